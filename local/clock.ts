@@ -1,0 +1,12 @@
+/** The time that every local service goes by. A test moves it. */
+export class Clock {
+  #ahead = 0
+
+  now(): number {
+    return Date.now() + this.#ahead
+  }
+
+  advance(milliseconds: number): void {
+    this.#ahead += milliseconds
+  }
+}

@@ -1,0 +1,72 @@
+import { randomBytes } from 'node:crypto'
+import { type DocumentStore, idOf } from './store.ts'
+import { decodeFields, encodeFields } from './values.ts'
+import type { Write } from './writes.ts'
+
+export type RecordData = Record<string, unknown>
+
+/** Documents as plain objects, for the backend's own code. Nobody's rights are checked here. */
+export class Records {
+  readonly #store: DocumentStore
+
+  constructor(store: DocumentStore) {
+    this.#store = store
+  }
+
+  get<T = RecordData>(path: string): T | undefined {
+    const document = this.#store.get(path)
+    return document && (decodeFields(document.fields) as T)
+  }
+
+  list<T = RecordData>(collection: string): (T & { id: string })[] {
+    return Array.from(this.#store.collection(collection), (document) => ({
+      ...(decodeFields(document.fields) as T),
+      id: idOf(document.path),
+    }))
+  }
+
+  /** Puts the whole document, replacing what was there. */
+  set(path: string, data: RecordData): void {
+    this.commit([setRecord(path, data)])
+  }
+
+  /** Sets only the given fields; an undefined one is left as it is. */
+  merge(path: string, data: RecordData): void {
+    this.commit([mergeRecord(path, data)])
+  }
+
+  remove(path: string): void {
+    this.commit([{ path, delete: true }])
+  }
+
+  /** Removes the document and everything under it. */
+  removeTree(path: string): void {
+    const below = Array.from(this.#store.all(), (document) => document.path).filter((other) =>
+      other.startsWith(`${path}/`),
+    )
+    this.commit([path, ...below].map((one) => ({ path: one, delete: true })))
+  }
+
+  /** All of it or nothing. */
+  commit(writes: Write[]): void {
+    this.#store.commit(writes)
+  }
+}
+
+export const setRecord = (path: string, data: RecordData): Write => ({ path, fields: encodeFields(data) })
+
+export function mergeRecord(path: string, data: RecordData): Write {
+  const fields = encodeFields(data)
+  return { path, fields, mask: Object.keys(fields).map((name) => `\`${name.replace(/[\\`]/g, '\\$&')}\``) }
+}
+
+const ID_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
+
+/** A new document id, of the form that the database's clients make. */
+export function newId(): string {
+  let id = ''
+  while (id.length < 20) {
+    for (const byte of randomBytes(30)) if (byte < 248 && id.length < 20) id += ID_ALPHABET[byte % 62]
+  }
+  return id
+}

@@ -1,0 +1,128 @@
+import type { Clock } from '../clock.ts'
+import { StatusError } from '../status.ts'
+import { Journal } from './journal.ts'
+import { applyWrite, type Write, type WriteResult } from './writes.ts'
+import { compareTimes, type Fields } from './values.ts'
+
+/** A document as stored. `path` is relative to the database: `workspaces/w1/posts/p1`. */
+export interface StoredDocument {
+  path: string
+  fields: Fields
+  createTime: string
+  updateTime: string
+}
+
+export interface DocumentChange {
+  path: string
+  before: StoredDocument | undefined
+  after: StoredDocument | undefined
+}
+
+export interface Commit {
+  time: string
+  changes: DocumentChange[]
+  results: WriteResult[]
+}
+
+type JournalEntry = { time: string; documents: ({ path: string } & Partial<StoredDocument>)[] }
+
+export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
+export const idOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)
+
+/** Every document of the local database: in memory for reading, in a journal for the next start. */
+export class DocumentStore {
+  readonly #clock: Clock
+  readonly #journal: Journal<JournalEntry> | undefined
+  readonly #collections = new Map<string, Map<string, StoredDocument>>()
+  readonly #listeners = new Set<(commit: Commit) => void>()
+  #lastTime = ''
+
+  /** Without a file nothing outlives the process. */
+  constructor(clock: Clock, file?: string) {
+    this.#clock = clock
+    if (!file) return
+    this.#journal = new Journal(file)
+    const entries = this.#journal.read()
+    for (const entry of entries) {
+      this.#lastTime = entry.time
+      for (const stored of entry.documents) this.#put(stored.path, stored.fields && (stored as StoredDocument))
+    }
+    if (entries.length > 1) this.#journal.rewrite([{ time: this.#lastTime, documents: [...this.all()] }])
+  }
+
+  get(path: string): StoredDocument | undefined {
+    return this.#collections.get(parentOf(path))?.get(path)
+  }
+
+  /** The documents right inside one collection, in no particular order. */
+  collection(path: string): Iterable<StoredDocument> {
+    return this.#collections.get(path)?.values() ?? []
+  }
+
+  *all(): Iterable<StoredDocument> {
+    for (const documents of this.#collections.values()) yield* documents.values()
+  }
+
+  /** Applies all writes or none. `guard` sees each change before anything is stored and may throw. */
+  commit(writes: Write[], guard?: (change: DocumentChange) => void): Commit {
+    const time = this.#nextTime()
+    const staged = new Map<string, DocumentChange>()
+    const results = writes.map((write) => {
+      const path = write.path
+      const earlier = staged.get(path)
+      const current = earlier ? earlier.after : this.get(path)
+      const { document, result } = applyWrite(write, current, time)
+      staged.set(path, { path, before: earlier ? earlier.before : current, after: document })
+      return result
+    })
+    const changes = [...staged.values()].filter((change) => change.before !== change.after)
+    if (guard) for (const change of changes) guard(change)
+    if (changes.length > 0) {
+      this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
+      for (const { path, after } of changes) this.#put(path, after)
+    }
+    const commit = { time, changes, results }
+    for (const listener of this.#listeners) listener(commit)
+    return commit
+  }
+
+  /** Tells of every commit, in order. Returns the function that stops it. */
+  onCommit(listener: (commit: Commit) => void): () => void {
+    this.#listeners.add(listener)
+    return () => this.#listeners.delete(listener)
+  }
+
+  /** A time that no later commit will carry. */
+  readTime(): string {
+    return this.#nextTime()
+  }
+
+  close(): void {
+    this.#journal?.close()
+  }
+
+  #put(path: string, document: StoredDocument | undefined): void {
+    const parent = parentOf(path)
+    if (!document) {
+      this.#collections.get(parent)?.delete(path)
+      return
+    }
+    if (!parent) throw new StatusError('INVALID_ARGUMENT', `"${path}" is no path of a document.`)
+    const siblings = this.#collections.get(parent)
+    if (siblings) siblings.set(path, document)
+    else this.#collections.set(parent, new Map([[path, document]]))
+  }
+
+  /** Commit times always rise, by at least a microsecond, whatever the clock does. */
+  #nextTime(): string {
+    const now = new Date(this.#clock.now()).toISOString().replace('Z', '000Z')
+    this.#lastTime = compareTimes(now, this.#lastTime) > 0 ? now : addMicrosecond(this.#lastTime)
+    return this.#lastTime
+  }
+}
+
+function addMicrosecond(time: string): string {
+  const micros = Number(time.slice(23, 26)) + 1
+  if (micros < 1000) return `${time.slice(0, 23)}${String(micros).padStart(3, '0')}Z`
+  return new Date(Date.parse(`${time.slice(0, 23)}Z`) + 1).toISOString().replace('Z', '000Z')
+}

@@ -1,0 +1,175 @@
+/** Values as the database's wire protocol writes them in JSON, and how the database orders them. */
+
+export interface Value {
+  nullValue?: null
+  booleanValue?: boolean
+  integerValue?: string | number
+  doubleValue?: number | string
+  timestampValue?: string
+  stringValue?: string
+  bytesValue?: string
+  referenceValue?: string
+  geoPointValue?: { latitude?: number; longitude?: number }
+  arrayValue?: { values?: Value[] }
+  mapValue?: { fields?: Fields }
+}
+
+export type Fields = Record<string, Value>
+
+/** The database sorts values of different types by this order. */
+const TYPE_ORDER = [
+  'nullValue',
+  'booleanValue',
+  'number',
+  'timestampValue',
+  'stringValue',
+  'bytesValue',
+  'referenceValue',
+  'geoPointValue',
+  'arrayValue',
+  'mapValue',
+] as const
+
+type ValueKind = (typeof TYPE_ORDER)[number]
+
+export function kindOf(value: Value): ValueKind {
+  if ('integerValue' in value || 'doubleValue' in value) return 'number'
+  for (const kind of TYPE_ORDER) if (kind in value) return kind
+  return 'nullValue'
+}
+
+export function numberOf(value: Value): number {
+  return Number(value.integerValue ?? value.doubleValue)
+}
+
+export function compareValues(a: Value, b: Value): number {
+  const kind = kindOf(a)
+  const byKind = TYPE_ORDER.indexOf(kind) - TYPE_ORDER.indexOf(kindOf(b))
+  if (byKind !== 0) return byKind
+  switch (kind) {
+    case 'nullValue':
+      return 0
+    case 'booleanValue':
+      return Number(a.booleanValue) - Number(b.booleanValue)
+    case 'number':
+      return compareNumbers(numberOf(a), numberOf(b))
+    case 'timestampValue':
+      return compareTimes(a.timestampValue ?? '', b.timestampValue ?? '')
+    case 'stringValue':
+      return compareText(a.stringValue ?? '', b.stringValue ?? '')
+    case 'bytesValue':
+      return Buffer.compare(Buffer.from(a.bytesValue ?? '', 'base64'), Buffer.from(b.bytesValue ?? '', 'base64'))
+    case 'referenceValue':
+      return comparePaths(a.referenceValue ?? '', b.referenceValue ?? '')
+    case 'geoPointValue':
+      return (
+        compareNumbers(a.geoPointValue?.latitude ?? 0, b.geoPointValue?.latitude ?? 0) ||
+        compareNumbers(a.geoPointValue?.longitude ?? 0, b.geoPointValue?.longitude ?? 0)
+      )
+    case 'arrayValue':
+      return compareLists(a.arrayValue?.values ?? [], b.arrayValue?.values ?? [])
+    case 'mapValue':
+      return compareMaps(a.mapValue?.fields ?? {}, b.mapValue?.fields ?? {})
+  }
+}
+
+export const valuesEqual = (a: Value, b: Value) => compareValues(a, b) === 0
+
+function compareNumbers(a: number, b: number): number {
+  if (Number.isNaN(a)) return Number.isNaN(b) ? 0 : -1
+  if (Number.isNaN(b)) return 1
+  return a < b ? -1 : a > b ? 1 : 0
+}
+
+/** By Unicode code point, which is also the order of the UTF-8 bytes. */
+export function compareText(a: string, b: string): number {
+  const length = Math.min(a.length, b.length)
+  for (let i = 0; i < length; i++) {
+    const left = a.charCodeAt(i)
+    const right = b.charCodeAt(i)
+    if (left === right) continue
+    const leftIsHigh = left >= 0xd800 && left <= 0xdfff
+    const rightIsHigh = right >= 0xd800 && right <= 0xdfff
+    if (leftIsHigh !== rightIsHigh) return leftIsHigh ? 1 : -1
+    return left - right
+  }
+  return a.length - b.length
+}
+
+/** Segment by segment: "a/b" sorts before "a-b/c". */
+export function comparePaths(a: string, b: string): number {
+  const left = a.split('/')
+  const right = b.split('/')
+  for (let i = 0; i < Math.min(left.length, right.length); i++) {
+    const order = compareText(left[i] as string, right[i] as string)
+    if (order !== 0) return order
+  }
+  return left.length - right.length
+}
+
+/** Times are compared as times: clients pad them to nanoseconds. */
+export function compareTimes(a: string, b: string): number {
+  const [leftSeconds = '', leftFraction = ''] = a.replace(/Z$/, '').split('.')
+  const [rightSeconds = '', rightFraction = ''] = b.replace(/Z$/, '').split('.')
+  return compareText(leftSeconds, rightSeconds) || compareText(leftFraction.padEnd(9, '0'), rightFraction.padEnd(9, '0'))
+}
+
+function compareLists(a: Value[], b: Value[]): number {
+  for (let i = 0; i < Math.min(a.length, b.length); i++) {
+    const order = compareValues(a[i] as Value, b[i] as Value)
+    if (order !== 0) return order
+  }
+  return a.length - b.length
+}
+
+function compareMaps(a: Fields, b: Fields): number {
+  const left = Object.keys(a).sort(compareText)
+  const right = Object.keys(b).sort(compareText)
+  for (let i = 0; i < Math.min(left.length, right.length); i++) {
+    const leftKey = left[i] as string
+    const rightKey = right[i] as string
+    const order = compareText(leftKey, rightKey) || compareValues(a[leftKey] as Value, b[rightKey] as Value)
+    if (order !== 0) return order
+  }
+  return left.length - right.length
+}
+
+/** A plain value of the backend's code, as the database stores it. Dates become time stamps. */
+export function encode(value: unknown): Value {
+  if (value === null || value === undefined) return { nullValue: null }
+  if (typeof value === 'boolean') return { booleanValue: value }
+  if (typeof value === 'string') return { stringValue: value }
+  if (typeof value === 'number') {
+    return Number.isSafeInteger(value) ? { integerValue: String(value) } : { doubleValue: value }
+  }
+  if (value instanceof Date) return { timestampValue: value.toISOString() }
+  if (Array.isArray(value)) return { arrayValue: { values: value.map(encode) } }
+  return { mapValue: { fields: encodeFields(value as Record<string, unknown>) } }
+}
+
+export function encodeFields(data: Record<string, unknown>): Fields {
+  const fields: Fields = {}
+  for (const [name, value] of Object.entries(data)) if (value !== undefined) fields[name] = encode(value)
+  return fields
+}
+
+export function decode(value: Value): unknown {
+  switch (kindOf(value)) {
+    case 'nullValue':
+      return null
+    case 'number':
+      return numberOf(value)
+    case 'timestampValue':
+      return new Date(value.timestampValue ?? '')
+    case 'arrayValue':
+      return (value.arrayValue?.values ?? []).map(decode)
+    case 'mapValue':
+      return decodeFields(value.mapValue?.fields ?? {})
+    default:
+      return Object.values(value)[0]
+  }
+}
+
+export function decodeFields(fields: Fields): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, decode(value)]))
+}

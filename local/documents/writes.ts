@@ -1,0 +1,148 @@
+import { StatusError } from '../status.ts'
+import type { StoredDocument } from './store.ts'
+import { compareTimes, compareValues, encode, type Fields, kindOf, numberOf, type Value, valuesEqual } from './values.ts'
+
+export interface Precondition {
+  exists?: boolean
+  updateTime?: string
+}
+
+/** A change that the server works out itself when it commits. */
+export interface FieldTransform {
+  fieldPath: string
+  setToServerValue?: 'REQUEST_TIME'
+  increment?: Value
+  maximum?: Value
+  minimum?: Value
+  appendMissingElements?: { values?: Value[] }
+  removeAllFromArray?: { values?: Value[] }
+}
+
+export interface Write {
+  path: string
+  /** The new content; absent when the write deletes, only checks or only transforms. */
+  fields?: Fields
+  /** With a mask only these fields are set, or removed when `fields` lacks them. */
+  mask?: string[]
+  transforms?: FieldTransform[]
+  delete?: boolean
+  precondition?: Precondition
+}
+
+export interface WriteResult {
+  updateTime: string
+  transformResults?: Value[]
+}
+
+interface AppliedWrite {
+  document: StoredDocument | undefined
+  result: WriteResult
+}
+
+export function applyWrite(write: Write, current: StoredDocument | undefined, time: string): AppliedWrite {
+  checkPrecondition(write, current)
+  if (write.delete) return { document: undefined, result: { updateTime: time } }
+  if (!write.fields && !write.transforms?.length) {
+    return { document: current, result: { updateTime: current?.updateTime ?? time } }
+  }
+  const fields = nextFields(write, current)
+  const transformResults = (write.transforms ?? []).map((transform) => applyTransform(fields, transform, time))
+  const document = { path: write.path, fields, createTime: current?.createTime ?? time, updateTime: time }
+  return { document, result: { updateTime: time, ...(transformResults.length > 0 && { transformResults }) } }
+}
+
+function checkPrecondition({ path, precondition }: Write, current: StoredDocument | undefined): void {
+  if (!precondition) return
+  if (precondition.exists === true && !current) throw new StatusError('NOT_FOUND', `No document to update: ${path}`)
+  if (precondition.exists === false && current) {
+    throw new StatusError('ALREADY_EXISTS', `Document already exists: ${path}`)
+  }
+  const { updateTime } = precondition
+  if (updateTime && (!current || compareTimes(updateTime, current.updateTime) !== 0)) {
+    throw new StatusError('FAILED_PRECONDITION', `The stored version of ${path} is not the one that was read.`)
+  }
+}
+
+function nextFields(write: Write, current: StoredDocument | undefined): Fields {
+  if (write.fields && !write.mask) return structuredClone(write.fields)
+  const fields = structuredClone(current?.fields ?? {})
+  for (const fieldPath of write.mask ?? []) {
+    const path = parseFieldPath(fieldPath)
+    setField(fields, path, getField(write.fields ?? {}, path))
+  }
+  return fields
+}
+
+/** `a.b` or, where a name holds other characters, `a.`b c``. */
+export function parseFieldPath(text: string): string[] {
+  const names: string[] = []
+  const pattern = /`((?:\\.|[^`\\])*)`|([^.`]+)/g
+  for (const match of text.matchAll(pattern)) names.push(match[1]?.replace(/\\(.)/g, '$1') ?? (match[2] as string))
+  return names
+}
+
+export function getField(fields: Fields, path: string[]): Value | undefined {
+  let value: Value | undefined = { mapValue: { fields } }
+  for (const name of path) {
+    const inner: Fields | undefined = value?.mapValue?.fields
+    value = inner && Object.hasOwn(inner, name) ? inner[name] : undefined
+  }
+  return value
+}
+
+function setField(fields: Fields, path: string[], value: Value | undefined): void {
+  let target = fields
+  for (const name of path.slice(0, -1)) {
+    const inner = Object.hasOwn(target, name) ? target[name]?.mapValue : undefined
+    if (!inner && !value) return
+    const next = inner ?? {}
+    next.fields ??= {}
+    if (!inner) define(target, name, { mapValue: next })
+    target = next.fields
+  }
+  const last = path.at(-1) as string
+  if (value) define(target, last, value)
+  else delete target[last]
+}
+
+/** A field may be called `__proto__`; it is stored like any other. */
+function define(fields: Fields, name: string, value: Value): void {
+  Object.defineProperty(fields, name, { value, enumerable: true, configurable: true, writable: true })
+}
+
+function applyTransform(fields: Fields, transform: FieldTransform, time: string): Value {
+  const path = parseFieldPath(transform.fieldPath)
+  const current = getField(fields, path)
+  const next = transformed(transform, current, time)
+  setField(fields, path, next)
+  return transform.appendMissingElements || transform.removeAllFromArray ? { nullValue: null } : next
+}
+
+function transformed(transform: FieldTransform, current: Value | undefined, time: string): Value {
+  if (transform.setToServerValue) return { timestampValue: time }
+  if (transform.increment) return add(current, transform.increment)
+  if (transform.maximum) return pick(current, transform.maximum, 1)
+  if (transform.minimum) return pick(current, transform.minimum, -1)
+  const stored = current?.arrayValue?.values ?? []
+  if (transform.appendMissingElements) {
+    const values = [...stored]
+    for (const value of transform.appendMissingElements.values ?? []) {
+      if (!values.some((other) => valuesEqual(other, value))) values.push(value)
+    }
+    return { arrayValue: { values } }
+  }
+  const removed = transform.removeAllFromArray?.values ?? []
+  return { arrayValue: { values: stored.filter((value) => !removed.some((other) => valuesEqual(other, value))) } }
+}
+
+function add(current: Value | undefined, amount: Value): Value {
+  if (!current || kindOf(current) !== 'number') return amount
+  const sum = numberOf(current) + numberOf(amount)
+  const whole = current.integerValue !== undefined && amount.integerValue !== undefined
+  return whole ? encode(sum) : { doubleValue: sum }
+}
+
+function pick(current: Value | undefined, other: Value, sign: 1 | -1): Value {
+  if (!current || kindOf(current) !== 'number') return other
+  return compareValues(current, other) * sign >= 0 ? current : other
+}

@@ -1,0 +1,45 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { HTTP_CODES, StatusError } from './status.ts'
+
+export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
+
+const MAX_BODY_BYTES = 64 * 1024 * 1024
+
+export async function readBody(request: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = []
+  let size = 0
+  for await (const chunk of request) {
+    size += chunk.length
+    if (size > MAX_BODY_BYTES) throw new StatusError('INVALID_ARGUMENT', 'The request is too large.')
+    chunks.push(chunk)
+  }
+  return Buffer.concat(chunks)
+}
+
+export async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {
+  const text = (await readBody(request)).toString('utf8')
+  try {
+    return text ? JSON.parse(text) : {}
+  } catch {
+    throw new StatusError('INVALID_ARGUMENT', 'The request holds no JSON.')
+  }
+}
+
+export function sendJson(response: ServerResponse, body: unknown, code = 200): void {
+  response.writeHead(code, { 'Content-Type': 'application/json; charset=utf-8' })
+  response.end(JSON.stringify(body))
+}
+
+/** The error answer that all hosted services share. */
+export function sendError(response: ServerResponse, error: unknown): void {
+  const known = error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
+  if (known !== error) console.error('[local]', error)
+  const { status, message, details } = known
+  const code = HTTP_CODES[status]
+  if (response.headersSent) response.destroy()
+  else sendJson(response, { error: { code, status, message, ...(details !== undefined && { details }) } }, code)
+}
+
+export function escapeHtml(text: string): string {
+  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
+}

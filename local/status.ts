@@ -1,0 +1,30 @@
+/** The statuses that the hosted services answer with, and the HTTP code that goes with each. */
+export const HTTP_CODES = {
+  INVALID_ARGUMENT: 400,
+  FAILED_PRECONDITION: 400,
+  UNAUTHENTICATED: 401,
+  PERMISSION_DENIED: 403,
+  NOT_FOUND: 404,
+  ABORTED: 409,
+  ALREADY_EXISTS: 409,
+  RESOURCE_EXHAUSTED: 429,
+  INTERNAL: 500,
+  UNIMPLEMENTED: 501,
+  UNAVAILABLE: 503,
+  DEADLINE_EXCEEDED: 504,
+} as const
+
+export type Status = keyof typeof HTTP_CODES
+
+/** Thrown by any local service; its text is shown to the user where the client shows server errors. */
+export class StatusError extends Error {
+  readonly status: Status
+  readonly details: unknown
+
+  constructor(status: Status, message: string, details?: unknown) {
+    super(message)
+    this.name = 'StatusError'
+    this.status = status
+    this.details = details
+  }
+}
