@@ -1,0 +1,128 @@
+import { type Handler, readBody, readJson, sendJson } from '../http.ts'
+import { StatusError } from '../status.ts'
+import type { Account, Accounts } from './accounts.ts'
+
+type Body = Record<string, unknown>
+type Action = (accounts: Accounts, body: Body) => unknown
+
+const text = (value: unknown) => (typeof value === 'string' ? value : '')
+
+const ACTIONS: Record<string, Action> = {
+  signUp(accounts, { email, password }) {
+    const account = accounts.create({ email: text(email) }, text(password))
+    return { ...accounts.openSession(account.uid), localId: account.uid, email: account.email }
+  },
+
+  signInWithPassword(accounts, { email, password }) {
+    const { uid, ...account } = accounts.authenticate(text(email), text(password))
+    const { displayName, email: address } = account
+    return { ...accounts.openSession(uid), localId: uid, email: address, displayName, registered: true }
+  },
+
+  signInWithIdp,
+
+  lookup(accounts, body) {
+    return { users: [userInfo(accountOf(accounts, body))] }
+  },
+
+  update(accounts, body) {
+    const { uid } = accountOf(accounts, body)
+    if (body.displayName !== undefined) accounts.update(uid, { displayName: text(body.displayName) })
+    if (body.photoUrl !== undefined) accounts.update(uid, { photoUrl: text(body.photoUrl) })
+    if (body.password !== undefined) accounts.setPassword(uid, text(body.password))
+    const session = body.returnSecureToken || body.password ? accounts.openSession(uid) : {}
+    return { ...userInfo(accounts.get(uid) as Account), ...session }
+  },
+
+  delete(accounts, body) {
+    accounts.remove(accountOf(accounts, body).uid)
+    return {}
+  },
+}
+
+function accountOf(accounts: Accounts, { idToken }: Body): Account {
+  const caller = accounts.callerOfToken(text(idToken))
+  const account = caller && accounts.get(caller.uid)
+  if (!account) throw new StatusError('INVALID_ARGUMENT', 'TOKEN_EXPIRED')
+  return account
+}
+
+/**
+ * Google's own pop-up needs the internet, so the local client brings an identity token that is a small JSON
+ * text: `{sub, email, name}`.
+ */
+function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
+  const form = new URLSearchParams(text(postBody))
+  const google = googleIdentity(form.get('id_token'))
+  const known = accounts.findByEmail(google.email)
+  const account =
+    known ?? accounts.create({ email: google.email, displayName: google.name, googleId: google.sub, emailVerified: true })
+  if (known && !known.googleId) accounts.update(known.uid, { googleId: google.sub, emailVerified: true })
+  return {
+    ...accounts.openSession(account.uid),
+    localId: account.uid,
+    email: account.email,
+    emailVerified: true,
+    displayName: account.displayName,
+    providerId: 'google.com',
+    federatedId: `https://accounts.google.com/${google.sub}`,
+    oauthIdToken: form.get('id_token'),
+    rawUserInfo: JSON.stringify(google),
+    isNewUser: !known,
+  }
+}
+
+function googleIdentity(idToken: string | null): { sub: string; email: string; name: string } {
+  try {
+    const { sub, email, name } = JSON.parse(idToken ?? '') as Body
+    if (text(sub) && text(email)) return { sub: text(sub), email: text(email), name: text(name) }
+  } catch {
+    // Not one of ours; refused below.
+  }
+  throw new StatusError('INVALID_ARGUMENT', 'INVALID_IDP_RESPONSE : No Google account of the local chooser.')
+}
+
+function userInfo(account: Account): object {
+  const { uid, email, displayName, photoUrl, emailVerified, createdAt, lastLoginAt } = account
+  const shared = { email, displayName, photoUrl }
+  return {
+    localId: uid,
+    ...shared,
+    emailVerified,
+    createdAt: String(createdAt.getTime()),
+    lastLoginAt: String(lastLoginAt.getTime()),
+    providerUserInfo: [
+      ...(account.password ? [{ providerId: 'password', rawId: email, federatedId: email, ...shared }] : []),
+      ...(account.googleId ? [{ providerId: 'google.com', rawId: account.googleId, ...shared }] : []),
+    ],
+  }
+}
+
+export const ACCOUNTS_PATH = /^\/identitytoolkit\.googleapis\.com\/v1\/accounts:(\w+)$/
+export const TOKEN_PATH = '/securetoken.googleapis.com/v1/token'
+
+/** The sign-in service as its official client library speaks to it. */
+export function accountsHandler(accounts: Accounts): Handler {
+  return async (request, response, url) => {
+    const name = ACCOUNTS_PATH.exec(url.pathname)?.[1] ?? ''
+    const action = Object.hasOwn(ACTIONS, name) ? ACTIONS[name] : undefined
+    if (!action) throw new StatusError('UNIMPLEMENTED', `OPERATION_NOT_ALLOWED : The local sign-in has no ${name}.`)
+    sendJson(response, action(accounts, await readJson(request)))
+  }
+}
+
+export function tokenHandler(accounts: Accounts): Handler {
+  return async (request, response) => {
+    const body = new URLSearchParams((await readBody(request)).toString('utf8'))
+    const { uid, idToken, refreshToken, expiresIn } = accounts.refreshSession(body.get('refresh_token') ?? '')
+    sendJson(response, {
+      access_token: idToken,
+      id_token: idToken,
+      refresh_token: refreshToken,
+      expires_in: expiresIn,
+      token_type: 'Bearer',
+      user_id: uid,
+      project_id: 'brindlemark-local',
+    })
+  }
+}

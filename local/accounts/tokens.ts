@@ -1,0 +1,44 @@
+import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
+import type { Clock } from '../clock.ts'
+import type { Records } from '../documents/records.ts'
+
+export const TOKEN_SECONDS = 3600
+
+export const hashOf = (secret: string) => createHash('sha256').update(secret).digest('hex')
+export const newSecret = () => randomBytes(32).toString('hex')
+
+const base64url = (data: unknown) => Buffer.from(JSON.stringify(data)).toString('base64url')
+
+/** Signs identity tokens and checks them, with a key that is made once and kept with the data. */
+export class TokenSigner {
+  readonly #key: string
+  readonly #clock: Clock
+
+  constructor(records: Records, clock: Clock) {
+    const stored = records.get<{ key: string }>('localKeys/identityTokens')
+    this.#key = stored?.key ?? newSecret()
+    if (!stored) records.set('localKeys/identityTokens', { key: this.#key })
+    this.#clock = clock
+  }
+
+  sign(payload: Record<string, unknown>): string {
+    const issuedAt = Math.floor(this.#clock.now() / 1000)
+    const content = { ...payload, iat: issuedAt, exp: issuedAt + TOKEN_SECONDS }
+    const text = `${base64url({ alg: 'HS256', typ: 'JWT' })}.${base64url(content)}`
+    return `${text}.${this.#signatureOf(text)}`
+  }
+
+  /** The payload of a token of ours that has not run out. */
+  verify(token: string): Record<string, unknown> | undefined {
+    const [header = '', content = '', signature = ''] = token.split('.')
+    const expected = Buffer.from(this.#signatureOf(`${header}.${content}`))
+    const given = Buffer.from(signature)
+    if (expected.length !== given.length || !timingSafeEqual(expected, given)) return undefined
+    const payload = JSON.parse(Buffer.from(content, 'base64url').toString('utf8')) as Record<string, unknown>
+    return Number(payload.exp) * 1000 > this.#clock.now() ? payload : undefined
+  }
+
+  #signatureOf(text: string): string {
+    return createHmac('sha256', this.#key).update(text).digest('base64url')
+  }
+}

@@ -1,0 +1,41 @@
+import type { WorkspaceRole } from '../../shared/roles.ts'
+import type { Caller } from '../caller.ts'
+import type { Services } from '../services.ts'
+import { StatusError } from '../status.ts'
+
+/** One call of an operation. Nothing in it has been checked yet. */
+export interface Call extends Services {
+  argument: Record<string, unknown>
+  caller: Caller | undefined
+}
+
+/** What an operation answers becomes the client's `data`. */
+export type Operation = (call: Call) => unknown
+
+export type Operations = Record<string, Operation>
+
+export function signedIn({ caller }: Call): Caller {
+  if (!caller) throw new StatusError('UNAUTHENTICATED', 'Sign in first.')
+  return caller
+}
+
+/** The caller, if they have one of these roles in the workspace that the call names. */
+export function memberOf(call: Call, roles: readonly WorkspaceRole[]): { wsId: string; caller: Caller } {
+  const caller = signedIn(call)
+  const wsId = textOf(call, 'wsId', { required: true })
+  const member = call.records.get<{ role?: WorkspaceRole }>(`workspaces/${wsId}/members/${caller.uid}`)
+  if (!member) throw new StatusError('PERMISSION_DENIED', 'You are not a member of this workspace.')
+  if (!roles.includes(member.role ?? 'viewer')) {
+    throw new StatusError('PERMISSION_DENIED', 'Your role in this workspace does not allow this.')
+  }
+  return { wsId, caller }
+}
+
+/** A text of the argument, trimmed. It never holds a "/", where `id` says that it names a document. */
+export function textOf({ argument }: Call, name: string, rules: { required?: boolean; max?: number } = {}): string {
+  const value = argument[name]
+  const text = typeof value === 'string' ? value.trim() : ''
+  if (rules.required && !text) throw new StatusError('INVALID_ARGUMENT', `"${name}" is missing.`)
+  if (text.length > (rules.max ?? 2000)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is too long.`)
+  return text
+}

@@ -1,0 +1,26 @@
+import { type Handler, readJson, sendJson } from '../http.ts'
+import type { Services } from '../services.ts'
+import { StatusError } from '../status.ts'
+import { access } from './access.ts'
+import type { Operations } from './call.ts'
+import { emailAddresses } from './emailAddresses.ts'
+import { workspaces } from './workspaces.ts'
+
+/** Every operation of the backend, by its name. */
+export const OPERATIONS: Operations = { ...access, ...emailAddresses, ...workspaces }
+
+export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
+
+/** The backend's operations as the official client library calls them. */
+export function operationsHandler(services: Services): Handler {
+  return async (request, response, url) => {
+    const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
+    const { data } = await readJson(request)
+    const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
+    if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
+    const caller = services.accounts.callerOf(request.headers.authorization)
+    const argument = (data ?? {}) as Record<string, unknown>
+    const result = await operation({ ...services, argument, caller })
+    sendJson(response, { result: result ?? null })
+  }
+}

@@ -1,0 +1,147 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Caller } from '../caller.ts'
+import { type Handler, readBody, readJson, sendJson } from '../http.ts'
+import { StatusError } from '../status.ts'
+import { ChannelSession, chunk, type Stream } from './channel.ts'
+import { ListenStream } from './listen.ts'
+import { DocumentQuery, type StructuredQuery } from './query.ts'
+import { commitAs, mayReadCollection, mayReadDocument } from './rules.ts'
+import type { DocumentStore } from './store.ts'
+import { documentPathOf, fromWire, pathOf, toWire, type WireWrite } from './wire.ts'
+import { WriteStream } from './write.ts'
+
+const STREAMS = { Listen: ListenStream, Write: WriteStream }
+
+export const CHANNEL_PATH = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/
+export const REST_PATH = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(.*):(\w+)$/
+
+export interface DocumentsGateway {
+  channel: Handler
+  rest: Handler
+  /** Ends every open stream, as a server that goes away would. */
+  close(): void
+}
+
+/** The database as its official client library speaks to it. */
+export function documentsGateway(
+  store: DocumentStore,
+  callerOf: (authorization: string | undefined) => Caller | undefined,
+): DocumentsGateway {
+  const sessions = new Map<string, ChannelSession>()
+
+  async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+    const query = url.searchParams
+    const id = query.get('SID')
+    if (!id) {
+      await open(request, response, url)
+      return
+    }
+    const session = sessions.get(id)
+    if (query.get('TYPE') === 'terminate') {
+      session?.end()
+      response.end()
+    } else if (!session) {
+      response.writeHead(400).end('Unknown SID')
+    } else if (request.method === 'GET') {
+      session.attach(response, Number(query.get('AID')), query.get('CI') === '1')
+    } else {
+      session.receive(messagesOf(new URLSearchParams((await readBody(request)).toString('utf8'))))
+      response.end(chunk(session.state()))
+    }
+  }
+
+  async function open(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+    const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+    const headers = form.get('headers') ?? url.searchParams.get('$httpHeaders') ?? ''
+    const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
+    const caller = callerOf(authorization)
+    const kind = CHANNEL_PATH.exec(url.pathname)?.[1] as keyof typeof STREAMS
+    const openStream = (send: (message: unknown) => void): Stream => new STREAMS[kind](store, caller, send)
+    const session = new ChannelSession(openStream, () => sessions.delete(session.id))
+    sessions.set(session.id, session)
+    response.setHeader('X-HTTP-Session-Id', session.id)
+    response.end(chunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
+    session.receive(messagesOf(form))
+  }
+
+  async function rest(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+    const [, database = '', parent = '', verb = ''] = REST_PATH.exec(decodeURIComponent(url.pathname)) ?? []
+    const body = await readJson(request)
+    const caller = callerOf(request.headers.authorization)
+    const answer = REST_CALLS[verb]
+    if (!answer) throw new StatusError('UNIMPLEMENTED', `The local database has no ${verb}.`)
+    sendJson(response, answer({ store, caller, body, root: `${database}/documents/`, parent: parent.slice(1) }))
+  }
+
+  return { channel, rest, close: () => [...sessions.values()].forEach((session) => session.end()) }
+}
+
+/** The client's messages, from a body that holds them as `req0___data__`, `req1___data__` … */
+function messagesOf(form: URLSearchParams): unknown[] {
+  const count = Number(form.get('count') ?? 0)
+  return Array.from({ length: count }, (_, index) => JSON.parse(form.get(`req${index}___data__`) ?? 'null')).filter(
+    (message) => message !== null,
+  )
+}
+
+interface RestCall {
+  store: DocumentStore
+  caller: Caller | undefined
+  body: Record<string, unknown>
+  root: string
+  parent: string
+}
+
+const REST_CALLS: Record<string, (call: RestCall) => unknown> = { commit, batchGet, runQuery, runAggregationQuery }
+
+function commit({ store, caller, body }: RestCall): unknown {
+  const { time, results } = commitAs(caller, store, ((body.writes ?? []) as WireWrite[]).map(fromWire))
+  return { commitTime: time, writeResults: results }
+}
+
+function batchGet({ store, caller, body, root }: RestCall): unknown {
+  const readTime = store.readTime()
+  return ((body.documents ?? []) as string[]).map((name) => {
+    const path = documentPathOf(name)
+    if (!mayReadDocument(caller, path, store)) refuse()
+    const document = store.get(path)
+    return document ? { found: toWire(document, root), readTime } : { missing: name, readTime }
+  })
+}
+
+function runQuery(call: RestCall): unknown {
+  const documents = queried(call, call.body.structuredQuery as StructuredQuery)
+  const readTime = call.store.readTime()
+  if (documents.length === 0) return [{ readTime }]
+  return documents.map((document) => ({ document: toWire(document, call.root), readTime }))
+}
+
+interface Aggregation {
+  alias?: string
+  count?: { upTo?: string | { value: string } }
+}
+
+function runAggregationQuery(call: RestCall): unknown {
+  const query = call.body.structuredAggregationQuery as {
+    structuredQuery: StructuredQuery
+    aggregations: Aggregation[]
+  }
+  const count = queried(call, query.structuredQuery).length
+  const aggregateFields = Object.fromEntries(
+    query.aggregations.map((aggregation, index) => {
+      if (!aggregation.count) throw new StatusError('UNIMPLEMENTED', 'The local database only counts.')
+      return [aggregation.alias ?? `field_${index + 1}`, { integerValue: String(count) }]
+    }),
+  )
+  return [{ result: { aggregateFields }, readTime: call.store.readTime() }]
+}
+
+function queried({ store, caller, root, parent }: RestCall, structuredQuery: StructuredQuery) {
+  const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
+  if (!mayReadCollection(caller, query, store)) refuse()
+  return query.run(store)
+}
+
+function refuse(): never {
+  throw new StatusError('PERMISSION_DENIED', 'Missing or insufficient permissions.')
+}

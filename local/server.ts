@@ -1,0 +1,94 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import { join } from 'node:path'
+import { Accounts } from './accounts/accounts.ts'
+import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
+import { builtClient, sourceClient } from './client.ts'
+import { Clock } from './clock.ts'
+import { CHANNEL_PATH, documentsGateway, REST_PATH } from './documents/handler.ts'
+import { Records } from './documents/records.ts'
+import { DocumentStore } from './documents/store.ts'
+import { Faults } from './faults.ts'
+import { filesHandler } from './files/handler.ts'
+import { FileStore } from './files/store.ts'
+import { FONTS_PATH, fontsHandler } from './fonts.ts'
+import { type Handler, sendError } from './http.ts'
+import { Outbox } from './outbox/outbox.ts'
+import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
+import type { Services } from './services.ts'
+
+export interface LocalOptions {
+  /** 0, the default, takes any free port. */
+  port?: number
+  /** Without a folder nothing outlives the process. */
+  dataFolder?: string
+  /** A folder with the built client; the client's sources when not given. */
+  builtClient?: string
+  signupMode?: 'open' | 'approval'
+  announce?: (line: string) => void
+}
+
+export interface LocalServer extends Services {
+  faults: Faults
+  stop(): Promise<void>
+}
+
+type Route = [path: string | RegExp, handler: Handler]
+
+/** Everything of Brindlemark on one address: the client, the hosted services and the backend. */
+export async function startLocal(options: LocalOptions = {}): Promise<LocalServer> {
+  const { port = 0, dataFolder, announce = () => {} } = options
+  let routes: Route[] = []
+  const server = createServer((request, response) => void answer(request, response))
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve))
+  const address = server.address() as { port: number }
+  const origin = `http://localhost:${address.port}`
+
+  const clock = new Clock()
+  const documents = new DocumentStore(clock, dataFolder && join(dataFolder, 'documents.jsonl'))
+  const records = new Records(documents)
+  const accounts = new Accounts(records, clock)
+  const files = new FileStore(records, clock, dataFolder && join(dataFolder, 'files'))
+  const outbox = new Outbox(records, clock, announce)
+  const services: Services = { clock, documents, records, accounts, files, outbox, origin }
+  records.set('config/signup', { mode: options.signupMode ?? 'open' })
+
+  const faults = new Faults()
+  const callerOf = (authorization: string | undefined) => accounts.callerOf(authorization)
+  const gateway = documentsGateway(documents, callerOf)
+  const client = options.builtClient ? builtClient(options.builtClient) : await sourceClient(server)
+  const hosted: Route[] = [
+    [CHANNEL_PATH, gateway.channel],
+    [REST_PATH, gateway.rest],
+    [ACCOUNTS_PATH, accountsHandler(accounts)],
+    [TOKEN_PATH, tokenHandler(accounts)],
+    [/^\/v0\/b\//, filesHandler({ files, documents, callerOf })],
+    [OPERATION_PATH, operationsHandler(services)],
+  ]
+  routes = [
+    ...hosted.map(([path, handler]): Route => [path, faults.around(handler)]),
+    [FONTS_PATH, fontsHandler()],
+    [OUTBOX_PATH, outboxHandler(services)],
+    [/^/, client.handle],
+  ]
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const url = new URL(request.url ?? '/', origin)
+    const route = routes.find(([path]) => (typeof path === 'string' ? path === url.pathname : path.test(url.pathname)))
+    try {
+      await route?.[1](request, response, url)
+    } catch (error) {
+      sendError(response, error)
+    }
+  }
+
+  async function stop(): Promise<void> {
+    gateway.close()
+    await client.close()
+    server.closeAllConnections()
+    await new Promise((resolve) => server.close(resolve))
+    documents.close()
+  }
+
+  return { ...services, faults, stop }
+}

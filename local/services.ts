@@ -1,0 +1,18 @@
+import type { Accounts } from './accounts/accounts.ts'
+import type { Clock } from './clock.ts'
+import type { Records } from './documents/records.ts'
+import type { DocumentStore } from './documents/store.ts'
+import type { FileStore } from './files/store.ts'
+import type { Outbox } from './outbox/outbox.ts'
+
+/** Everything that the backend's operations work with. */
+export interface Services {
+  clock: Clock
+  documents: DocumentStore
+  records: Records
+  accounts: Accounts
+  files: FileStore
+  outbox: Outbox
+  /** The address that people open, for links in mails. */
+  origin: string
+}

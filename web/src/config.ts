@@ -1,0 +1,56 @@
+/**
+ * Every setting of a deployment, by the environment variable that the build reads it from. The first six, the
+ * hosted project's web configuration, have no default.
+ */
+const SETTINGS = {
+  apiKey: 'VITE_FIREBASE_API_KEY',
+  authDomain: 'VITE_FIREBASE_AUTH_DOMAIN',
+  projectId: 'VITE_FIREBASE_PROJECT_ID',
+  storageBucket: 'VITE_FIREBASE_STORAGE_BUCKET',
+  messagingSenderId: 'VITE_FIREBASE_MESSAGING_SENDER_ID',
+  appId: 'VITE_FIREBASE_APP_ID',
+} as const
+
+export type FirebaseWebConfig = Record<keyof typeof SETTINGS, string>
+
+export interface Config {
+  firebase: FirebaseWebConfig
+  /** Where the web client is served; links made inside the native shell point there. */
+  appOrigin: string
+  /** The product's web site, with its help pages, updates and academy. */
+  productSite: string
+  supportEmail: string
+  fontStylesheet: string
+}
+
+type Environment = Record<string, string | undefined>
+
+/** A client built with VITE_SERVICES=local talks to the stand-ins on its own address. */
+const worksLocally = (env: Environment) => env.VITE_SERVICES === 'local'
+
+const GOOGLE_FONTS =
+  'https://fonts.googleapis.com/css2?family=Bricolage+Grotesque:opsz,wdth,wght@12..96,75..100,300..800' +
+  '&family=Hanken+Grotesk:wght@400;500;600;700&family=IBM+Plex+Mono:wght@400;500&display=swap'
+
+/** The variables that a hosted build still needs. */
+export function missingSettings(env: Environment): string[] {
+  return worksLocally(env) ? [] : Object.values(SETTINGS).filter((variable) => !env[variable])
+}
+
+export function readConfig(env: Environment): Config {
+  const isLocal = worksLocally(env)
+  const firebase = Object.fromEntries(
+    Object.entries(SETTINGS).map(([name, variable]) => [name, env[variable] || (isLocal ? 'brindlemark-local' : '')]),
+  ) as FirebaseWebConfig
+  return {
+    firebase,
+    appOrigin: env.VITE_APP_ORIGIN || 'https://app.brindlemark.com',
+    productSite: env.VITE_PRODUCT_SITE || 'https://brindlemark.com',
+    supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
+    fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
+  }
+}
+
+export const config = readConfig(import.meta.env ?? {})
+
+export const PRODUCT_SITE = config.productSite
