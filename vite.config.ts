@@ -1,6 +1,8 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
+import { VitePWA } from 'vite-plugin-pwa'
 import { buildInfo } from './scripts/buildInfo.ts'
+import { releaseFiles } from './scripts/releaseFiles.ts'
 import { missingSettings, readConfig } from './web/src/config.ts'
 
 export default defineConfig(({ mode, command }) => {
@@ -12,19 +14,46 @@ export default defineConfig(({ mode, command }) => {
         '.env.production.local, or build for the local services with VITE_SERVICES=local.',
     )
   }
-  const config = readConfig(env)
+  const { fontStylesheet } = readConfig(env)
+  const build = buildInfo()
   return {
     root: 'web',
     envDir: import.meta.dirname,
-    appType: 'spa',
+    define: { __BUILD__: JSON.stringify(build) },
     plugins: [
       react(),
       {
-        name: 'font-stylesheet',
-        transformIndexHtml: (html) => html.replaceAll('%FONT_STYLESHEET%', config.fontStylesheet.replaceAll('&', '&amp;')),
+        name: 'fonts',
+        transformIndexHtml: (html) => html.replace('<!-- fonts -->', () => fontLinks(fontStylesheet)),
       },
+      VitePWA({
+        strategies: 'injectManifest',
+        srcDir: 'src',
+        filename: 'serviceWorker.ts',
+        injectRegister: false,
+        manifest: false,
+        injectManifest: {
+          globPatterns: [
+            'index.html',
+            '{favicon,logo,logo192,logo512}.svg',
+            'manifest.webmanifest',
+            'assets/*.{js,css}',
+          ],
+          dontCacheBustURLsMatching: /^assets\//,
+          maximumFileSizeToCacheInBytes: 2 * 1024 * 1024,
+        },
+      }),
+      releaseFiles(build),
     ],
-    define: { __BUILD__: JSON.stringify(buildInfo()) },
     build: { outDir: '../dist', emptyOutDir: true },
   }
 })
+
+/** The hosted font service wants its two connections opened early. */
+function fontLinks(stylesheet: string): string {
+  const early = `<link rel="preconnect" href="https://fonts.googleapis.com" />
+    <link rel="preconnect" href="https://fonts.gstatic.com" crossorigin />
+    `
+  const link = `<link rel="stylesheet" href="${stylesheet.replaceAll('&', '&amp;')}" />`
+  return stylesheet.startsWith('https://fonts.googleapis.com/') ? early + link : link
+}

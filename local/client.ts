@@ -46,7 +46,9 @@ export function builtClient(folder: string): Client {
       const file = isFile ? asked : join(folder, 'index.html')
       response.writeHead(200, {
         'Content-Type': CONTENT_TYPES[extname(file)] ?? 'application/octet-stream',
-        'Cache-Control': url.pathname.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+        'Cache-Control': url.pathname.startsWith('/assets/')
+          ? 'public, max-age=31536000, immutable'
+          : 'no-cache',
       })
       createReadStream(file).pipe(response)
     },

@@ -49,7 +49,8 @@ export class Faults {
 
   #take(pathname: string): Fault | undefined {
     const fault = this.#faults.find(({ name }) => pathname.includes(name))
-    if (fault && --(fault.times as number) === 0) this.#faults = this.#faults.filter((other) => other !== fault)
+    if (fault && --(fault.times as number) === 0)
+      this.#faults = this.#faults.filter((other) => other !== fault)
     return fault
   }
 }

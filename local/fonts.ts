@@ -29,8 +29,12 @@ export function fontsHandler(): Handler {
   }).join('\n')
   return (_request, response, url) => {
     const file = files.get(url.pathname.replace('/local/fonts/', ''))
-    if (file) response.writeHead(200, { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=86400' }).end(readFileSync(file))
-    else if (url.pathname === '/local/fonts.css') response.writeHead(200, { 'Content-Type': 'text/css' }).end(sheet)
+    if (file)
+      response
+        .writeHead(200, { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=86400' })
+        .end(readFileSync(file))
+    else if (url.pathname === '/local/fonts.css')
+      response.writeHead(200, { 'Content-Type': 'text/css' }).end(sheet)
     else response.writeHead(404).end()
   }
 }

@@ -37,7 +37,8 @@ export function sendError(response: ServerResponse, error: unknown): void {
   const { status, message, details } = known
   const code = HTTP_CODES[status]
   if (response.headersSent) response.destroy()
-  else sendJson(response, { error: { code, status, message, ...(details !== undefined && { details }) } }, code)
+  else
+    sendJson(response, { error: { code, status, message, ...(details !== undefined && { details }) } }, code)
 }
 
 export function escapeHtml(text: string): string {

@@ -40,7 +40,9 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const { port = 0, dataFolder, announce = () => {} } = options
   let routes: Route[] = []
   const server = createServer((request, response) => void answer(request, response))
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve))
+  await new Promise<void>((resolve, reject) =>
+    server.once('error', reject).listen(port, '127.0.0.1', resolve),
+  )
   const address = server.address() as { port: number }
   const origin = `http://localhost:${address.port}`
 
@@ -74,7 +76,9 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(request.url ?? '/', origin)
-    const route = routes.find(([path]) => (typeof path === 'string' ? path === url.pathname : path.test(url.pathname)))
+    const route = routes.find(([path]) =>
+      typeof path === 'string' ? path === url.pathname : path.test(url.pathname),
+    )
     try {
       await route?.[1](request, response, url)
     } catch (error) {

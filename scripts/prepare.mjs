@@ -10,7 +10,9 @@ const NEEDED = [20, 19]
 export function prepare() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < NEEDED[0] || (major === NEEDED[0] && minor < NEEDED[1])) {
-    fail(`Brindlemark needs Node.js ${NEEDED.join('.')} or newer; this is ${process.versions.node}. Get it from nodejs.org.`)
+    fail(
+      `Brindlemark needs Node.js ${NEEDED.join('.')} or newer; this is ${process.versions.node}. Get it from nodejs.org.`,
+    )
   }
   if (isInstalled()) return
   console.log('Installing what is missing …')

@@ -34,7 +34,9 @@ function hashPassword(password: string, salt = randomBytes(16).toString('hex')):
 
 function passwordFits(password: string, stored: string | undefined): boolean {
   const [salt = ''] = stored?.split(':') ?? []
-  return stored !== undefined && timingSafeEqual(Buffer.from(hashPassword(password, salt)), Buffer.from(stored))
+  return (
+    stored !== undefined && timingSafeEqual(Buffer.from(hashPassword(password, salt)), Buffer.from(stored))
+  )
 }
 
 /** Everybody who has signed up, and their sessions. Errors carry the sign-in service's own codes. */
@@ -56,7 +58,9 @@ export class Accounts {
 
   findByEmail(email: string): Account | undefined {
     const wanted = email.trim().toLowerCase()
-    const found = this.#records.list<Omit<Account, 'uid'>>(ACCOUNTS).find((account) => account.email === wanted)
+    const found = this.#records
+      .list<Omit<Account, 'uid'>>(ACCOUNTS)
+      .find((account) => account.email === wanted)
     return found && this.get(found.id)
   }
 

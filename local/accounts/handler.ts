@@ -56,7 +56,13 @@ function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
   const google = googleIdentity(form.get('id_token'))
   const known = accounts.findByEmail(google.email)
   const account =
-    known ?? accounts.create({ email: google.email, displayName: google.name, googleId: google.sub, emailVerified: true })
+    known ??
+    accounts.create({
+      email: google.email,
+      displayName: google.name,
+      googleId: google.sub,
+      emailVerified: true,
+    })
   if (known && !known.googleId) accounts.update(known.uid, { googleId: google.sub, emailVerified: true })
   return {
     ...accounts.openSession(account.uid),
@@ -106,7 +112,8 @@ export function accountsHandler(accounts: Accounts): Handler {
   return async (request, response, url) => {
     const name = ACCOUNTS_PATH.exec(url.pathname)?.[1] ?? ''
     const action = Object.hasOwn(ACTIONS, name) ? ACTIONS[name] : undefined
-    if (!action) throw new StatusError('UNIMPLEMENTED', `OPERATION_NOT_ALLOWED : The local sign-in has no ${name}.`)
+    if (!action)
+      throw new StatusError('UNIMPLEMENTED', `OPERATION_NOT_ALLOWED : The local sign-in has no ${name}.`)
     sendJson(response, action(accounts, await readJson(request)))
   }
 }

@@ -32,7 +32,11 @@ export function memberOf(call: Call, roles: readonly WorkspaceRole[]): { wsId: s
 }
 
 /** A text of the argument, trimmed. It never holds a "/", where `id` says that it names a document. */
-export function textOf({ argument }: Call, name: string, rules: { required?: boolean; max?: number } = {}): string {
+export function textOf(
+  { argument }: Call,
+  name: string,
+  rules: { required?: boolean; max?: number } = {},
+): string {
   const value = argument[name]
   const text = typeof value === 'string' ? value.trim() : ''
   if (rules.required && !text) throw new StatusError('INVALID_ARGUMENT', `"${name}" is missing.`)

@@ -22,7 +22,12 @@ export function issueToken({ records, clock }: Services, purpose: Purpose, uid: 
 }
 
 /** Uses the token up, or says why it does not work. */
-export function redeemToken({ records, clock }: Services, purpose: Purpose, uid: string, token: string): void {
+export function redeemToken(
+  { records, clock }: Services,
+  purpose: Purpose,
+  uid: string,
+  token: string,
+): void {
   const stored = records.get<TokenRecord>(pathOf(token))
   if (!stored || stored.purpose !== purpose || stored.uid !== uid) {
     throw new StatusError('NOT_FOUND', 'This link has already been used, or a newer one has been sent.')

@@ -58,7 +58,10 @@ export class ChannelSession {
     response.on('close', () => {
       if (this.#response === response) this.#detach()
     })
-    response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'Cache-Control': 'no-cache, no-store' })
+    response.writeHead(200, {
+      'Content-Type': 'text/plain; charset=utf-8',
+      'Cache-Control': 'no-cache, no-store',
+    })
     response.flushHeaders()
     this.#flush()
   }

@@ -70,18 +70,25 @@ export function documentsGateway(
     const caller = callerOf(request.headers.authorization)
     const answer = REST_CALLS[verb]
     if (!answer) throw new StatusError('UNIMPLEMENTED', `The local database has no ${verb}.`)
-    sendJson(response, answer({ store, caller, body, root: `${database}/documents/`, parent: parent.slice(1) }))
+    sendJson(
+      response,
+      answer({ store, caller, body, root: `${database}/documents/`, parent: parent.slice(1) }),
+    )
   }
 
-  return { channel, rest, close: () => [...sessions.values()].forEach((session) => session.end()) }
+  function close(): void {
+    for (const session of sessions.values()) session.end()
+  }
+
+  return { channel, rest, close }
 }
 
 /** The client's messages, from a body that holds them as `req0___data__`, `req1___data__` … */
 function messagesOf(form: URLSearchParams): unknown[] {
   const count = Number(form.get('count') ?? 0)
-  return Array.from({ length: count }, (_, index) => JSON.parse(form.get(`req${index}___data__`) ?? 'null')).filter(
-    (message) => message !== null,
-  )
+  return Array.from({ length: count }, (_, index) =>
+    JSON.parse(form.get(`req${index}___data__`) ?? 'null'),
+  ).filter((message) => message !== null)
 }
 
 interface RestCall {
@@ -92,7 +99,12 @@ interface RestCall {
   parent: string
 }
 
-const REST_CALLS: Record<string, (call: RestCall) => unknown> = { commit, batchGet, runQuery, runAggregationQuery }
+const REST_CALLS: Record<string, (call: RestCall) => unknown> = {
+  commit,
+  batchGet,
+  runQuery,
+  runAggregationQuery,
+}
 
 function commit({ store, caller, body }: RestCall): unknown {
   const { time, results } = commitAs(caller, store, ((body.writes ?? []) as WireWrite[]).map(fromWire))

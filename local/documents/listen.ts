@@ -79,7 +79,10 @@ export class ListenStream implements Stream {
       this.#targets.set(id, { view, shown: new Set(documents.map(({ path }) => path)) })
       for (const document of documents) this.#sendDocument(document, id)
       const readTime = this.#store.readTime()
-      this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: Buffer.from(readTime).toString('base64') })
+      this.#sendTargetChange('CURRENT', id, {
+        readTime,
+        resumeToken: Buffer.from(readTime).toString('base64'),
+      })
       this.#sendConsistentMoment(readTime)
     } catch (error) {
       if (!(error instanceof StatusError)) throw error
@@ -113,12 +116,18 @@ export class ListenStream implements Stream {
         continue
       }
       const concerned = changes.filter(({ path }) => target.view.covers(path))
-      if (concerned.length > 0) this.#update(id, target, new Map(concerned.map((change) => [change.path, change.after])), time)
+      if (concerned.length > 0)
+        this.#update(id, target, new Map(concerned.map((change) => [change.path, change.after])), time)
     }
     this.#sendConsistentMoment(time)
   }
 
-  #update(id: number, target: Target, changed: Map<string, StoredDocument | undefined>, readTime: string): void {
+  #update(
+    id: number,
+    target: Target,
+    changed: Map<string, StoredDocument | undefined>,
+    readTime: string,
+  ): void {
     const documents = target.view.documents()
     const shown = new Set(documents.map(({ path }) => path))
     for (const document of documents) {

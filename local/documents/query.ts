@@ -177,18 +177,17 @@ function fieldPasses(stored: Value, op: string, value: Value): boolean {
 
 function unaryPasses(stored: Value, op: string): boolean {
   const isNull = kindOf(stored) === 'nullValue'
-  const isNaN = kindOf(stored) === 'number' && Number.isNaN(numberOf(stored))
+  const isNotANumber = kindOf(stored) === 'number' && Number.isNaN(numberOf(stored))
   switch (op) {
     case 'IS_NULL':
       return isNull
     case 'IS_NOT_NULL':
       return !isNull
     case 'IS_NAN':
-      return isNaN
+      return isNotANumber
     case 'IS_NOT_NAN':
-      return !isNull && !isNaN
+      return !isNull && !isNotANumber
     default:
       throw new StatusError('UNIMPLEMENTED', `Queries can't filter by ${op} here.`)
   }
 }
-

@@ -67,7 +67,10 @@ const RULES: Rule[] = [
   { path: 'workspaces/{wsId}/imports/{id}/skipped/{rowId}', read: 'member' },
   { path: 'workspaces/{wsId}/mailSequences/{id}/enrollments/{enrollmentId}', read: 'member' },
   { path: 'workspaces/{wsId}/pages/{id}/stats/{statId}', read: 'member' },
-  ...workspace('posts media fonts templates evergreen ideas plans brand', { read: 'member', write: 'editor' }),
+  ...workspace('posts media fonts templates evergreen ideas plans brand', {
+    read: 'member',
+    write: 'editor',
+  }),
   ...workspace('flows tags fieldDefs savedReplies segments managerRoutines managerMemory', {
     read: 'member',
     write: 'editor',
@@ -102,7 +105,12 @@ function roleOf(caller: Caller, wsId: string, store: DocumentStore): string | un
   return member && (member.fields.role?.stringValue || 'viewer')
 }
 
-function isParty(party: Party, caller: Caller | undefined, names: Record<string, string>, store: DocumentStore): boolean {
+function isParty(
+  party: Party,
+  caller: Caller | undefined,
+  names: Record<string, string>,
+  store: DocumentStore,
+): boolean {
   if (party === 'anybody') return true
   if (party === 'nobody' || !caller) return false
   if (party === 'self') return names.uid === caller.uid
@@ -117,7 +125,11 @@ export function mayReadDocument(caller: Caller | undefined, path: string, store:
 }
 
 /** A query is allowed when every document it could ever find is. */
-export function mayReadCollection(caller: Caller | undefined, query: DocumentQuery, store: DocumentStore): boolean {
+export function mayReadCollection(
+  caller: Caller | undefined,
+  query: DocumentQuery,
+  store: DocumentStore,
+): boolean {
   return !query.allDescendants && mayReadDocument(caller, `${query.collection}/any document`, store)
 }
 

@@ -1,8 +1,8 @@
 import type { Clock } from '../clock.ts'
 import { StatusError } from '../status.ts'
 import { Journal } from './journal.ts'
-import { applyWrite, type Write, type WriteResult } from './writes.ts'
 import { compareTimes, type Fields } from './values.ts'
+import { applyWrite, type Write, type WriteResult } from './writes.ts'
 
 /** A document as stored. `path` is relative to the database: `workspaces/w1/posts/p1`. */
 export interface StoredDocument {
@@ -45,7 +45,8 @@ export class DocumentStore {
     const entries = this.#journal.read()
     for (const entry of entries) {
       this.#lastTime = entry.time
-      for (const stored of entry.documents) this.#put(stored.path, stored.fields && (stored as StoredDocument))
+      for (const stored of entry.documents)
+        this.#put(stored.path, stored.fields && (stored as StoredDocument))
     }
     if (entries.length > 1) this.#journal.rewrite([{ time: this.#lastTime, documents: [...this.all()] }])
   }

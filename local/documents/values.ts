@@ -58,7 +58,10 @@ export function compareValues(a: Value, b: Value): number {
     case 'stringValue':
       return compareText(a.stringValue ?? '', b.stringValue ?? '')
     case 'bytesValue':
-      return Buffer.compare(Buffer.from(a.bytesValue ?? '', 'base64'), Buffer.from(b.bytesValue ?? '', 'base64'))
+      return Buffer.compare(
+        Buffer.from(a.bytesValue ?? '', 'base64'),
+        Buffer.from(b.bytesValue ?? '', 'base64'),
+      )
     case 'referenceValue':
       return comparePaths(a.referenceValue ?? '', b.referenceValue ?? '')
     case 'geoPointValue':
@@ -111,7 +114,10 @@ export function comparePaths(a: string, b: string): number {
 export function compareTimes(a: string, b: string): number {
   const [leftSeconds = '', leftFraction = ''] = a.replace(/Z$/, '').split('.')
   const [rightSeconds = '', rightFraction = ''] = b.replace(/Z$/, '').split('.')
-  return compareText(leftSeconds, rightSeconds) || compareText(leftFraction.padEnd(9, '0'), rightFraction.padEnd(9, '0'))
+  return (
+    compareText(leftSeconds, rightSeconds) ||
+    compareText(leftFraction.padEnd(9, '0'), rightFraction.padEnd(9, '0'))
+  )
 }
 
 function compareLists(a: Value[], b: Value[]): number {

@@ -1,6 +1,15 @@
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './store.ts'
-import { compareTimes, compareValues, encode, type Fields, kindOf, numberOf, type Value, valuesEqual } from './values.ts'
+import {
+  compareTimes,
+  compareValues,
+  encode,
+  type Fields,
+  kindOf,
+  numberOf,
+  type Value,
+  valuesEqual,
+} from './values.ts'
 
 export interface Precondition {
   exists?: boolean
@@ -46,20 +55,26 @@ export function applyWrite(write: Write, current: StoredDocument | undefined, ti
     return { document: current, result: { updateTime: current?.updateTime ?? time } }
   }
   const fields = nextFields(write, current)
-  const transformResults = (write.transforms ?? []).map((transform) => applyTransform(fields, transform, time))
+  const transformResults = (write.transforms ?? []).map((transform) =>
+    applyTransform(fields, transform, time),
+  )
   const document = { path: write.path, fields, createTime: current?.createTime ?? time, updateTime: time }
   return { document, result: { updateTime: time, ...(transformResults.length > 0 && { transformResults }) } }
 }
 
 function checkPrecondition({ path, precondition }: Write, current: StoredDocument | undefined): void {
   if (!precondition) return
-  if (precondition.exists === true && !current) throw new StatusError('NOT_FOUND', `No document to update: ${path}`)
+  if (precondition.exists === true && !current)
+    throw new StatusError('NOT_FOUND', `No document to update: ${path}`)
   if (precondition.exists === false && current) {
     throw new StatusError('ALREADY_EXISTS', `Document already exists: ${path}`)
   }
   const { updateTime } = precondition
   if (updateTime && (!current || compareTimes(updateTime, current.updateTime) !== 0)) {
-    throw new StatusError('FAILED_PRECONDITION', `The stored version of ${path} is not the one that was read.`)
+    throw new StatusError(
+      'FAILED_PRECONDITION',
+      `The stored version of ${path} is not the one that was read.`,
+    )
   }
 }
 
@@ -77,7 +92,8 @@ function nextFields(write: Write, current: StoredDocument | undefined): Fields {
 export function parseFieldPath(text: string): string[] {
   const names: string[] = []
   const pattern = /`((?:\\.|[^`\\])*)`|([^.`]+)/g
-  for (const match of text.matchAll(pattern)) names.push(match[1]?.replace(/\\(.)/g, '$1') ?? (match[2] as string))
+  for (const match of text.matchAll(pattern))
+    names.push(match[1]?.replace(/\\(.)/g, '$1') ?? (match[2] as string))
   return names
 }
 
@@ -132,7 +148,9 @@ function transformed(transform: FieldTransform, current: Value | undefined, time
     return { arrayValue: { values } }
   }
   const removed = transform.removeAllFromArray?.values ?? []
-  return { arrayValue: { values: stored.filter((value) => !removed.some((other) => valuesEqual(other, value))) } }
+  return {
+    arrayValue: { values: stored.filter((value) => !removed.some((other) => valuesEqual(other, value))) },
+  }
 }
 
 function add(current: Value | undefined, amount: Value): Value {

@@ -8,7 +8,8 @@ export const OUTBOX_PATH = /^\/local\/(outbox|access)$/
 /** Two plain pages for whoever tries the product out: the mail it would have sent, and who asks to be let in. */
 export function outboxHandler(services: Services): Handler {
   return async (request, response, url) => {
-    if (url.pathname === '/local/outbox') sendPage(response, 'Outbox', services.outbox.list().map(mailSection))
+    if (url.pathname === '/local/outbox')
+      sendPage(response, 'Outbox', services.outbox.list().map(mailSection))
     else await access(services, request, response)
   }
 }
@@ -19,7 +20,11 @@ interface AccessRequest {
   status: string
 }
 
-async function access({ records }: Services, request: IncomingMessage, response: ServerResponse): Promise<void> {
+async function access(
+  { records }: Services,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
   if (request.method === 'POST') {
     const form = new URLSearchParams((await readBody(request)).toString('utf8'))
     const path = `accessRequests/${form.get('uid')}`
@@ -29,7 +34,12 @@ async function access({ records }: Services, request: IncomingMessage, response:
     return
   }
   const sections = records.list<AccessRequest>('accessRequests').map(
-    ({ id, name, email, status }) => `<h2>${escapeHtml(name)}</h2><p>${escapeHtml(email)}: ${escapeHtml(status)}</p>
+    ({
+      id,
+      name,
+      email,
+      status,
+    }) => `<h2>${escapeHtml(name)}</h2><p>${escapeHtml(email)}: ${escapeHtml(status)}</p>
       <form method="post"><input type="hidden" name="uid" value="${escapeHtml(id)}">
       <button name="status" value="approved">Let in</button> <button name="status" value="rejected">Refuse</button>
       </form>`,
@@ -45,7 +55,8 @@ function mailSection({ to, subject, text, link, sentAt }: SentMail): string {
 }
 
 function sendPage(response: ServerResponse, title: string, sections: string[]): void {
-  const body = sections.map((section) => `<section>${section}</section>`).join('<hr>') || '<p>Nothing here yet.</p>'
+  const body =
+    sections.map((section) => `<section>${section}</section>`).join('<hr>') || '<p>Nothing here yet.</p>'
   response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
   response.end(`<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
     <title>${title}</title><style>:root{color-scheme:light dark}body{font:16px/1.5 system-ui;max-width:40rem;

@@ -40,7 +40,10 @@ export function missingSettings(env: Environment): string[] {
 export function readConfig(env: Environment): Config {
   const isLocal = worksLocally(env)
   const firebase = Object.fromEntries(
-    Object.entries(SETTINGS).map(([name, variable]) => [name, env[variable] || (isLocal ? 'brindlemark-local' : '')]),
+    Object.entries(SETTINGS).map(([name, variable]) => [
+      name,
+      env[variable] || (isLocal ? 'brindlemark-local' : ''),
+    ]),
   ) as FirebaseWebConfig
   return {
     firebase,

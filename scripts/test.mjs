@@ -1,0 +1,40 @@
+// npm test runs everything; npm test -- unit, or any other step's name, runs that one alone.
+import { spawnSync } from 'node:child_process'
+import { findChromium, installChromium } from './chromium.mjs'
+import { fail, prepare } from './prepare.mjs'
+
+const STEPS = {
+  types: [
+    ['tsc', '-p', 'web'],
+    ['tsc', '-p', 'local'],
+  ],
+  lint: [['biome', 'ci', '--error-on-warnings']],
+  unit: [['vitest', 'run']],
+  build: [['vite', 'build', '--logLevel', 'warn']],
+  journeys: [['playwright', 'test']],
+}
+
+prepare()
+const [only, ...more] = process.argv.slice(2)
+if (only && !STEPS[only]) fail(`There is no step "${only}". The steps are ${Object.keys(STEPS).join(', ')}.`)
+
+process.env.VITE_SERVICES = 'local'
+if (!only || only === 'journeys') {
+  process.env.CHROMIUM = findChromium() ?? installChromium()
+  if (!process.env.CHROMIUM) {
+    fail('The journeys need Chromium. Install it, or name the program in the setting CHROMIUM.')
+  }
+}
+
+for (const name of only ? [only] : Object.keys(STEPS)) {
+  console.log(`\n— ${name}`)
+  for (const [program, ...words] of STEPS[name]) run(name, program, [...words, ...more])
+}
+
+function run(step, program, words) {
+  const { status } = spawnSync('npx', ['--no-install', program, ...words], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  })
+  if (status !== 0) fail(`\nThe step "${step}" failed.`)
+}
