@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { accessGateReasonOf, type SignupAccess } from './accessGate.ts'
+
+const confirmed = { emailVerified: true }
+const asked = (status: string): SignupAccess => ({ mode: 'approval', request: { status } })
+const nobodyAsked: SignupAccess = { mode: 'approval', request: null }
+
+test.each([
+  ['an operator passes unconfirmed', true, 0, {}, nobodyAsked, null],
+  ['a member passes whatever the request says', false, 1, {}, asked('rejected'), null],
+  ['an unconfirmed address comes first', false, 0, {}, asked('approved'), 'verify_email'],
+  ['nobody signed in counts as unconfirmed', false, 0, null, nobodyAsked, 'verify_email'],
+  [
+    'open sign-up lets anybody in',
+    false,
+    0,
+    confirmed,
+    { mode: 'open', request: { status: 'rejected' } },
+    null,
+  ],
+  ['an approved request lets in', false, 0, confirmed, asked('approved'), null],
+  ['a refused request', false, 0, confirmed, asked('rejected'), 'rejected'],
+  ['a request of any other state waits', false, 0, confirmed, asked('on holiday'), 'pending'],
+  ['no request yet', false, 0, confirmed, nobodyAsked, 'request'],
+] as const)('%s', (_, isAdmin, count, user, access, reason) => {
+  expect(accessGateReasonOf(isAdmin, count, user, access)).toBe(reason)
+})

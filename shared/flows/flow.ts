@@ -1,0 +1,157 @@
+/** One comment or message automation, version 3 of its document. */
+
+export const FLOW_TEMPLATES = [
+  'comment_to_dm',
+  'dm_keyword',
+  'story_reply',
+  'story_mention',
+  'ref_link',
+  'default_reply',
+  'ask_review',
+] as const
+
+export const FLOW_TRIGGER_TYPES = [
+  'dm_keyword',
+  'comment_keyword',
+  'story_reply',
+  'story_mention',
+  'ref_link',
+  'default_reply',
+  'after_purchase',
+] as const
+
+export const PURCHASE_EVENTS = ['booking', 'sale'] as const
+export const FLOW_RULE_KINDS = ['tag', 'field', 'follows', 'window', 'email', 'segment'] as const
+export const FLOW_RULE_OPS = ['is', 'isNot', 'contains', 'gt', 'lt', 'set', 'notSet'] as const
+export const QUESTION_ANSWER_TYPES = ['text', 'email', 'number', 'date', 'birthday', 'yesno'] as const
+
+export const FOLLOW_UP_MAX_MINUTES = 1380
+export const DELAY_MAX_AMOUNT = 43_200
+export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/
+export const HHMM_PATTERN = /^\d{2}:\d{2}$/
+
+export type FlowTemplate = (typeof FLOW_TEMPLATES)[number]
+export type FlowTriggerType = (typeof FLOW_TRIGGER_TYPES)[number]
+export type PurchaseEvent = (typeof PURCHASE_EVENTS)[number]
+export type RuleOp = (typeof FLOW_RULE_OPS)[number]
+
+/** A position in `steps`, -1 to end the flow there, or null to go on with the next step. */
+export type StepTarget = number | null
+
+export interface TimeRange {
+  from: string
+  to: string
+}
+
+export interface FlowTrigger {
+  type: FlowTriggerType
+  keywords: string[]
+  match: 'contains' | 'exact'
+  matchAny: boolean
+  /** The chosen posts, or which post counts; null unless comments start the flow. */
+  postIds: string[] | 'any' | 'next' | 'bound' | null
+  /** Empty: every Instagram and Facebook account of the workspace. */
+  channelIds: string[]
+  armedAt: unknown
+  delayMinutes?: number
+  oncePer24h?: boolean
+  refCode?: string | null
+  hours?: TimeRange | null
+  events?: PurchaseEvent[]
+}
+
+export interface FlowButton {
+  title: string
+  target: StepTarget
+}
+
+export interface FlowLink {
+  url: string
+  code: string | null
+  tagIds?: string[]
+}
+
+export type RuleValue = string | number | boolean | null
+
+export type ConditionRule =
+  | { kind: 'tag'; op: 'is' | 'isNot'; tagId: string }
+  | { kind: 'segment'; op: 'is' | 'isNot'; segmentId: string }
+  | { kind: 'field'; op: RuleOp; key: string; value: RuleValue }
+  | { kind: 'follows' | 'window'; op: 'is' | 'isNot' }
+  | { kind: 'email'; op: 'set' | 'notSet' }
+
+export type FlowStep =
+  | {
+      type: 'message'
+      text: string
+      buttons: FlowButton[]
+      link: FlowLink | null
+      linkButton?: { title: string }
+    }
+  | { type: 'followGate'; text: string; buttonLabel: string; notFollowingText: string }
+  | { type: 'collectEmail'; askText: string; thanksText: string; invalidText: string; askConsent: boolean }
+  | { type: 'followUp'; delayMinutes: number; onlyIfNoClick: boolean; text: string; buttons: FlowButton[] }
+  | { type: 'aiReply'; instruction: string; maxTurns: number }
+  | {
+      type: 'delay'
+      amount: number
+      unit: 'minutes' | 'hours' | 'days'
+      between: TimeRange | null
+      weekdays: number[] | null
+    }
+  | { type: 'condition'; all: boolean; rules: ConditionRule[]; yes: StepTarget; no: StepTarget }
+  | { type: 'addTag' | 'removeTag'; tagIds: string[] }
+  | {
+      type: 'question'
+      text: string
+      key: string
+      answer: (typeof QUESTION_ANSWER_TYPES)[number]
+      invalidText: string
+      yesLabel?: string
+      noLabel?: string
+    }
+  | { type: 'setField'; key: string; value: RuleValue }
+
+/** Counters that the backend writes; a missing one counts as 0. */
+export interface FlowStats {
+  entries?: number
+  completed?: number
+  clicks?: number
+  uniqueClicks?: number
+  emails?: number
+  storyReplies?: number
+  storyMentions?: number
+  refClicks?: number
+  defaultReplies?: number
+  eventStarts?: number
+  bookings?: number
+  sales?: number
+  revenue?: Record<string, number>
+  failedSends?: number
+}
+
+export interface ResolvedPost {
+  postId: string
+  armedAt?: unknown
+  permalink?: string
+}
+
+export interface Flow {
+  id?: string
+  name?: string
+  version: 3
+  enabled: boolean
+  template: FlowTemplate | null
+  trigger: FlowTrigger
+  publicReply: string | null
+  publicReplies: string[]
+  likeComment: boolean
+  steps: FlowStep[]
+  stats: FlowStats
+  createdAt?: unknown
+  createdBy?: string
+  updatedAt?: unknown
+  lastRunAt?: unknown
+  resolvedPosts?: Record<string, ResolvedPost>
+  boundPosts?: Record<string, { permalink?: string; externalPostId?: string }>
+}

@@ -1,0 +1,101 @@
+import {
+  FLOW_TEMPLATES,
+  FLOW_TRIGGER_TYPES,
+  type Flow,
+  type FlowTrigger,
+  type FlowTriggerType,
+  PURCHASE_EVENTS,
+  REF_CODE_PATTERN,
+  type ResolvedPost,
+} from './flow.ts'
+import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
+import { isRecord, listOf, oneOf, recordOf, type Stored, textsOf, wholeNumberOf } from './stored.ts'
+
+const MAX_STEPS = 20
+const MAX_POSTS = 50
+const MAX_PUBLIC_REPLIES = 3
+
+/** Any stored or drafted automation, of any version, in today's form. Fields it does not know stay as they are. */
+export function normalizeFlow(document: unknown): Flow {
+  const stored = recordOf(document)
+  const trigger = normalizeTrigger(stored)
+  const isComment = trigger.type === 'comment_keyword'
+  const publicReplies = isComment ? publicRepliesOf(stored) : []
+  return {
+    ...stored,
+    version: 3,
+    enabled: stored.enabled !== false,
+    template: oneOf(stored.template, FLOW_TEMPLATES),
+    trigger,
+    publicReply: publicReplies[0] ?? null,
+    publicReplies,
+    likeComment: isComment && stored.likeComment === true,
+    steps: listOf(stored.steps)
+      .slice(0, MAX_STEPS)
+      .map(normalizeFlowStep)
+      .filter((step) => step !== null),
+    stats: recordOf(stored.stats),
+  }
+}
+
+function normalizeTrigger(stored: Stored): FlowTrigger {
+  const trigger = recordOf(stored.trigger)
+  const type = oneOf(trigger.type, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
+  const keywords = textsOf(trigger.keywords, 80)
+  // Older documents kept the channels beside the trigger.
+  const channelIds = Array.isArray(trigger.channelIds) ? trigger.channelIds : listOf(stored.channelIds)
+  return {
+    type,
+    keywords,
+    match: trigger.match === 'exact' ? 'exact' : 'contains',
+    matchAny: trigger.matchAny === true || (type === 'story_reply' && keywords.length === 0),
+    postIds: type === 'comment_keyword' ? postIdsOf(trigger.postIds) : null,
+    channelIds: channelIds.map(String),
+    armedAt: trigger.armedAt || null,
+    ...ownFields(type, trigger),
+  }
+}
+
+function ownFields(type: FlowTriggerType, trigger: Stored): Partial<FlowTrigger> {
+  const delayMinutes = wholeNumberOf(trigger.delayMinutes, 0, 10, 0)
+  switch (type) {
+    case 'story_reply':
+      return { delayMinutes }
+    case 'story_mention':
+      return { delayMinutes, oncePer24h: trigger.oncePer24h !== false }
+    case 'ref_link': {
+      const refCode = typeof trigger.refCode === 'string' ? trigger.refCode.trim() : ''
+      return { refCode: REF_CODE_PATTERN.test(refCode) ? refCode : null }
+    }
+    case 'default_reply':
+      return { hours: timeRangeOf(trigger.hours) }
+    case 'after_purchase': {
+      const events = PURCHASE_EVENTS.filter((event) => listOf(trigger.events).includes(event))
+      return { events: events.length > 0 ? events : [...PURCHASE_EVENTS] }
+    }
+    default:
+      return {}
+  }
+}
+
+function postIdsOf(value: unknown): FlowTrigger['postIds'] {
+  if (Array.isArray(value) && value.length > 0) return value.slice(0, MAX_POSTS).map(String)
+  return oneOf(value, ['next', 'bound']) ?? 'any'
+}
+
+function publicRepliesOf({ publicReplies, publicReply }: Stored): string[] {
+  const replies = Array.isArray(publicReplies) ? publicReplies : [publicReply]
+  return textsOf(replies, 500).slice(0, MAX_PUBLIC_REPLIES)
+}
+
+/** The post that a flow for "the next post" has pinned, while it belongs to the current arming. */
+export function currentResolvedPost(flow: Flow, key: string): ResolvedPost | null {
+  const post = flow.resolvedPosts?.[key]
+  return post?.postId && instantOf(post.armedAt) === instantOf(flow.trigger.armedAt) ? post : null
+}
+
+function instantOf(value: unknown): number | null {
+  if (typeof value === 'number') return value
+  const time = isRecord(value) ? (value as { toMillis?: () => number }) : {}
+  return typeof time.toMillis === 'function' ? time.toMillis() : null
+}

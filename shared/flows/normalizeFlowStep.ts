@@ -1,0 +1,198 @@
+import { FIELD_KEY_PATTERN } from '../fieldKey.ts'
+import {
+  type ConditionRule,
+  DELAY_MAX_AMOUNT,
+  FLOW_RULE_KINDS,
+  FLOW_RULE_OPS,
+  type FlowButton,
+  type FlowLink,
+  type FlowStep,
+  FOLLOW_UP_MAX_MINUTES,
+  HHMM_PATTERN,
+  QUESTION_ANSWER_TYPES,
+  type RuleValue,
+  type StepTarget,
+  type TimeRange,
+} from './flow.ts'
+import { isRecord, listOf, oneOf, type Stored, textOf, textsOf, wholeNumberOf } from './stored.ts'
+
+const MAX_TEXT = 1000
+const MAX_LABEL = 20
+const MAX_BUTTONS = 3
+const MAX_TAGS = 10
+const MAX_RULES = 5
+
+const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> = {
+  message(step) {
+    const text = textOf(step.text, MAX_TEXT)
+    if (!text) return null
+    const link = normalizeLink(step.link)
+    const title = isRecord(step.linkButton) ? textOf(step.linkButton.title, MAX_LABEL) : ''
+    const buttons = normalizeFlowButtons(step.buttons)
+    return { type: 'message', text, buttons, link, ...(link && title && { linkButton: { title } }) }
+  },
+
+  followGate(step) {
+    const text = textOf(step.text, MAX_TEXT)
+    if (!text) return null
+    return {
+      type: 'followGate',
+      text,
+      buttonLabel: textOf(step.buttonLabel, MAX_LABEL) || 'I follow you',
+      notFollowingText: textOf(step.notFollowingText, MAX_TEXT) || text,
+    }
+  },
+
+  collectEmail(step) {
+    const askText = textOf(step.askText, MAX_TEXT)
+    if (!askText) return null
+    return {
+      type: 'collectEmail',
+      askText,
+      thanksText: textOf(step.thanksText, MAX_TEXT),
+      invalidText: textOf(step.invalidText, MAX_TEXT),
+      askConsent: step.askConsent === true,
+    }
+  },
+
+  followUp(step) {
+    const text = textOf(step.text, MAX_TEXT)
+    if (!text) return null
+    return {
+      type: 'followUp',
+      delayMinutes: wholeNumberOf(step.delayMinutes, 5, FOLLOW_UP_MAX_MINUTES, 60),
+      onlyIfNoClick: step.onlyIfNoClick !== false,
+      text,
+      buttons: normalizeFlowButtons(step.buttons),
+    }
+  },
+
+  aiReply: (step) => ({
+    type: 'aiReply',
+    instruction: textOf(step.instruction, 1500),
+    maxTurns: wholeNumberOf(step.maxTurns, 1, 10, 5),
+  }),
+
+  delay: (step) => ({
+    type: 'delay',
+    amount: wholeNumberOf(step.amount, 1, DELAY_MAX_AMOUNT, 60),
+    unit: oneOf(step.unit, ['minutes', 'hours', 'days']) ?? 'minutes',
+    between: timeRangeOf(step.between),
+    weekdays: weekdaysOf(step.weekdays),
+  }),
+
+  condition(step) {
+    const rules = listOf(step.rules)
+      .map(normalizeFlowRule)
+      .filter((rule) => rule !== null)
+      .slice(0, MAX_RULES)
+    if (rules.length === 0) return null
+    return {
+      type: 'condition',
+      all: step.all !== false,
+      rules,
+      yes: targetOf(step.yes),
+      no: targetOf(step.no),
+    }
+  },
+
+  addTag: (step) => tagStep('addTag', step),
+  removeTag: (step) => tagStep('removeTag', step),
+
+  question(step) {
+    const text = textOf(step.text, MAX_TEXT)
+    const key = textOf(step.key, 30)
+    if (!text || !FIELD_KEY_PATTERN.test(key)) return null
+    const answer = oneOf(step.answer, QUESTION_ANSWER_TYPES) ?? 'text'
+    const labels = {
+      yesLabel: textOf(step.yesLabel, MAX_LABEL) || 'Yes',
+      noLabel: textOf(step.noLabel, MAX_LABEL) || 'No',
+    }
+    const invalidText = textOf(step.invalidText, MAX_TEXT)
+    return { type: 'question', text, key, answer, invalidText, ...(answer === 'yesno' && labels) }
+  },
+
+  setField(step) {
+    const key = textOf(step.key, 30)
+    if (!FIELD_KEY_PATTERN.test(key)) return null
+    const value = typeof step.value === 'string' ? step.value.slice(0, 500) : normalizeRuleValue(step.value)
+    return { type: 'setField', key, value }
+  },
+}
+
+/** The step in today's form, or null when nothing can be made of it. */
+export function normalizeFlowStep(step: unknown): FlowStep | null {
+  if (!isRecord(step) || typeof step.type !== 'string' || !Object.hasOwn(NORMALIZERS, step.type)) return null
+  return NORMALIZERS[step.type as FlowStep['type']](step)
+}
+
+export function normalizeFlowButtons(buttons: unknown): FlowButton[] {
+  return listOf(buttons)
+    .filter(isRecord)
+    .map(({ title, target }) => ({ title: textOf(title, MAX_LABEL), target: targetOf(target) }))
+    .filter(({ title }) => title)
+    .slice(0, MAX_BUTTONS)
+}
+
+export function normalizeFlowRule(rule: unknown): ConditionRule | null {
+  if (!isRecord(rule)) return null
+  const kind = oneOf(rule.kind, FLOW_RULE_KINDS)
+  const op = oneOf(rule.op, FLOW_RULE_OPS)
+  if (!kind || !op) return null
+  const isEither = op === 'is' || op === 'isNot'
+  const isSetOrNot = op === 'set' || op === 'notSet'
+  switch (kind) {
+    case 'tag': {
+      const tagId = textOf(rule.tagId, 100)
+      return tagId && isEither ? { kind, op, tagId } : null
+    }
+    case 'segment': {
+      const segmentId = textOf(rule.segmentId, 100)
+      return segmentId && isEither ? { kind, op, segmentId } : null
+    }
+    case 'field': {
+      const key = textOf(rule.key, 30)
+      const value = isSetOrNot ? null : normalizeRuleValue(rule.value)
+      return FIELD_KEY_PATTERN.test(key) && (isSetOrNot || value !== null) ? { kind, op, key, value } : null
+    }
+    case 'email':
+      return isSetOrNot ? { kind, op } : null
+    default:
+      return isEither ? { kind, op } : null
+  }
+}
+
+export function normalizeRuleValue(value: unknown): RuleValue {
+  if (typeof value === 'string') return textOf(value, 200)
+  return typeof value === 'boolean' || Number.isFinite(value) ? (value as boolean | number) : null
+}
+
+export function isTimeRange(value: unknown): value is TimeRange {
+  const isTime = (time: unknown) => typeof time === 'string' && HHMM_PATTERN.test(time)
+  return isRecord(value) && isTime(value.from) && isTime(value.to)
+}
+
+export const timeRangeOf = (value: unknown): TimeRange | null =>
+  isTimeRange(value) ? { from: value.from, to: value.to } : null
+
+function normalizeLink(link: unknown): FlowLink | null {
+  const url = isRecord(link) ? textOf(link.url, 2000) : ''
+  if (!isRecord(link) || !url) return null
+  const tagIds = tagIdsOf(link.tagIds)
+  return { url, code: textOf(link.code, 16) || null, ...(tagIds.length > 0 && { tagIds }) }
+}
+
+function tagStep(type: 'addTag' | 'removeTag', step: Stored): FlowStep | null {
+  const tagIds = tagIdsOf(step.tagIds)
+  return tagIds.length > 0 ? { type, tagIds } : null
+}
+
+const tagIdsOf = (value: unknown): string[] => [...new Set(textsOf(value, 100))].slice(0, MAX_TAGS)
+
+function weekdaysOf(value: unknown): number[] | null {
+  const days = listOf(value).filter((day): day is number => wholeNumberOf(day, 0, 6, -1) !== -1)
+  return days.length > 0 ? [...new Set(days)] : null
+}
+
+const targetOf = (target: unknown): StepTarget =>
+  Number.isInteger(target) && (target as number) >= -1 ? (target as number) : null

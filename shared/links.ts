@@ -1,0 +1,50 @@
+const STRIPE_PAYMENT_LINK_HOSTS = ['buy.stripe.com']
+
+const isWebLink = (url: string) => /^https?:\/\//i.test(url)
+
+export interface LinkTags {
+  medium?: string
+  campaign?: string
+  content?: string
+}
+
+export interface LinkDecoration extends LinkTags {
+  /** False where a workspace has switched the campaign tags off. */
+  utm?: boolean
+  /** Stripe hands it back with a purchase, so that the sale counts for what sent the buyer. */
+  ref?: string
+}
+
+export function isStripePaymentLink(url: string): boolean {
+  const host = /^https?:\/\/([^/?#:]*)/i.exec(url)?.[1]
+  return host !== undefined && STRIPE_PAYMENT_LINK_HOSTS.includes(host.toLowerCase())
+}
+
+/** Adds the campaign tags that the link does not carry yet. */
+export function addUtm(url: string | null | undefined, tags: LinkTags = {}): string {
+  const { medium = 'dm', campaign = '', content = '' } = tags
+  return addParameters(url ?? '', {
+    utm_source: 'brindlemark',
+    utm_medium: medium,
+    utm_campaign: campaign,
+    utm_content: content,
+  })
+}
+
+export function decorateLink(url: string | null | undefined, options: LinkDecoration = {}): string {
+  const { utm = true, ref = '', ...tags } = options
+  const tagged = utm ? addUtm(url, tags) : (url ?? '')
+  return isStripePaymentLink(tagged) ? addParameters(tagged, { client_reference_id: ref }) : tagged
+}
+
+/** Leaves out empty values and the parameters that the link has already; the fragment stays last. */
+function addParameters(link: string, parameters: Record<string, string>): string {
+  if (!isWebLink(link)) return link
+  const [, base = '', fragment = ''] = /^([^#]*)(.*)$/s.exec(link) ?? []
+  const added = Object.entries(parameters)
+    .filter(([name, value]) => value && !new RegExp(`[?&]${name}=`, 'i').test(base))
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+  if (added.length === 0) return link
+  const separator = !base.includes('?') ? '?' : /[?&]$/.test(base) ? '' : '&'
+  return base + separator + added.join('&') + fragment
+}

@@ -1,0 +1,77 @@
+import type { Platform } from './channelSpecs.ts'
+
+/** Both kinds of LinkedIn are one name here. */
+export const PLATFORM_NAMES: Record<Platform | 'whatsapp', string> = {
+  facebook: 'Facebook',
+  instagram: 'Instagram',
+  threads: 'Threads',
+  linkedin: 'LinkedIn',
+  linkedin_org: 'LinkedIn',
+  tiktok: 'TikTok',
+  youtube: 'YouTube',
+  pinterest: 'Pinterest',
+  x: 'X',
+  whatsapp: 'WhatsApp',
+}
+
+export const PLATFORM_COLORS: Record<Platform | 'whatsapp' | 'email', string> = {
+  facebook: '#1877f2',
+  instagram: '#d62976',
+  threads: '#000000',
+  linkedin: '#0a66c2',
+  linkedin_org: '#0a66c2',
+  tiktok: '#111111',
+  youtube: '#ff0000',
+  pinterest: '#bd081c',
+  x: '#000000',
+  whatsapp: '#25d366',
+  email: '#5b6b75',
+}
+
+/** The badge of a post's or a target's status. */
+export const STATUS_BADGES: Record<string, string> = {
+  draft: 'bm-badge',
+  scheduled: 'bm-badge bm-badge-accent',
+  publishing: 'bm-badge bm-badge-warn',
+  published: 'bm-badge bm-badge-ok',
+  partial: 'bm-badge bm-badge-warn',
+  failed: 'bm-badge bm-badge-danger',
+  cancelled: 'bm-badge',
+  pending: 'bm-badge',
+}
+
+/** The post waits for a quota or a rate limit and goes out by itself. */
+export const WAITING_CODES = [
+  'youtube_daily_quota',
+  'youtube_workspace_quota',
+  'youtube_quota',
+  'youtube_upload_limit',
+  'x_429',
+]
+
+/** A video upload that will go on where it stopped. */
+export const PAUSED_UPLOAD_CODES = ['youtube_upload_paused', 'x_upload_paused', 'tiktok_upload_paused']
+
+export type TargetNote = 'held' | 'uploading' | 'waiting'
+
+interface TargetState {
+  status?: string
+  errorCode?: string | null
+}
+
+/** The calm note that stands in place of an error where a failed target only waits. */
+export function targetNote(post: { status?: string }, target: TargetState): TargetNote | null {
+  if (target.status !== 'failed') return null
+  const code = target.errorCode ?? ''
+  const isPaused = PAUSED_UPLOAD_CODES.includes(code)
+  if (post.status === 'draft' || post.status === 'cancelled') return isPaused ? 'held' : null
+  if (post.status !== 'scheduled' && post.status !== 'publishing') return null
+  if (isPaused || code === 'tiktok_processing') return 'uploading'
+  return WAITING_CODES.includes(code) ? 'waiting' : null
+}
+
+/** One line for a preview. */
+export function shortText(text: string | null | undefined, max = 80): string {
+  const line = (text ?? '').replace(/\s+/g, ' ').trim()
+  return line.length > max ? `${line.slice(0, max - 1)}…` : line
+}

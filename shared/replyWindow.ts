@@ -1,0 +1,7 @@
+/** Platforms let a business answer a person for this long after the person's last message. */
+const REPLY_WINDOW_MS = 86_400_000
+
+/** How much of the window is left, from the time of the last message. */
+export function replyWindowLeft(at: number | null | undefined, now = Date.now()): number {
+  return at ? Math.max(0, REPLY_WINDOW_MS - (now - at)) : 0
+}

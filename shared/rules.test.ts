@@ -1,0 +1,78 @@
+import { describe, expect, test } from 'vitest'
+import { addUtm, decorateLink } from './links.ts'
+import { formatMoney, largestCurrencyEntry } from './money.ts'
+import { replyWindowLeft } from './replyWindow.ts'
+import { routineEmailsUser, routineRecipients } from './routines.ts'
+import { cleanWorkspaceName } from './workspaces.ts'
+
+const HOUR = 3_600_000
+
+test('a person can be answered for a day', () => {
+  const now = 100 * HOUR
+  expect(replyWindowLeft(now - 23 * HOUR, now)).toBe(HOUR)
+  expect(replyWindowLeft(now - 25 * HOUR, now)).toBe(0)
+  expect(replyWindowLeft(undefined, now)).toBe(0)
+})
+
+test.each([
+  [1250, 'usd', '$12.50'],
+  [1200, 'usd', '$12'],
+  [500, 'jpy', '¥500'],
+  [900, 'not money', '9 NOT MONEY'],
+])('%i %s reads %s', (amount, currency, text) => {
+  expect(formatMoney(amount, currency, 'en')).toBe(text)
+})
+
+test.each([
+  [{ usd: 0, eur: -3 }, null],
+  [{ sek: 500, eur: 900 }, ['eur', 900]],
+  [{ sek: 900, eur: 900 }, ['sek', 900]],
+  [undefined, null],
+])('the largest of %j', (amounts, entry) => {
+  expect(largestCurrencyEntry(amounts)).toEqual(entry)
+})
+
+describe('links', () => {
+  const email = { medium: 'email', campaign: 'c 1' }
+
+  test.each([
+    [
+      'https://a.se/?x=1#top',
+      'https://a.se/?x=1&utm_source=brindlemark&utm_medium=email&utm_campaign=c%201#top',
+    ],
+    ['https://a.se?', 'https://a.se?utm_source=brindlemark&utm_medium=email&utm_campaign=c%201'],
+    ['HTTPS://a.se?UTM_Source=own', 'HTTPS://a.se?UTM_Source=own&utm_medium=email&utm_campaign=c%201'],
+    ['mailto:a@b.se', 'mailto:a@b.se'],
+    ['a.se', 'a.se'],
+    [null, ''],
+  ])('%s gets the tags it lacks', (link, tagged) => {
+    expect(addUtm(link, email)).toBe(tagged)
+  })
+
+  test.each([
+    ['https://buy.stripe.com/abc#x', 'https://buy.stripe.com/abc?client_reference_id=f1#x'],
+    [
+      'https://buy.stripe.com/abc?Client_Reference_Id=own',
+      'https://buy.stripe.com/abc?Client_Reference_Id=own',
+    ],
+    ['https://buy.stripe.com.evil.example/abc', 'https://buy.stripe.com.evil.example/abc'],
+  ])('%s carries the reference of a sale', (link, decorated) => {
+    expect(decorateLink(link, { utm: false, ref: 'f1' })).toBe(decorated)
+  })
+})
+
+test('a routine mails the people it names, an older one its maker', () => {
+  expect(routineRecipients({ email: true, createdBy: 'u1' })).toEqual(['u1'])
+  expect(routineRecipients({ email: true, createdBy: 'u1', emailTo: [] })).toEqual([])
+  expect(routineRecipients({ emailTo: ['', 'u2', 3] })).toEqual(['u2'])
+  expect(routineEmailsUser({ emailTo: [''] }, '')).toBe(false)
+})
+
+test.each([
+  ['  Salong Saga ', 'Salong Saga'],
+  [' a ', null],
+  ['a'.repeat(61), null],
+  [undefined, null],
+])('a workspace called %j', (value, name) => {
+  expect(cleanWorkspaceName(value)).toBe(name)
+})

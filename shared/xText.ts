@@ -1,0 +1,94 @@
+/** How X counts characters: most weigh one, wide ones and emoji two, and every link the same. */
+
+const LINK_WEIGHT = 23
+
+/** First and last code point of the ranges that weigh 1. */
+const X_NARROW_RANGES = [
+  [0x0000, 0x10ff],
+  [0x2000, 0x200d],
+  [0x2010, 0x201f],
+  [0x2032, 0x2037],
+] as const
+
+const LAST_ALPHABETIC = 0x10ff
+
+/** The domains that make a link out of a name without a scheme. */
+const X_URL_TLDS = (
+  'com org net io co ai app dev me info biz xyz shop store online site blog studio fit yoga club life live link page ' +
+  'us uk ca au nz ie se no dk fi is de at ch nl be fr es pt it eu pl br mx in jp'
+).split(' ')
+
+const URL_CHARACTER = "[A-Za-z0-9\\-._~:/?#[\\]@!$&'()*+,;=%]"
+const LABEL = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?'
+
+const URL_PATTERN = new RegExp(
+  `(?:https?://|www\\.)${URL_CHARACTER}+` +
+    `|(?<![@\\w.-])(?:${LABEL}\\.)+(?:${X_URL_TLDS.join('|')})\\b(?![@\\w-])(?:/${URL_CHARACTER}*)?`,
+  'gi',
+)
+
+const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en', { granularity: 'grapheme' }) : null
+
+/** The characters as a reader sees them. */
+export function graphemes(text: string): string[] {
+  return segmenter ? Array.from(segmenter.segment(text), ({ segment }) => segment) : [...text]
+}
+
+export function xWeight(text: string): number {
+  return graphemes(text).reduce((sum, grapheme) => sum + graphemeWeight(grapheme), 0)
+}
+
+function graphemeWeight(grapheme: string): number {
+  const points = Array.from(grapheme, (character) => character.codePointAt(0) as number)
+  const isPictorial = /[\p{Extended_Pictographic}\p{Regional_Indicator}]/u.test(grapheme)
+  if (isPictorial && ((points[0] as number) > LAST_ALPHABETIC || grapheme.includes('\ufe0f'))) return 2
+  return points.reduce((sum, point) => sum + (isNarrow(point) ? 1 : 2), 0)
+}
+
+const isNarrow = (point: number) => X_NARROW_RANGES.some(([first, last]) => point >= first && point <= last)
+
+export interface FoundUrl {
+  start: number
+  end: number
+  url: string
+}
+
+export function findUrls(text: string): FoundUrl[] {
+  return Array.from(text.matchAll(URL_PATTERN))
+    .map(({ index, 0: match }) => ({ start: index, url: trimUrl(match) }))
+    .filter(({ url }) => url.length >= 4)
+    .map(({ start, url }) => ({ start, end: start + url.length, url }))
+}
+
+/** What ends the sentence around a link is not part of it, nor is a bracket that opened before it. */
+function trimUrl(match: string): string {
+  const count = (brackets: RegExp) => match.match(brackets)?.length ?? 0
+  let surplus = count(/[)\]]/g) - count(/[([]/g)
+  let end = match.length
+  while (end > 0) {
+    const last = match[end - 1] as string
+    const isSurplus = surplus > 0 && ')]'.includes(last)
+    if (!isSurplus && !'.,!?:;\'"}'.includes(last)) break
+    if (isSurplus) surplus--
+    end--
+  }
+  return match.slice(0, end)
+}
+
+export function xLength(text: string | null | undefined): number {
+  const normal = (text ?? '').normalize('NFC')
+  let length = 0
+  let position = 0
+  for (const { start, end } of findUrls(normal)) {
+    length += xWeight(normal.slice(position, start)) + LINK_WEIGHT
+    position = end
+  }
+  return length + xWeight(normal.slice(position))
+}
+
+/** The text with the link under it, unless it holds the link already. */
+export function withLink(text: string, link: string): string {
+  const [body, address] = [text.trim(), link.trim()]
+  if (!address || body.includes(address)) return body
+  return body ? `${body}\n\n${address}` : address
+}

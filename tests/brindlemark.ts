@@ -1,0 +1,75 @@
+import { join } from 'node:path'
+import { test as base, expect, type Page } from '@playwright/test'
+import { type LocalServer, startLocal } from '../local/server.ts'
+
+export { expect }
+
+export interface Person {
+  uid: string
+  email: string
+  password: string
+}
+
+interface Fixtures {
+  /** Brindlemark with an empty database of its own, and the production build in front of it. */
+  server: LocalServer
+  /** Anything the browser's console warns of that the test did not ask for. */
+  consoleWatch: { allow(text: RegExp): void }
+}
+
+export const test = base.extend<Fixtures>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+  server: async ({}, use) => {
+    const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
+    await use(server)
+    await server.stop()
+  },
+
+  baseURL: async ({ server }, use) => use(server.origin),
+
+  consoleWatch: [
+    async ({ page }, use) => {
+      const allowed: RegExp[] = []
+      const complaints: string[] = []
+      page.on('console', (message) => {
+        if (['error', 'warning'].includes(message.type())) complaints.push(message.text())
+      })
+      page.on('pageerror', (error) => complaints.push(String(error)))
+      await use({ allow: (text) => allowed.push(text) })
+      expect(complaints.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+const PASSWORD = 'fjällräv7'
+
+/** Somebody with a confirmed address. */
+export function addPerson({ accounts, records }: LocalServer, email: string, displayName = ''): Person {
+  const { uid } = accounts.create({ email, displayName, emailVerified: true }, PASSWORD)
+  const user = { email, displayName, photoURL: '', locale: 'en', createdAt: new Date() }
+  records.set(`users/${uid}`, user)
+  return { uid, email, password: PASSWORD }
+}
+
+export function addWorkspace(
+  { records }: LocalServer,
+  wsId: string,
+  members: Record<string, Person>,
+  data: Record<string, unknown> = {},
+): void {
+  records.set(`workspaces/${wsId}`, { name: 'Salong Saga', timezone: 'Europe/Stockholm', locale: 'sv', ...data })
+  for (const [role, { uid, email }] of Object.entries(members)) {
+    records.set(`workspaces/${wsId}/members/${uid}`, { role, email })
+    const { workspaceIds = [] } = records.get<{ workspaceIds?: string[] }>(`users/${uid}`) ?? {}
+    records.merge(`users/${uid}`, { workspaceIds: [...workspaceIds, wsId] })
+  }
+}
+
+export async function signIn(page: Page, { email, password }: Person, path = '/login'): Promise<void> {
+  await page.goto(path)
+  await page.getByLabel('Email').fill(email)
+  await page.getByLabel('Password', { exact: true }).fill(password)
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click()
+  await page.waitForURL((url) => url.pathname !== '/login')
+}

@@ -1,0 +1,132 @@
+import {
+  CalendarDays,
+  ChartNoAxesColumn,
+  Contact,
+  House,
+  Image,
+  Inbox,
+  LayoutPanelTop,
+  type LucideIcon,
+  Mail,
+  MessageCircleReply,
+  Radio,
+  Send,
+  Settings,
+  Smile,
+  Workflow,
+} from 'lucide-react'
+import type { MessageKey } from '../../i18n/messages.ts'
+
+export type ProductPart = 'brindlesocial' | 'brindlechat' | 'brindlemail'
+
+/** Every item of the navigation. The key is also its path below `/w/{wsId}/`. */
+export const NAV_ITEMS = {
+  dashboard: { label: 'nav.dashboard', icon: House },
+  calendar: { label: 'nav.calendar', icon: CalendarDays },
+  queue: { label: 'nav.queue', icon: Send },
+  manager: { label: 'nav.manager', icon: Smile },
+  media: { label: 'nav.media', icon: Image },
+  analytics: { label: 'nav.analytics', icon: ChartNoAxesColumn },
+  inbox: { label: 'nav.inbox', icon: Inbox },
+  flows: { label: 'nav.flows', icon: MessageCircleReply },
+  contacts: { label: 'nav.contacts', icon: Contact },
+  mail: { label: 'nav.campaigns', icon: Mail },
+  'mail/automations': { label: 'nav.mailAutomations', icon: Workflow },
+  channels: { label: 'nav.channels', icon: Radio },
+  settings: { label: 'nav.settings', icon: Settings },
+  pages: { label: 'nav.landingPages', icon: LayoutPanelTop },
+} as const satisfies Record<string, { label: MessageKey; icon: LucideIcon }>
+
+export type NavItemKey = keyof typeof NAV_ITEMS
+
+export interface NavGroup {
+  /** Stands for the group where one is needed. */
+  id: ProductPart | 'top' | 'library' | 'bottom'
+  title?: MessageKey
+  colour?: string
+  items: NavItemKey[]
+  /** A part that this workspace has not got yet. */
+  isClosed?: boolean
+  /** Shown below the items, not to be opened yet. */
+  soon?: MessageKey
+}
+
+const NAV_TOP: NavItemKey[] = ['dashboard', 'calendar', 'manager']
+const NAV_LIBRARY: NavItemKey[] = ['contacts', 'media', 'channels']
+const NAV_BOTTOM: NavItemKey[] = ['settings']
+
+const NAV_PARTS: { id: ProductPart; title: MessageKey; items: NavItemKey[] }[] = [
+  { id: 'brindlesocial', title: 'nav.part.social', items: ['queue', 'analytics'] },
+  { id: 'brindlechat', title: 'nav.part.chat', items: ['inbox', 'flows'] },
+  { id: 'brindlemail', title: 'nav.part.email', items: ['mail', 'mail/automations', 'pages'] },
+]
+
+/** What the navigation reads of a workspace. */
+export interface NavWorkspace {
+  hiddenParts?: unknown
+  brindlemail?: unknown
+  pages?: unknown
+}
+
+/** The navigation from top to bottom, as far as the workspace has it. */
+export function navGroups(workspace: NavWorkspace | null): NavGroup[] {
+  const hidden = Array.isArray(workspace?.hiddenParts) ? workspace.hiddenParts : []
+  const parts = NAV_PARTS.filter(({ id }) => !hidden.includes(id)).map((part): NavGroup => {
+    const colour = `var(--part-${part.id})`
+    if (part.id !== 'brindlemail') return { ...part, colour }
+    if (workspace?.brindlemail !== true) return { ...part, colour, items: [], isClosed: true }
+    if (workspace.pages === true) return { ...part, colour }
+    return { ...part, colour, items: part.items.filter((key) => key !== 'pages'), soon: 'nav.landingPages' }
+  })
+  return [
+    { id: 'top', items: NAV_TOP },
+    ...parts,
+    { id: 'library', title: 'nav.library', colour: 'var(--bm-is)', items: NAV_LIBRARY },
+    { id: 'bottom', items: NAV_BOTTOM },
+  ]
+}
+
+export const availableItems = (workspace: NavWorkspace | null): NavItemKey[] =>
+  navGroups(workspace).flatMap(({ items }) => items)
+
+export const MAX_FAVOURITES = 4
+
+const PHONE_BAR_DEFAULT: NavItemKey[] = [
+  'dashboard',
+  'calendar',
+  'manager',
+  'flows',
+  'queue',
+  'inbox',
+  'channels',
+]
+
+/** The phone bar's items: the stored favourites that the workspace has, each once. */
+export function phoneBarItems(stored: string[] | null, available: NavItemKey[]): NavItemKey[] {
+  const wanted = stored?.length ? stored : PHONE_BAR_DEFAULT
+  const shown = [...new Set(wanted)].filter((key): key is NavItemKey => available.includes(key as NavItemKey))
+  return shown.slice(0, MAX_FAVOURITES)
+}
+
+/** Whether the item's link stands for the screen at this path. */
+export function isActiveItem(key: NavItemKey, wsId: string, pathname: string): boolean {
+  const path = `/w/${wsId}/${key}`
+  if (pathname !== path && !pathname.startsWith(`${path}/`)) return false
+  return key !== 'mail' || !pathname.startsWith(`${path}/automations`)
+}
+
+/** What the New button makes, by the section that the person is in. */
+export function newButtonTarget(
+  pathname: string,
+  wsId: string,
+  workspace: NavWorkspace | null,
+): { to: string; key: MessageKey } {
+  const section = pathname.split('/')[3] ?? ''
+  if (['inbox', 'flows', 'chat'].includes(section)) {
+    return { to: `/w/${wsId}/flows/new`, key: 'nav.newAutomation' }
+  }
+  if (['mail', 'email', 'pages'].includes(section) && workspace?.brindlemail === true) {
+    return { to: `/w/${wsId}/mail?new=1`, key: 'nav.newEmail' }
+  }
+  return { to: `/w/${wsId}/compose`, key: 'nav.newPost' }
+}

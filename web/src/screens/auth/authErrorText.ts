@@ -1,0 +1,18 @@
+import type { T } from '../../i18n/useT.ts'
+
+const AUTH_ERROR_CODES = [
+  'invalid-credential',
+  'user-not-found',
+  'wrong-password',
+  'email-already-in-use',
+  'weak-password',
+  'invalid-email',
+  'popup-closed-by-user',
+] as const
+
+/** What a failed sign-in, sign-up or reset request says to the person. */
+export function authErrorText(error: unknown, t: T): string {
+  const { code, message } = (error ?? {}) as { code?: string; message?: string }
+  const known = AUTH_ERROR_CODES.find((name) => code === `auth/${name}`)
+  return known ? t(`auth.err.${known}`) : message || t('auth.err.generic')
+}

@@ -1,0 +1,87 @@
+import { type FormEvent, useState } from 'react'
+import { Link, Navigate, useSearchParams } from 'react-router'
+import { AuthCard } from '../../components/layout/AuthCard.tsx'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Field } from '../../components/ui/Field.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { completePasswordReset } from '../../context/accountOperations.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+
+const MIN_LENGTH = 6
+
+/** Where the link of the reset mail lands. */
+export function ResetPasswordScreen() {
+  const { t } = useT()
+  const { user, loading, signIn } = useAuth()
+  const [query] = useSearchParams()
+  const [password, setPassword] = useState('')
+  const [repeated, setRepeated] = useState('')
+  const [step, setStep] = useState<'ready' | 'saving' | 'signedIn'>('ready')
+  const [error, setError] = useState('')
+
+  if (step === 'signedIn' && user && !loading) return <Navigate to="/" replace />
+
+  async function handleSubmit(event: FormEvent) {
+    event.preventDefault()
+    if (step !== 'ready') return
+    setError('')
+    if (password !== repeated) {
+      setError(t('resetPassword.mismatch'))
+      return
+    }
+    setStep('saving')
+    try {
+      const link = { uid: query.get('uid') ?? '', token: query.get('token') ?? '' }
+      const { email } = await completePasswordReset({ ...link, password })
+      // Signing in can reload the page, and by then this link is used up.
+      window.history.replaceState(window.history.state, '', '/')
+      await signIn(email, password)
+      setStep('signedIn')
+    } catch (failure) {
+      setError(errorText(t, failure))
+      setStep('ready')
+    }
+  }
+
+  return (
+    <AuthCard title={t('resetPassword.title')}>
+      <p className="bm-secondary">{t('resetPassword.text')}</p>
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <Field label={t('resetPassword.new')}>
+          <input
+            type="password"
+            autoComplete="new-password"
+            minLength={MIN_LENGTH}
+            // biome-ignore lint/a11y/noAutofocus: the page has this one purpose.
+            autoFocus
+            value={password}
+            onChange={(event) => setPassword(event.target.value)}
+          />
+        </Field>
+        <Field label={t('resetPassword.repeat')}>
+          <input
+            type="password"
+            autoComplete="new-password"
+            minLength={MIN_LENGTH}
+            value={repeated}
+            onChange={(event) => setRepeated(event.target.value)}
+          />
+        </Field>
+        {error && <Message tone="danger">{error}</Message>}
+        <BusyButton
+          type="submit"
+          className="bm-btn bm-btn-primary"
+          busy={step !== 'ready'}
+          disabled={password.length < MIN_LENGTH || !repeated}
+        >
+          {t('resetPassword.save')}
+        </BusyButton>
+      </form>
+      <Link className="bm-small" to="/login">
+        {t('resetPassword.back')}
+      </Link>
+    </AuthCard>
+  )
+}

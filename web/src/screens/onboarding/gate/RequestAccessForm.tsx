@@ -1,0 +1,65 @@
+import { type ChangeEvent, useState } from 'react'
+import { AuthCard } from '../../../components/layout/AuthCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { requestAccess } from '../../../context/accountOperations.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { AccessFooter } from './AccessFooter.tsx'
+
+export function RequestAccessForm() {
+  const { t } = useT()
+  const { user } = useAuth()
+  const [request, setRequest] = useState({
+    name: user?.displayName ?? '',
+    company: '',
+    website: '',
+    reason: '',
+  })
+  const [error, setError] = useState('')
+
+  const handleChange = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
+    setRequest((earlier) => ({ ...earlier, [target.name]: target.value }))
+
+  /** Nothing else to do on success: the gate follows the request live. */
+  async function handleSend() {
+    setError('')
+    await requestAccess(request)
+  }
+
+  return (
+    <AuthCard title={t('access.request.title')}>
+      <p>{t('access.request.text')}</p>
+      <Field label={t('access.request.name')}>
+        <input name="name" maxLength={80} autoComplete="name" value={request.name} onChange={handleChange} />
+      </Field>
+      <Field label={t('access.request.company')}>
+        <input
+          name="company"
+          maxLength={100}
+          autoComplete="organization"
+          value={request.company}
+          onChange={handleChange}
+        />
+      </Field>
+      <Field label={t('access.request.website')}>
+        <input name="website" maxLength={200} value={request.website} onChange={handleChange} />
+      </Field>
+      <Field label={t('access.request.reason')}>
+        <textarea name="reason" rows={3} maxLength={500} value={request.reason} onChange={handleChange} />
+      </Field>
+      {error && <Message tone="danger">{error}</Message>}
+      <BusyButton
+        className="bm-btn bm-btn-primary"
+        disabled={!request.name.trim()}
+        onClick={handleSend}
+        onError={(failure) => setError(errorText(t, failure))}
+      >
+        {t('access.request.send')}
+      </BusyButton>
+      <AccessFooter />
+    </AuthCard>
+  )
+}

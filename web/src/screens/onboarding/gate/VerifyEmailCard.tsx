@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react'
+import { AuthCard } from '../../../components/layout/AuthCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { sendVerificationEmail } from '../../../context/accountOperations.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { AccessFooter } from './AccessFooter.tsx'
+
+export function VerifyEmailCard() {
+  const { t } = useT()
+  const { user, refreshUser } = useAuth()
+  const [error, setError] = useState('')
+  const [sent, setSent] = useState(false)
+  const email = user?.email
+
+  useFirstVerificationEmail()
+  useRefreshOnFocus()
+
+  async function handleDone() {
+    setError('')
+    const fresh = await refreshUser()
+    if (!fresh?.emailVerified) setError(t('access.verify.notYet'))
+  }
+
+  async function handleResend() {
+    setError('')
+    await sendVerificationEmail({})
+    setSent(true)
+  }
+
+  const showError = (failure: unknown) => setError(errorText(t, failure))
+
+  return (
+    <AuthCard title={t('access.verify.title')}>
+      <p>{t('access.verify.text', { email })}</p>
+      <p className="bm-secondary">{t('access.verify.hint')}</p>
+      {sent && <Message tone="ok">{t('access.verify.sent', { email })}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
+      <BusyButton className="bm-btn bm-btn-primary" onClick={handleDone} onError={showError}>
+        {t('access.verify.done')}
+      </BusyButton>
+      <BusyButton onClick={handleResend} onError={showError}>
+        {t('access.verify.resend')}
+      </BusyButton>
+      <AccessFooter />
+    </AuthCard>
+  )
+}
+
+/** The backend sends the first link only if none was ever sent, however often the card opens. */
+function useFirstVerificationEmail() {
+  const { refreshUser } = useAuth()
+
+  useEffect(() => {
+    let isOpen = true
+    async function sendFirst() {
+      const fresh = await refreshUser().catch(() => null)
+      if (!isOpen || fresh?.emailVerified) return
+      await sendVerificationEmail({ onlyIfNeverSent: true })
+    }
+    sendFirst().catch((error) => console.error('[access] first verification email', error))
+    return () => {
+      isOpen = false
+    }
+  }, [refreshUser])
+}
+
+/** Whoever comes back from their mail finds the card gone. */
+function useRefreshOnFocus() {
+  const { refreshUser } = useAuth()
+
+  useEffect(() => {
+    const refresh = () => void refreshUser().catch(() => null)
+    window.addEventListener('focus', refresh)
+    return () => window.removeEventListener('focus', refresh)
+  }, [refreshUser])
+}

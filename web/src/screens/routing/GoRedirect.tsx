@@ -1,0 +1,24 @@
+import { useEffect } from 'react'
+import { Navigate, useLocation, useParams } from 'react-router'
+import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { goPath, rememberGoTarget } from '../../utils/goTargets.ts'
+
+/** `/go/<target>`: opens the target in the person's workspace, or keeps it until there is one. */
+export function GoRedirect() {
+  const { target } = useParams()
+  const { search } = useLocation()
+  const { user, loading } = useAuth()
+  const { loading: workspacesLoading, defaultWorkspaceId } = useWorkspace()
+  const isLoading = loading || (user && workspacesLoading)
+  const mustWait = !isLoading && !defaultWorkspaceId
+
+  useEffect(() => {
+    if (mustWait) rememberGoTarget(target, search)
+  }, [mustWait, target, search])
+
+  if (isLoading) return <FullScreenSpinner />
+  if (defaultWorkspaceId) return <Navigate to={goPath(defaultWorkspaceId, target, search) ?? '/'} replace />
+  return <Navigate to={user ? '/' : '/login'} replace />
+}

@@ -1,0 +1,31 @@
+import { useEffect, useMemo } from 'react'
+import { Navigate } from 'react-router'
+import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
+import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { clearConnectPath, pendingConnectPath } from '../../utils/connectPath.ts'
+import { clearGoTarget, pendingGoPath } from '../../utils/goTargets.ts'
+
+/** Decides at `/` where a signed-in person goes on. */
+export function HomeRedirect() {
+  const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
+  // Read once: the records are forgotten while the redirect is still under way.
+  const consentPath = useMemo(() => pendingConnectPath(), [])
+  const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])
+
+  if (consentPath) return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
+  if (loading) return <FullScreenSpinner />
+  if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />
+  if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/dashboard`} replace />
+  return unreachable ? <UnreachableNotice /> : <Navigate to="/onboarding" replace />
+}
+
+interface NavigateAndForgetProps {
+  to: string
+  forget: () => void
+}
+
+function NavigateAndForget({ to, forget }: NavigateAndForgetProps) {
+  useEffect(forget, [forget])
+  return <Navigate to={to} replace />
+}

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react'
+import { Navigate, useParams } from 'react-router'
+import { Layout } from '../../components/layout/Layout.tsx'
+import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
+import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+
+const WAIT_MS = 4000
+
+/** A workspace that was just created or joined needs a moment to reach the person's list. */
+function useWaitIsOver(isListed: boolean): boolean {
+  const [isOver, setIsOver] = useState(false)
+
+  useEffect(() => {
+    if (isListed) return
+    const timer = setTimeout(() => setIsOver(true), WAIT_MS)
+    return () => clearTimeout(timer)
+  }, [isListed])
+
+  return isOver
+}
+
+/** Lets the members of the address's workspace in. */
+export function WorkspaceGate() {
+  const { wsId = '' } = useParams()
+  const { workspaces, loading, unreachable } = useWorkspace()
+  const isListed = workspaces.some(({ id }) => id === wsId)
+  const waitIsOver = useWaitIsOver(isListed)
+
+  if (isListed) return <Layout wsId={wsId} />
+  if (loading) return <FullScreenSpinner />
+  if (unreachable) return <UnreachableNotice />
+  return waitIsOver ? <Navigate to="/" replace /> : <FullScreenSpinner />
+}

@@ -1,0 +1,24 @@
+import { readStorage, removeStorage, writeStorage } from './browserStorage.ts'
+
+const KEY = 'bm-connect'
+const LIFETIME_MS = 15 * 60_000
+const PREFIX = '/connect/authorize?'
+
+/** The consent page that an agent app asked for, kept in this tab while its user signs in. */
+export function rememberConnectPath(path: string, now = Date.now()): void {
+  if (path.startsWith(PREFIX)) writeStorage(KEY, JSON.stringify({ path, at: now }), 'session')
+}
+
+export function pendingConnectPath(now = Date.now()): string | null {
+  try {
+    const { path, at } = JSON.parse(readStorage(KEY, 'session') ?? '')
+    const isValid = typeof path === 'string' && path.startsWith(PREFIX) && typeof at === 'number'
+    return isValid && now - at < LIFETIME_MS ? path : null
+  } catch {
+    return null
+  }
+}
+
+export function clearConnectPath(): void {
+  removeStorage(KEY, 'session')
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { safeNextPath, verifyEmailPath } from './verifyEmailPath.ts'
+
+const UID = 'a1B2c3D4e5'
+const TOKEN = '0123456789abcdef'.repeat(4)
+
+test('accepts a whole link of a confirmation mail', () => {
+  const path = `/verify-email?uid=${UID}&token=${TOKEN}`
+  expect(safeNextPath(path)).toBe(path)
+  expect(verifyEmailPath(UID, TOKEN)).toBe(path)
+})
+
+test.each([
+  ['a short uid', `/verify-email?uid=${UID.slice(1)}&token=${TOKEN}`],
+  ['a long uid', `/verify-email?uid=${'a'.repeat(129)}&token=${TOKEN}`],
+  ['a capital in the token', `/verify-email?uid=${UID}&token=${TOKEN.replace('a', 'A')}`],
+  ['a short token', `/verify-email?uid=${UID}&token=${TOKEN.slice(1)}`],
+  ['the keys the other way round', `/verify-email?token=${TOKEN}&uid=${UID}`],
+  ['one more key', `/verify-email?uid=${UID}&token=${TOKEN}&x=1`],
+  ['a line after it', `/verify-email?uid=${UID}&token=${TOKEN}\n`],
+  ['another path', '/w/abc/settings'],
+  ['a whole address', `https://evil.example/verify-email?uid=${UID}&token=${TOKEN}`],
+  ['nothing', null],
+])('refuses %s', (_, value) => {
+  expect(safeNextPath(value)).toBeNull()
+})
