@@ -9,7 +9,7 @@ import { CHANNEL_PATH, documentsGateway, REST_PATH } from './documents/handler.t
 import { Records } from './documents/records.ts'
 import { DocumentStore } from './documents/store.ts'
 import { Faults } from './faults.ts'
-import { filesHandler } from './files/handler.ts'
+import { FILES_PATH, filesHandler } from './files/handler.ts'
 import { FileStore } from './files/store.ts'
 import { FONTS_PATH, fontsHandler } from './fonts.ts'
 import { type Handler, sendError } from './http.ts'
@@ -64,7 +64,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [REST_PATH, gateway.rest],
     [ACCOUNTS_PATH, accountsHandler(accounts)],
     [TOKEN_PATH, tokenHandler(accounts)],
-    [/^\/v0\/b\//, filesHandler({ files, documents, callerOf })],
+    [FILES_PATH, filesHandler({ files, documents, callerOf })],
     [OPERATION_PATH, operationsHandler(services)],
   ]
   routes = [

@@ -1,5 +1,6 @@
 import type { WorkspaceRole } from '../../shared/roles.ts'
 import type { Caller } from '../caller.ts'
+import { roleIn } from '../documents/membership.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 
@@ -23,15 +24,15 @@ export function signedIn({ caller }: Call): Caller {
 export function memberOf(call: Call, roles: readonly WorkspaceRole[]): { wsId: string; caller: Caller } {
   const caller = signedIn(call)
   const wsId = textOf(call, 'wsId', { required: true })
-  const member = call.records.get<{ role?: WorkspaceRole }>(`workspaces/${wsId}/members/${caller.uid}`)
-  if (!member) throw new StatusError('PERMISSION_DENIED', 'You are not a member of this workspace.')
-  if (!roles.includes(member.role ?? 'viewer')) {
+  const role = roleIn(call.documents, wsId, caller.uid)
+  if (!role) throw new StatusError('PERMISSION_DENIED', 'You are not a member of this workspace.')
+  if (!roles.includes(role)) {
     throw new StatusError('PERMISSION_DENIED', 'Your role in this workspace does not allow this.')
   }
   return { wsId, caller }
 }
 
-/** A text of the argument, trimmed. It never holds a "/", where `id` says that it names a document. */
+/** A text of the argument, trimmed. */
 export function textOf(
   { argument }: Call,
   name: string,

@@ -1,5 +1,6 @@
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
+import { roleIn } from './membership.ts'
 import type { DocumentQuery } from './query.ts'
 import type { Commit, DocumentChange, DocumentStore } from './store.ts'
 import { valuesEqual } from './values.ts'
@@ -99,12 +100,6 @@ function ruleFor(path: string): { rule: Rule; names: Record<string, string> } | 
   return undefined
 }
 
-/** The role that the member document gives; a member without one only reads. */
-function roleOf(caller: Caller, wsId: string, store: DocumentStore): string | undefined {
-  const member = store.get(`workspaces/${wsId}/members/${caller.uid}`)
-  return member && (member.fields.role?.stringValue || 'viewer')
-}
-
 function isParty(
   party: Party,
   caller: Caller | undefined,
@@ -114,7 +109,7 @@ function isParty(
   if (party === 'anybody') return true
   if (party === 'nobody' || !caller) return false
   if (party === 'self') return names.uid === caller.uid
-  const role = roleOf(caller, names.wsId as string, store)
+  const role = roleIn(store, names.wsId as string, caller.uid)
   if (party === 'member') return role !== undefined
   return role === 'owner' || (party === 'editor' && role === 'editor')
 }

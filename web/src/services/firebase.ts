@@ -1,5 +1,5 @@
 import { initializeApp } from 'firebase/app'
-import { getAuth } from 'firebase/auth'
+import { getAuth, indexedDBLocalPersistence, initializeAuth } from 'firebase/auth'
 import {
   getFirestore,
   initializeFirestore,
@@ -10,14 +10,24 @@ import { getFunctions } from 'firebase/functions'
 import { getStorage } from 'firebase/storage'
 import { config } from '../config.ts'
 import { connectLocalServices } from './localServices.ts'
+import { isNativeApp } from './nativeBridge.ts'
+import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
+
+/** The one handle of each hosted service, for the page's whole life. */
 
 export const firebaseApp = initializeApp(config.firebase)
-export const auth = getAuth(firebaseApp)
+
+export const auth = isNativeApp()
+  ? initializeAuth(firebaseApp, { persistence: indexedDBLocalPersistence })
+  : getAuth(firebaseApp)
+
 export const db = createDatabase()
 export const functions = getFunctions(firebaseApp, 'europe-west1')
 export const storage = getStorage(firebaseApp)
 
 if (import.meta.env.VITE_SERVICES === 'local') connectLocalServices({ auth, db, functions, storage })
+
+await finishPendingWipe(db)
 
 function createDatabase() {
   try {
@@ -29,3 +39,6 @@ function createDatabase() {
     return getFirestore(firebaseApp)
   }
 }
+
+export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>
+  wipeOfflineCache(db, timeoutMs)

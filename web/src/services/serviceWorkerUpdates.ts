@@ -46,7 +46,8 @@ export function startServiceWorkerUpdates(): void {
 
   function pushOn() {
     if (registration?.waiting) registration.waiting.postMessage({ type: 'SKIP_WAITING' })
-    else if (!registration?.installing && registration?.active === navigator.serviceWorker.controller) reloadOnce()
+    else if (!registration?.installing && registration?.active === navigator.serviceWorker.controller)
+      reloadOnce()
   }
 }
 

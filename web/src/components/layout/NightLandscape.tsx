@@ -42,10 +42,7 @@ export function NightLandscape() {
       <g stroke="#f4b860" strokeWidth="3" strokeLinecap="round" opacity="0.7">
         <path d="M514 728h58M530 756h42M540 788h26" />
       </g>
-      <path
-        fill="#081722"
-        d="M0 900V792c44 4 78 26 132 32 84 10 150-4 226 16 78 20 120 44 178 60z"
-      />
+      <path fill="#081722" d="M0 900V792c44 4 78 26 132 32 84 10 150-4 226 16 78 20 120 44 178 60z" />
       <g fill="#081722">
         <path d="M56 818l18-76 18 76zM84 824l22-96 22 96zM120 832l16-66 16 66zM20 808l14-52 14 52z" />
       </g>

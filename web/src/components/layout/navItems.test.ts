@@ -12,7 +12,10 @@ describe('the groups', () => {
   })
 
   test('landing pages wait as a placeholder until the workspace has them', () => {
-    expect(email({ brindlemail: true })).toMatchObject({ items: ['mail', 'mail/automations'], soon: 'nav.landingPages' })
+    expect(email({ brindlemail: true })).toMatchObject({
+      items: ['mail', 'mail/automations'],
+      soon: 'nav.landingPages',
+    })
     expect(email(OPEN)?.items).toContain('pages')
   })
 

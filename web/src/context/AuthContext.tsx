@@ -1,0 +1,157 @@
+import {
+  createUserWithEmailAndPassword,
+  EmailAuthProvider,
+  onAuthStateChanged,
+  reauthenticateWithCredential,
+  signInWithEmailAndPassword,
+  signOut,
+  type User,
+  type UserCredential,
+  updatePassword,
+  updateProfile,
+} from 'firebase/auth'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { auth, clearOfflineData } from '../services/firebase.ts'
+import { reloadApp } from '../services/nativeBridge.ts'
+import { claimReferral, requestPasswordReset } from './accountOperations.ts'
+import { isForeignCache, readCacheOwner, recordCacheOwner } from './cacheOwner.ts'
+import { googleSignIn } from './googleSignIn.ts'
+import { claimStoredReferral } from './referral.ts'
+import { ensureUserDoc, saveDisplayName } from './userDoc.ts'
+
+export interface AuthContextValue {
+  user: User | null
+  loading: boolean
+  /** Reads the person's profile anew; screens see what changed, a confirmed address for instance. */
+  refreshUser: () => Promise<User | null>
+  signIn: (email: string, password: string) => Promise<UserCredential>
+  signUp: (email: string, password: string, displayName: string) => Promise<UserCredential>
+  signInWithGoogle: () => Promise<UserCredential>
+  resetPassword: (email: string) => Promise<unknown>
+  signOut: () => Promise<void>
+  hasPassword: boolean
+  changePassword: (currentPassword: string, newPassword: string) => Promise<void>
+  updateDisplayName: (name: string) => Promise<void>
+}
+
+const AuthContext = createContext<AuthContextValue | null>(null)
+
+export function useAuth(): AuthContextValue {
+  const value = useContext(AuthContext)
+  if (!value) throw new Error('useAuth must be used inside AuthProvider')
+  return value
+}
+
+/** Firebase changes its one user object in place, and a copy of it would not work: so each state wraps it anew. */
+interface SignInState {
+  user: User | null
+  loading: boolean
+}
+
+/** A sign-up that is still setting the profile's name, which belongs into the new user document. */
+let signingUp: Promise<unknown> = Promise.resolve()
+
+async function signUp(email: string, password: string, displayName: string): Promise<UserCredential> {
+  const attempt = createUserWithEmailAndPassword(auth, email, password).then(async (result) => {
+    if (displayName) await updateProfile(result.user, { displayName })
+    return result
+  })
+  signingUp = attempt.catch(() => null)
+  return attempt
+}
+
+async function changePassword(currentPassword: string, newPassword: string): Promise<void> {
+  const user = auth.currentUser as User
+  await reauthenticateWithCredential(user, EmailAuthProvider.credential(user.email ?? '', currentPassword))
+  await updatePassword(user, newPassword)
+}
+
+interface AuthProviderProps {
+  children: ReactNode
+}
+
+export function AuthProvider({ children }: AuthProviderProps) {
+  const [{ user, loading }, setState] = useState<SignInState>({ user: null, loading: true })
+
+  useEffect(() => followSignIn(setState), [])
+
+  const operations = useMemo(() => {
+    const publish = () => setState({ user: auth.currentUser, loading: false })
+    return {
+      signIn: (email: string, password: string) => signInWithEmailAndPassword(auth, email, password),
+      signUp,
+      signInWithGoogle: googleSignIn,
+      resetPassword: (email: string) => requestPasswordReset({ email }),
+      signOut: () => signOut(auth),
+      changePassword,
+
+      async refreshUser() {
+        const current = auth.currentUser
+        if (!current) return null
+        await current.getIdToken(true)
+        await current.reload()
+        publish()
+        return auth.currentUser
+      },
+
+      async updateDisplayName(name: string) {
+        const current = auth.currentUser as User
+        await updateProfile(current, { displayName: name })
+        await saveDisplayName(current.uid, name)
+        publish()
+      },
+    }
+  }, [])
+
+  const hasPassword = user?.providerData.some(({ providerId }) => providerId === 'password') ?? false
+  // Not memoised: a refreshed user is the same object, and its readers have to see what changed in it.
+  return <AuthContext value={{ ...operations, user, loading, hasPassword }}>{children}</AuthContext>
+}
+
+/**
+ * Publishes who is signed in, once the device holds nobody else's records and the person has a document.
+ * Returns the function that stops it.
+ */
+function followSignIn(publish: (state: SignInState) => void): () => void {
+  let wasSignedIn = false
+  let latest: User | null | undefined
+
+  async function handleUser(user: User | null) {
+    latest = user
+    const uid = user?.uid ?? null
+    if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
+      wasSignedIn = false
+      recordCacheOwner(uid)
+      publish({ user: null, loading: true })
+      await Promise.all([clearOfflineData(), signingUp])
+      reloadApp()
+      return
+    }
+    wasSignedIn = user !== null
+    if (user) {
+      recordCacheOwner(uid)
+      await prepare(user)
+    }
+    // Somebody may have signed out while their document was being looked for.
+    if (latest === user) publish({ user, loading: false })
+  }
+
+  return onAuthStateChanged(
+    auth,
+    (user) => void handleUser(user),
+    (error) => {
+      console.error('[auth] onAuthStateChanged error', error)
+      publish({ user: null, loading: false })
+    },
+  )
+}
+
+async function prepare(user: User): Promise<void> {
+  await signingUp
+  try {
+    await ensureUserDoc(user)
+    void claimStoredReferral(claimReferral)
+  } catch (error) {
+    console.error('[auth] ensureUserDoc failed', error)
+  }
+}

@@ -1,0 +1,80 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
+
+export const THEME_CHOICES = ['system', 'light', 'dark'] as const
+
+export type ThemeChoice = (typeof THEME_CHOICES)[number]
+
+interface ThemeContextValue {
+  theme: ThemeChoice
+  /** The theme in effect. */
+  resolved: 'light' | 'dark'
+  setTheme: (choice: ThemeChoice) => void
+}
+
+const KEY = 'bm-theme'
+const THEME_COLOURS = { light: '#eef2f1', dark: '#0a1c28' }
+
+const ThemeContext = createContext<ThemeContextValue | null>(null)
+
+export function useTheme(): ThemeContextValue {
+  const value = useContext(ThemeContext)
+  if (!value) throw new Error('useTheme must be used inside ThemeProvider')
+  return value
+}
+
+const devicePrefersDark = () => window.matchMedia('(prefers-color-scheme: dark)')
+
+function useDevicePrefersDark(): boolean {
+  return useSyncExternalStore(
+    (listener) => {
+      const query = devicePrefersDark()
+      query.addEventListener('change', listener)
+      return () => query.removeEventListener('change', listener)
+    },
+    () => devicePrefersDark().matches,
+  )
+}
+
+function storedChoice(): ThemeChoice {
+  const stored = readStorage(KEY)
+  return stored === 'dark' || stored === 'light' ? stored : 'system'
+}
+
+interface ThemeProviderProps {
+  children: ReactNode
+}
+
+/** Writes what the page's own start script writes, so that a reload shows the same theme from the first paint. */
+export function ThemeProvider({ children }: ThemeProviderProps) {
+  const [theme, setChoice] = useState(storedChoice)
+  const prefersDark = useDevicePrefersDark()
+  const resolved = theme === 'system' ? (prefersDark ? 'dark' : 'light') : theme
+
+  useEffect(() => {
+    const root = document.documentElement
+    if (theme === 'system') delete root.dataset.theme
+    else root.dataset.theme = theme
+    root.style.colorScheme = resolved
+    document.querySelector('meta[name="theme-color"]')?.setAttribute('content', THEME_COLOURS[resolved])
+  }, [theme, resolved])
+
+  const value = useMemo(() => {
+    const setTheme = (choice: ThemeChoice) => {
+      if (choice === 'system') removeStorage(KEY)
+      else writeStorage(KEY, choice)
+      setChoice(choice)
+    }
+    return { theme, resolved, setTheme }
+  }, [theme, resolved])
+
+  return <ThemeContext value={value}>{children}</ThemeContext>
+}

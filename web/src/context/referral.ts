@@ -1,0 +1,41 @@
+import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
+
+const KEY = 'bm-ref'
+const LIFETIME_MS = 30 * 86_400_000
+
+/** Without the characters that people mix up. */
+const CODE = /^[abcdefghjkmnpqrstuvwxyz23456789]{8}$/
+
+export const isReferralCode = (text: string): boolean => CODE.test(text)
+
+export const referralLink = (code: string, origin: string): string =>
+  `${origin}/signup?ref=${encodeURIComponent(code)}`
+
+/** Keeps the code of a friend's link until the visitor has an account. */
+export function rememberReferral(code: string, now = Date.now()): void {
+  if (isReferralCode(code)) writeStorage(KEY, JSON.stringify({ code, at: now }))
+}
+
+export function storedReferral(now = Date.now()): string | null {
+  try {
+    const { code, at } = JSON.parse(readStorage(KEY) ?? '')
+    return typeof code === 'string' && isReferralCode(code) && now - at < LIFETIME_MS ? code : null
+  } catch {
+    return null
+  }
+}
+
+export type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
+
+/** A code that was counted or refused is never sent again; one that came too early stays for the next time. */
+export async function claimStoredReferral(claim: Claim): Promise<{ reason?: string } | null> {
+  const code = storedReferral()
+  if (!code) return null
+  try {
+    const answer = await claim({ code })
+    if (answer.reason !== 'not_ready') removeStorage(KEY)
+    return answer
+  } catch {
+    return null
+  }
+}

@@ -1,0 +1,33 @@
+import type { User } from 'firebase/auth'
+import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc } from 'firebase/firestore'
+import { db } from '../services/firebase.ts'
+
+/** The person's own settings. The backend adds and removes `workspaceIds`. */
+export interface UserDoc {
+  email: string
+  displayName: string
+  photoURL: string
+  locale: string
+  workspaceIds?: string[]
+  defaultWorkspaceId?: string
+}
+
+export const userDoc = (uid: string) => doc(db, 'users', uid)
+
+/** Creates the document of somebody who has none; an existing one is never touched. */
+export async function ensureUserDoc({ uid, email, displayName, photoURL }: User): Promise<void> {
+  // One that this device has seen exists: without a connection nobody has to wait for the server to say so.
+  const seen = await getDocFromCache(userDoc(uid)).catch(() => null)
+  if (seen?.exists() || (await getDoc(userDoc(uid))).exists()) return
+  await setDoc(userDoc(uid), {
+    email: email ?? '',
+    displayName: displayName ?? '',
+    photoURL: photoURL ?? '',
+    locale: 'en',
+    createdAt: serverTimestamp(),
+  })
+}
+
+export async function saveDisplayName(uid: string, displayName: string): Promise<void> {
+  await setDoc(userDoc(uid), { displayName, updatedAt: serverTimestamp() }, { merge: true })
+}

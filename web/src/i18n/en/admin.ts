@@ -1,0 +1,3 @@
+export const admin = {
+  'admin.link': 'Admin',
+}

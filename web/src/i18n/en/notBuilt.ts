@@ -1,0 +1,3 @@
+export const notBuilt = {
+  'notBuilt.text': 'This screen is not built yet.',
+}

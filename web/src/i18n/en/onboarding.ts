@@ -1,0 +1,16 @@
+export const onboarding = {
+  'onboarding.welcome': 'Welcome to Brindlemark',
+  'onboarding.newWorkspace': 'New workspace',
+  'onboarding.subtitle': 'One workspace per brand. You can have several.',
+  'onboarding.brandName': 'Brand name',
+  'onboarding.brandPlaceholder': 'e.g. Salong Saga',
+  'onboarding.industry': 'What kind of business is it?',
+  'onboarding.industryHint':
+    'We fill in a starting brand voice, five saved replies and a first automation that fit. You can change all of it.',
+  'onboarding.timezone': 'Time zone',
+  'onboarding.create': 'Create workspace',
+  'onboarding.cancel': 'Cancel',
+  'onboarding.joining': 'Joining workspace…',
+  'onboarding.err.create': 'Could not create the workspace.',
+  'onboarding.err.invite': 'The invitation could not be used.',
+}

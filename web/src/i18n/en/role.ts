@@ -1,0 +1,5 @@
+export const role = {
+  'role.owner': 'Owner',
+  'role.editor': 'Editor',
+  'role.viewer': 'Viewer',
+}

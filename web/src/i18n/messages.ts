@@ -1,0 +1,65 @@
+import { en } from './en/index.ts'
+import { availableLocales as chooseLocales, isLocale, type Locale } from './locales.ts'
+import { sv } from './sv/index.ts'
+
+export type Dictionary = Record<string, string>
+
+/**
+ * The texts of modules that load on demand. Such a module adds its keys here, so that they are checked too:
+ * `declare module '…/i18n/messages.ts' { interface FeatureMessages extends Record<keyof typeof en, string> {} }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: modules extend it.
+export interface FeatureMessages {}
+
+export type MessageKey = keyof typeof en | keyof FeatureMessages
+
+export type Variables = Record<string, unknown>
+
+const coreMessages = new Map<Locale, Dictionary>([
+  ['en', en],
+  ['sv', sv],
+])
+
+const extraMessages = new Map<Locale, Dictionary>()
+
+/** Finds the text in the language, else in English, else gives the key; then fills in the placeholders. */
+export function translate(locale: Locale, key: string, variables: Variables = {}): string {
+  const text =
+    coreMessages.get(locale)?.[key] ??
+    extraMessages.get(locale)?.[key] ??
+    coreMessages.get('en')?.[key] ??
+    extraMessages.get('en')?.[key] ??
+    key
+  // Taken apart and put together: a value may hold "$&", which a replacement would read as a pattern.
+  return Object.entries(variables).reduce(
+    (filled, [name, value]) => filled.split(`{${name}}`).join(String(value)),
+    text,
+  )
+}
+
+/** Registers a module's own texts for one language, before any of its screens is drawn. */
+export function addMessages(locale: string, dictionary: Dictionary | null): void {
+  if (!isLocale(locale) || !dictionary) return
+  extraMessages.set(locale, { ...extraMessages.get(locale), ...dictionary })
+}
+
+type Pack = () => Promise<{ default: Dictionary }>
+
+/** The languages that are fetched when somebody chooses them: `<code>.ts` and `brindlemail.<code>.ts`. */
+const PACKS: Record<string, Pack> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
+
+const packFile = (name: string) => `./packs/${name}.ts`
+
+export const isLoaded = (locale: Locale): boolean => coreMessages.has(locale)
+
+export const availableLocales = (): Locale[] =>
+  chooseLocales((locale) => isLoaded(locale) || Object.hasOwn(PACKS, packFile(locale)))
+
+export async function loadLocale(locale: Locale, packs = PACKS): Promise<void> {
+  const core = packs[packFile(locale)]
+  if (isLoaded(locale) || !core) return
+  const mail = packs[packFile(`brindlemail.${locale}`)]
+  const [coreTexts, mailTexts] = await Promise.all([core(), mail?.()])
+  coreMessages.set(locale, coreTexts.default)
+  extraMessages.set(locale, { ...mailTexts?.default, ...extraMessages.get(locale) })
+}

@@ -1,0 +1,40 @@
+import { access } from './access.ts'
+import { admin } from './admin.ts'
+import { app } from './app.ts'
+import { auth } from './auth.ts'
+import { authAction } from './authAction.ts'
+import { channels } from './channels.ts'
+import { chatSettings } from './chatSettings.ts'
+import { common } from './common.ts'
+import { emailSettings } from './emailSettings.ts'
+import { nav } from './nav.ts'
+import { notBuilt } from './notBuilt.ts'
+import { onboarding } from './onboarding.ts'
+import { resetPassword } from './resetPassword.ts'
+import { role } from './role.ts'
+import { suspended } from './suspended.ts'
+import { theme } from './theme.ts'
+import { verifyEmail } from './verifyEmail.ts'
+import { whatsNew } from './whatsNew.ts'
+
+/** The product's name is the same everywhere and stands in the English texts only. */
+export const sv = {
+  ...access,
+  ...admin,
+  ...app,
+  ...auth,
+  ...authAction,
+  ...channels,
+  ...chatSettings,
+  ...common,
+  ...emailSettings,
+  ...nav,
+  ...notBuilt,
+  ...onboarding,
+  ...resetPassword,
+  ...role,
+  ...suspended,
+  ...theme,
+  ...verifyEmail,
+  ...whatsNew,
+}

@@ -1,0 +1,20 @@
+import { createContext, useContext } from 'react'
+import type { Locale } from './locales.ts'
+import type { MessageKey, Variables } from './messages.ts'
+
+export type T = (key: MessageKey, variables?: Variables) => string
+
+export interface LocaleContextValue {
+  /** The chosen language. Its texts may still be on their way; English stands in for them. */
+  locale: Locale
+  setLocale: (code: string) => void
+  t: T
+}
+
+export const LocaleContext = createContext<LocaleContextValue | null>(null)
+
+export function useT(): LocaleContextValue {
+  const value = useContext(LocaleContext)
+  if (!value) throw new Error('useT must be used inside LocaleProvider')
+  return value
+}

@@ -1,0 +1,45 @@
+/** Hands a subscription back some time after it was asked for. */
+export interface ShellSubscription {
+  remove(): void
+}
+
+/** A web bundle that the shell has downloaded. */
+export interface ShellBundle {
+  id?: string
+  version?: string
+  status?: string
+}
+
+/**
+ * What the native mobile shell offers the client that runs in its web view. Each plugin may be missing, in an
+ * older shell for instance.
+ */
+export interface NativeShell {
+  browser?: {
+    open(page: { url: string; asSheet?: boolean }): Promise<void>
+    close?(): Promise<void>
+    onFinished?(callback: () => void): Promise<ShellSubscription>
+  }
+  app?: {
+    onUrlOpen(callback: (event: { url: string }) => void): Promise<ShellSubscription>
+    info(): Promise<{ build: string }>
+  }
+  share?: { share(content: { title?: string; text?: string; url?: string }): Promise<unknown> }
+  google?: { signIn(): Promise<{ credential?: { idToken?: string } }> }
+  updater?: {
+    notifyReady(): Promise<unknown>
+    lastFailed(): Promise<{ bundle?: ShellBundle } | null>
+    list(): Promise<{ bundles: ShellBundle[] }>
+    current(): Promise<{ bundle?: ShellBundle }>
+    download(bundle: { url: string; version: string; checksum: string }): Promise<ShellBundle>
+    set(bundle: { id: string }): Promise<unknown>
+    delete(bundle: { id: string }): Promise<unknown>
+  }
+}
+
+declare global {
+  var brindlemarkShell: NativeShell | undefined
+}
+
+/** The shell puts itself there before the page loads. */
+export const nativeShell = (): NativeShell | undefined => globalThis.brindlemarkShell

@@ -1,0 +1,30 @@
+import { clearIndexedDbPersistence, type Firestore, terminate } from 'firebase/firestore'
+import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
+
+/** Set while the records of a former user may still lie on the device. */
+const WIPE_PENDING = 'bm.wipePending'
+
+const LIMIT_MS = 3000
+
+const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
+
+async function clear(db: Firestore, isStarted: boolean): Promise<void> {
+  try {
+    if (isStarted) await terminate(db)
+    await clearIndexedDbPersistence(db)
+    removeStorage(WIPE_PENDING)
+  } catch (error) {
+    console.warn('[firebase] offline data not cleared', error)
+  }
+}
+
+/** Ends the handle for good and wipes its cache. Resolves at the latest after the limit; then reload the page. */
+export async function wipeOfflineCache(db: Firestore, timeoutMs = LIMIT_MS): Promise<void> {
+  writeStorage(WIPE_PENDING, '1')
+  await Promise.race([clear(db, true), wait(timeoutMs)])
+}
+
+/** Makes good for a wipe that failed or took too long, while the new page's handle has not started yet. */
+export async function finishPendingWipe(db: Firestore): Promise<void> {
+  if (readStorage(WIPE_PENDING)) await Promise.race([clear(db, false), wait(LIMIT_MS)])
+}

@@ -1,0 +1,103 @@
+import {
+  type DocumentReference,
+  type DocumentSnapshot,
+  onSnapshot,
+  type Query,
+  type QuerySnapshot,
+} from 'firebase/firestore'
+
+export interface SnapshotFlags {
+  /** The server has not answered in time; what is delivered comes from the device alone. */
+  readonly timedOut: boolean
+}
+
+const IN_TIME: SnapshotFlags = Object.freeze({ timedOut: false })
+const TIMED_OUT: SnapshotFlags = Object.freeze({ timedOut: true })
+
+type Target = DocumentReference | Query
+type Answer<Of extends Target> =
+  Of extends DocumentReference<infer Data>
+    ? DocumentSnapshot<Data>
+    : Of extends Query<infer Data>
+      ? QuerySnapshot<Data>
+      : never
+
+type Subscribe = (
+  target: never,
+  options: { includeMetadataChanges: true },
+  onNext: (answer: never) => void,
+  onError: (error: Error) => void,
+) => () => void
+
+interface GraceOptions {
+  graceMs?: number
+  subscribe?: Subscribe
+}
+
+/**
+ * A live listener that does not show an empty answer of the offline cache before the server had a chance to
+ * answer. When the grace runs out, the empty answer comes with the time-out mark, which stays until the server
+ * has answered once.
+ */
+export function subscribeWithGrace<Of extends Target>(
+  target: Of,
+  onNext: (answer: Answer<Of>, flags: SnapshotFlags) => void,
+  onError?: (error: Error) => void,
+  { graceMs = 4000, subscribe = onSnapshot as unknown as Subscribe }: GraceOptions = {},
+): () => void {
+  let phase: 'waiting' | 'settled' | 'closed' = 'waiting'
+  let held: Answer<Of> | undefined
+  let flags = IN_TIME
+
+  const timer = setTimeout(() => {
+    phase = 'settled'
+    flags = TIMED_OUT
+    onNext(held ?? emptyAnswer(target), flags)
+  }, graceMs)
+
+  function settle() {
+    clearTimeout(timer)
+    held = undefined
+    phase = 'settled'
+  }
+
+  const stop = subscribe(
+    target as never,
+    { includeMetadataChanges: true },
+    (answer: Answer<Of>) => {
+      if (phase === 'closed') return
+      if (phase === 'waiting' && answer.metadata.fromCache && isEmpty(answer)) {
+        held = answer
+        return
+      }
+      settle()
+      if (!answer.metadata.fromCache) flags = IN_TIME
+      onNext(answer, flags)
+    },
+    (error) => {
+      if (phase === 'closed') return
+      settle()
+      onError?.(error)
+    },
+  )
+
+  return () => {
+    phase = 'closed'
+    clearTimeout(timer)
+    stop()
+  }
+}
+
+function isEmpty(answer: DocumentSnapshot | QuerySnapshot): boolean {
+  return 'docs' in answer ? answer.empty : !answer.exists()
+}
+
+/** Reads like an answer of the database that found nothing. */
+function emptyAnswer<Of extends Target>(target: Of): Answer<Of> {
+  const metadata = { fromCache: true, hasPendingWrites: false }
+  const answer =
+    target.type === 'document'
+      ? { id: target.id ?? '', exists: () => false, data: () => undefined, metadata }
+      : { empty: true, size: 0, docs: [], docChanges: () => [], metadata }
+  return answer as unknown as Answer<Of>
+}
