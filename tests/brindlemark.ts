@@ -58,12 +58,22 @@ export function addWorkspace(
   members: Record<string, Person>,
   data: Record<string, unknown> = {},
 ): void {
-  records.set(`workspaces/${wsId}`, { name: 'Salong Saga', timezone: 'Europe/Stockholm', locale: 'sv', ...data })
+  records.set(`workspaces/${wsId}`, {
+    name: 'Salong Saga',
+    timezone: 'Europe/Stockholm',
+    locale: 'sv',
+    ...data,
+  })
   for (const [role, { uid, email }] of Object.entries(members)) {
     records.set(`workspaces/${wsId}/members/${uid}`, { role, email })
     const { workspaceIds = [] } = records.get<{ workspaceIds?: string[] }>(`users/${uid}`) ?? {}
     records.merge(`users/${uid}`, { workspaceIds: [...workspaceIds, wsId] })
   }
+}
+
+/** Where the button of the last mail leads. */
+export function newestLink({ outbox }: LocalServer): string {
+  return outbox.list()[0]?.link?.url ?? 'about:blank'
 }
 
 export async function signIn(page: Page, { email, password }: Person, path = '/login'): Promise<void> {

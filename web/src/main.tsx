@@ -1,7 +1,16 @@
-import { createUserWithEmailAndPassword } from 'firebase/auth'
-import * as f from 'firebase/firestore'
-import * as fn from 'firebase/functions'
-import { auth, db, functions } from './services/firebase.ts'
+import { StrictMode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { App } from './App.tsx'
+import { startLiveUpdates } from './services/liveUpdates.ts'
+import { startServiceWorkerUpdates } from './services/serviceWorkerUpdates.ts'
+import './styles/index.css'
 
-const w = window as any
-w.t = { auth, db, functions, createUserWithEmailAndPassword, f, fn }
+startServiceWorkerUpdates()
+
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <StrictMode>
+    <App />
+  </StrictMode>,
+)
+
+startLiveUpdates()

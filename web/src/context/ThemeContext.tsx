@@ -1,13 +1,6 @@
-import {
-  createContext,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-} from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
+import { useMediaQuery } from '../utils/useMediaQuery.ts'
 
 export const THEME_CHOICES = ['system', 'light', 'dark'] as const
 
@@ -31,19 +24,6 @@ export function useTheme(): ThemeContextValue {
   return value
 }
 
-const devicePrefersDark = () => window.matchMedia('(prefers-color-scheme: dark)')
-
-function useDevicePrefersDark(): boolean {
-  return useSyncExternalStore(
-    (listener) => {
-      const query = devicePrefersDark()
-      query.addEventListener('change', listener)
-      return () => query.removeEventListener('change', listener)
-    },
-    () => devicePrefersDark().matches,
-  )
-}
-
 function storedChoice(): ThemeChoice {
   const stored = readStorage(KEY)
   return stored === 'dark' || stored === 'light' ? stored : 'system'
@@ -56,7 +36,7 @@ interface ThemeProviderProps {
 /** Writes what the page's own start script writes, so that a reload shows the same theme from the first paint. */
 export function ThemeProvider({ children }: ThemeProviderProps) {
   const [theme, setChoice] = useState(storedChoice)
-  const prefersDark = useDevicePrefersDark()
+  const prefersDark = useMediaQuery('(prefers-color-scheme: dark)')
   const resolved = theme === 'system' ? (prefersDark ? 'dark' : 'light') : theme
 
   useEffect(() => {

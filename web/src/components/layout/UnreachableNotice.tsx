@@ -1,12 +1,11 @@
 import { useT } from '../../i18n/useT.ts'
 import { reloadApp } from '../../services/nativeBridge.ts'
-import './UnreachableNotice.css'
 
 /** Whoever shows it replaces it as soon as the server answers. */
 export function UnreachableNotice() {
   const { t } = useT()
   return (
-    <div className="bm-unreachable" role="status">
+    <div className="bm-centre bm-muted" role="status">
       <p>{t('app.unreachable')}</p>
       <button type="button" className="bm-btn bm-btn-secondary" onClick={reloadApp}>
         {t('app.unreachableReload')}

@@ -15,6 +15,7 @@ import {
   Smile,
   Workflow,
 } from 'lucide-react'
+import { MAX_FAVOURITES } from '../../data/phoneBar.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 
 export type ProductPart = 'brindlesocial' | 'brindlechat' | 'brindlemail'
@@ -88,8 +89,6 @@ export function navGroups(workspace: NavWorkspace | null): NavGroup[] {
 
 export const availableItems = (workspace: NavWorkspace | null): NavItemKey[] =>
   navGroups(workspace).flatMap(({ items }) => items)
-
-export const MAX_FAVOURITES = 4
 
 const PHONE_BAR_DEFAULT: NavItemKey[] = [
   'dashboard',

@@ -1,4 +1,4 @@
 export const emailSettings = {
   'emailSettings.title': 'Email settings',
-  'emailSettings.subtitle': 'Who your emails come from, and the forms where people sign up.',
+  'emailSettings.subtitle': 'Who your emails come from, and your signup forms.',
 }

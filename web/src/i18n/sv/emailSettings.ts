@@ -2,5 +2,5 @@ import type { emailSettings as emailSettingsEn } from '../en/emailSettings.ts'
 
 export const emailSettings: Record<keyof typeof emailSettingsEn, string> = {
   'emailSettings.title': 'E-postinställningar',
-  'emailSettings.subtitle': 'Vem dina mejl kommer från, och formulären där folk anmäler sig.',
+  'emailSettings.subtitle': 'Vem dina mejl kommer från, och dina anmälningsformulär.',
 }

@@ -1,14 +1,10 @@
-import type { ReactNode } from 'react'
-import { Navigate } from 'react-router'
+import { Navigate, Outlet } from 'react-router'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 
-interface RequireAuthProps {
-  children: ReactNode
-}
-
-export function RequireAuth({ children }: RequireAuthProps) {
+/** The screens inside are for signed-in people. */
+export function RequireAuth() {
   const { user, loading } = useAuth()
   if (loading) return <FullScreenSpinner />
-  return user ? children : <Navigate to="/login" replace />
+  return user ? <Outlet /> : <Navigate to="/login" replace />
 }

@@ -1,0 +1,122 @@
+import { addPerson, addWorkspace, expect, newestLink, signIn, test } from './brindlemark.ts'
+
+test('from sign-up over the mailed link to a first workspace', async ({ page, server }) => {
+  await page.goto('/')
+  await page.getByRole('link', { name: 'Create an account' }).click()
+  await page.getByLabel('Name').fill('Saga Lind')
+  await page.getByLabel('Email').fill('Saga@Salong.se')
+  await page.getByLabel('Password').fill('hemligt')
+  await page.getByRole('button', { name: 'Create account' }).click()
+
+  await expect(page.getByRole('heading', { name: 'Confirm your email' })).toBeVisible()
+  await page.getByRole('button', { name: "I've confirmed my email" }).click()
+  await expect(page.getByRole('alert')).toContainText('not confirmed yet')
+
+  await expect.poll(() => server.outbox.list().length).toBe(1)
+  const mailPage = await page.context().newPage()
+  await mailPage.goto(newestLink(server))
+  await mailPage.getByRole('button', { name: 'Confirm my email' }).click()
+  await expect(mailPage.getByRole('heading', { name: 'Email confirmed' })).toBeVisible()
+  await mailPage.close()
+
+  await page.getByRole('button', { name: "I've confirmed my email" }).click()
+  await page.getByLabel('Brand name').fill('  Salong Saga ')
+  await page.getByRole('button', { name: 'Create workspace' }).click()
+  await expect(page).toHaveURL(/\/w\/\w+\/dashboard$/)
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Owner')
+  await expect(page.getByRole('link', { name: /Saga Lind/ })).toBeVisible()
+
+  const [user] = server.records.list<{ displayName: string; email: string }>('users')
+  expect(user).toMatchObject({ displayName: 'Saga Lind', email: 'saga@salong.se', locale: 'en' })
+})
+
+test('the gate follows the request for access live', async ({ page, server }) => {
+  server.records.set('config/signup', { mode: 'approval' })
+  const person = addPerson(server, 'saga@salong.se', 'Saga')
+  await signIn(page, person)
+
+  await expect(page.getByLabel('Your name')).toHaveValue('Saga')
+  await page.getByLabel('Your name').fill('  ')
+  await expect(page.getByRole('button', { name: 'Ask for access' })).toBeDisabled()
+  await page.getByLabel('Your name').fill('Saga')
+  await page.getByRole('button', { name: 'Ask for access' }).click()
+  await expect(page.getByRole('heading', { name: "You're on the list" })).toBeVisible()
+
+  const path = `accessRequests/${person.uid}`
+  server.records.merge(path, { status: 'rejected' })
+  await expect(page.getByRole('heading', { name: 'Not open for this account yet' })).toBeVisible()
+  server.records.merge(path, { status: 'approved' })
+  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
+})
+
+test('a forgotten password', async ({ page, server }) => {
+  const person = addPerson(server, 'saga@salong.se')
+  await page.goto('/login')
+  await page.getByRole('button', { name: 'Forgot password?' }).click()
+  await expect(page.getByRole('alert')).toHaveText('Enter your email first.')
+  await page.getByLabel('Email').fill(person.email)
+  await page.getByRole('button', { name: 'Forgot password?' }).click()
+  await expect(page.getByRole('status')).toContainText('We have sent a password reset link')
+
+  const link = newestLink(server)
+  await page.goto(link)
+  await page.getByLabel('New password', { exact: true }).fill('nyckel1')
+  await page.getByLabel('Repeat the new password').fill('nyckel2')
+  await page.getByRole('button', { name: 'Save and sign in' }).click()
+  await expect(page.getByRole('alert')).toHaveText('The two passwords are not the same.')
+  await page.getByLabel('Repeat the new password').fill('nyckel1')
+  await page.getByRole('button', { name: 'Save and sign in' }).click()
+  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
+
+  expect(() => server.accounts.authenticate(person.email, person.password)).toThrow()
+  expect(server.accounts.authenticate(person.email, 'nyckel1').uid).toBe(person.uid)
+})
+
+test('signing in: a wrong password, the right one, and the device is clean after signing out', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/400 \(Bad Request\)/)
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  await page.goto('/login?next=/w/other/settings')
+  await page.getByLabel('Email').fill(person.email)
+  await page.getByLabel('Password').fill('something else')
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click()
+  await expect(page.getByRole('alert')).toHaveText('Wrong email or password.')
+  await page.getByLabel('Password').fill(person.password)
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click()
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+  expect(await page.evaluate(() => localStorage.getItem('bm.cacheOwner'))).toBe(person.uid)
+
+  await page.getByRole('button', { name: 'Sign out' }).click()
+  await expect(page).toHaveURL(/\/login$/)
+  await expect(page.getByLabel('Password')).toBeVisible()
+  const left = await page.evaluate(async () => ({
+    owner: localStorage.getItem('bm.cacheOwner'),
+    pending: localStorage.getItem('bm.wipePending'),
+    databases: (await indexedDB.databases())
+      .map(({ name }) => name)
+      .filter((name) => name?.startsWith('firestore')),
+  }))
+  expect(left).toEqual({ owner: null, pending: null, databases: [] })
+})
+
+test('with the local Google chooser', async ({ page, server }) => {
+  await page.goto('/login')
+  await page.getByRole('button', { name: 'Continue with Google' }).click()
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await expect(page.getByRole('alert')).toHaveText('Sign-in was cancelled.')
+  await page.getByRole('button', { name: 'Continue with Google' }).click()
+  await page.getByRole('button', { name: 'Continue', exact: true }).click()
+  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
+  expect(server.accounts.findByEmail('maja.berg@gmail.example')?.displayName).toBe('Maja Berg')
+})
+
+test('signing in from an invitation keeps the invitation', async ({ page, server }) => {
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  await signIn(page, person, '/login?invite=T%261')
+  await expect(page).toHaveURL(/\/onboarding\?invite=T%261$/)
+})

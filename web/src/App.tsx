@@ -1,0 +1,37 @@
+import { BrowserRouter } from 'react-router'
+import { ConfirmHost } from './components/ui/ConfirmHost.tsx'
+import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
+import { AuthProvider } from './context/AuthContext.tsx'
+import { ThemeProvider } from './context/ThemeContext.tsx'
+import { WorkspaceProvider } from './context/WorkspaceContext.tsx'
+import { LocaleProvider } from './i18n/LocaleProvider.tsx'
+import { AppRoutes } from './routes.tsx'
+import { isNativeApp, wantsServiceWorker } from './services/nativeBridge.ts'
+import { FrameGuard } from './startup/FrameGuard.tsx'
+import { NativeReady } from './startup/NativeReady.tsx'
+import { NavigatorBridge } from './startup/NavigatorBridge.tsx'
+import { RouteChangeRunner } from './startup/RouteChangeRunner.tsx'
+
+export function App() {
+  return (
+    <ErrorBoundary>
+      <LocaleProvider>
+        <FrameGuard>
+          <ThemeProvider>
+            <AuthProvider>
+              <WorkspaceProvider>
+                <BrowserRouter>
+                  <NavigatorBridge />
+                  {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
+                  {isNativeApp() && <NativeReady />}
+                  <ConfirmHost />
+                  <AppRoutes />
+                </BrowserRouter>
+              </WorkspaceProvider>
+            </AuthProvider>
+          </ThemeProvider>
+        </FrameGuard>
+      </LocaleProvider>
+    </ErrorBoundary>
+  )
+}

@@ -1,0 +1,76 @@
+import { Check } from 'lucide-react'
+import { useState } from 'react'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { MAX_FAVOURITES, savePhoneBar } from '../../data/phoneBar.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import { Message } from '../ui/Message.tsx'
+import { NavItemLabel } from './NavItemLabel.tsx'
+import type { NavItemKey } from './navItems.ts'
+import type { Navigation } from './useNavigation.ts'
+
+interface FavouritesEditorProps {
+  navigation: Navigation
+  onDone: () => void
+}
+
+export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) {
+  const { t } = useT()
+  const { user } = useAuth()
+  const [chosen, setChosen] = useState(navigation.favourites)
+  const [error, setError] = useState('')
+
+  const toggle = (item: NavItemKey) =>
+    setChosen((earlier) =>
+      earlier.includes(item) ? earlier.filter((key) => key !== item) : [...earlier, item],
+    )
+
+  async function handleSave() {
+    setError('')
+    await savePhoneBar(user?.uid ?? '', chosen)
+    onDone()
+  }
+
+  return (
+    <>
+      <p className="bm-secondary">{t('nav.favouritesHint', { n: MAX_FAVOURITES })}</p>
+      <div className="bm-favourites">
+        {navigation.available.map((item) => {
+          const place = chosen.indexOf(item) + 1
+          return (
+            <button
+              key={item}
+              type="button"
+              className="bm-nav-item"
+              aria-pressed={place > 0}
+              disabled={place === 0 && chosen.length >= MAX_FAVOURITES}
+              onClick={() => toggle(item)}
+            >
+              <NavItemLabel item={item} navigation={navigation} />
+              {place > 0 && (
+                <span className="bm-favourite-place">
+                  {place} <Check size={16} aria-hidden />
+                </span>
+              )}
+            </button>
+          )
+        })}
+      </div>
+      {error && <Message tone="danger">{error}</Message>}
+      <div className="bm-row">
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={onDone}>
+          {t('common.cancel')}
+        </button>
+        <BusyButton
+          className="bm-btn bm-btn-primary"
+          disabled={chosen.length === 0}
+          onClick={handleSave}
+          onError={(failure) => setError(errorText(t, failure))}
+        >
+          {t('nav.favouritesSave')}
+        </BusyButton>
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,92 @@
+import { type ReactNode, useEffect } from 'react'
+import { Link, Outlet, useLocation } from 'react-router'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
+import { NavContent } from './NavContent.tsx'
+import { PhoneBar } from './PhoneBar.tsx'
+import { PhoneHeader } from './PhoneHeader.tsx'
+import { SuspendedBanner } from './SuspendedBanner.tsx'
+import { UpdateReadyButton } from './UpdateReadyButton.tsx'
+import { type Navigation, useNavigation } from './useNavigation.ts'
+import { VersionLine } from './VersionLine.tsx'
+import './Layout.css'
+
+interface LayoutProps {
+  wsId: string
+}
+
+/** The frame of every screen of a workspace. */
+export function Layout({ wsId }: LayoutProps) {
+  const { setCurrentId } = useWorkspace()
+  const navigation = useNavigation(wsId)
+  const isWide = useMediaQuery('(min-width: 768px)')
+
+  useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
+  useScrollToTop()
+
+  if (isWide) {
+    return (
+      <div className="bm-layout">
+        <Sidebar navigation={navigation} />
+        <MainColumn navigation={navigation} />
+      </div>
+    )
+  }
+  return (
+    <div className="bm-layout">
+      <PhoneHeader wsId={wsId} />
+      <MainColumn navigation={navigation}>
+        <VersionLine />
+        <UpdateReadyButton />
+      </MainColumn>
+      <PhoneBar navigation={navigation} />
+    </div>
+  )
+}
+
+/** A new screen begins at its top. */
+function useScrollToTop() {
+  const { pathname } = useLocation()
+  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): the path is what tells of a new screen.
+  useEffect(() => void window.scrollTo(0, 0), [pathname])
+}
+
+interface PartProps {
+  navigation: Navigation
+  children?: ReactNode
+}
+
+function Sidebar({ navigation }: PartProps) {
+  const { t } = useT()
+  return (
+    <aside className="bm-sidebar">
+      <Link className="bm-logo" to="/">
+        <img src="/logo.svg" width={32} height={32} alt="" />
+        {t('app.name')}
+      </Link>
+      <NavContent navigation={navigation} />
+    </aside>
+  )
+}
+
+function MainColumn({ navigation, children }: PartProps) {
+  const { t } = useT()
+  const { pathname } = useLocation()
+  const { current, unreachable } = useWorkspace()
+  const { wsId, channelsToFix } = navigation
+  return (
+    <main className="bm-main">
+      {unreachable && (
+        <div className="bm-banner" role="status">
+          <span>{t('app.unreachableBanner')}</span>
+        </div>
+      )}
+      {current?.id === wsId && <SuspendedBanner workspace={current} />}
+      {!pathname.endsWith('/channels') && <ChannelAlertBanner wsId={wsId} channels={channelsToFix} />}
+      <Outlet />
+      {children}
+    </main>
+  )
+}

@@ -1,0 +1,69 @@
+import { Star, X } from 'lucide-react'
+import { type MouseEvent, useState } from 'react'
+import { useT } from '../../i18n/useT.ts'
+import { useFocusTrap } from '../ui/useFocusTrap.ts'
+import { FavouritesEditor } from './FavouritesEditor.tsx'
+import { NavContent } from './NavContent.tsx'
+import type { Navigation } from './useNavigation.ts'
+
+interface MenuSheetProps {
+  navigation: Navigation
+  onClose: () => void
+}
+
+/** Everything that a wide screen's sidebar holds, on a phone. */
+export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
+  const { t } = useT()
+  const [isEditing, setIsEditing] = useState(false)
+  const ref = useFocusTrap<HTMLDivElement>(onClose)
+
+  function handleBackdrop(event: MouseEvent) {
+    if (event.target === event.currentTarget) onClose()
+  }
+
+  /** A dialog opened from here is drawn elsewhere, but its presses arrive here too. */
+  function handleClick({ target, currentTarget }: MouseEvent) {
+    const isLink = target instanceof Element && currentTarget.contains(target) && target.closest('a')
+    if (isLink && !isEditing) onClose()
+  }
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape.
+    <div className="bm-backdrop bm-sheet-backdrop" onMouseDown={handleBackdrop}>
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the links inside take the keys. */}
+      <div
+        ref={ref}
+        className="bm-sheet"
+        role="dialog"
+        aria-modal="true"
+        aria-label={t('nav.menu')}
+        onClick={handleClick}
+      >
+        <header className="bm-dialog-head">
+          <h2>{t(isEditing ? 'nav.favourites' : 'nav.menu')}</h2>
+          <button
+            type="button"
+            className="bm-btn bm-btn-ghost bm-btn-icon"
+            aria-label={t('common.close')}
+            onClick={onClose}
+          >
+            <X size={20} aria-hidden />
+          </button>
+        </header>
+        <div className="bm-sheet-body">
+          {isEditing ? (
+            <FavouritesEditor navigation={navigation} onDone={() => setIsEditing(false)} />
+          ) : (
+            <>
+              <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setIsEditing(true)}>
+                <Star size={16} aria-hidden />
+                {t('nav.favouritesEdit')}
+              </button>
+              <NavContent navigation={navigation} />
+            </>
+          )}
+        </div>
+      </div>
+    </div>
+  )
+}

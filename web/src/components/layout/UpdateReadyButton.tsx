@@ -1,0 +1,24 @@
+import { RefreshCw } from 'lucide-react'
+import { useT } from '../../i18n/useT.ts'
+import { usePendingUpdate } from '../../services/pendingUpdate.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+
+/** Offers a new build that waits. The button stays busy until the page reloads on it. */
+export function UpdateReadyButton() {
+  const { t } = useT()
+  const apply = usePendingUpdate()
+  if (!apply) return null
+  return (
+    <div className="bm-update" role="status">
+      <small>{t('app.updateReady')}</small>
+      <BusyButton
+        className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
+        icon={<RefreshCw size={14} aria-hidden />}
+        onClick={apply}
+        onError={() => {}}
+      >
+        {t('app.updateNow')}
+      </BusyButton>
+    </div>
+  )
+}

@@ -1,0 +1,42 @@
+import { channelAttention } from '../../../../shared/channelHealth.ts'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../data/brand.ts'
+import { type Channel, useChannels } from '../../data/channels.ts'
+import { useUnreadConversations } from '../../data/conversations.ts'
+import { usePhoneBar } from '../../data/phoneBar.ts'
+import { type ManagerFace, managerAvatarOf, managerNameOf } from '../manager/faces.ts'
+import { availableItems, type NavGroup, type NavItemKey, navGroups, phoneBarItems } from './navItems.ts'
+
+/** All that the navigation shows of a workspace; listened to once for the sidebar, the bar and the menu. */
+export interface Navigation {
+  wsId: string
+  groups: NavGroup[]
+  available: NavItemKey[]
+  favourites: NavItemKey[]
+  channelsToFix: Channel[]
+  hasUnread: boolean
+  managerName: string
+  managerFace: ManagerFace
+}
+
+export function useNavigation(wsId: string): Navigation {
+  const { user } = useAuth()
+  const { workspaces, canEdit } = useWorkspace()
+  const workspace = workspaces.find(({ id }) => id === wsId) ?? null
+  const groups = navGroups(workspace)
+  const available = availableItems(workspace)
+  const hasChat = groups.some(({ id }) => id === 'brindlechat')
+  const { items: channels } = useChannels(canEdit ? wsId : null)
+  const { profile } = useBrand(wsId)
+  return {
+    wsId,
+    groups,
+    available,
+    favourites: phoneBarItems(usePhoneBar(user?.uid ?? ''), available),
+    channelsToFix: channels.filter((channel) => channelAttention(channel)),
+    hasUnread: useUnreadConversations(hasChat ? wsId : null),
+    managerName: managerNameOf(profile),
+    managerFace: managerAvatarOf(profile),
+  }
+}

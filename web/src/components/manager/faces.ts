@@ -1,0 +1,42 @@
+import type { BrandProfile } from '../../data/brand.ts'
+
+export const MANAGER_FACES = ['sun', 'stone'] as const
+
+export type ManagerFace = (typeof MANAGER_FACES)[number]
+export type FaceMood = 'idle' | 'thinking' | 'waiting' | 'done'
+export type FaceGesture = '' | 'nod' | 'shake'
+
+/** The stops of each face's light, from the lit side to the shade. */
+export const FACE_COLOURS: Record<ManagerFace, [light: string, mid: string, dark: string]> = {
+  sun: ['#ffd98f', '#f4b860', '#d9953a'],
+  stone: ['#b3c0c8', '#8a99a3', '#687882'],
+}
+
+const isFace = (value: unknown): value is ManagerFace => MANAGER_FACES.includes(value as ManagerFace)
+
+export const faceOr = (value: unknown): ManagerFace => (isFace(value) ? value : 'sun')
+
+export const managerAvatarOf = (profile: BrandProfile): ManagerFace => faceOr(profile.managerAvatar)
+
+/** The agent's name in this workspace. */
+export function managerNameOf({ managerName }: BrandProfile): string {
+  return (typeof managerName === 'string' && managerName.trim()) || 'Ruvo'
+}
+
+/** One turn of the agent, with the cards of what it wants to do. */
+export interface AgentMessage {
+  cards?: { status?: string }[]
+}
+
+const has = ({ cards = [] }: AgentMessage, status: string) => cards.some((card) => card.status === status)
+
+export function moodOfMessage(message: AgentMessage): FaceMood {
+  if (has(message, 'pending')) return 'waiting'
+  return !has(message, 'running') && has(message, 'done') ? 'done' : 'idle'
+}
+
+export function gestureOfMessage(message: AgentMessage): FaceGesture {
+  if (has(message, 'pending') || has(message, 'running')) return ''
+  if (has(message, 'failed')) return 'shake'
+  return has(message, 'done') ? 'nod' : ''
+}

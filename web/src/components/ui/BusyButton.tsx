@@ -1,0 +1,64 @@
+import { type ComponentProps, type MouseEvent, type ReactElement, useState } from 'react'
+import { useConfirmOpen } from '../../services/confirm.ts'
+import { Spinner } from './Spinner.tsx'
+
+interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'onError'> {
+  /** The action. The button waits for its promise and ignores further presses meanwhile. */
+  onClick?: (event: MouseEvent<HTMLButtonElement>) => unknown
+  onError?: (error: unknown) => void
+  icon?: ReactElement<{ size?: number }>
+  /** The caller's own flag, which then decides alone. A submit button needs one: its form does the work. */
+  busy?: boolean
+  type?: 'button' | 'submit'
+}
+
+export function BusyButton({
+  onClick,
+  onError,
+  icon,
+  busy,
+  disabled = false,
+  children,
+  className = 'bm-btn bm-btn-secondary',
+  type = 'button',
+  ...others
+}: BusyButtonProps) {
+  const [isRunning, setIsRunning] = useState(false)
+  const isConfirming = useConfirmOpen()
+  const isBusy = busy ?? isRunning
+  // While a question waits for the person, nothing is running yet.
+  const isSpinning = busy ?? (isRunning && !isConfirming)
+  const isLocked = disabled || (type === 'submit' && isBusy)
+
+  async function handleClick(event: MouseEvent<HTMLButtonElement>) {
+    if (type === 'submit') {
+      onClick?.(event)
+      return
+    }
+    if (isBusy || !onClick) return
+    setIsRunning(true)
+    try {
+      await onClick(event)
+    } catch (error) {
+      if (!onError) throw error
+      onError(error)
+    } finally {
+      setIsRunning(false)
+    }
+  }
+
+  return (
+    <button
+      type={type}
+      className={className}
+      disabled={isLocked}
+      aria-disabled={isBusy || disabled || undefined}
+      aria-busy={isSpinning || undefined}
+      onClick={handleClick}
+      {...others}
+    >
+      {isSpinning ? <Spinner size={icon?.props.size} /> : icon}
+      {children !== undefined && children !== null && children !== '' && <span>{children}</span>}
+    </button>
+  )
+}

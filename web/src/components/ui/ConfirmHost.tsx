@@ -1,0 +1,88 @@
+import { type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useT } from '../../i18n/useT.ts'
+import { answerConfirm, type ConfirmRequest, setConfirmHost } from '../../services/confirm.ts'
+import { keepInside, returnFocus } from './useFocusTrap.ts'
+import './ConfirmHost.css'
+
+/** The one dialog that shows the questions of `askConfirm`. */
+export function ConfirmHost() {
+  const { t } = useT()
+  const [request, setRequest] = useState<ConfirmRequest | null>(null)
+  const cardRef = useRef<HTMLDivElement>(null)
+  const confirmRef = useRef<HTMLButtonElement>(null)
+  const focusBefore = useRef<Element | null>(null)
+
+  useEffect(() => setConfirmHost(setRequest), [])
+
+  function close(answer: boolean) {
+    setRequest(null)
+    answerConfirm(answer)
+    returnFocus(focusBefore.current)
+  }
+
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+    // Nothing else on the page hears a key now; its own effect on the focused button still happens.
+    event.stopImmediatePropagation()
+    const isHeldDown = event.repeat && (event.key === 'Enter' || event.key === ' ')
+    if (isHeldDown) event.preventDefault()
+    if (event.key === 'Escape') close(false)
+    if (event.key === 'Tab') keepInside(Array.from(cardRef.current?.querySelectorAll('button') ?? []), event)
+  })
+
+  useEffect(() => {
+    if (!request) return
+    if (!cardRef.current?.contains(document.activeElement)) focusBefore.current = document.activeElement
+    confirmRef.current?.focus()
+    const listen = (event: KeyboardEvent) => handleKey(event)
+    window.addEventListener('keydown', listen, { capture: true })
+    return () => window.removeEventListener('keydown', listen, { capture: true })
+  }, [request])
+
+  if (!request) return null
+
+  const { title, message, items = [], danger } = request
+  const confirmLabel = request.confirmLabel ?? t('common.confirm')
+
+  function handleBackdrop(event: MouseEvent) {
+    if (event.target === event.currentTarget) close(false)
+  }
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape.
+    <div className="bm-backdrop bm-confirm-backdrop" onMouseDown={handleBackdrop}>
+      <div
+        ref={cardRef}
+        className="bm-card bm-confirm"
+        role="alertdialog"
+        aria-modal="true"
+        aria-labelledby="bm-confirm-title"
+        aria-describedby="bm-confirm-message"
+      >
+        <h2 id="bm-confirm-title" className={title ? undefined : 'bm-sr-only'}>
+          {title ?? confirmLabel}
+        </h2>
+        <p id="bm-confirm-message">{message}</p>
+        {items.length > 0 && (
+          <ul>
+            {items.map((item) => (
+              <li key={item}>{item}</li>
+            ))}
+          </ul>
+        )}
+        <footer>
+          <button type="button" className="bm-btn bm-btn-secondary" onClick={() => close(false)}>
+            {request.cancelLabel ?? t('common.cancel')}
+          </button>
+          <button
+            ref={confirmRef}
+            type="button"
+            className={danger ? 'bm-btn bm-btn-danger' : 'bm-btn bm-btn-primary'}
+            onClick={() => close(true)}
+          >
+            {confirmLabel}
+          </button>
+        </footer>
+      </div>
+    </div>
+  )
+}

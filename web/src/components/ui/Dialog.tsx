@@ -1,0 +1,54 @@
+import { X } from 'lucide-react'
+import { type MouseEvent, type ReactNode, useId } from 'react'
+import { createPortal } from 'react-dom'
+import { useT } from '../../i18n/useT.ts'
+import { useFocusTrap } from './useFocusTrap.ts'
+
+interface DialogProps {
+  title: ReactNode
+  onClose: () => void
+  closeLabel?: string
+  children: ReactNode
+  footer?: ReactNode
+}
+
+export function Dialog({ title, onClose, closeLabel, children, footer }: DialogProps) {
+  const { t } = useT()
+  const titleId = useId()
+  const ref = useFocusTrap<HTMLDivElement>(onClose)
+
+  function handleBackdrop(event: MouseEvent) {
+    if (event.target === event.currentTarget) onClose()
+  }
+
+  return createPortal(
+    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape.
+    <div className="bm-backdrop" onMouseDown={handleBackdrop}>
+      <div
+        ref={ref}
+        className="bm-dialog"
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={titleId}
+        tabIndex={-1}
+      >
+        <header className="bm-dialog-head">
+          <h2 id={titleId} className="bm-dialog-title">
+            {title}
+          </h2>
+          <button
+            type="button"
+            className="bm-btn bm-btn-ghost bm-btn-icon"
+            aria-label={closeLabel ?? t('common.close')}
+            onClick={onClose}
+          >
+            <X size={20} aria-hidden />
+          </button>
+        </header>
+        <div className="bm-dialog-body">{children}</div>
+        {footer && <footer className="bm-dialog-foot">{footer}</footer>}
+      </div>
+    </div>,
+    document.body,
+  )
+}

@@ -1,0 +1,21 @@
+import type { ComponentProps, MouseEvent } from 'react'
+import { openExternal } from '../../services/nativeBridge.ts'
+
+interface OutboundLinkProps extends ComponentProps<'a'> {
+  href: string
+}
+
+/** A link that leaves the client. A plain press opens it where the native shell can bring the person back. */
+export function OutboundLink({ href, children, ...others }: OutboundLinkProps) {
+  function handleClick(event: MouseEvent) {
+    if (event.metaKey || event.ctrlKey || event.shiftKey || event.button !== 0) return
+    event.preventDefault()
+    void openExternal(href)
+  }
+
+  return (
+    <a href={href} target="_blank" rel="noopener noreferrer" onClick={handleClick} {...others}>
+      {children}
+    </a>
+  )
+}

@@ -1,0 +1,75 @@
+import { CircleQuestionMark } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useLocation } from 'react-router'
+import { PRODUCT_SITE } from '../../config.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+import { useT } from '../../i18n/useT.ts'
+import { helpPath } from './helpPath.ts'
+import { OutboundLink } from './OutboundLink.tsx'
+import './PageHeader.css'
+
+interface Eyebrow {
+  key: MessageKey
+  colour: string
+}
+
+const SOCIAL: Eyebrow = { key: 'nav.part.social', colour: 'var(--part-brindlesocial)' }
+const CHAT: Eyebrow = { key: 'nav.part.chat', colour: 'var(--part-brindlechat)' }
+const EMAIL: Eyebrow = { key: 'nav.part.email', colour: 'var(--part-brindlemail)' }
+const LIBRARY: Eyebrow = { key: 'nav.library', colour: 'var(--bm-is)' }
+
+/** The product part that a section of the workspace belongs to. */
+const PART_EYEBROWS: Record<string, Eyebrow> = {
+  queue: SOCIAL,
+  analytics: SOCIAL,
+  compose: SOCIAL,
+  inbox: CHAT,
+  flows: CHAT,
+  chat: CHAT,
+  mail: EMAIL,
+  email: EMAIL,
+  pages: EMAIL,
+  contacts: LIBRARY,
+  media: LIBRARY,
+  channels: LIBRARY,
+}
+
+interface PageHeaderProps {
+  title: ReactNode
+  subtitle?: ReactNode
+  actions?: ReactNode
+  /** The topic of the screen's help page. */
+  help?: string
+}
+
+export function PageHeader({ title, subtitle, actions, help }: PageHeaderProps) {
+  const { t } = useT()
+  const section = useLocation().pathname.split('/')[3] ?? ''
+  const eyebrow = Object.hasOwn(PART_EYEBROWS, section) ? PART_EYEBROWS[section] : undefined
+  return (
+    <header className="bm-page-header">
+      <div>
+        {eyebrow && (
+          <p className="bm-eyebrow">
+            <span style={{ background: eyebrow.colour }} />
+            {t(eyebrow.key)}
+          </p>
+        )}
+        <div className="bm-page-title">
+          <h1>{title}</h1>
+          {help && (
+            <OutboundLink
+              href={PRODUCT_SITE + helpPath(help)}
+              title={t('nav.helpFor')}
+              aria-label={t('nav.helpFor')}
+            >
+              <CircleQuestionMark size={16} aria-hidden />
+            </OutboundLink>
+          )}
+        </div>
+        {subtitle && <p className="bm-secondary">{subtitle}</p>}
+      </div>
+      {actions && <div className="bm-row">{actions}</div>}
+    </header>
+  )
+}

@@ -1,0 +1,15 @@
+import { Settings } from 'lucide-react'
+import { Link } from 'react-router'
+
+interface SettingsLinkButtonProps {
+  to: string
+  label: string
+}
+
+export function SettingsLinkButton({ to, label }: SettingsLinkButtonProps) {
+  return (
+    <Link className="bm-btn bm-btn-ghost" to={to}>
+      <Settings size={16} aria-hidden /> {label}
+    </Link>
+  )
+}

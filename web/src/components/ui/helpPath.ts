@@ -1,0 +1,26 @@
+import type { ProductPart } from '../layout/navItems.ts'
+
+/** Help pages that lie under their product part on the web site. */
+const HELP_TOPIC_PARTS: Record<string, ProductPart> = {
+  composer: 'brindlesocial',
+  'client-review': 'brindlesocial',
+  'design-editor': 'brindlesocial',
+  queue: 'brindlesocial',
+  inbox: 'brindlechat',
+  automation: 'brindlechat',
+  'email-campaigns': 'brindlemail',
+  'signup-forms': 'brindlemail',
+  'landing-pages': 'brindlemail',
+  'email-automations': 'brindlemail',
+  'email-domain': 'brindlemail',
+  'import-contacts': 'brindlemail',
+}
+
+const ALIASES: Record<string, string> = { ideas: 'manager' }
+
+/** Where a topic's help page lies, below the address of the product's web site. */
+export function helpPath(name: string): string {
+  const topic = ALIASES[name] ?? name
+  const part = HELP_TOPIC_PARTS[topic]
+  return part ? `/help/${part}/${topic}` : `/help/${topic}`
+}

@@ -1,0 +1,82 @@
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+
+const FOCUSABLE = [
+  'a[href]',
+  'button:not([disabled])',
+  'input:not([disabled])',
+  'select:not([disabled])',
+  'textarea:not([disabled])',
+  '[tabindex]:not([tabindex="-1"])',
+].join()
+
+/** The containers that hold the focus, the newest last. Only that one reacts to keys. */
+const stack: HTMLElement[] = []
+
+interface FocusTrapOptions {
+  enabled?: boolean
+  /** Whether Escape closes. */
+  escape?: boolean
+}
+
+/** Keeps the focus inside a dialog while it is open, and gives it back afterwards. */
+export function useFocusTrap<Container extends HTMLElement>(
+  onClose: (() => void) | undefined,
+  { enabled = true, escape: closesOnEscape = true }: FocusTrapOptions = {},
+): RefObject<Container | null> {
+  const ref = useRef<Container>(null)
+  const close = useEffectEvent(() => onClose?.())
+
+  useEffect(() => {
+    const container = ref.current
+    if (!enabled || !container) return
+    const before = document.activeElement
+    stack.push(container)
+    const [first] = focusableIn(container)
+    ;(first ?? container).focus()
+
+    function handleKey(event: KeyboardEvent) {
+      if (stack.at(-1) !== container) return
+      if (event.key === 'Escape' && closesOnEscape) {
+        event.preventDefault()
+        event.stopImmediatePropagation()
+        close()
+      } else if (event.key === 'Tab') {
+        keepInside(focusableIn(container as HTMLElement), event)
+      }
+    }
+
+    document.addEventListener('keydown', handleKey, { capture: true })
+    return () => {
+      document.removeEventListener('keydown', handleKey, { capture: true })
+      stack.splice(stack.lastIndexOf(container), 1)
+      returnFocus(before)
+    }
+  }, [enabled, closesOnEscape])
+
+  return ref
+}
+
+/** Whatever can take the focus and is part of the page's layout. */
+function focusableIn(container: HTMLElement): HTMLElement[] {
+  return Array.from(container.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
+    (element) => element.getClientRects().length > 0,
+  )
+}
+
+/** Moves on from the last element to the first and back; in between the browser does it. */
+export function keepInside(elements: HTMLElement[], event: KeyboardEvent): void {
+  const [first, last] = [elements[0], elements.at(-1)]
+  if (!first || !last) return
+  const active = document.activeElement as HTMLElement
+  const isOutside = !elements.includes(active)
+  const next = event.shiftKey
+    ? (active === first || isOutside) && last
+    : (active === last || isOutside) && first
+  if (!next) return
+  event.preventDefault()
+  next.focus()
+}
+
+export function returnFocus(element: Element | null): void {
+  if (element instanceof HTMLElement && element.isConnected) element.focus()
+}

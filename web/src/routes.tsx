@@ -1,0 +1,80 @@
+import { Navigate, Route, Routes } from 'react-router'
+import type { MessageKey } from './i18n/messages.ts'
+import { AuthScreen } from './screens/auth/AuthScreen.tsx'
+import { AuthActionScreen } from './screens/emailActions/AuthActionScreen.tsx'
+import { ResetPasswordScreen } from './screens/emailActions/ResetPasswordScreen.tsx'
+import { VerifyEmailScreen } from './screens/emailActions/VerifyEmailScreen.tsx'
+import { NotBuiltPage } from './screens/NotBuiltPage.tsx'
+import { NotBuiltScreen } from './screens/NotBuiltScreen.tsx'
+import { OnboardingScreen } from './screens/onboarding/OnboardingScreen.tsx'
+import { AccountRedirect } from './screens/routing/AccountRedirect.tsx'
+import { GoRedirect } from './screens/routing/GoRedirect.tsx'
+import { HomeRedirect } from './screens/routing/HomeRedirect.tsx'
+import { RequireAuth } from './screens/routing/RequireAuth.tsx'
+import { WorkspaceGate } from './screens/routing/WorkspaceGate.tsx'
+
+/** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
+const NOT_BUILT: Record<string, MessageKey> = {
+  dashboard: 'nav.dashboard',
+  calendar: 'nav.calendar',
+  compose: 'nav.newPost',
+  'compose/:postId': 'nav.newPost',
+  channels: 'nav.channels',
+  media: 'nav.media',
+  queue: 'nav.queue',
+  inbox: 'nav.inbox',
+  contacts: 'nav.contacts',
+  'contacts/import': 'nav.contacts',
+  flows: 'nav.flows',
+  'flows/new': 'nav.newAutomation',
+  'flows/:flowId': 'nav.flows',
+  analytics: 'nav.analytics',
+  'plans/:planId': 'nav.calendar',
+  settings: 'nav.settings',
+  'settings/:tab': 'nav.settings',
+  'chat/settings': 'chatSettings.title',
+  'email/settings': 'emailSettings.title',
+  account: 'nav.account',
+  manager: 'nav.manager',
+  'manager/:section': 'nav.manager',
+  mail: 'nav.campaigns',
+  pages: 'nav.landingPages',
+  'mail/automations': 'nav.mailAutomations',
+  'pages/:pageId': 'nav.landingPages',
+  'mail/automations/welcome/:formId': 'nav.mailAutomations',
+  'mail/automations/:sequenceId': 'nav.mailAutomations',
+  'mail/reports': 'nav.campaigns',
+  'mail/:campaignId/report': 'nav.campaigns',
+  'mail/:campaignId': 'nav.campaigns',
+}
+
+/** Every path of the client. A fixed segment wins over a parameter, and the earlier of two equal ones. */
+export function AppRoutes() {
+  return (
+    <Routes>
+      <Route path="/login" element={<AuthScreen key="login" mode="login" />} />
+      <Route path="/signup" element={<AuthScreen key="signup" mode="signup" />} />
+      <Route path="/verify-email" element={<VerifyEmailScreen />} />
+      <Route path="/reset-password" element={<ResetPasswordScreen />} />
+      <Route path="/auth/action" element={<AuthActionScreen />} />
+      <Route path="/oauth-done" element={<NotBuiltPage title="nav.channels" />} />
+      <Route path="/connect/authorize" element={<NotBuiltPage title="nav.account" />} />
+      <Route path="/go/:target" element={<GoRedirect />} />
+      <Route element={<RequireAuth />}>
+        <Route path="/" element={<HomeRedirect />} />
+        <Route path="/onboarding" element={<OnboardingScreen />} />
+        <Route path="/account" element={<AccountRedirect />} />
+        <Route path="/admin" element={<NotBuiltPage title="admin.link" />} />
+        <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
+        <Route path="/w/:wsId" element={<WorkspaceGate />}>
+          <Route index element={<Navigate to="dashboard" replace />} />
+          <Route path="ideas" element={<Navigate to="../manager" replace />} />
+          {Object.entries(NOT_BUILT).map(([path, title]) => (
+            <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />
+          ))}
+        </Route>
+      </Route>
+      <Route path="*" element={<Navigate to="/" replace />} />
+    </Routes>
+  )
+}

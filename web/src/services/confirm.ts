@@ -1,0 +1,60 @@
+import { useSyncExternalStore } from 'react'
+
+export interface ConfirmRequest {
+  title?: string
+  message?: string
+  /** One line each under the message. */
+  items?: string[]
+  confirmLabel?: string
+  cancelLabel?: string
+  danger?: boolean
+}
+
+type OpenDialog = (request: ConfirmRequest) => void
+
+let openDialog: OpenDialog | null = null
+let answerPending: ((answer: boolean) => void) | null = null
+let isOpen = false
+const listeners = new Set<() => void>()
+
+function setOpen(open: boolean): void {
+  if (isOpen === open) return
+  isOpen = open
+  for (const listener of listeners) listener()
+}
+
+/** Asks the person a question. False also when they dismiss it, or when a newer question takes its place. */
+export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
+  const asked = typeof request === 'string' ? { message: request } : request
+  const open = openDialog
+  if (!open) return Promise.resolve(globalThis.confirm?.(asked.message ?? '') ?? false)
+  answerPending?.(false)
+  return new Promise((resolve) => {
+    answerPending = resolve
+    setOpen(true)
+    open(asked)
+  })
+}
+
+export function answerConfirm(answer: boolean): void {
+  const resolve = answerPending
+  answerPending = null
+  setOpen(false)
+  resolve?.(answer)
+}
+
+/** Registers the dialog that shows the questions. Returns what unregisters it. */
+export function setConfirmHost(open: OpenDialog): () => void {
+  openDialog = open
+  return () => {
+    if (openDialog === open) openDialog = null
+    if (answerPending) answerConfirm(false)
+  }
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+export const useConfirmOpen = (): boolean => useSyncExternalStore(subscribe, () => isOpen)

@@ -1,0 +1,113 @@
+import { readStorage, writeStorage } from '../utils/browserStorage.ts'
+import { build } from '../utils/build.ts'
+import { appOrigin } from './nativeBridge.ts'
+import { type NativeShell, nativeShell, type ShellBundle } from './nativeShell.ts'
+import { setPendingUpdate } from './pendingUpdate.ts'
+import { type LiveUpdate, pickLiveUpdate, staleBundles } from './pickLiveUpdate.ts'
+import { watchUntouched } from './untouched.ts'
+
+/** Brings new builds of the client into the native shell, which ships one of its own. */
+
+type Updater = NonNullable<NativeShell['updater']>
+
+const FAILED = 'bm.liveUpdate.failed'
+const MAX_FAILED = 10
+const CHECK_AFTER_MS = 30 * 60_000
+
+/** The bundles that did not start on this device, the newest first. */
+export function failedLiveUpdates(): string[] {
+  try {
+    const stored: unknown = JSON.parse(readStorage(FAILED) ?? '')
+    return Array.isArray(stored) ? stored.filter((version) => typeof version === 'string') : []
+  } catch {
+    return []
+  }
+}
+
+export function rememberFailedUpdate(version: string): void {
+  const others = failedLiveUpdates().filter((other) => other !== version)
+  writeStorage(FAILED, JSON.stringify([version, ...others].slice(0, MAX_FAILED)))
+}
+
+/** The shell takes a bundle that never says this for a failed one. */
+export function notifyAppReady(): void {
+  nativeShell()
+    ?.updater?.notifyReady()
+    .catch(() => {})
+}
+
+let hasStarted = false
+
+export function startLiveUpdates(origin = appOrigin(), running = build.sha): void {
+  const updater = nativeShell()?.updater
+  if (!updater || hasStarted) return
+  hasStarted = true
+  const isUntouched = watchUntouched()
+  let checkedAt = 0
+
+  function check() {
+    checkedAt = Date.now()
+    // Whatever goes wrong, the running build stays.
+    checkLiveUpdate(updater as Updater, origin, running, isUntouched).catch(() => {})
+  }
+
+  check()
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'visible' && Date.now() - checkedAt >= CHECK_AFTER_MS) check()
+  })
+}
+
+async function checkLiveUpdate(
+  updater: Updater,
+  origin: string,
+  running: string,
+  isUntouched: () => boolean,
+): Promise<void> {
+  const failed = await updater.lastFailed().catch(() => null)
+  if (failed?.bundle?.version) rememberFailedUpdate(failed.bundle.version)
+
+  const response = await fetch(`${origin}/version.json`, { cache: 'no-store' })
+  if (!response.ok) return
+  const shell = await nativeShell()
+    ?.app?.info()
+    .catch(() => null)
+  const picked = pickLiveUpdate(running, await response.json(), shell?.build, failedLiveUpdates())
+
+  const { bundles } = await updater.list().catch(() => ({ bundles: [] as ShellBundle[] }))
+  const current = await updater.current().catch(() => null)
+  for (const { id } of staleBundles(bundles, picked?.version, current?.bundle?.id)) {
+    await updater.delete({ id: id as string }).catch(() => {})
+  }
+  if (!picked) return
+
+  const { id } = bundles.find(isUsable(picked)) ?? (await download(updater, origin, picked))
+  if (!id) return
+  const apply = switchOnce(updater, id)
+  if (!isUntouched()) setPendingUpdate(apply)
+  else await apply().catch(() => setPendingUpdate(apply))
+}
+
+const isUsable =
+  ({ version }: LiveUpdate) =>
+  (bundle: ShellBundle) =>
+    bundle.version === version && bundle.status !== 'error'
+
+const download = (updater: Updater, origin: string, { version, path, checksum }: LiveUpdate) =>
+  updater.download({ url: origin + path, version, checksum })
+
+/** Never settles on success: the shell reloads the page. A failed switch may be tried again. */
+function switchOnce(updater: Updater, id: string): () => Promise<never> {
+  let isUnderWay = false
+  return async () => {
+    if (!isUnderWay) {
+      isUnderWay = true
+      try {
+        await updater.set({ id })
+      } catch (error) {
+        isUnderWay = false
+        throw error
+      }
+    }
+    return new Promise(() => {})
+  }
+}

@@ -1,0 +1,35 @@
+import type { ShellBundle } from './nativeShell.ts'
+
+export interface LiveUpdate {
+  version: string
+  path: string
+  checksum: string
+}
+
+interface VersionInfo {
+  sha?: unknown
+  native?: { zip?: unknown; sha256?: unknown; min?: unknown }
+}
+
+/** The bundle to switch to, if `/version.json` announces one that this shell can run. */
+export function pickLiveUpdate(
+  running: string,
+  remote: unknown,
+  shellBuild: unknown,
+  failed: string[],
+): LiveUpdate | null {
+  const { sha, native } = (remote ?? {}) as VersionInfo
+  const [version, path, checksum] = [sha, native?.zip, native?.sha256].map(String) as [string, string, string]
+  const isWellFormed =
+    /^[0-9a-f]{7,40}$/.test(version) &&
+    /^\/native\/[0-9a-f]{7,40}\.zip$/.test(path) &&
+    /^[0-9a-f]{64}$/.test(checksum)
+  if (!isWellFormed || !running || version === running || failed.includes(version)) return null
+  const canRun = Number.parseInt(String(shellBuild), 10) >= (Number(native?.min) || 0)
+  return canRun ? { version, path, checksum } : null
+}
+
+/** The downloaded bundles that nothing needs any more. */
+export function staleBundles(bundles: ShellBundle[], keep?: string, currentId?: string): ShellBundle[] {
+  return bundles.filter(({ id, version }) => id && id !== 'builtin' && id !== currentId && version !== keep)
+}

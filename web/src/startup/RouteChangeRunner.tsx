@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react'
+import { NavigationType, useLocation, useNavigationType } from 'react-router'
+import { usePendingUpdate } from '../services/pendingUpdate.ts'
+
+/** Whether the path is the address that the new record written at `from` has just got. */
+export function isAddressOfNewRecord(from: string, to: string): boolean {
+  const [, folder] = /^(\/w\/[^/]+\/(?:compose$|mail(?=\/new$)))/.exec(from) ?? []
+  return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
+}
+
+/** Applies a waiting build when the person moves on to another screen. */
+export function RouteChangeRunner() {
+  const { pathname } = useLocation()
+  const navigationType = useNavigationType()
+  const apply = usePendingUpdate()
+  const lastPath = useRef(pathname)
+
+  useEffect(() => {
+    if (pathname === lastPath.current) return
+    // A new record that gets its address is still the same screen, with the person's words in it.
+    const isSameScreen =
+      navigationType === NavigationType.Replace && isAddressOfNewRecord(lastPath.current, pathname)
+    lastPath.current = pathname
+    if (isSameScreen || !apply) return
+    Promise.resolve()
+      .then(apply)
+      .catch(() => {})
+  }, [pathname, navigationType, apply])
+
+  return null
+}
