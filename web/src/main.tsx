@@ -1,9 +1,10 @@
+import './styles/index.css'
+
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { App } from './App.tsx'
 import { startLiveUpdates } from './services/liveUpdates.ts'
 import { startServiceWorkerUpdates } from './services/serviceWorkerUpdates.ts'
-import './styles/index.css'
 
 startServiceWorkerUpdates()
 

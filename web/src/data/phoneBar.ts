@@ -1,9 +1,7 @@
 import { onSnapshot, serverTimestamp, setDoc } from 'firebase/firestore'
 import { userDoc } from '../context/userDoc.ts'
 import { useLive } from '../services/useLive.ts'
-
-/** The most that fit on the bar beside the Menu button. */
-export const MAX_FAVOURITES = 4
+import { MAX_FAVOURITES } from '../utils/maxFavourites.ts'
 
 /** The person's favourites for the phone's bar, in their order; null while they have none. */
 export function usePhoneBar(uid: string): string[] | null {

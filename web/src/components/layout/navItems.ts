@@ -15,8 +15,8 @@ import {
   Smile,
   Workflow,
 } from 'lucide-react'
-import { MAX_FAVOURITES } from '../../data/phoneBar.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
+import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 
 export type ProductPart = 'brindlesocial' | 'brindlechat' | 'brindlemail'
 

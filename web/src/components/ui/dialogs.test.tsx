@@ -1,0 +1,167 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { askConfirm, type ConfirmRequest } from '../../services/confirm.ts'
+import { BusyButton } from './BusyButton.tsx'
+import { ConfirmHost } from './ConfirmHost.tsx'
+import { Dialog } from './Dialog.tsx'
+
+// Nothing has a size here, and what has none can't take the focus.
+beforeEach(() => {
+  vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
+})
+
+afterEach(() => {
+  cleanup()
+  vi.restoreAllMocks()
+})
+
+const button = (name: string) => screen.getByRole('button', { name })
+
+function ask(request?: ConfirmRequest | string) {
+  let answer = Promise.resolve(false)
+  act(() => {
+    answer = askConfirm(request)
+  })
+  return answer
+}
+
+describe('a question', () => {
+  beforeEach(() => {
+    render(
+      <LocaleProvider>
+        <ConfirmHost />
+      </LocaleProvider>,
+    )
+  })
+
+  test('as a plain text has the usual labels and no heading to see', async () => {
+    const answer = ask('Delete the draft?')
+    expect(screen.getByRole('alertdialog', { name: 'Confirm' }).textContent).toContain('Delete the draft?')
+    expect(document.activeElement).toBe(button('Confirm'))
+    expect(button('Confirm').className).toContain('bm-btn-primary')
+    fireEvent.click(button('Confirm'))
+    expect(await answer).toBe(true)
+    expect(screen.queryByRole('alertdialog')).toBeNull()
+  })
+
+  test.each([
+    ['Escape', () => fireEvent.keyDown(window, { key: 'Escape' })],
+    ['the cancel button', () => fireEvent.click(button('Cancel'))],
+    [
+      'a press on the backdrop',
+      () => fireEvent.mouseDown(document.querySelector('.bm-confirm-backdrop') as Element),
+    ],
+  ])('is answered no by %s', async (_, dismiss) => {
+    const answer = ask({ title: 'Sure?', danger: true })
+    fireEvent.mouseDown(screen.getByRole('alertdialog'))
+    expect(button('Confirm').className).toContain('bm-btn-danger')
+    dismiss()
+    expect(await answer).toBe(false)
+  })
+
+  test('keeps every key to itself, and a held one does nothing', () => {
+    const shortcut = vi.fn()
+    document.addEventListener('keydown', shortcut)
+    ask('Sure?')
+    expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter', repeat: true })).toBe(false)
+    expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter' })).toBe(true)
+    fireEvent.keyDown(button('Confirm'), { key: 'Tab' })
+    expect(document.activeElement).toBe(button('Cancel'))
+    fireEvent.keyDown(button('Cancel'), { key: 'Tab', shiftKey: true })
+    expect(document.activeElement).toBe(button('Confirm'))
+    expect(shortcut).not.toHaveBeenCalled()
+    document.removeEventListener('keydown', shortcut)
+  })
+
+  test('gives way to a newer one', async () => {
+    const first = ask('First?')
+    const second = ask('Second?')
+    expect(await first).toBe(false)
+    expect(screen.getByRole('alertdialog').textContent).toContain('Second?')
+    fireEvent.click(button('Confirm'))
+    expect(await second).toBe(true)
+  })
+})
+
+test('without a dialog the browser asks', async () => {
+  const confirm = vi.spyOn(window, 'confirm').mockReturnValue(true)
+  expect(await askConfirm({ title: 'Sure?', message: 'Delete?' })).toBe(true)
+  expect(confirm).toHaveBeenCalledWith('Delete?')
+})
+
+describe('a busy button', () => {
+  test('runs its action once, spins only when nothing is asked, and hands on a failure', async () => {
+    let finish = (_: Error) => {}
+    const action = vi.fn(async () => {
+      await askConfirm('Sure?')
+      return new Promise((_, reject) => (finish = reject))
+    })
+    const onError = vi.fn()
+    render(
+      <LocaleProvider>
+        <ConfirmHost />
+        <BusyButton onClick={action} onError={onError}>
+          Publish
+        </BusyButton>
+      </LocaleProvider>,
+    )
+    const isSpinning = () => button('Publish').getAttribute('aria-busy') === 'true'
+    fireEvent.click(button('Publish'))
+    fireEvent.click(button('Publish'))
+    expect(action).toHaveBeenCalledOnce()
+    expect(isSpinning()).toBe(false)
+    await act(async () => fireEvent.click(button('Confirm')))
+    expect(isSpinning()).toBe(true)
+    const failure = new Error('offline')
+    await act(async () => finish(failure))
+    expect(onError).toHaveBeenCalledWith(failure)
+    expect(isSpinning()).toBe(false)
+  })
+
+  test('that sends a form can be pressed once', () => {
+    const handleSubmit = vi.fn((event) => event.preventDefault())
+    const form = (busy: boolean) => (
+      <form onSubmit={handleSubmit}>
+        <BusyButton type="submit" busy={busy}>
+          Save
+        </BusyButton>
+      </form>
+    )
+    const { rerender } = render(form(false))
+    fireEvent.click(button('Save'))
+    rerender(form(true))
+    fireEvent.click(button('Save'))
+    expect(handleSubmit).toHaveBeenCalledOnce()
+  })
+})
+
+test('of two dialogs the newer has the keys, and gives back the focus', () => {
+  const [closeFirst, closeSecond] = [vi.fn(), vi.fn()]
+  const dialogs = (hasSecond: boolean) => (
+    <LocaleProvider>
+      <Dialog title="First" onClose={closeFirst}>
+        <button type="button">Open</button>
+      </Dialog>
+      {hasSecond && (
+        <Dialog title="Second" onClose={closeSecond} closeLabel="Leave">
+          <button type="button">Inside</button>
+        </Dialog>
+      )}
+    </LocaleProvider>
+  )
+  const { rerender } = render(dialogs(false))
+  button('Open').focus()
+  rerender(dialogs(true))
+  expect(document.activeElement).toBe(button('Leave'))
+  fireEvent.keyDown(document.body, { key: 'Tab', shiftKey: true })
+  fireEvent.keyDown(button('Leave'), { key: 'Tab', shiftKey: true })
+  expect(document.activeElement).toBe(button('Inside'))
+  fireEvent.keyDown(button('Inside'), { key: 'Escape' })
+  expect([closeSecond.mock.calls.length, closeFirst.mock.calls.length]).toEqual([1, 0])
+
+  rerender(dialogs(false))
+  expect(document.activeElement).toBe(button('Open'))
+  fireEvent.keyDown(button('Open'), { key: 'Escape' })
+  expect(closeFirst).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { useLive } from './useLive.ts'
+
+test('what came for one key is never shown for another', () => {
+  const deliveries = new Map<string, (answer: string) => void>()
+  const stop = vi.fn()
+  const { result, rerender } = renderHook(
+    ({ id }) =>
+      useLive<string>(id, (deliver) => {
+        deliveries.set(id, deliver)
+        return stop
+      }),
+    { initialProps: { id: 'a' } },
+  )
+  expect(result.current.answer).toBeUndefined()
+  act(() => deliveries.get('a')?.('of a'))
+  expect(result.current.answer).toBe('of a')
+
+  rerender({ id: 'b' })
+  expect(stop).toHaveBeenCalledOnce()
+  expect(result.current).toEqual({ answer: undefined, latest: 'of a' })
+  act(() => deliveries.get('b')?.('of b'))
+  expect(result.current.answer).toBe('of b')
+
+  rerender({ id: '' })
+  expect(result.current.answer).toBeUndefined()
+  expect(stop).toHaveBeenCalledTimes(2)
+})

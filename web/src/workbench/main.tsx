@@ -1,0 +1,20 @@
+import '../styles/index.css'
+
+import { createRoot } from 'react-dom/client'
+import { MemoryRouter } from 'react-router'
+import { ConfirmHost } from '../components/ui/ConfirmHost.tsx'
+import { ThemeProvider } from '../context/ThemeContext.tsx'
+import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
+import { Workbench } from './Workbench.tsx'
+
+/** Every shared piece on one page, for whoever designs or changes one. Only the development server has it. */
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <LocaleProvider>
+    <ThemeProvider>
+      <MemoryRouter initialEntries={['/w/w1/queue']}>
+        <ConfirmHost />
+        <Workbench />
+      </MemoryRouter>
+    </ThemeProvider>
+  </LocaleProvider>,
+)
