@@ -33,6 +33,7 @@ export default defineConfig(({ mode, command }) => {
         injectRegister: false,
         manifest: false,
         injectManifest: {
+          rollupFormat: 'iife',
           globPatterns: [
             'index.html',
             '{favicon,logo,logo192,logo512}.svg',
@@ -45,9 +46,21 @@ export default defineConfig(({ mode, command }) => {
       }),
       releaseFiles(build),
     ],
-    build: { outDir: '../dist', emptyOutDir: true },
+    build: {
+      outDir: '../dist',
+      emptyOutDir: true,
+      // The hosted services' library is one chunk of this size.
+      chunkSizeWarningLimit: 700,
+      rolldownOptions: { output: { codeSplitting: { groups: LIBRARIES } } },
+    },
   }
 })
+
+/** Chunks of their own, so that a new build of the client leaves them in people's caches. */
+const LIBRARIES = [
+  { name: 'firebase', test: /node_modules\/@?firebase\// },
+  { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
+]
 
 /** The hosted font service wants its two connections opened early. */
 function fontLinks(stylesheet: string): string {

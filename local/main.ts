@@ -64,9 +64,7 @@ const server = await startLocal({
 }).catch(explain)
 
 console.log(`Brindlemark is ready: ${server.origin}`)
-console.log(
-  `Its data lies in ${relative(ROOT, CURRENT)}/. The mail it would send: ${server.origin}/local/outbox`,
-)
+console.log(`Its data lies in ${relative(ROOT, CURRENT)}/, and the mail it would send at /local/outbox.`)
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, async () => {

@@ -16,6 +16,9 @@ export const workspaces: Operations = {
     const wsId = newId()
     const now = new Date(call.clock.now())
     const user = call.records.get<{ workspaceIds?: string[] }>(`users/${uid}`)
+    const { displayName = '', photoUrl: photoURL = '' } = call.accounts.get(uid) ?? {}
+    // The client could not write the person's document if it lost its connection while they signed up.
+    const missing = user ? {} : { email, displayName, photoURL, locale: 'en', createdAt: now }
     call.records.commit([
       setRecord(`workspaces/${wsId}`, {
         name,
@@ -27,7 +30,7 @@ export const workspaces: Operations = {
         updatedAt: now,
       }),
       setRecord(`workspaces/${wsId}/members/${uid}`, { email, role: 'owner', createdAt: now }),
-      mergeRecord(`users/${uid}`, { workspaceIds: [...(user?.workspaceIds ?? []), wsId] }),
+      mergeRecord(`users/${uid}`, { ...missing, workspaceIds: [...(user?.workspaceIds ?? []), wsId] }),
     ])
     return { wsId }
   },

@@ -59,6 +59,6 @@ function sendPage(response: ServerResponse, title: string, sections: string[]): 
     sections.map((section) => `<section>${section}</section>`).join('<hr>') || '<p>Nothing here yet.</p>'
   response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
   response.end(`<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-    <title>${title}</title><style>:root{color-scheme:light dark}body{font:16px/1.5 system-ui;max-width:40rem;
+    <link rel="icon" href="/favicon.svg"><title>${title}</title><style>:root{color-scheme:light dark}body{font:16px/1.5 system-ui;max-width:40rem;
     margin:2rem auto;padding:0 1rem}</style><main><h1>${title}</h1>${body}</main></html>`)
 }

@@ -1,5 +1,6 @@
 import { Navigate, Route, Routes } from 'react-router'
 import type { MessageKey } from './i18n/messages.ts'
+import { AccountScreen } from './screens/account/AccountScreen.tsx'
 import { AuthScreen } from './screens/auth/AuthScreen.tsx'
 import { AuthActionScreen } from './screens/emailActions/AuthActionScreen.tsx'
 import { ResetPasswordScreen } from './screens/emailActions/ResetPasswordScreen.tsx'
@@ -34,7 +35,6 @@ const NOT_BUILT: Record<string, MessageKey> = {
   'settings/:tab': 'nav.settings',
   'chat/settings': 'chatSettings.title',
   'email/settings': 'emailSettings.title',
-  account: 'nav.account',
   manager: 'nav.manager',
   'manager/:section': 'nav.manager',
   mail: 'nav.campaigns',
@@ -68,6 +68,7 @@ export function AppRoutes() {
         <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
         <Route path="/w/:wsId" element={<WorkspaceGate />}>
           <Route index element={<Navigate to="dashboard" replace />} />
+          <Route path="account" element={<AccountScreen />} />
           <Route path="ideas" element={<Navigate to="../manager" replace />} />
           {Object.entries(NOT_BUILT).map(([path, title]) => (
             <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />

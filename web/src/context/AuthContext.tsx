@@ -146,12 +146,14 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
   )
 }
 
+/** Without an answer of the server people go on after this; the screens then tell them that it is out of reach. */
+const PREPARE_LIMIT_MS = 4000
+
 async function prepare(user: User): Promise<void> {
   await signingUp
-  try {
-    await ensureUserDoc(user)
-    void claimStoredReferral(claimReferral)
-  } catch (error) {
-    console.error('[auth] ensureUserDoc failed', error)
-  }
+  const prepared = ensureUserDoc(user).then(
+    () => void claimStoredReferral(claimReferral),
+    (error) => console.error('[auth] ensureUserDoc failed', error),
+  )
+  await Promise.race([prepared, new Promise((resolve) => setTimeout(resolve, PREPARE_LIMIT_MS))])
 }

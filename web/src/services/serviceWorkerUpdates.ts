@@ -45,9 +45,10 @@ export function startServiceWorkerUpdates(): void {
   }
 
   function pushOn() {
+    const { controller } = navigator.serviceWorker
     if (registration?.waiting) registration.waiting.postMessage({ type: 'SKIP_WAITING' })
-    else if (!registration?.installing && registration?.active === navigator.serviceWorker.controller)
-      reloadOnce()
+    // A page that was there before its first worker has no controller, and would never hear of a change.
+    else if (!registration?.installing && (!controller || registration?.active === controller)) reloadOnce()
   }
 }
 

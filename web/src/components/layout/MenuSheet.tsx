@@ -39,7 +39,7 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
         aria-label={t('nav.menu')}
         onClick={handleClick}
       >
-        <header className="bm-dialog-head">
+        <div className="bm-dialog-head">
           <h2>{t(isEditing ? 'nav.favourites' : 'nav.menu')}</h2>
           <button
             type="button"
@@ -49,7 +49,7 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
           >
             <X size={20} aria-hidden />
           </button>
-        </header>
+        </div>
         <div className="bm-sheet-body">
           {isEditing ? (
             <FavouritesEditor navigation={navigation} onDone={() => setIsEditing(false)} />

@@ -32,7 +32,7 @@ export function Dialog({ title, onClose, closeLabel, children, footer }: DialogP
         aria-labelledby={titleId}
         tabIndex={-1}
       >
-        <header className="bm-dialog-head">
+        <div className="bm-dialog-head">
           <h2 id={titleId} className="bm-dialog-title">
             {title}
           </h2>
@@ -44,9 +44,9 @@ export function Dialog({ title, onClose, closeLabel, children, footer }: DialogP
           >
             <X size={20} aria-hidden />
           </button>
-        </header>
+        </div>
         <div className="bm-dialog-body">{children}</div>
-        {footer && <footer className="bm-dialog-foot">{footer}</footer>}
+        {footer && <div className="bm-dialog-foot">{footer}</div>}
       </div>
     </div>,
     document.body,

@@ -1,4 +1,5 @@
 import { access } from './access.ts'
+import { account } from './account.ts'
 import { admin } from './admin.ts'
 import { app } from './app.ts'
 import { auth } from './auth.ts'
@@ -12,6 +13,7 @@ import { notBuilt } from './notBuilt.ts'
 import { onboarding } from './onboarding.ts'
 import { resetPassword } from './resetPassword.ts'
 import { role } from './role.ts'
+import { settings } from './settings.ts'
 import { suspended } from './suspended.ts'
 import { theme } from './theme.ts'
 import { verifyEmail } from './verifyEmail.ts'
@@ -20,6 +22,7 @@ import { whatsNew } from './whatsNew.ts'
 /** Every text of the client's first load, and what stands in for a text that another language lacks. */
 export const en = {
   ...access,
+  ...account,
   ...admin,
   ...app,
   ...auth,
@@ -33,6 +36,7 @@ export const en = {
   ...onboarding,
   ...resetPassword,
   ...role,
+  ...settings,
   ...suspended,
   ...theme,
   ...verifyEmail,

@@ -2,12 +2,12 @@ import { Navigate } from 'react-router'
 import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
-import { NotBuiltPage } from '../NotBuiltPage.tsx'
+import { AccountScreen } from '../account/AccountScreen.tsx'
 
 /** `/account`: inside the default workspace, or on its own for somebody without one. */
 export function AccountRedirect() {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
   if (loading) return <FullScreenSpinner />
   if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/account`} replace />
-  return unreachable ? <UnreachableNotice /> : <NotBuiltPage title="nav.account" />
+  return unreachable ? <UnreachableNotice /> : <AccountScreen standalone />
 }

@@ -1,0 +1,138 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { startServices, type TestServer } from '../testServer.ts'
+
+const HOUR = 3_600_000
+
+let server: TestServer
+let count = 0
+
+beforeAll(async () => {
+  server = await startServices()
+})
+afterAll(() => server.stop())
+
+function signUp(emailVerified = false) {
+  const { uid, email } = server.accounts.create(
+    { email: `saga${++count}@salong.se`, emailVerified },
+    'hemligt',
+  )
+  return { uid, email, token: server.accounts.openSession(uid).idToken }
+}
+
+const refusal = (status: string, message: RegExp) => ({
+  error: expect.objectContaining({ status, message: expect.stringMatching(message) }),
+})
+
+/** What the link of the newest mail carries. */
+function mailedLink() {
+  const { searchParams } = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank')
+  return { uid: searchParams.get('uid'), token: searchParams.get('token') }
+}
+
+test('an operation that nobody has written yet says so by its name', async () => {
+  expect(await server.call('publishNow')).toEqual(refusal('UNIMPLEMENTED', /publishNow/))
+  expect(await server.call('toString')).toEqual(refusal('UNIMPLEMENTED', /toString/))
+})
+
+describe('confirming an address', () => {
+  test('takes the newest link, once, from its owner', async () => {
+    const [saga, other] = [signUp(), signUp()]
+    await server.call('sendVerificationEmail', { onlyIfNeverSent: true }, saga.token)
+    const first = mailedLink()
+    const sent = server.outbox.list().length
+    await server.call('sendVerificationEmail', { onlyIfNeverSent: true }, saga.token)
+    expect(server.outbox.list()).toHaveLength(sent)
+    await server.call('sendVerificationEmail', {}, saga.token)
+    const second = mailedLink()
+    expect(second.token).toMatch(/^[0-9a-f]{64}$/)
+
+    expect(await server.call('confirmEmail', first, saga.token)).toEqual(refusal('NOT_FOUND', /newer one/))
+    expect(await server.call('confirmEmail', second, other.token)).toEqual(
+      refusal('PERMISSION_DENIED', /another/),
+    )
+    expect(await server.call('confirmEmail', second)).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
+    expect(await server.call('confirmEmail', second, saga.token)).toEqual({ result: null })
+    expect(server.accounts.callerOfToken(server.accounts.openSession(saga.uid).idToken)?.emailVerified).toBe(
+      true,
+    )
+    expect(await server.call('confirmEmail', second, saga.token)).toEqual(
+      refusal('NOT_FOUND', /already been used/),
+    )
+  })
+})
+
+describe('a forgotten password', () => {
+  test('answers the same for an address without an account', async () => {
+    const { email } = signUp()
+    const sent = server.outbox.list().length
+    const [known, unknown] = [
+      await server.call('requestPasswordReset', { email }),
+      await server.call('requestPasswordReset', { email: 'nobody@a.se' }),
+    ]
+    expect(known).toEqual(unknown)
+    expect(server.outbox.list()).toHaveLength(sent + 1)
+  })
+
+  test('is replaced by a link that lasts an hour, and ends the old sessions', async () => {
+    const saga = signUp()
+    const { refreshToken } = server.accounts.openSession(saga.uid)
+    await server.call('requestPasswordReset', { email: saga.email.toUpperCase() })
+    const link = mailedLink()
+    const short = await server.call('completePasswordReset', { ...link, password: 'nytt' })
+    expect(short).toEqual(refusal('INVALID_ARGUMENT', /6 characters/))
+    expect(await server.call('completePasswordReset', { ...link, password: 'nyckel' })).toEqual({
+      result: { email: saga.email },
+    })
+    expect(server.accounts.authenticate(saga.email, 'nyckel')).toMatchObject({
+      uid: saga.uid,
+      emailVerified: true,
+    })
+    expect(() => server.accounts.refreshSession(refreshToken)).toThrow('TOKEN_EXPIRED')
+
+    await server.call('requestPasswordReset', { email: saga.email })
+    server.clock.advance(HOUR)
+    const late = await server.call('completePasswordReset', { ...mailedLink(), password: 'nyckel' })
+    expect(late).toEqual(refusal('FAILED_PRECONDITION', /expired/))
+  })
+})
+
+describe('a workspace', () => {
+  beforeEach(() => server.records.set('config/signup', { mode: 'approval' }))
+
+  const create = (token?: string, data: object = {}) =>
+    server.call(
+      'createWorkspace',
+      { name: ' Salong Saga ', timezone: 'Europe/Oslo', locale: 'sv', ...data },
+      token,
+    )
+
+  test('is only for people who are let in', async () => {
+    const [unconfirmed, waiting] = [signUp(), signUp(true)]
+    expect(await create()).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
+    expect(await create(unconfirmed.token)).toEqual(refusal('FAILED_PRECONDITION', /Confirm/))
+    expect(await create(waiting.token)).toEqual(refusal('PERMISSION_DENIED', /let in/))
+    await server.call('requestAccess', { name: 'Saga', company: '', website: '', reason: '' }, waiting.token)
+    expect(server.records.get(`accessRequests/${waiting.uid}`)).toMatchObject({
+      email: waiting.email,
+      status: 'pending',
+    })
+    expect(await create(waiting.token)).toEqual(refusal('PERMISSION_DENIED', /let in/))
+    server.records.merge(`accessRequests/${waiting.uid}`, { status: 'approved' })
+    expect(await create(waiting.token)).toEqual({ result: { wsId: expect.any(String) } })
+  })
+
+  test('is there, with its owner, before the answer', async () => {
+    server.records.set('config/signup', { mode: 'open' })
+    const { uid, email, token } = signUp(true)
+    const { wsId } = (await create(token)).result as { wsId: string }
+    expect(server.records.get(`workspaces/${wsId}`)).toMatchObject({
+      name: 'Salong Saga',
+      timezone: 'Europe/Oslo',
+      ownerUid: uid,
+    })
+    expect(server.records.get(`workspaces/${wsId}/members/${uid}`)).toMatchObject({ role: 'owner', email })
+    expect(server.records.get(`users/${uid}`)).toMatchObject({ email, workspaceIds: [wsId] })
+    expect(await create(token, { name: ' ' })).toEqual(refusal('INVALID_ARGUMENT', /2 to 60/))
+    expect(await create(token, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
+  })
+})

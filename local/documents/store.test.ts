@@ -1,0 +1,103 @@
+import { appendFileSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { describe, expect, test } from 'vitest'
+import { Clock } from '../clock.ts'
+import { Records } from './records.ts'
+import { DocumentStore } from './store.ts'
+import { compareTimes, encode, encodeFields } from './values.ts'
+
+const POST = 'workspaces/w1/posts/p1'
+
+function storeWith(data: Record<string, unknown>) {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  records.set(POST, data)
+  return { store, records }
+}
+
+describe('writes', () => {
+  test.each([
+    ['counts up from nothing', { fieldPath: 'clicks', increment: { integerValue: '2' } }, { clicks: 2 }],
+    ['counts up', { fieldPath: 'n', increment: { integerValue: '2' } }, { n: 7 }],
+    ['counts with fractions', { fieldPath: 'n', increment: { doubleValue: 0.5 } }, { n: 5.5 }],
+    ['keeps the larger', { fieldPath: 'n', maximum: { integerValue: '3' } }, { n: 5 }],
+    [
+      'adds what is missing',
+      { fieldPath: 'tags', appendMissingElements: { values: [encode('a'), encode('b')] } },
+      { tags: ['a', 'b'] },
+    ],
+    ['takes out', { fieldPath: 'tags', removeAllFromArray: { values: [encode('a')] } }, { tags: [] }],
+    [
+      'reaches into a map',
+      { fieldPath: 'stats.`per day`', increment: { integerValue: '1' } },
+      { stats: { 'per day': 1 } },
+    ],
+  ])('%s', (_, transform, expected) => {
+    const { store, records } = storeWith({ n: 5, tags: ['a'] })
+    store.commit([{ path: POST, transforms: [transform] }])
+    expect(records.get(POST)).toEqual({ n: 5, tags: ['a'], ...expected })
+  })
+
+  test('a mask sets some fields and removes those without a value', () => {
+    const { store, records } = storeWith({ a: 1, b: { c: 1, d: 2 }, e: 3 })
+    store.commit([
+      { path: POST, fields: encodeFields({ a: 2, b: { c: 5 } }), mask: ['a', 'b.c', 'b.d', 'e'] },
+    ])
+    expect(records.get(POST)).toEqual({ a: 2, b: { c: 5 } })
+  })
+
+  test('all of a commit is stored, or nothing', () => {
+    const { store, records } = storeWith({ n: 1 })
+    const missing = { path: 'workspaces/w1/posts/p2', fields: {}, precondition: { exists: true } }
+    expect(() => store.commit([{ path: POST, fields: encodeFields({ n: 2 }) }, missing])).toThrow(
+      'No document',
+    )
+    expect(records.get(POST)).toEqual({ n: 1 })
+  })
+
+  test('a version that was read is the same at any precision', () => {
+    const { store } = storeWith({ n: 1 })
+    const updateTime = (store.get(POST)?.updateTime ?? '').replace('Z', '000Z')
+    const change = { path: POST, fields: encodeFields({ n: 2 }), precondition: { updateTime } }
+    store.commit([change])
+    expect(() => store.commit([change])).toThrow('not the one that was read')
+  })
+})
+
+test('times always rise, even while the clock stands', () => {
+  const clock = { now: () => Date.UTC(2026, 0, 1) } as Clock
+  const store = new DocumentStore(clock)
+  const times = Array.from({ length: 2500 }, () => store.readTime())
+  expect(
+    times.every((time, index) => index === 0 || compareTimes(time, times[index - 1] as string) > 0),
+  ).toBe(true)
+  expect(times.at(-1)).toBe('2026-01-01T00:00:00.002499Z')
+})
+
+describe('the data on disk', () => {
+  const newFile = () => join(mkdtempSync(join(tmpdir(), 'brindlemark-')), 'documents.jsonl')
+  const open = (file: string) => new Records(new DocumentStore(new Clock(), file))
+
+  test('is there after a restart, without a line that a crash has torn', () => {
+    const file = newFile()
+    const before = open(file)
+    before.set(POST, { text: 'Hej', at: new Date(5) })
+    before.set('users/u1', { name: 'Saga' })
+    before.remove('users/u1')
+    appendFileSync(file, '{"time":"2026-01-01T0')
+    const after = open(file)
+    expect([after.get(POST), after.get('users/u1')]).toEqual([{ text: 'Hej', at: new Date(5) }, undefined])
+    after.set('users/u2', {})
+    expect(open(file).get('users/u2')).toEqual({})
+  })
+
+  test('is left alone when it is damaged, and the message says what to do', () => {
+    const file = newFile()
+    open(file).set(POST, { text: 'Hej' })
+    const damaged = `half a line\n${readFileSync(file, 'utf8')}`
+    writeFileSync(file, damaged)
+    expect(() => open(file)).toThrow(/damaged at line 1.*--fresh/)
+    expect(readFileSync(file, 'utf8')).toBe(damaged)
+  })
+})

@@ -1,0 +1,80 @@
+import AxeBuilder from '@axe-core/playwright'
+import type { Page } from '@playwright/test'
+import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
+
+const UID = 'a1B2c3D4e5'
+const TOKEN = '0'.repeat(64)
+
+const SIGNED_OUT = [
+  '/login',
+  '/signup',
+  `/verify-email?uid=${UID}&token=${TOKEN}`,
+  '/verify-email',
+  '/reset-password',
+  '/auth/action?mode=verifyEmail',
+]
+
+const IN_WORKSPACE = ['/w/w1/dashboard', '/w/w1/queue', '/w/w1/account', '/onboarding?new=1']
+
+/** The state that each card of the gate stands for, and a heading to know it by. */
+const GATE = [
+  [{ status: 'pending' }, "You're on the list"],
+  [{ status: 'rejected' }, 'Not open for this account yet'],
+  [undefined, 'Ask for early access'],
+] as const
+
+async function expectNoViolations(page: Page, name: string) {
+  await expect(page.getByRole('heading', { level: 1 }), name).toBeVisible()
+  await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'))
+  const { violations } = await new AxeBuilder({ page }).analyze()
+  const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' ')}`)
+  expect(found, name).toEqual([])
+}
+
+for (const colorScheme of ['light', 'dark'] as const) {
+  for (const viewport of [
+    { width: 1280, height: 800 },
+    { width: 390, height: 844 },
+  ]) {
+    test.describe(`${colorScheme}, ${viewport.width} pixels wide`, () => {
+      test.use({ colorScheme, viewport, contextOptions: { reducedMotion: 'reduce' } })
+
+      test('every screen can be used by everybody', async ({ page, server }) => {
+        for (const path of SIGNED_OUT) {
+          await page.goto(path)
+          await expectNoViolations(page, path)
+        }
+
+        const person = addPerson(server, 'saga@salong.se')
+        server.records.set('config/signup', { mode: 'approval' })
+        await signIn(page, person)
+        for (const [request, heading] of GATE) {
+          if (request) server.records.set(`accessRequests/${person.uid}`, request)
+          else server.records.remove(`accessRequests/${person.uid}`)
+          await expect(page.getByRole('heading', { name: heading })).toBeVisible()
+          await expectNoViolations(page, heading)
+        }
+        await page.goto('/account')
+        await expectNoViolations(page, '/account')
+
+        addWorkspace(server, 'w1', { owner: person }, { suspended: true })
+        server.records.set('workspaces/w1/channels/c1', { platform: 'x', name: 'Saga', status: 'expired' })
+        server.records.set('workspaces/w1/conversations/c1', { unread: 1 })
+        for (const path of IN_WORKSPACE) {
+          await page.goto(path)
+          await expectNoViolations(page, path)
+        }
+        await page.goto('/w/w1/dashboard')
+        if (viewport.width < 768) {
+          await page.getByRole('button', { name: 'Menu' }).click()
+          await expectNoViolations(page, 'the menu')
+          await page.getByRole('button', { name: 'Choose favourites' }).click()
+          await expectNoViolations(page, 'the favourites')
+        } else {
+          await page.getByRole('button', { name: "What's new" }).click()
+          await expectNoViolations(page, "what's new")
+        }
+      })
+    })
+  }
+}

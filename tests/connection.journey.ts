@@ -1,0 +1,93 @@
+import { cpSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from '@playwright/test'
+import { startLocal } from '../local/server.ts'
+import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
+
+/** What the browser and the services' library say of a lost connection. */
+const CONNECTION_LOST = /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]/
+
+const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
+
+test('the app opens without a connection, with what was last seen', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  await signIn(page, person)
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
+  await workerIsReady(page)
+
+  await page.context().setOffline(true)
+  await page.goto('/w/w1/calendar')
+  await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible()
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
+  await page.context().setOffline(false)
+  server.records.merge('workspaces/w1', { name: 'Salong Siri' })
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Siri', { timeout: 30_000 })
+})
+
+test('a server out of reach is said, and the screen fills in when it answers', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  server.faults.add({ name: 'google.firestore', times: Number.POSITIVE_INFINITY, drop: true })
+  await signIn(page, person)
+  await expect(page.getByRole('status')).toContainText('We cannot reach the server right now', {
+    timeout: 20_000,
+  })
+  server.faults.clear()
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/, { timeout: 30_000 })
+})
+
+test('signing out in one tab signs out the other', async ({ page, server }) => {
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  await signIn(page, person)
+  const other = await page.context().newPage()
+  await other.goto('/w/w1/media')
+  await expect(other.getByRole('heading', { name: 'Media' })).toBeVisible()
+  await page.getByRole('button', { name: 'Sign out' }).click()
+  await expect(page).toHaveURL(/\/login$/)
+  await expect(other).toHaveURL(/\/login$/)
+})
+
+test('a new build waits for the person who is at work', async ({ page }) => {
+  const folder = mkdtempSync(join(tmpdir(), 'brindlemark-build-'))
+  cpSync(join(import.meta.dirname, '../dist'), folder, { recursive: true })
+  const server = await startLocal({ builtClient: folder })
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  await signIn(page, person, `${server.origin}/login`)
+  await workerIsReady(page)
+
+  const worker = join(folder, 'serviceWorker.js')
+  writeFileSync(worker, `${readFileSync(worker, 'utf8')}\n// The next build.`)
+  await page.evaluate(async () => void (await (await navigator.serviceWorker.ready).update()))
+  await expect(page.getByText('A new version of Brindlemark is ready.')).toBeVisible()
+  const reloaded = page.waitForEvent('load')
+  await page.getByRole('button', { name: 'Update' }).click()
+  await reloaded
+  await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible()
+  await expect(page.getByText('A new version of Brindlemark is ready.')).toBeHidden()
+  await server.stop()
+})
+
+test('inside another page nothing starts', async ({ page, server }) => {
+  await page.goto('/local/outbox')
+  await page.evaluate(() => {
+    document.body.innerHTML = '<iframe src="/login" style="width: 600px; height: 400px"></iframe>'
+  })
+  const frame = page.frameLocator('iframe')
+  await expect(frame.getByText('For your safety Brindlemark does not run inside another page.')).toBeVisible()
+  await expect(frame.getByRole('button')).toHaveCount(0)
+  expect(server.records.list('users')).toEqual([])
+})

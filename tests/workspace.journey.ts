@@ -1,0 +1,133 @@
+import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
+
+test.describe('on a wide screen', () => {
+  test('the sidebar leads to every screen', async ({ page, server }) => {
+    const person = addPerson(server, 'saga@salong.se')
+    addWorkspace(server, 'w1', { owner: person }, { brindlemail: true, pages: true })
+    await signIn(page, person)
+    const sidebar = page.getByRole('navigation')
+    await expect(sidebar.getByRole('link')).toHaveCount(14)
+    for (const link of await sidebar.getByRole('link').all()) {
+      await link.click()
+      await expect(link).toHaveAttribute('aria-current', 'page')
+      await expect(sidebar.locator('[aria-current]')).toHaveCount(1)
+      await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+    }
+  })
+
+  test('switching the workspace makes it the one that opens first', async ({ page, server }) => {
+    const person = addPerson(server, 'saga@salong.se')
+    addWorkspace(server, 'w1', { owner: person })
+    addWorkspace(server, 'w2', { viewer: person }, { name: 'Café Fika' })
+    server.records.set('workspaces/w2/channels/c1', { platform: 'x', name: 'Fika', status: 'expired' })
+    await signIn(page, person)
+    await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+    await expect(page.getByRole('link', { name: 'New post' })).toBeVisible()
+
+    await page.getByLabel('Workspace').selectOption('Café Fika · Viewer')
+    await expect(page).toHaveURL(/\/w\/w2\/calendar$/)
+    await expect(page.getByRole('link', { name: 'New post' })).toBeHidden()
+    await expect(page.getByText('lost access')).toBeHidden()
+    await expect
+      .poll(() => server.records.get(`users/${person.uid}`))
+      .toMatchObject({ defaultWorkspaceId: 'w2' })
+    await page.goto('/')
+    await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
+  })
+
+  test('what changes on the server shows at once', async ({ page, server }) => {
+    const person = addPerson(server, 'saga@salong.se')
+    addWorkspace(server, 'w1', { editor: person }, { suspended: true })
+    await signIn(page, person)
+    await expect(page.getByRole('alert')).toContainText('This workspace is suspended.')
+    server.records.merge('workspaces/w1', { suspended: false })
+    await expect(page.getByRole('alert')).toBeHidden()
+
+    server.records.set('workspaces/w1/channels/c1', {
+      platform: 'instagram',
+      name: 'Saga',
+      status: 'expired',
+    })
+    server.records.set('workspaces/w1/conversations/c1', { unread: 2 })
+    server.records.set('workspaces/w1/brand/profile', { managerName: 'Bella', managerAvatar: 'stone' })
+    await expect(page.getByText('lost access to Saga')).toBeVisible()
+    await expect(page.getByRole('link', { name: 'Channels 1 to fix' })).toBeVisible()
+    await expect(page.getByRole('link', { name: 'Inbox New messages' })).toBeVisible()
+    await expect(page.getByRole('link', { name: 'Bella' })).toBeVisible()
+  })
+
+  test('language, theme and name are remembered', async ({ page, server }) => {
+    const person = addPerson(server, 'saga@salong.se', 'Saga')
+    addWorkspace(server, 'w1', { owner: person })
+    await signIn(page, person)
+    await page.getByRole('link', { name: /^Saga/ }).click()
+    await page.getByLabel('Name').fill('Saga Lind')
+    await page.getByRole('button', { name: 'Save' }).click()
+    await expect(page.getByText('Saved')).toBeVisible()
+    await page.getByLabel('Language').selectOption('Svenska')
+    await page.getByRole('radio', { name: 'Mörkt' }).click()
+    await page.reload()
+    await expect(page.getByRole('heading', { name: 'Konto' })).toBeVisible()
+    await expect(page.getByLabel('Namn')).toHaveValue('Saga Lind')
+    await expect(page.locator('html')).toHaveAttribute('lang', 'sv')
+    await expect(page.locator('html')).toHaveAttribute('data-theme', 'dark')
+    await expect(page.locator('meta[name="theme-color"]')).toHaveAttribute('content', '#0a1c28')
+  })
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
+
+  test('favourites lie on the bar, everything else in the menu', async ({ page, server }) => {
+    const person = addPerson(server, 'saga@salong.se')
+    addWorkspace(server, 'w1', { owner: person })
+    await signIn(page, person)
+    const bar = page.getByRole('navigation', { name: 'Favourites' })
+    await expect(bar.getByRole('link')).toHaveText(['Dashboard', 'Calendar', 'Ruvo', 'Auto-replies'])
+
+    await page.getByRole('button', { name: 'Menu' }).click()
+    const menu = page.getByRole('dialog', { name: 'Menu' })
+    await expect(menu.getByRole('button', { name: 'Close' })).toBeFocused()
+    await menu.getByRole('link', { name: 'Media' }).click()
+    await expect(menu).toBeHidden()
+    await expect(page.getByRole('heading', { name: 'Media' })).toBeVisible()
+
+    await page.getByRole('button', { name: 'Menu' }).click()
+    await menu.getByRole('button', { name: "What's new" }).click()
+    await page.keyboard.press('Escape')
+    await expect(page.getByRole('dialog', { name: "What's new" })).toBeHidden()
+    await expect(menu).toBeVisible()
+
+    await menu.getByRole('button', { name: 'Choose favourites' }).click()
+    await expect(menu.getByRole('button', { name: 'Inbox' })).toBeDisabled()
+    await menu.getByRole('button', { name: 'Dashboard' }).click()
+    await menu.getByRole('button', { name: 'Inbox' }).click()
+    await menu.getByRole('button', { name: 'Save' }).click()
+    await expect(bar.getByRole('link')).toHaveText(['Calendar', 'Ruvo', 'Auto-replies', 'Inbox'])
+    await page.goBack()
+    await expect(menu).toBeHidden()
+  })
+})
+
+test('addresses lead where they should', async ({ page, server }) => {
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  await page.goto('/go/compose?brief=Plan+a+post&x=1')
+  await expect(page).toHaveURL(/\/login$/)
+  await signIn(page, person)
+  await expect(page).toHaveURL(/\/w\/w1\/compose\?brief=Plan\+a\+post$/)
+
+  for (const [path, target] of [
+    ['/go/ruvo', '/w/w1/manager'],
+    ['/go/settings', '/w/w1/dashboard'],
+    ['/w/w1', '/w/w1/dashboard'],
+    ['/w/w1/ideas', '/w/w1/manager'],
+    ['/w/w1/nothing', '/w/w1/dashboard'],
+    ['/account', '/w/w1/account'],
+    ['/signup', '/w/w1/dashboard'],
+    ['/w/another/calendar', '/w/w1/dashboard'],
+  ] as const) {
+    await page.goto(path)
+    await expect(page, path).toHaveURL(server.origin + target)
+  }
+})

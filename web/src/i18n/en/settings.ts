@@ -1,0 +1,6 @@
+export const settings = {
+  'settings.name': 'Name',
+  'settings.language': 'Language',
+  'settings.save': 'Save',
+  'settings.saved': 'Saved',
+}

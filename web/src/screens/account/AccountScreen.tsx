@@ -1,0 +1,52 @@
+import { ArrowLeft, LogOut } from 'lucide-react'
+import { Link } from 'react-router'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { ProfileCard } from './ProfileCard.tsx'
+import { ThemeCard } from './ThemeCard.tsx'
+import './AccountScreen.css'
+
+interface AccountScreenProps {
+  /** Outside a workspace, with a way back of its own. */
+  standalone?: boolean
+}
+
+/** What belongs to the person rather than to a workspace. */
+export function AccountScreen({ standalone = false }: AccountScreenProps) {
+  const { t } = useT()
+  const { user } = useAuth()
+  const content = (
+    <>
+      <PageHeader title={t('account.title')} subtitle={user?.email} help="account" />
+      <div className="bm-account-columns">
+        <ProfileCard />
+        <ThemeCard />
+      </div>
+    </>
+  )
+  if (!standalone) return content
+  return (
+    <main className="bm-account-alone">
+      <TopBar />
+      {content}
+    </main>
+  )
+}
+
+function TopBar() {
+  const { t } = useT()
+  const { signOut } = useAuth()
+  return (
+    <div className="bm-row bm-account-top">
+      <Link className="bm-btn bm-btn-ghost" to="/">
+        <ArrowLeft size={18} aria-hidden />
+        {t('common.back')}
+      </Link>
+      <BusyButton className="bm-btn bm-btn-ghost" icon={<LogOut size={18} aria-hidden />} onClick={signOut}>
+        {t('nav.signOut')}
+      </BusyButton>
+    </div>
+  )
+}

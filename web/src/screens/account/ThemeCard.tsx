@@ -1,0 +1,13 @@
+import { ThemeToggle } from '../../components/ui/ThemeToggle.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { AccountCard } from './AccountCard.tsx'
+
+export function ThemeCard() {
+  const { t } = useT()
+  return (
+    <AccountCard title={t('theme.title')}>
+      <ThemeToggle />
+      <p className="bm-hint">{t('theme.hint')}</p>
+    </AccountCard>
+  )
+}
