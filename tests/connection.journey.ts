@@ -6,7 +6,8 @@ import { startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
 
 /** What the browser and the services' library say of a lost connection. */
-const CONNECTION_LOST = /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]/
+const CONNECTION_LOST =
+  /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]/
 
 const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
@@ -46,6 +47,24 @@ test('a server out of reach is said, and the screen fills in when it answers', a
   })
   server.faults.clear()
   await expect(page).toHaveURL(/\/w\/w1\/dashboard$/, { timeout: 30_000 })
+})
+
+test('what was typed survives a lost connection, and can be sent again', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  server.records.set('config/signup', { mode: 'approval' })
+  await signIn(page, addPerson(server, 'saga@salong.se', 'Saga'))
+  await page.getByLabel('Brand or company').fill('Salong Saga')
+  server.faults.cut(true)
+  await page.getByRole('button', { name: 'Ask for access' }).click()
+  await expect(page.getByRole('alert')).toHaveText(/Check your internet connection and try again/)
+  server.faults.clear()
+  await page.getByRole('button', { name: 'Ask for access' }).click()
+  await expect(page.getByRole('heading', { name: "You're on the list" })).toBeVisible({ timeout: 20_000 })
+  expect(server.records.list('accessRequests')).toMatchObject([{ name: 'Saga', company: 'Salong Saga' }])
 })
 
 test('signing out in one tab signs out the other', async ({ page, server }) => {

@@ -16,8 +16,17 @@ export function errorText(t: T, error: unknown): string {
   if (!(error instanceof Error)) return error ? String(error) : ''
   const { i18n, params } = error as Partial<TranslatedError>
   if (i18n) return t(i18n, params)
-  const { code } = error as { code?: unknown }
   const message = error.message || String(error)
-  // The library puts the HTTP status behind the backend's own words.
-  return String(code).startsWith('functions/') ? message.replace(/ \[\d{3}\]$/, '') : message
+  const code = String((error as { code?: unknown }).code)
+  if (isLostConnection(code, message)) return t('error.unreachable')
+  // The libraries put the HTTP status, or their own name and code, around the service's words.
+  if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
+  if (code.startsWith('auth/'))
+    return message.replace(/^Firebase: (?:Error )?/, '').replace(/ ?\(auth\/[\w-]+\)\.?$/, '')
+  return message
 }
+
+/** An operation that never reached the server fails as "internal", with no HTTP status. */
+const isLostConnection = (code: string, message: string) =>
+  ['auth/network-request-failed', 'unavailable', 'functions/unavailable'].includes(code) ||
+  (code === 'functions/internal' && message === 'internal [0]')

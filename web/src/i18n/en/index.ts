@@ -8,6 +8,7 @@ import { channels } from './channels.ts'
 import { chatSettings } from './chatSettings.ts'
 import { common } from './common.ts'
 import { emailSettings } from './emailSettings.ts'
+import { error } from './error.ts'
 import { nav } from './nav.ts'
 import { notBuilt } from './notBuilt.ts'
 import { onboarding } from './onboarding.ts'
@@ -31,6 +32,7 @@ export const en = {
   ...chatSettings,
   ...common,
   ...emailSettings,
+  ...error,
   ...nav,
   ...notBuilt,
   ...onboarding,

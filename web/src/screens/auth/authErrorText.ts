@@ -1,3 +1,4 @@
+import { errorText } from '../../i18n/errorText.ts'
 import type { T } from '../../i18n/useT.ts'
 
 const AUTH_ERROR_CODES = [
@@ -12,7 +13,7 @@ const AUTH_ERROR_CODES = [
 
 /** What a failed sign-in, sign-up or reset request says to the person. */
 export function authErrorText(error: unknown, t: T): string {
-  const { code, message } = (error ?? {}) as { code?: string; message?: string }
+  const { code } = (error ?? {}) as { code?: string }
   const known = AUTH_ERROR_CODES.find((name) => code === `auth/${name}`)
-  return known ? t(`auth.err.${known}`) : message || t('auth.err.generic')
+  return known ? t(`auth.err.${known}`) : errorText(t, error) || t('auth.err.generic')
 }

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { errorText, i18nError } from './errorText.ts'
+import { translate } from './messages.ts'
+import type { T } from './useT.ts'
+
+const t: T = (key, variables) => translate('sv', key, variables)
+
+const failure = (code: string, message: string) => Object.assign(new Error(message), { code })
+
+test.each([
+  [
+    'a text of ours',
+    i18nError('access.verify.sent', 'A link is sent', { email: 'a@b.se' }),
+    'En ny länk är på väg till a@b.se.',
+  ],
+  ['an operation', failure('functions/not-found', 'The link is used. [404]'), 'The link is used.'],
+  ['an error that only looks like one', failure('storage/unknown', 'File [404]'), 'File [404]'],
+  [
+    'the sign-in service',
+    failure('auth/too-many-requests', 'Firebase: Try again later. (auth/too-many-requests).'),
+    'Try again later.',
+  ],
+  ['the sign-in service without words', failure('auth/odd', 'Firebase: Error (auth/odd).'), ''],
+  ['a lost connection', failure('functions/internal', 'internal [0]'), t('error.unreachable')],
+  [
+    'a lost connection at sign-in',
+    failure('auth/network-request-failed', 'Firebase: …'),
+    t('error.unreachable'),
+  ],
+  ['no error at all', undefined, ''],
+  ['a plain text', 'odd', 'odd'],
+])('%s', (_, error, text) => {
+  expect(errorText(t, error)).toBe(text)
+})

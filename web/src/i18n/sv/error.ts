@@ -1,0 +1,5 @@
+import type { error as errorEn } from '../en/error.ts'
+
+export const error: Record<keyof typeof errorEn, string> = {
+  'error.unreachable': 'Vi får ingen kontakt med servern. Kolla att du är uppkopplad och försök igen.',
+}
