@@ -61,8 +61,10 @@ function filesBelow(folder: string): Record<string, Uint8Array> {
 
 /** Tabs that still run the build before fetch its screens when they are first opened. */
 function setEarlierAssetsAside(): void {
+  // After a build that failed they still lie there.
+  if (!existsSync(ASSETS)) return
   rmSync(EARLIER_ASSETS, { recursive: true, force: true })
-  if (existsSync(ASSETS)) renameSync(ASSETS, EARLIER_ASSETS)
+  renameSync(ASSETS, EARLIER_ASSETS)
 }
 
 function bringEarlierAssetsBack(): void {

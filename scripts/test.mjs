@@ -6,6 +6,7 @@ import { fail, prepare } from './prepare.mjs'
 const STEPS = {
   types: [
     ['tsc', '-p', 'web'],
+    ['tsc', '-p', 'web/tsconfig.worker.json'],
     ['tsc', '-p', 'local'],
   ],
   lint: [['biome', 'ci', '--error-on-warnings']],

@@ -1,3 +1,4 @@
+import { config } from '../config.ts'
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
 
 const KEY = 'bm-ref'
@@ -8,7 +9,7 @@ const CODE = /^[abcdefghjkmnpqrstuvwxyz23456789]{8}$/
 
 export const isReferralCode = (text: string): boolean => CODE.test(text)
 
-export const referralLink = (code: string, origin: string): string =>
+export const referralLink = (code: string, origin = config.appOrigin): string =>
   `${origin}/signup?ref=${encodeURIComponent(code)}`
 
 /** Keeps the code of a friend's link until the visitor has an account. */

@@ -12,7 +12,7 @@ export interface UpdateEntry {
 const SEEN = 'bm.updatesSeen'
 const MAX_SHOWN = 12
 
-const readSeen = () => (readStorage(SEEN) ?? '').split(',').filter(Boolean)
+const readUpdatesSeen = () => (readStorage(SEEN) ?? '').split(',').filter(Boolean)
 
 /** The newest first. Entries of one day keep their order. */
 export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
@@ -21,7 +21,7 @@ export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
 
 export function useUpdates() {
   const [updates, setUpdates] = useState<UpdateEntry[]>([])
-  const [seen, setSeen] = useState(readSeen)
+  const [seen, setSeen] = useState(readUpdatesSeen)
 
   useEffect(() => {
     const request = new AbortController()

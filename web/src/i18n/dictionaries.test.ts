@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { en } from './en/index.ts'
-import { sv } from './sv/index.ts'
+import { CORE_MESSAGES_EN as en } from './en/index.ts'
+import { CORE_MESSAGES_SV as sv } from './sv/index.ts'
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
 const FINISHED = {

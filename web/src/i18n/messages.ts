@@ -1,6 +1,6 @@
-import { en } from './en/index.ts'
+import { CORE_MESSAGES_EN } from './en/index.ts'
 import { availableLocales as chooseLocales, isLocale, type Locale } from './locales.ts'
-import { sv } from './sv/index.ts'
+import { CORE_MESSAGES_SV } from './sv/index.ts'
 
 export type Dictionary = Record<string, string>
 
@@ -11,13 +11,13 @@ export type Dictionary = Record<string, string>
 // biome-ignore lint/suspicious/noEmptyInterface: modules extend it.
 export interface FeatureMessages {}
 
-export type MessageKey = keyof typeof en | keyof FeatureMessages
+export type MessageKey = keyof typeof CORE_MESSAGES_EN | keyof FeatureMessages
 
 export type Variables = Record<string, unknown>
 
 const coreMessages = new Map<Locale, Dictionary>([
-  ['en', en],
-  ['sv', sv],
+  ['en', CORE_MESSAGES_EN],
+  ['sv', CORE_MESSAGES_SV],
 ])
 
 const extraMessages = new Map<Locale, Dictionary>()
@@ -46,16 +46,16 @@ export function addMessages(locale: string, dictionary: Dictionary | null): void
 type Pack = () => Promise<{ default: Dictionary }>
 
 /** The languages that are fetched when somebody chooses them: `<code>.ts` and `brindlemail.<code>.ts`. */
-const PACKS: Record<string, Pack> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
+const PACK_LOADERS: Record<string, Pack> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
 
 const packFile = (name: string) => `./packs/${name}.ts`
 
 export const isLoaded = (locale: Locale): boolean => coreMessages.has(locale)
 
 export const availableLocales = (): Locale[] =>
-  chooseLocales((locale) => isLoaded(locale) || Object.hasOwn(PACKS, packFile(locale)))
+  chooseLocales((locale) => isLoaded(locale) || Object.hasOwn(PACK_LOADERS, packFile(locale)))
 
-export async function loadLocale(locale: Locale, packs = PACKS): Promise<void> {
+export async function loadLocale(locale: Locale, packs = PACK_LOADERS): Promise<void> {
   const core = packs[packFile(locale)]
   if (isLoaded(locale) || !core) return
   const mail = packs[packFile(`brindlemail.${locale}`)]

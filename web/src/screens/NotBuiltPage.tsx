@@ -1,5 +1,5 @@
 import { Link } from 'react-router'
-import { AuthCard } from '../components/layout/AuthCard.tsx'
+import { AccessCard } from '../components/layout/AccessCard.tsx'
 import type { MessageKey } from '../i18n/messages.ts'
 import { useT } from '../i18n/useT.ts'
 
@@ -11,11 +11,11 @@ interface NotBuiltPageProps {
 export function NotBuiltPage({ title }: NotBuiltPageProps) {
   const { t } = useT()
   return (
-    <AuthCard title={t(title)}>
+    <AccessCard title={t(title)}>
       <p className="bm-secondary">{t('notBuilt.text')}</p>
       <Link className="bm-btn bm-btn-secondary" to="/">
         {t('common.back')}
       </Link>
-    </AuthCard>
+    </AccessCard>
   )
 }

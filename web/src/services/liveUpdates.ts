@@ -82,7 +82,7 @@ async function checkLiveUpdate(
 
   const { id } = bundles.find(isUsable(picked)) ?? (await download(updater, origin, picked))
   if (!id) return
-  const apply = switchOnce(updater, id)
+  const apply = applyLiveBundle(updater, id)
   if (!isUntouched()) setPendingUpdate(apply)
   else await apply().catch(() => setPendingUpdate(apply))
 }
@@ -96,7 +96,7 @@ const download = (updater: Updater, origin: string, { version, path, checksum }:
   updater.download({ url: origin + path, version, checksum })
 
 /** Never settles on success: the shell reloads the page. A failed switch may be tried again. */
-function switchOnce(updater: Updater, id: string): () => Promise<never> {
+function applyLiveBundle(updater: Updater, id: string): () => Promise<never> {
   let isUnderWay = false
   return async () => {
     if (!isUnderWay) {

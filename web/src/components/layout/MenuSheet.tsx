@@ -1,6 +1,7 @@
 import { Star, X } from 'lucide-react'
 import { type MouseEvent, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
+import { Backdrop } from '../ui/Backdrop.tsx'
 import { useFocusTrap } from '../ui/useFocusTrap.ts'
 import { FavouritesEditor } from './FavouritesEditor.tsx'
 import { NavContent } from './NavContent.tsx'
@@ -17,10 +18,6 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
   const [isEditing, setIsEditing] = useState(false)
   const ref = useFocusTrap<HTMLDivElement>(onClose)
 
-  function handleBackdrop(event: MouseEvent) {
-    if (event.target === event.currentTarget) onClose()
-  }
-
   /** A dialog opened from here is drawn elsewhere, but its presses arrive here too. */
   function handleClick({ target, currentTarget }: MouseEvent) {
     const isLink = target instanceof Element && currentTarget.contains(target) && target.closest('a')
@@ -28,8 +25,7 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape.
-    <div className="bm-backdrop bm-sheet-backdrop" onMouseDown={handleBackdrop}>
+    <Backdrop className="bm-sheet-backdrop" onPress={onClose}>
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the links inside take the keys. */}
       <div
         ref={ref}
@@ -64,6 +60,6 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
           )}
         </div>
       </div>
-    </div>
+    </Backdrop>
   )
 }

@@ -1,6 +1,7 @@
-import { type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { answerConfirm, type ConfirmRequest, setConfirmHost } from '../../services/confirm.ts'
+import { Backdrop } from './Backdrop.tsx'
 import { keepInside, returnFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
@@ -43,13 +44,8 @@ export function ConfirmHost() {
   const { title, message, items = [], danger } = request
   const confirmLabel = request.confirmLabel ?? t('common.confirm')
 
-  function handleBackdrop(event: MouseEvent) {
-    if (event.target === event.currentTarget) close(false)
-  }
-
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape.
-    <div className="bm-backdrop bm-confirm-backdrop" onMouseDown={handleBackdrop}>
+    <Backdrop className="bm-confirm-backdrop" onPress={() => close(false)}>
       <div
         ref={cardRef}
         className="bm-card bm-confirm"
@@ -64,8 +60,9 @@ export function ConfirmHost() {
         <p id="bm-confirm-message">{message}</p>
         {items.length > 0 && (
           <ul>
-            {items.map((item) => (
-              <li key={item}>{item}</li>
+            {items.map((item, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two lines may read the same.
+              <li key={index}>{item}</li>
             ))}
           </ul>
         )}
@@ -83,6 +80,6 @@ export function ConfirmHost() {
           </button>
         </footer>
       </div>
-    </div>
+    </Backdrop>
   )
 }

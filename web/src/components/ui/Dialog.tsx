@@ -1,7 +1,8 @@
 import { X } from 'lucide-react'
-import { type MouseEvent, type ReactNode, useId } from 'react'
+import { type ReactNode, useId } from 'react'
 import { createPortal } from 'react-dom'
 import { useT } from '../../i18n/useT.ts'
+import { Backdrop } from './Backdrop.tsx'
 import { useFocusTrap } from './useFocusTrap.ts'
 
 interface DialogProps {
@@ -17,13 +18,8 @@ export function Dialog({ title, onClose, closeLabel, children, footer }: DialogP
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(onClose)
 
-  function handleBackdrop(event: MouseEvent) {
-    if (event.target === event.currentTarget) onClose()
-  }
-
   return createPortal(
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape.
-    <div className="bm-backdrop" onMouseDown={handleBackdrop}>
+    <Backdrop onPress={onClose}>
       <div
         ref={ref}
         className="bm-dialog"
@@ -48,7 +44,7 @@ export function Dialog({ title, onClose, closeLabel, children, footer }: DialogP
         <div className="bm-dialog-body">{children}</div>
         {footer && <div className="bm-dialog-foot">{footer}</div>}
       </div>
-    </div>,
+    </Backdrop>,
     document.body,
   )
 }

@@ -21,7 +21,7 @@ import { verifyEmail } from './verifyEmail.ts'
 import { whatsNew } from './whatsNew.ts'
 
 /** Every text of the client's first load, and what stands in for a text that another language lacks. */
-export const en = {
+export const CORE_MESSAGES_EN = {
   ...access,
   ...account,
   ...admin,

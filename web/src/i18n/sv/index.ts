@@ -21,7 +21,7 @@ import { verifyEmail } from './verifyEmail.ts'
 import { whatsNew } from './whatsNew.ts'
 
 /** The product's name is the same everywhere and stands in the English texts only. */
-export const sv = {
+export const CORE_MESSAGES_SV = {
   ...access,
   ...account,
   ...admin,

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Link, Navigate, useSearchParams } from 'react-router'
-import { AuthCard } from '../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -34,7 +34,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
   if (user && !loading) return <Navigate to={destinationOf(query)} replace />
 
   return (
-    <AuthCard title={t('app.name')} subtitle={t(isSignup ? 'auth.signUp' : 'auth.signIn')}>
+    <AccessCard title={t('app.name')} subtitle={t(isSignup ? 'auth.signUp' : 'auth.signIn')}>
       {isSignup && !query.get('invite') && <EarlyAccessNote />}
       <form className="bm-stack" onSubmit={form.handleSubmit}>
         {isSignup && (
@@ -94,7 +94,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
         )}
       </div>
       <LegalNote />
-    </AuthCard>
+    </AccessCard>
   )
 }
 

@@ -1,5 +1,5 @@
 import { Link, useLocation } from 'react-router'
-import { AuthCard } from '../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { parseAuthAction } from './parseAuthAction.ts'
 
@@ -8,12 +8,12 @@ export function AuthActionScreen() {
   const { t } = useT()
   const kind = parseAuthAction(useLocation().search)
   return (
-    <AuthCard title={t(`authAction.${kind}Title`)}>
+    <AccessCard title={t(`authAction.${kind}Title`)}>
       <p>{t(`authAction.${kind}Text`)}</p>
       <p className="bm-secondary">{t('authAction.nothingChanged')}</p>
       <Link className="bm-btn bm-btn-primary" to="/login">
         {t('authAction.signIn')}
       </Link>
-    </AuthCard>
+    </AccessCard>
   )
 }

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import { Link, Navigate, useSearchParams } from 'react-router'
-import { AuthCard } from '../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -46,7 +46,7 @@ export function ResetPasswordScreen() {
   }
 
   return (
-    <AuthCard title={t('resetPassword.title')}>
+    <AccessCard title={t('resetPassword.title')}>
       <p className="bm-secondary">{t('resetPassword.text')}</p>
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('resetPassword.new')}>
@@ -82,6 +82,6 @@ export function ResetPasswordScreen() {
       <Link className="bm-small" to="/login">
         {t('resetPassword.back')}
       </Link>
-    </AuthCard>
+    </AccessCard>
   )
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
-import { AuthCard } from '../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -46,53 +46,53 @@ export function VerifyEmailScreen() {
 
   if (!path || status === 'failed') {
     return (
-      <AuthCard title={t('verifyEmail.failedTitle')}>
+      <AccessCard title={t('verifyEmail.failedTitle')}>
         {error && <Message tone="danger">{error}</Message>}
         <p>{t('verifyEmail.failedHint')}</p>
         <ContinueLink className="bm-btn bm-btn-secondary">{t('verifyEmail.continue')}</ContinueLink>
-      </AuthCard>
+      </AccessCard>
     )
   }
 
   if (status === 'done') {
     return (
-      <AuthCard title={t('verifyEmail.doneTitle')}>
+      <AccessCard title={t('verifyEmail.doneTitle')}>
         <p>{t('verifyEmail.doneText')}</p>
         <ContinueLink className="bm-btn bm-btn-primary">{t('verifyEmail.continue')}</ContinueLink>
-      </AuthCard>
+      </AccessCard>
     )
   }
 
   if (!user) {
     return (
-      <AuthCard title={t('verifyEmail.signInTitle')}>
+      <AccessCard title={t('verifyEmail.signInTitle')}>
         <p>{t('verifyEmail.signInText')}</p>
         <Link className="bm-btn bm-btn-primary" to={signInLink}>
           {t('verifyEmail.signIn')}
         </Link>
         <p className="bm-small bm-muted">{t('verifyEmail.cannotSignIn')}</p>
-      </AuthCard>
+      </AccessCard>
     )
   }
 
   if (user.uid !== uid) {
     return (
-      <AuthCard title={t('verifyEmail.otherTitle')}>
+      <AccessCard title={t('verifyEmail.otherTitle')}>
         <p>{t('verifyEmail.otherText', { email: user.email })}</p>
         <BusyButton className="bm-btn bm-btn-primary" onClick={handleSwitchAccount} onError={handleFailure}>
           {t('verifyEmail.signOut')}
         </BusyButton>
-      </AuthCard>
+      </AccessCard>
     )
   }
 
   return (
-    <AuthCard title={t('verifyEmail.askTitle')}>
+    <AccessCard title={t('verifyEmail.askTitle')}>
       <p>{t('verifyEmail.askText')}</p>
       <BusyButton className="bm-btn bm-btn-primary" onClick={handleConfirm} onError={handleFailure}>
         {t('verifyEmail.confirm')}
       </BusyButton>
-    </AuthCard>
+    </AccessCard>
   )
 }
 

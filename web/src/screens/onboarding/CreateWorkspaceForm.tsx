@@ -2,7 +2,7 @@ import { CircleUserRound } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
 import { TIMEZONES } from '../../../../shared/workspaces.ts'
-import { AuthCard } from '../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -39,7 +39,7 @@ export function CreateWorkspaceForm() {
   }
 
   return (
-    <AuthCard
+    <AccessCard
       title={t(query.get('new') === '1' || hasWorkspaces ? 'onboarding.newWorkspace' : 'onboarding.welcome')}
       subtitle={t('onboarding.subtitle')}
     >
@@ -79,6 +79,6 @@ export function CreateWorkspaceForm() {
           {t('nav.account')}
         </Link>
       )}
-    </AuthCard>
+    </AccessCard>
   )
 }

@@ -1,5 +1,5 @@
 import type { AccessGateReason } from '../../../../../shared/accessGate.ts'
-import { AuthCard } from '../../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { PRODUCT_SITE } from '../../../config.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -23,22 +23,22 @@ function PendingCard() {
   const { t } = useT()
   const { user } = useAuth()
   return (
-    <AuthCard title={t('access.pending.title')}>
+    <AccessCard title={t('access.pending.title')}>
       <p>{t('access.pending.text', { email: user?.email })}</p>
       <p>
         <OutboundLink href={PRODUCT_SITE}>{t('access.pending.site')}</OutboundLink>
       </p>
       <AccessFooter />
-    </AuthCard>
+    </AccessCard>
   )
 }
 
 function RejectedCard() {
   const { t } = useT()
   return (
-    <AuthCard title={t('access.rejected.title')}>
+    <AccessCard title={t('access.rejected.title')}>
       <p>{t('access.rejected.text')}</p>
       <AccessFooter />
-    </AuthCard>
+    </AccessCard>
   )
 }

@@ -1,5 +1,5 @@
 import { type ChangeEvent, useState } from 'react'
-import { AuthCard } from '../../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -30,7 +30,7 @@ export function RequestAccessForm() {
   }
 
   return (
-    <AuthCard title={t('access.request.title')}>
+    <AccessCard title={t('access.request.title')}>
       <p>{t('access.request.text')}</p>
       <Field label={t('access.request.name')}>
         <input name="name" maxLength={80} autoComplete="name" value={request.name} onChange={handleChange} />
@@ -60,6 +60,6 @@ export function RequestAccessForm() {
         {t('access.request.send')}
       </BusyButton>
       <AccessFooter />
-    </AuthCard>
+    </AccessCard>
   )
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { AuthCard } from '../../../components/layout/AuthCard.tsx'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -33,7 +33,7 @@ export function VerifyEmailCard() {
   const showError = (failure: unknown) => setError(errorText(t, failure))
 
   return (
-    <AuthCard title={t('access.verify.title')}>
+    <AccessCard title={t('access.verify.title')}>
       <p>{t('access.verify.text', { email })}</p>
       <p className="bm-secondary">{t('access.verify.hint')}</p>
       {sent && <Message tone="ok">{t('access.verify.sent', { email })}</Message>}
@@ -45,7 +45,7 @@ export function VerifyEmailCard() {
         {t('access.verify.resend')}
       </BusyButton>
       <AccessFooter />
-    </AuthCard>
+    </AccessCard>
   )
 }
 

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react'
 import { AuthFrame } from './AuthFrame.tsx'
 
-interface AuthCardProps {
+interface AccessCardProps {
   title: string
   subtitle?: string
   children: ReactNode
 }
 
 /** The one card of a screen outside a workspace: the logo beside the title, then what there is to do. */
-export function AuthCard({ title, subtitle, children }: AuthCardProps) {
+export function AccessCard({ title, subtitle, children }: AccessCardProps) {
   return (
     <AuthFrame>
-      <section className="bm-card bm-stack bm-auth-card">
+      <section className="bm-card bm-stack bm-access-card">
         <header className="bm-auth-head">
           <img src="/logo.svg" width={40} height={40} alt="" />
           <div aria-live="polite">
