@@ -103,6 +103,37 @@ test('signing in: a wrong password, the right one, and the device is clean after
   expect(left).toEqual({ owner: null, pending: null, databases: [] })
 })
 
+test('records of somebody else never stay on the device', async ({ page, server }) => {
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  await signIn(page, person)
+  const stored = (key: string) => page.evaluate((name) => localStorage.getItem(name), key)
+
+  await page.evaluate(() => localStorage.setItem('bm.cacheOwner', 'somebody else'))
+  await page.reload()
+  await expect.poll(() => stored('bm.cacheOwner')).toBe(person.uid)
+  await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible()
+
+  // A wipe that the last page did not finish.
+  await page.evaluate(() => localStorage.setItem('bm.wipePending', '1'))
+  await page.reload()
+  await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible()
+  expect(await stored('bm.wipePending')).toBeNull()
+})
+
+test('an address that is taken leads to signing in with it', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(/400 \(Bad Request\)/)
+  const { email } = addPerson(server, 'saga@salong.se')
+  await page.goto('/signup?ref=abcd2345')
+  await expect(page.getByText('A friend sent you this link')).toBeVisible()
+  await page.getByLabel('Email').fill(email)
+  await page.getByLabel('Password').fill('hemligt')
+  await page.getByRole('button', { name: 'Create account' }).click()
+  await expect(page.getByRole('alert')).toHaveText('That email is already in use. Sign in instead.')
+  await page.getByRole('link', { name: 'Sign in with this email instead' }).click()
+  await expect(page.getByLabel('Email')).toHaveValue(email)
+})
+
 test('with the local Google chooser', async ({ page, server }) => {
   await page.goto('/login')
   await page.getByRole('button', { name: 'Continue with Google' }).click()
