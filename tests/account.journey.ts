@@ -111,7 +111,8 @@ test('records of somebody else never stay on the device', async ({ page, server 
 
   await page.evaluate(() => localStorage.setItem('bm.cacheOwner', 'somebody else'))
   await page.reload()
-  await expect.poll(() => stored('bm.cacheOwner')).toBe(person.uid)
+  // The page reloads meanwhile.
+  await expect(async () => expect(await stored('bm.cacheOwner')).toBe(person.uid)).toPass()
   await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible()
 
   // A wipe that the last page did not finish.
