@@ -16,6 +16,7 @@ import { type Handler, sendError } from './http.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
 import type { Services } from './services.ts'
+import { StatusError } from './status.ts'
 
 export interface LocalOptions {
   /** 0, the default, takes any free port. */
@@ -80,7 +81,8 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
       typeof path === 'string' ? path === url.pathname : path.test(url.pathname),
     )
     try {
-      await route?.[1](request, response, url)
+      if (!route) throw new StatusError('UNAVAILABLE', 'Brindlemark is still starting.')
+      await route[1](request, response, url)
     } catch (error) {
       sendError(response, error)
     }

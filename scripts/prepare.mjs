@@ -1,6 +1,6 @@
 // Plain JavaScript for any Node.js: this runs before it is known whether the rest can.
 import { spawnSync } from 'node:child_process'
-import { existsSync, readFileSync, statSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const ROOT = join(import.meta.dirname ?? new URL('.', import.meta.url).pathname, '..')
@@ -24,23 +24,17 @@ export function prepare() {
   if (status !== 0) fail('The packages could not be installed. Check the internet connection and try again.')
 }
 
-/** npm notes what it installed; an older note than the lock file means that something changed. */
+/** npm notes what it has installed in a lock file of its own. */
 function isInstalled() {
-  const note = join(ROOT, 'node_modules/.package-lock.json')
-  if (!existsSync(note)) return false
-  const lock = join(ROOT, 'package-lock.json')
-  return statSync(note).mtimeMs >= statSync(lock).mtimeMs || samePackages(note, lock)
-}
-
-function samePackages(note, lock) {
-  const versions = (file) => {
-    const { packages } = JSON.parse(readFileSync(file, 'utf8'))
-    return packages
-  }
-  const installed = versions(note)
-  return Object.entries(versions(lock)).every(
+  const installed = packagesOf('node_modules/.package-lock.json')
+  return Object.entries(packagesOf('package-lock.json')).every(
     ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
   )
+}
+
+function packagesOf(lockFile) {
+  const file = join(ROOT, lockFile)
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {}
 }
 
 export function fail(sentence) {
