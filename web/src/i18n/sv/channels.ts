@@ -8,7 +8,7 @@ export const channels: Record<keyof typeof channelsEn, string> = {
   'channels.alert.expiring':
     'Anslut {name} igen senast {date}. Annars stannar inläggen dit tills du gör det.',
   'channels.alert.expiringOwn':
-    'Anslut {name} igen senast {date}. Bara {name} kan göra det, inloggad på sitt eget konto.',
+    'Anslut {name} igen senast {date}. Det kan bara {name} göra, från sitt eget konto.',
   'channels.alert.many': '{n} kanaler behöver anslutas igen.',
   'channels.alert.nav': '{n} att ordna',
   'channels.alert.open': 'Öppna Kanaler',

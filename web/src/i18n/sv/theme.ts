@@ -6,5 +6,5 @@ export const theme: Record<keyof typeof themeEn, string> = {
   'theme.light': 'Ljust',
   'theme.dark': 'Mörkt',
   'theme.hint':
-    'Auto följer din telefon eller webbläsare. Välj Ljust eller Mörkt om du alltid vill ha det så här, vad enheten än gör.',
+    'Auto följer din telefon eller webbläsare. Välj Ljust eller Mörkt om du vill ha samma utseende här oavsett enhetens inställning.',
 }
