@@ -1,4 +1,5 @@
 import { Moon, Sun, SunMoon } from 'lucide-react'
+import { useId } from 'react'
 import { THEME_CHOICES, useTheme } from '../../context/ThemeContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 
@@ -40,24 +41,17 @@ interface ThemeGroupProps {
 function ThemeGroup({ compact }: ThemeGroupProps) {
   const { t } = useT()
   const { theme, setTheme } = useTheme()
+  const name = useId()
   return (
     <div className="bm-choices bm-choices-equal" role="radiogroup" aria-label={t('theme.title')}>
       {THEME_CHOICES.map((choice) => {
         const Icon = THEME_ICONS[choice]
         return (
-          // biome-ignore lint/a11y/useSemanticElements: a pressed look that a radio input can't take.
-          <button
-            key={choice}
-            type="button"
-            role="radio"
-            aria-checked={choice === theme}
-            className="bm-choice"
-            title={t(`theme.${choice}`)}
-            onClick={() => setTheme(choice)}
-          >
+          <label key={choice} className="bm-choice" title={t(`theme.${choice}`)}>
+            <input type="radio" name={name} checked={choice === theme} onChange={() => setTheme(choice)} />
             <Icon size={16} aria-hidden />
             <span className={compact ? 'bm-sr-only' : undefined}>{t(`theme.${choice}`)}</span>
-          </button>
+          </label>
         )
       })}
     </div>
