@@ -1,5 +1,3 @@
-import { useSyncExternalStore } from 'react'
-
 export interface ConfirmRequest {
   title?: string
   message?: string
@@ -52,9 +50,11 @@ export function setConfirmHost(open: OpenDialog): () => void {
   }
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
+/** Whether a question waits for its answer. */
+export const confirmOpen = {
+  read: (): boolean => isOpen,
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  },
 }
-
-export const useConfirmOpen = (): boolean => useSyncExternalStore(subscribe, () => isOpen)

@@ -1,5 +1,7 @@
-import { CalendarDays, Pencil, Plus, Scissors, Send, Trash2, TriangleAlert } from 'lucide-react'
+import { CalendarDays, Pencil, Plus, Scissors, Send, Trash2 } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
+import { ChannelAlertBanner } from '../components/layout/ChannelAlertBanner.tsx'
+import { SuspendedBanner } from '../components/layout/SuspendedBanner.tsx'
 import { GesturingFace } from '../components/manager/GesturingFace.tsx'
 import { RuvoFace } from '../components/manager/RuvoFace.tsx'
 import { BrandMark } from '../components/ui/BrandMark.tsx'
@@ -160,7 +162,7 @@ function Fields() {
         <Field label="Website">
           <input placeholder="e.g. salongsaga.se" />
         </Field>
-        <Field label="Email" error="Invalid email address.">
+        <Field label="Email" hint="Your customers answer here." error="Invalid email address.">
           <input defaultValue="saga@" />
         </Field>
         <Field label="Time zone">
@@ -190,6 +192,13 @@ function Fields() {
   )
 }
 
+const EXPIRING = {
+  id: 'c1',
+  platform: 'linkedin',
+  name: 'Saga Lind',
+  tokenExpiresAt: Date.now() + 5 * 86_400_000,
+}
+
 function Messages() {
   return (
     <Section title="States and messages">
@@ -202,11 +211,10 @@ function Messages() {
       </div>
       <Message tone="ok">Saved. The post goes out on Thursday at 09:00.</Message>
       <Message tone="danger">Instagram requires at least one image or video.</Message>
-      <div className="bm-banner bm-banner-warn">
-        <TriangleAlert size={18} />
-        <span>Reconnect Salong Saga by 4 January. If you do not, posts to it stop until you reconnect.</span>
-        <a href="#channels">Open Channels</a>
-      </div>
+      <Message tone="warn">The picture is small and may look blurred on a large screen.</Message>
+      <Message tone="accent">Two colleagues can see this draft.</Message>
+      <ChannelAlertBanner wsId="w1" channels={[EXPIRING]} />
+      <SuspendedBanner workspace={{ name: 'Salong Saga', suspended: true }} />
       <div className="bm-banner">
         <span>We cannot reach the server right now.</span>
       </div>
@@ -254,6 +262,9 @@ function Lists() {
         <button type="button" role="menuitem" className="bm-menu-item">
           <Scissors size={16} /> Duplicate
         </button>
+        <button type="button" role="menuitem" className="bm-menu-item" disabled>
+          <Trash2 size={16} /> Delete
+        </button>
       </div>
     </Section>
   )
@@ -276,7 +287,7 @@ function Faces() {
             />
           )),
         )}
-        <GesturingFace key={gesture} gesture={gesture} size={72} />
+        <GesturingFace gesture={gesture} size={72} />
         <BusyButton onClick={() => setGesture(gesture === 'nod' ? 'shake' : 'nod')}>Nod or shake</BusyButton>
       </div>
       <div className="bm-row">

@@ -18,7 +18,10 @@ export function ChannelAlertBanner({ wsId, channels }: ChannelAlertBannerProps) 
   const text =
     more.length > 0
       ? t('channels.alert.many', { n: channels.length })
-      : t(channelAlertKey(channel), { name: channel.name, date: reconnectDate(channel) })
+      : t(channelAlertKey(channel), {
+          name: channel.name || channel.handle || channel.platform,
+          date: reconnectDate(channel),
+        })
   return (
     <div className="bm-banner bm-banner-warn" role="status">
       <TriangleAlert size={18} aria-hidden />

@@ -28,7 +28,8 @@ export interface AgentMessage {
   cards?: { status?: string }[]
 }
 
-const has = ({ cards = [] }: AgentMessage, status: string) => cards.some((card) => card.status === status)
+const has = ({ cards }: AgentMessage, status: string) =>
+  cards?.some((card) => card.status === status) === true
 
 export function moodOfMessage(message: AgentMessage): FaceMood {
   if (has(message, 'pending')) return 'waiting'

@@ -10,7 +10,10 @@ interface BackdropProps {
 /** Dims the page behind a dialog. */
 export function Backdrop({ className = '', onPress, children }: BackdropProps) {
   function handleMouseDown(event: MouseEvent) {
-    if (event.target === event.currentTarget) onPress()
+    if (event.target !== event.currentTarget) return
+    // The press would take the focus from wherever the closing dialog gives it back to.
+    event.preventDefault()
+    onPress()
   }
 
   return (

@@ -1,5 +1,11 @@
-import { type ComponentProps, type MouseEvent, type ReactElement, useState } from 'react'
-import { useConfirmOpen } from '../../services/confirm.ts'
+import {
+  type ComponentProps,
+  type MouseEvent,
+  type ReactElement,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { confirmOpen } from '../../services/confirm.ts'
 import { Spinner } from './Spinner.tsx'
 
 interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'onError'> {
@@ -24,7 +30,7 @@ export function BusyButton({
   ...others
 }: BusyButtonProps) {
   const [isRunning, setIsRunning] = useState(false)
-  const isConfirming = useConfirmOpen()
+  const isConfirming = useSyncExternalStore(confirmOpen.subscribe, confirmOpen.read)
   const isBusy = busy ?? isRunning
   // While a question waits for the person, nothing is running yet.
   const isSpinning = busy ?? (isRunning && !isConfirming)

@@ -52,12 +52,12 @@ export function ConfirmHost() {
         role="alertdialog"
         aria-modal="true"
         aria-labelledby="bm-confirm-title"
-        aria-describedby="bm-confirm-message"
+        aria-describedby={message ? 'bm-confirm-message' : undefined}
       >
         <h2 id="bm-confirm-title" className={title ? undefined : 'bm-sr-only'}>
-          {title ?? confirmLabel}
+          {title || confirmLabel}
         </h2>
-        <p id="bm-confirm-message">{message}</p>
+        {message && <p id="bm-confirm-message">{message}</p>}
         {items.length > 0 && (
           <ul>
             {items.map((item, index) => (

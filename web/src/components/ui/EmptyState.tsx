@@ -19,11 +19,11 @@ export function EmptyState({ icon, title, text, action, mood = 'idle' }: EmptySt
         <svg viewBox="0 0 200 60" preserveAspectRatio="none" focusable="false">
           <path
             className="bm-empty-far"
-            d="M0 42C24 34 40 18 62 20s30 16 50 14 26-22 48-20 26 16 40 20v26H0z"
+            d="M0 26C14 22 24 9 40 8s24 14 40 17 26 5 42 2 22-21 40-22 24 10 38 13v42H0z"
           />
-          <path className="bm-empty-near" d="M0 46c30-2 44-12 72-11s40 10 64 9 40-8 64-6v22H0z" />
-          <path className="bm-empty-water" d="M0 48h200v12H0z" />
-          <path className="bm-empty-glint" d="M44 52h26M128 55h34" />
+          <path className="bm-empty-near" d="M0 31c20 0 32 9 56 11s56 2 82-1 38-12 62-13v32H0z" />
+          <path className="bm-empty-water" d="M0 42h200v18H0z" />
+          <path className="bm-empty-glint" d="M90 49h20M95 54h10" />
         </svg>
         <div className="bm-empty-face">
           <RuvoFace size={64} mood={mood} animate />

@@ -17,8 +17,9 @@ interface FieldProps {
 
 /** An input with its label, and what helps to fill it in. */
 export function Field({ label, hint, error, children }: FieldProps) {
-  const id = useId()
-  const note = error || hint
+  const ownId = useId()
+  const id = children.props.id ?? ownId
+  const hasNote = Boolean(error || hint)
   return (
     <div className="bm-field">
       <label className="bm-label" htmlFor={id}>
@@ -27,13 +28,14 @@ export function Field({ label, hint, error, children }: FieldProps) {
       {cloneElement(children, {
         id,
         className: `bm-input ${children.props.className ?? ''}`.trim(),
-        'aria-describedby': note ? `${id}-note` : undefined,
+        'aria-describedby': hasNote ? `${id}-note` : undefined,
         'aria-invalid': error ? true : undefined,
       })}
-      {note && (
-        <p id={`${id}-note`} className={error ? 'bm-hint bm-hint-error' : 'bm-hint'}>
-          {note}
-        </p>
+      {hasNote && (
+        <div id={`${id}-note`} className="bm-hint">
+          {error && <p className="bm-hint-error">{error}</p>}
+          {hint && <p>{hint}</p>}
+        </div>
       )}
     </div>
   )

@@ -51,6 +51,7 @@ function LandscapeTile() {
   return (
     <svg width="56" height="56" viewBox="0 0 64 64" aria-hidden="true" focusable="false">
       <rect width="64" height="64" rx="14" fill="#0f2a3a" />
+      <rect className="bm-tile-edge" x="0.5" y="0.5" width="63" height="63" rx="13.5" />
       <circle cx="46" cy="14" r="5" fill="#f4b860" />
       <path
         fill="#1f6f8b"

@@ -60,6 +60,16 @@ describe('a question', () => {
     expect(await answer).toBe(false)
   })
 
+  test('gives the focus back, also after a press on the backdrop', () => {
+    const opener = document.body.appendChild(document.createElement('button'))
+    opener.focus()
+    ask('Sure?')
+    // Not prevented, the press would go on to take the focus away again.
+    expect(fireEvent.mouseDown(document.querySelector('.bm-confirm-backdrop') as Element)).toBe(false)
+    expect(document.activeElement).toBe(opener)
+    opener.remove()
+  })
+
   test('keeps every key to itself, and a held one does nothing', () => {
     const shortcut = vi.fn()
     document.addEventListener('keydown', shortcut)

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { setExtension, useExtension } from '../../services/extensionPoints.ts'
 import { gestureOfMessage, moodOfMessage } from '../manager/faces.ts'
+import { GesturingFace } from '../manager/GesturingFace.tsx'
 import { BrandMark } from './BrandMark.tsx'
 import { helpPath } from './helpPath.ts'
 import { OutboundLink } from './OutboundLink.tsx'
@@ -50,6 +51,13 @@ test.each([
 ])('cards that are %j make the face %s', (statuses, mood, gesture) => {
   const message = { cards: statuses.map((status) => ({ status })) }
   expect([moodOfMessage(message), gestureOfMessage(message)]).toEqual([mood, gesture])
+})
+
+test('a face plays a gesture only when it changes before our eyes', () => {
+  const { container, rerender } = render(<GesturingFace gesture="nod" />)
+  expect(container.querySelector('.bm-ruvo-nod')).toBeNull()
+  rerender(<GesturingFace gesture="shake" />)
+  expect(container.querySelector('.bm-ruvo-shake')).toBeTruthy()
 })
 
 const Preview = () => <p>Preview</p>
