@@ -1,89 +1,211 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { deleteApp, type FirebaseApp, initializeApp } from 'firebase/app'
+import {
+  connectStorageEmulator,
+  deleteObject,
+  type FirebaseStorage,
+  getDownloadURL,
+  getMetadata,
+  getStorage,
+  listAll,
+  ref,
+  updateMetadata,
+  uploadBytes,
+  uploadBytesResumable,
+} from 'firebase/storage'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { startServices, type TestServer } from '../testServer.ts'
 
-const PHOTO = 'workspaces/w1/media/m1/original.jpg'
+const VIDEO = 'workspaces/w1/media/m1/original.mp4'
+const IMPORT = 'workspaces/w1/imports/i1/contacts.csv'
+const DAY_MS = 86_400_000
 
+const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+const apps: FirebaseApp[] = []
+const storageOf: Record<string, FirebaseStorage> = {}
 let server: TestServer
-const tokens: Record<string, string> = {}
+let editorToken: string
 
 beforeAll(async () => {
-  server = await startServices()
-  for (const role of ['editor', 'viewer', 'stranger']) {
+  server = await startServices({ dataFolder })
+  for (const role of ['owner', 'editor', 'viewer', 'stranger']) {
     const { uid } = server.accounts.create({ email: `${role}@a.se` }, 'hemligt')
-    tokens[role] = server.accounts.openSession(uid).idToken
+    const { idToken } = server.accounts.openSession(uid)
+    if (role === 'editor') editorToken = idToken
     if (role !== 'stranger') server.records.set(`workspaces/w1/members/${uid}`, { role })
+    const app = initializeApp({ projectId: 'p', storageBucket: 'bucket' }, role)
+    apps.push(app)
+    storageOf[role] = getStorage(app)
+    connectStorageEmulator(storageOf[role], 'localhost', Number(new URL(server.origin).port), {
+      mockUserToken: idToken,
+    })
   }
 })
-afterAll(() => server.stop())
-
-const addressOf = (path: string) => `${server.origin}/v0/b/bucket/o/${encodeURIComponent(path)}`
-const as = (role: string, headers: Record<string, string> = {}) => ({
-  headers: { Authorization: `Firebase ${tokens[role]}`, ...headers },
+afterAll(async () => {
+  await Promise.all(apps.map(deleteApp))
+  await server.stop()
+  rmSync(dataFolder, { recursive: true })
 })
 
-async function startUpload(role: string, path: string): Promise<Response> {
-  return fetch(`${server.origin}/v0/b/bucket/o?name=${encodeURIComponent(path)}`, {
-    method: 'POST',
-    ...as(role, { 'X-Goog-Upload-Protocol': 'resumable', 'X-Goog-Upload-Command': 'start' }),
-    body: JSON.stringify({ contentType: 'image/jpeg', metadata: { from: 'phone' } }),
-  })
-}
+const fileOf = (role: string, path: string) => ref(storageOf[role] as FirebaseStorage, path)
 
-function send(address: string, command: string, offset = 0, body = ''): Promise<Response> {
-  const headers = { 'X-Goog-Upload-Command': command, 'X-Goog-Upload-Offset': String(offset) }
-  return fetch(address, { method: 'POST', ...as('editor', headers), body })
-}
-
-describe('an upload', () => {
-  test('goes on where the connection was lost, and is then there to see', async () => {
-    const started = await startUpload('editor', PHOTO)
-    const address = started.headers.get('X-Goog-Upload-URL') ?? ''
-    await send(address, 'upload', 0, 'first ')
-    const state = await send(address, 'query')
-    expect(state.headers.get('X-Goog-Upload-Status')).toBe('active')
-    const received = Number(state.headers.get('X-Goog-Upload-Size-Received'))
-    expect(received).toBe(6)
-    expect((await send(address, 'upload', 3, 'again')).status).toBe(400)
-    const done = await send(address, 'upload, finalize', received, 'second')
-    const metadata = (await done.json()) as { downloadTokens: string }
-    expect(metadata).toMatchObject({
-      name: PHOTO,
-      size: '12',
-      contentType: 'image/jpeg',
-      metadata: { from: 'phone' },
+describe('the client library', () => {
+  test('uploads in several parts, pauses and goes on', async () => {
+    const bytes = Buffer.alloc(1_000_000, 'a film of many pictures ')
+    const task = uploadBytesResumable(fileOf('editor', VIDEO), bytes, { contentType: 'video/mp4' })
+    const states: string[] = []
+    task.on('state_changed', ({ state, bytesTransferred }) => {
+      states.push(state)
+      if (state === 'paused') task.resume()
+      else if (bytesTransferred > 0 && !states.includes('paused')) task.pause()
     })
-
-    const open = `${addressOf(PHOTO)}?alt=media&token=${metadata.downloadTokens}`
-    const part = await fetch(open, { headers: { Range: 'bytes=6-' } })
-    expect([part.status, part.headers.get('Content-Range'), await part.text()]).toEqual([
-      206,
-      'bytes 6-11/12',
-      'second',
-    ])
-    expect((await fetch(`${addressOf(PHOTO)}?alt=media&token=guessed`)).status).toBe(403)
+    const { metadata } = await task
+    expect(states).toContain('paused')
+    expect(metadata).toMatchObject({ fullPath: VIDEO, size: bytes.length, contentType: 'video/mp4' })
+    expect(server.files.read(VIDEO).equals(bytes)).toBe(true)
   })
 
-  test('that is small comes whole, whatever its name', async () => {
-    const path = 'workspaces/w1/fonts/f1/Blåbär och ../grädde.ttf'.replace('/grädde', '-grädde')
-    const body =
-      '--x\r\nContent-Type: application/json\r\n\r\n{"contentType":"font/ttf"}\r\n--x\r\nContent-Type: font/ttf\r\n\r\nA\r\n--x\r\nB\r\n--x--'
-    const headers = { 'X-Goog-Upload-Protocol': 'multipart', 'Content-Type': 'multipart/related; boundary=x' }
-    const address = `${server.origin}/v0/b/bucket/o?name=${encodeURIComponent(path)}`
-    expect((await fetch(address, { method: 'POST', ...as('editor', headers), body })).status).toBe(200)
-    expect(server.files.read(path).toString()).toBe('A\r\n--x\r\nB')
-    const metadata = await fetch(addressOf(path), as('viewer'))
-    expect(await metadata.json()).toMatchObject({ name: path, contentType: 'font/ttf' })
-    expect((await fetch(addressOf(path), { method: 'DELETE', ...as('editor') })).status).toBe(204)
-    expect((await fetch(addressOf(path), as('viewer'))).status).toBe(404)
+  test('keeps, describes, lists and deletes a small file, whatever its name', async () => {
+    const folder = 'workspaces/w1/media/Blåbär & 写真 .. 100%'
+    const path = `${folder}/original.jpg`
+    const file = fileOf('editor', path)
+    const content = 'A\r\n--x\r\n\r\nB'
+    await uploadBytes(file, Buffer.from(content), {
+      contentType: 'image/jpeg',
+      customMetadata: { from: 'phone', by: 'Åsa' },
+    })
+    await updateMetadata(file, { contentType: 'image/png', customMetadata: { from: 'desk' } })
+    const seen = fileOf('viewer', path)
+    expect(await getMetadata(seen)).toMatchObject({
+      fullPath: path,
+      contentType: 'image/png',
+      customMetadata: { from: 'desk', by: 'Åsa' },
+      metageneration: '2',
+    })
+    const { items } = await listAll(fileOf('viewer', folder))
+    expect(items.map(({ fullPath }) => fullPath)).toEqual([path])
+    const opened = await fetch(await getDownloadURL(seen))
+    expect([opened.headers.get('Content-Type'), await opened.text()]).toEqual(['image/png', content])
+    await deleteObject(file)
+    await expect(getMetadata(seen)).rejects.toMatchObject({ code: 'storage/object-not-found' })
   })
 
   test.each([
-    ['viewer', PHOTO],
-    ['stranger', PHOTO],
+    ['viewer', VIDEO],
+    ['viewer', IMPORT],
+    ['stranger', VIDEO],
     ['editor', 'workspaces/w2/media/m1/original.jpg'],
     ['editor', 'workspaces/w1/media/../../w2/media/m1/original.jpg'],
-    ['editor', 'anywhere.txt'],
-  ])('by a %s to %s is refused', async (role, path) => {
-    expect((await startUpload(role, path)).status).toBe(403)
+    ['editor', 'workspaces/w1/media/m1/thumb.jpg'],
+    ['owner', 'anywhere.txt'],
+  ])('hears that a %s may not write %s', async (role, path) => {
+    const refused = { code: 'storage/unauthorized' }
+    await expect(uploadBytes(fileOf(role, path), Buffer.of(1))).rejects.toMatchObject(refused)
+    await expect(updateMetadata(fileOf(role, path), {})).rejects.toMatchObject(refused)
+    await expect(deleteObject(fileOf(role, path))).rejects.toMatchObject(refused)
+  })
+
+  test('cannot read what was uploaded for an import, nor a workspace of others', async () => {
+    await uploadBytes(fileOf('owner', IMPORT), Buffer.from('email'))
+    server.files.write(VIDEO, Buffer.of(1), 'video/mp4')
+    for (const file of [fileOf('owner', IMPORT), fileOf('stranger', VIDEO)]) {
+      await expect(getDownloadURL(file)).rejects.toMatchObject({ code: 'storage/unauthorized' })
+    }
+    const folder = fileOf('owner', 'workspaces/w1/imports/i1')
+    await expect(listAll(folder)).rejects.toMatchObject({ code: 'storage/unauthorized' })
+  })
+})
+
+describe('an upload', () => {
+  const post = (address: string, headers: Record<string, string>, body: string) =>
+    fetch(address, {
+      method: 'POST',
+      headers: { Authorization: `Firebase ${editorToken}`, ...headers },
+      body,
+    })
+
+  async function start(origin = server.origin): Promise<string> {
+    const response = await post(
+      `${origin}/v0/b/bucket/o?name=${encodeURIComponent(IMPORT)}`,
+      { 'X-Goog-Upload-Protocol': 'resumable', 'X-Goog-Upload-Command': 'start' },
+      '{"contentType":"text/csv"}',
+    )
+    return response.headers.get('X-Goog-Upload-URL') ?? ''
+  }
+
+  async function send(address: string, command: string, offset = 0, body = ''): Promise<unknown[]> {
+    const { status, headers } = await post(
+      address,
+      { 'X-Goog-Upload-Command': command, 'X-Goog-Upload-Offset': String(offset) },
+      body,
+    )
+    return [status, headers.get('X-Goog-Upload-Status'), headers.get('X-Goog-Upload-Size-Received')]
+  }
+
+  test('survives answers that got lost: what is sent again counts once', async () => {
+    const address = await start()
+    for (const _ of ['sent', 'sent again']) {
+      expect(await send(address, 'upload', 0, 'first ')).toEqual([200, 'active', '6'])
+    }
+    expect(await send(address, 'query')).toEqual([200, 'active', '6'])
+    expect((await send(address, 'upload', 7, 'a gap'))[0]).toBe(400)
+    for (const _ of ['sent', 'sent again']) {
+      expect(await send(address, 'upload, finalize', 6, 'second')).toEqual([200, 'final', '12'])
+    }
+    expect(await send(address, 'query')).toEqual([200, 'final', '12'])
+    expect(server.files.read(IMPORT).toString()).toBe('first second')
+  })
+
+  test('goes to the address that the page was opened at', async () => {
+    const origin = server.origin.replace('localhost', '127.0.0.1')
+    expect(await start(origin)).toContain(`${origin}/`)
+  })
+
+  test('runs out after a day and leaves nothing behind', async () => {
+    const address = await start()
+    await send(address, 'upload', 0, 'half of')
+    server.clock.advance(DAY_MS + 1)
+    server.files.uploadOf('any')
+    expect(readdirSync(join(dataFolder, 'files/uploads'))).toEqual([])
+    server.clock.advance(-DAY_MS - 1)
+    expect((await send(address, 'query'))[0]).toBe(404)
+  })
+})
+
+describe('a download', () => {
+  const open = (token: string, range?: string) =>
+    fetch(`${server.origin}/v0/b/bucket/o/${encodeURIComponent(VIDEO)}?alt=media&token=${token}`, {
+      headers: range ? { Range: range } : {},
+    })
+
+  test.each([
+    ['bytes=6-', 206, 'bytes 6-11/12', 'second'],
+    ['bytes=0-4', 206, 'bytes 0-4/12', 'first'],
+    ['bytes=-3', 206, 'bytes 9-11/12', 'ond'],
+    ['bytes=12-', 416, 'bytes */12', ''],
+  ])('of %s answers %i', async (range, status, contentRange, text) => {
+    const { downloadToken } = server.files.write(VIDEO, Buffer.from('first second'), 'video/mp4')
+    const part = await open(downloadToken, range)
+    expect([part.status, part.headers.get('Content-Range'), await part.text()]).toEqual([
+      status,
+      contentRange,
+      text,
+    ])
+  })
+
+  test('needs the right token', async () => {
+    expect((await open('guessed')).status).toBe(403)
+    expect((await open('')).status).toBe(403)
+  })
+
+  test('of a file that went missing on the disk fails alone', async () => {
+    const { downloadToken } = server.files.write(VIDEO, Buffer.from('gone'), 'video/mp4')
+    for (const entry of readdirSync(join(dataFolder, 'files'), { withFileTypes: true })) {
+      if (entry.isFile()) rmSync(join(dataFolder, 'files', entry.name))
+    }
+    await expect(open(downloadToken).then((response) => response.text())).rejects.toThrow()
+    expect((await open('guessed')).status).toBe(403)
   })
 })

@@ -1,7 +1,8 @@
 import { StatusError } from '../status.ts'
+import type { SentMetadata } from './metadata.ts'
 
 interface SmallUpload {
-  metadata: { contentType?: string; metadata?: Record<string, string> }
+  metadata: SentMetadata
   content: Buffer
 }
 

@@ -3,28 +3,29 @@ import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { DocumentStore } from '../documents/store.ts'
 
-interface FileRule {
-  path: RegExp
-  /** Files that only the backend reads again. */
-  isPrivate?: true
+type Intent = 'read' | 'write'
+
+/**
+ * The files that members use; the first part of each path names their workspace. The backend puts variants
+ * beside an original, and it alone reads what was uploaded for an import.
+ */
+const PATHS: Record<Intent, RegExp[]> = {
+  read: [/^workspaces\/([^/]+)\/(?:media|fonts)\/[^/]+\/[^/]+$/],
+  write: [
+    /^workspaces\/([^/]+)\/media\/[^/]+\/original\.[^/.]+$/,
+    /^workspaces\/([^/]+)\/fonts\/[^/]+\/font\.[^/.]+$/,
+    /^workspaces\/([^/]+)\/imports\/[^/]+\/.+$/,
+  ],
 }
 
-/** Where members keep files; the first part of each path names their workspace. */
-const RULES: FileRule[] = [
-  { path: /^workspaces\/([^/]+)\/media\/[^/]+\/[^/]+$/ },
-  { path: /^workspaces\/([^/]+)\/fonts\/[^/]+\/[^/]+$/ },
-  { path: /^workspaces\/([^/]+)\/imports\/.+$/, isPrivate: true },
-]
-
 export function mayUseFile(
-  intent: 'read' | 'write',
+  intent: Intent,
   caller: Caller | undefined,
   path: string,
   documents: DocumentStore,
 ): boolean {
-  const rule = RULES.find((one) => one.path.test(path))
-  const wsId = rule?.path.exec(path)?.[1]
+  const wsId = PATHS[intent].map((pattern) => pattern.exec(path)?.[1]).find(Boolean)
   const role = caller && wsId && roleIn(documents, wsId, caller.uid)
   if (!role) return false
-  return intent === 'read' ? !rule?.isPrivate : mayEdit(role)
+  return intent === 'read' || mayEdit(role)
 }
