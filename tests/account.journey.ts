@@ -1,4 +1,4 @@
-import { addPerson, addWorkspace, expect, newestLink, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, newestLink, signIn, test } from './brindlemark.ts'
 
 test('from sign-up over the mailed link to a first workspace', async ({ page, server }) => {
   await page.goto('/')
@@ -104,9 +104,7 @@ test('signing in: a wrong password, the right one, and the device is clean after
 })
 
 test('records of somebody else never stay on the device', async ({ page, server }) => {
-  const person = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: person })
-  await signIn(page, person)
+  const person = await enterWorkspace(page, server)
   const stored = (key: string) => page.evaluate((name) => localStorage.getItem(name), key)
 
   await page.evaluate(() => localStorage.setItem('bm.cacheOwner', 'somebody else'))

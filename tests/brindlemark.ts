@@ -83,3 +83,15 @@ export async function signIn(page: Page, { email, password }: Person, path = '/l
   await page.getByRole('button', { name: 'Sign in', exact: true }).click()
   await page.waitForURL((url) => url.pathname !== '/login')
 }
+
+/** The owner of a workspace `w1`, signed in and looking at it. */
+export async function enterWorkspace(
+  page: Page,
+  server: LocalServer,
+  data?: Record<string, unknown>,
+): Promise<Person> {
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person }, data)
+  await signIn(page, person)
+  return person
+}

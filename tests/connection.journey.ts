@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import { startLocal } from '../local/server.ts'
-import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
 
 /** What the browser and the services' library say of a lost connection. */
 const CONNECTION_LOST =
@@ -17,9 +17,7 @@ test('the app opens without a connection, with what was last seen', async ({
   consoleWatch,
 }) => {
   consoleWatch.allow(CONNECTION_LOST)
-  const person = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: person })
-  await signIn(page, person)
+  await enterWorkspace(page, server)
   await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
   await workerIsReady(page)
 
@@ -68,9 +66,7 @@ test('what was typed survives a lost connection, and can be sent again', async (
 })
 
 test('signing out in one tab signs out the other', async ({ page, server }) => {
-  const person = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: person })
-  await signIn(page, person)
+  await enterWorkspace(page, server)
   const other = await page.context().newPage()
   await other.goto('/w/w1/media')
   await expect(other.getByRole('heading', { name: 'Media' })).toBeVisible()

@@ -1,10 +1,8 @@
-import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
 
 test.describe('on a wide screen', () => {
   test('the sidebar leads to every screen', async ({ page, server }) => {
-    const person = addPerson(server, 'saga@salong.se')
-    addWorkspace(server, 'w1', { owner: person }, { brindlemail: true, pages: true })
-    await signIn(page, person)
+    await enterWorkspace(page, server, { brindlemail: true, pages: true })
     const sidebar = page.getByRole('navigation')
     await expect(sidebar.getByRole('link')).toHaveCount(14)
     for (const link of await sidebar.getByRole('link').all()) {
@@ -79,9 +77,7 @@ test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
 
   test('favourites lie on the bar, everything else in the menu', async ({ page, server }) => {
-    const person = addPerson(server, 'saga@salong.se')
-    addWorkspace(server, 'w1', { owner: person })
-    await signIn(page, person)
+    await enterWorkspace(page, server)
     const bar = page.getByRole('navigation', { name: 'Favourites' })
     await expect(bar.getByRole('link')).toHaveText(['Dashboard', 'Calendar', 'Ruvo', 'Auto-replies'])
 

@@ -1,5 +1,5 @@
 import { accessGateReasonOf } from '../../shared/accessGate.ts'
-import { cleanWorkspaceName } from '../../shared/workspaces.ts'
+import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../shared/workspaces.ts'
 import { mergeRecord, newId, setRecord } from '../documents/records.ts'
 import { StatusError } from '../status.ts'
 import { type Call, type Operations, signedIn, textOf } from './call.ts'
@@ -10,7 +10,7 @@ export const workspaces: Operations = {
     checkLetIn(call, uid)
     const name = cleanWorkspaceName(call.argument.name)
     if (!name) throw new StatusError('INVALID_ARGUMENT', 'The brand name must be 2 to 60 characters.')
-    const timezone = textOf(call, 'timezone') || 'Europe/Stockholm'
+    const timezone = textOf(call, 'timezone') || DEFAULT_TIMEZONE
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
     const wsId = newId()

@@ -1,7 +1,7 @@
 import { CircleUserRound } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
-import { TIMEZONES } from '../../../../shared/workspaces.ts'
+import { DEFAULT_TIMEZONE, TIMEZONES } from '../../../../shared/workspaces.ts'
 import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
@@ -18,7 +18,7 @@ export function CreateWorkspaceForm() {
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const [name, setName] = useState('')
-  const [timezone, setTimezone] = useState<string>(TIMEZONES[0])
+  const [timezone, setTimezone] = useState<string>(DEFAULT_TIMEZONE)
   const [busy, setBusy] = useState(false)
   const [error, setError] = useState('')
   const hasWorkspaces = workspaces.length > 0
