@@ -3,4 +3,7 @@ export const WORKSPACE_ROLES = ['owner', 'editor', 'viewer'] as const
 
 export type WorkspaceRole = (typeof WORKSPACE_ROLES)[number]
 
+/** An owner is made among the members, never by invitation. */
+export const INVITED_ROLES = ['editor', 'viewer'] as const satisfies readonly WorkspaceRole[]
+
 export const mayEdit = (role: WorkspaceRole | null): boolean => role === 'owner' || role === 'editor'

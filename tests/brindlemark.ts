@@ -1,14 +1,9 @@
 import { join } from 'node:path'
 import { test as base, expect, type Page } from '@playwright/test'
 import { type LocalServer, startLocal } from '../local/server.ts'
+import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 
-export { expect }
-
-export interface Person {
-  uid: string
-  email: string
-  password: string
-}
+export { addPerson, addWorkspace, expect, type Person }
 
 interface Fixtures {
   /** Brindlemark with an empty database of its own, and the production build in front of it. */
@@ -41,35 +36,6 @@ export const test = base.extend<Fixtures>({
     { auto: true },
   ],
 })
-
-const PASSWORD = 'fjällräv7'
-
-/** Somebody with a confirmed address. */
-export function addPerson({ accounts, records }: LocalServer, email: string, displayName = ''): Person {
-  const { uid } = accounts.create({ email, displayName, emailVerified: true }, PASSWORD)
-  const user = { email, displayName, photoURL: '', locale: 'en', createdAt: new Date() }
-  records.set(`users/${uid}`, user)
-  return { uid, email, password: PASSWORD }
-}
-
-export function addWorkspace(
-  { records }: LocalServer,
-  wsId: string,
-  members: Record<string, Person>,
-  data: Record<string, unknown> = {},
-): void {
-  records.set(`workspaces/${wsId}`, {
-    name: 'Salong Saga',
-    timezone: 'Europe/Stockholm',
-    locale: 'sv',
-    ...data,
-  })
-  for (const [role, { uid, email }] of Object.entries(members)) {
-    records.set(`workspaces/${wsId}/members/${uid}`, { role, email })
-    const { workspaceIds = [] } = records.get<{ workspaceIds?: string[] }>(`users/${uid}`) ?? {}
-    records.merge(`users/${uid}`, { workspaceIds: [...workspaceIds, wsId] })
-  }
-}
 
 /** Where the button of the last mail leads. */
 export function newestLink({ outbox }: LocalServer): string {

@@ -23,13 +23,20 @@ export function signedIn({ caller }: Call): Caller {
 /** The caller, if they have one of these roles in the workspace that the call names. */
 export function memberOf(call: Call, roles: readonly WorkspaceRole[]): { wsId: string; caller: Caller } {
   const caller = signedIn(call)
-  const wsId = textOf(call, 'wsId', { required: true })
+  const wsId = idOf(call, 'wsId')
   const role = roleIn(call.documents, wsId, caller.uid)
   if (!role) throw new StatusError('PERMISSION_DENIED', 'You are not a member of this workspace.')
   if (!roles.includes(role)) {
     throw new StatusError('PERMISSION_DENIED', 'Your role in this workspace does not allow this.')
   }
   return { wsId, caller }
+}
+
+/** The id of a record. A slash in it would name another one. */
+export function idOf(call: Call, name: string): string {
+  const id = textOf(call, name, { required: true, max: 200 })
+  if (id.includes('/')) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
+  return id
 }
 
 /** A text of the argument, trimmed. */

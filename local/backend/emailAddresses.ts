@@ -1,7 +1,7 @@
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 import { type Operations, signedIn, textOf } from './call.ts'
-import { dropTokens, issueToken, redeemToken } from './oneTimeTokens.ts'
+import { issueToken, redeemToken } from './oneTimeTokens.ts'
 
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`
@@ -15,7 +15,6 @@ export const emailAddresses: Operations = {
     const sentBefore = call.records.get(`localVerifications/${uid}`) !== undefined
     if (call.argument.onlyIfNeverSent === true && sentBefore) return
     call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
-    dropTokens(call, 'verifyEmail', uid)
     const url = linkTo(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
     call.outbox.send({
       to: email,
@@ -39,7 +38,6 @@ export const emailAddresses: Operations = {
     const account = call.accounts.findByEmail(textOf(call, 'email', { required: true }))
     // The same answer either way: nobody learns who has an account.
     if (!account) return
-    dropTokens(call, 'resetPassword', account.uid)
     const url = linkTo(call, 'reset-password', account.uid, issueToken(call, 'resetPassword', account.uid))
     call.outbox.send({
       to: account.email,

@@ -2,45 +2,56 @@ import { hashOf, newSecret } from '../accounts/tokens.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 
-type Purpose = 'verifyEmail' | 'resetPassword'
+const DAY_MS = 86_400_000
 
-const LIFETIME_MS: Record<Purpose, number> = { verifyEmail: 3 * 86_400_000, resetPassword: 3_600_000 }
+const LIFETIME_MS = { verifyEmail: 3 * DAY_MS, resetPassword: 3_600_000, invite: 14 * DAY_MS }
+
+type Purpose = keyof typeof LIFETIME_MS
 
 interface TokenRecord {
   purpose: Purpose
-  uid: string
+  /** Whom or what it is for: a person's id, an invitation's path. */
+  subject: string
   expiresAt: Date
 }
 
-const pathOf = (token: string) => `localTokens/${hashOf(token)}`
+const TOKENS = 'localTokens'
 
-/** A secret for a link in a mail. Only its hash is stored. */
-export function issueToken({ records, clock }: Services, purpose: Purpose, uid: string): string {
+const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
+
+/** A secret for a link in a mail, in place of any earlier one. Only its hash is stored. */
+export function issueToken(services: Services, purpose: Purpose, subject: string): string {
+  dropTokens(services, subject, purpose)
   const token = newSecret()
-  records.set(pathOf(token), { purpose, uid, expiresAt: new Date(clock.now() + LIFETIME_MS[purpose]) })
+  const expiresAt = new Date(services.clock.now() + LIFETIME_MS[purpose])
+  services.records.set(pathOf(token), { purpose, subject, expiresAt })
   return token
 }
 
-/** Uses the token up, or says why it does not work. */
-export function redeemToken(
-  { records, clock }: Services,
-  purpose: Purpose,
-  uid: string,
-  token: string,
-): void {
+/** What a token stands for, if it was issued for this and not replaced since. */
+export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
   const stored = records.get<TokenRecord>(pathOf(token))
-  if (!stored || stored.purpose !== purpose || stored.uid !== uid) {
-    throw new StatusError('NOT_FOUND', 'This link has already been used, or a newer one has been sent.')
-  }
-  records.remove(pathOf(token))
-  if (stored.expiresAt.getTime() <= clock.now()) {
-    throw new StatusError('FAILED_PRECONDITION', 'This link has expired. Ask for a new one.')
-  }
+  if (stored?.purpose !== purpose) return undefined
+  return { subject: stored.subject, isExpired: stored.expiresAt.getTime() <= clock.now() }
 }
 
-/** Older links stop working when a new one goes out, and all of them once the job is done. */
-export function dropTokens({ records }: Services, purpose: Purpose, uid: string): void {
-  for (const token of records.list<TokenRecord>('localTokens')) {
-    if (token.purpose === purpose && token.uid === uid) records.remove(`localTokens/${token.id}`)
+/** Uses the token up, or says why it does not work. */
+export function redeemToken(services: Services, purpose: Purpose, subject: string, token: string): void {
+  const found = findToken(services, purpose, token)
+  if (found?.subject !== subject) {
+    throw new StatusError('NOT_FOUND', 'This link has already been used, or a newer one has been sent.')
+  }
+  if (found.isExpired) {
+    throw new StatusError('FAILED_PRECONDITION', 'This link has expired. Ask for a new one.')
+  }
+  services.records.remove(pathOf(token))
+}
+
+/** Makes the links for somebody or something stop working. */
+export function dropTokens({ records }: Services, subject: string, purpose?: Purpose): void {
+  for (const token of records.list<TokenRecord>(TOKENS)) {
+    if (token.subject === subject && (!purpose || token.purpose === purpose)) {
+      records.remove(`${TOKENS}/${token.id}`)
+    }
   }
 }

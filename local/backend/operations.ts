@@ -4,10 +4,22 @@ import { StatusError } from '../status.ts'
 import { access } from './access.ts'
 import type { Operations } from './call.ts'
 import { emailAddresses } from './emailAddresses.ts'
+import { invites } from './invites.ts'
+import { members } from './members.ts'
+import { myAccount } from './myAccount.ts'
+import { referrals } from './referrals.ts'
 import { workspaces } from './workspaces.ts'
 
 /** Every operation of the backend, by its name. */
-export const OPERATIONS: Operations = { ...access, ...emailAddresses, ...workspaces }
+export const OPERATIONS: Operations = {
+  ...access,
+  ...emailAddresses,
+  ...invites,
+  ...members,
+  ...myAccount,
+  ...referrals,
+  ...workspaces,
+}
 
 export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 

@@ -1,12 +1,14 @@
 import { accessGateReasonOf } from '../../shared/accessGate.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../shared/workspaces.ts'
-import { mergeRecord, newId, setRecord } from '../documents/records.ts'
+import { newId, setRecord } from '../documents/records.ts'
 import { StatusError } from '../status.ts'
-import { type Call, type Operations, signedIn, textOf } from './call.ts'
+import { type Call, memberOf, type Operations, signedIn, textOf } from './call.ts'
+import { joinWrites, unlistWrite, workspaceIdsOf } from './memberships.ts'
+import { dropTokens } from './oneTimeTokens.ts'
 
 export const workspaces: Operations = {
   createWorkspace(call) {
-    const { uid, email } = signedIn(call)
+    const { uid } = signedIn(call)
     checkLetIn(call, uid)
     const name = cleanWorkspaceName(call.argument.name)
     if (!name) throw new StatusError('INVALID_ARGUMENT', 'The brand name must be 2 to 60 characters.')
@@ -15,10 +17,6 @@ export const workspaces: Operations = {
 
     const wsId = newId()
     const now = new Date(call.clock.now())
-    const user = call.records.get<{ workspaceIds?: string[] }>(`users/${uid}`)
-    const { displayName = '', photoUrl: photoURL = '' } = call.accounts.get(uid) ?? {}
-    // The client could not write the person's document if it lost its connection while they signed up.
-    const missing = user ? {} : { email, displayName, photoURL, locale: 'en', createdAt: now }
     call.records.commit([
       setRecord(`workspaces/${wsId}`, {
         name,
@@ -29,19 +27,31 @@ export const workspaces: Operations = {
         createdAt: now,
         updatedAt: now,
       }),
-      setRecord(`workspaces/${wsId}/members/${uid}`, { email, role: 'owner', createdAt: now }),
-      mergeRecord(`users/${uid}`, { ...missing, workspaceIds: [...(user?.workspaceIds ?? []), wsId] }),
+      ...joinWrites(call, wsId, uid, 'owner'),
     ])
     return { wsId }
+  },
+
+  deleteWorkspace(call) {
+    const { wsId } = memberOf(call, ['owner'])
+    const path = `workspaces/${wsId}`
+    const name = call.records.get<{ name?: string }>(path)?.name?.trim()
+    if (!name || textOf(call, 'confirmName') !== name) {
+      throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
+    }
+    for (const { id } of call.records.list(`${path}/invites`)) dropTokens(call, `${path}/invites/${id}`)
+    const members = call.records.list(`${path}/members`)
+    call.records.commit(members.map(({ id }) => unlistWrite(call.records, wsId, id)))
+    call.records.removeTree(path)
+    call.files.removeTree(path)
   },
 }
 
 /** The gate on the screen is no protection; this is. */
 function checkLetIn(call: Call, uid: string): void {
-  const user = call.records.get<{ workspaceIds?: string[] }>(`users/${uid}`)
   const reason = accessGateReasonOf(
     call.records.get(`platformAdmins/${uid}`) !== undefined,
-    user?.workspaceIds?.length ?? 0,
+    workspaceIdsOf(call.records, uid).length,
     { emailVerified: call.accounts.get(uid)?.emailVerified === true },
     {
       mode: call.records.get<{ mode?: string }>('config/signup')?.mode === 'open' ? 'open' : 'approval',

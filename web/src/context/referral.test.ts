@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { claimStoredReferral, isReferralCode, rememberReferral, storedReferral } from './referral.ts'
+import { isReferralCode } from '../../../shared/referralCode.ts'
+import { claimStoredReferral, rememberReferral, storedReferral } from './referral.ts'
 
 const CODE = 'abcd2345'
 const DAY = 86_400_000

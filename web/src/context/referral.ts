@@ -1,13 +1,9 @@
+import { isReferralCode } from '../../../shared/referralCode.ts'
 import { config } from '../config.ts'
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
 
 const KEY = 'bm-ref'
 const LIFETIME_MS = 30 * 86_400_000
-
-/** Without the characters that people mix up. */
-const CODE = /^[abcdefghjkmnpqrstuvwxyz23456789]{8}$/
-
-export const isReferralCode = (text: string): boolean => CODE.test(text)
 
 export const referralLink = (code: string, origin = config.appOrigin): string =>
   `${origin}/signup?ref=${encodeURIComponent(code)}`

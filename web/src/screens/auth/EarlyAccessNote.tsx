@@ -1,5 +1,6 @@
 import { useSearchParams } from 'react-router'
-import { isReferralCode, storedReferral } from '../../context/referral.ts'
+import { isReferralCode } from '../../../../shared/referralCode.ts'
+import { storedReferral } from '../../context/referral.ts'
 import { useT } from '../../i18n/useT.ts'
 
 /** What a visitor without an invitation can expect. */

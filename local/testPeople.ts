@@ -1,0 +1,36 @@
+import type { Services } from './services.ts'
+
+export interface Person {
+  uid: string
+  email: string
+  password: string
+}
+
+const PASSWORD = 'fjällräv7'
+
+/** Somebody with a confirmed address. */
+export function addPerson({ accounts, records }: Services, email: string, displayName = ''): Person {
+  const { uid } = accounts.create({ email, displayName, emailVerified: true }, PASSWORD)
+  const user = { email, displayName, photoURL: '', locale: 'en', createdAt: new Date() }
+  records.set(`users/${uid}`, user)
+  return { uid, email, password: PASSWORD }
+}
+
+export function addWorkspace(
+  { records }: Services,
+  wsId: string,
+  members: Record<string, Person>,
+  data: Record<string, unknown> = {},
+): void {
+  records.set(`workspaces/${wsId}`, {
+    name: 'Salong Saga',
+    timezone: 'Europe/Stockholm',
+    locale: 'sv',
+    ...data,
+  })
+  for (const [role, { uid, email }] of Object.entries(members)) {
+    records.set(`workspaces/${wsId}/members/${uid}`, { role, email })
+    const { workspaceIds = [] } = records.get<{ workspaceIds?: string[] }>(`users/${uid}`) ?? {}
+    records.merge(`users/${uid}`, { workspaceIds: [...workspaceIds, wsId] })
+  }
+}
