@@ -1,0 +1,73 @@
+import { type Starters, starterOf } from '../industries.ts'
+
+/** An automation that answers a word under a post with a private message. */
+export interface CommentFlowStarter {
+  keyword: string
+  opening: string
+  /** The yes to the opening's question. */
+  button: string
+  /** Holds `{link}`, where the automation puts its link. */
+  link: string
+}
+
+export const COMMENT_FLOW_STARTERS: Starters<CommentFlowStarter> = {
+  salon: {
+    en: {
+      keyword: 'BOOK',
+      opening: 'Hi! Would you like the link to book a time?',
+      button: 'Yes please',
+      link: 'Here you go. Pick a time that suits you: {link}',
+    },
+    sv: {
+      keyword: 'BOKA',
+      opening: 'Hej! Vill du ha länken för att boka tid?',
+      button: 'Ja, gärna',
+      link: 'Varsågod. Välj en tid som passar dig: {link}',
+    },
+  },
+  gym: {
+    en: {
+      keyword: 'TRIAL',
+      opening: 'Hi! Would you like to try a class for free?',
+      button: 'Yes please',
+      link: 'Great! Pick your free class here: {link}',
+    },
+    sv: {
+      keyword: 'PROVA',
+      opening: 'Hej! Vill du prova ett pass gratis?',
+      button: 'Ja, gärna',
+      link: 'Vad kul! Välj ditt gratispass här: {link}',
+    },
+  },
+  restaurant: {
+    en: {
+      keyword: 'MENU',
+      opening: "Hi! Would you like to see this week's menu?",
+      button: 'Yes please',
+      link: "Here's the menu: {link} Hope to see you soon!",
+    },
+    sv: {
+      keyword: 'MENY',
+      opening: 'Hej! Vill du se veckans meny?',
+      button: 'Ja, gärna',
+      link: 'Här är menyn: {link} Hoppas vi ses snart!',
+    },
+  },
+  coach: {
+    en: {
+      keyword: 'GUIDE',
+      opening: 'Hi! Would you like my free guide?',
+      button: 'Yes please',
+      link: "Here's the guide: {link} Tell me what you think!",
+    },
+    sv: {
+      keyword: 'GUIDE',
+      opening: 'Hej! Vill du ha min gratisguide?',
+      button: 'Ja, gärna',
+      link: 'Här är guiden: {link} Berätta vad du tycker!',
+    },
+  },
+}
+
+export const starterCommentFlow = (industry: unknown, lang: string): CommentFlowStarter | null =>
+  starterOf(COMMENT_FLOW_STARTERS, industry, lang)
