@@ -32,6 +32,8 @@ export function sendJson(response: ServerResponse, body: unknown, code = 200): v
 
 /** The error answer that all hosted services share. */
 export function sendError(response: ServerResponse, error: unknown): void {
+  // The browser has left the page that asked.
+  if (response.destroyed) return
   const known = error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
   if (known !== error) console.error('[local]', error)
   const { status, message, details } = known

@@ -14,7 +14,14 @@ const SIGNED_OUT = [
   '/auth/action?mode=verifyEmail',
 ]
 
-const IN_WORKSPACE = ['/w/w1/dashboard', '/w/w1/queue', '/w/w1/account', '/onboarding?new=1']
+const IN_WORKSPACE = [
+  '/w/w1/dashboard',
+  '/w/w1/queue',
+  '/w/w1/account',
+  '/w/w1/settings',
+  '/w/w1/settings/members',
+  '/onboarding?new=1',
+]
 
 /** The state that each card of the gate stands for, and a heading to know it by. */
 const GATE = [
@@ -60,6 +67,8 @@ for (const colorScheme of ['light', 'dark'] as const) {
         addWorkspace(server, 'w1', { owner: person }, { suspended: true })
         server.records.set('workspaces/w1/channels/c1', { platform: 'x', name: 'Saga', status: 'expired' })
         server.records.set('workspaces/w1/conversations/c1', { unread: 1 })
+        const invite = { email: 'ny@salong.se', role: 'editor', status: 'pending' }
+        server.records.set('workspaces/w1/invites/i1', invite)
         for (const path of IN_WORKSPACE) {
           await page.goto(path)
           await expectNoViolations(page, path)

@@ -3,7 +3,7 @@ import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from '.
 test.describe('on a wide screen', () => {
   test('the sidebar leads to every screen', async ({ page, server }) => {
     await enterWorkspace(page, server, { brindlemail: true, pages: true })
-    const sidebar = page.getByRole('navigation')
+    const sidebar = page.getByRole('complementary').getByRole('navigation')
     await expect(sidebar.getByRole('link')).toHaveCount(14)
     for (const link of await sidebar.getByRole('link').all()) {
       await link.click()

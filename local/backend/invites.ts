@@ -100,7 +100,10 @@ function sendInvite(call: Call, wsId: string, path: string, email: string) {
     to: email,
     subject: `${inviter} invites you to ${name}`,
     text: `${inviter} would like you to work with ${name} on Brindlemark. The invitation is valid for 14 days.`,
-    link: { label: `Join ${name}`, url: `${call.origin}/signup?invite=${token}` },
+    link: {
+      label: `Join ${name}`,
+      url: `${call.origin}/signup?${new URLSearchParams({ invite: token, email })}`,
+    },
   })
   return { token, emailed: true }
 }

@@ -82,7 +82,7 @@ describe('an invitation', () => {
     const token = await invite(` ${stranger.email.toUpperCase()} `, 'editor')
     expect(server.outbox.list()[0]).toMatchObject({
       to: stranger.email,
-      link: { url: `${server.origin}/signup?invite=${token}` },
+      link: { url: expect.stringContaining(`${server.origin}/signup?invite=${token}`) },
     })
     expect(JSON.stringify(pending())).not.toContain(token)
 

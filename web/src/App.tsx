@@ -1,6 +1,8 @@
+import { Suspense } from 'react'
 import { BrowserRouter } from 'react-router'
 import { ConfirmHost } from './components/ui/ConfirmHost.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
+import { FullScreenSpinner } from './components/ui/FullScreenSpinner.tsx'
 import { AuthProvider } from './context/AuthContext.tsx'
 import { ThemeProvider } from './context/ThemeContext.tsx'
 import { WorkspaceProvider } from './context/WorkspaceContext.tsx'
@@ -25,7 +27,9 @@ export function App() {
                   {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
                   {isNativeApp() && <NativeReady />}
                   <ConfirmHost />
-                  <AppRoutes />
+                  <Suspense fallback={<FullScreenSpinner />}>
+                    <AppRoutes />
+                  </Suspense>
                 </BrowserRouter>
               </WorkspaceProvider>
             </AuthProvider>

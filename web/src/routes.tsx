@@ -1,6 +1,5 @@
 import { Navigate, Route, Routes } from 'react-router'
 import type { MessageKey } from './i18n/messages.ts'
-import { AccountScreen } from './screens/account/AccountScreen.tsx'
 import { AuthScreen } from './screens/auth/AuthScreen.tsx'
 import { AuthActionScreen } from './screens/emailActions/AuthActionScreen.tsx'
 import { ResetPasswordScreen } from './screens/emailActions/ResetPasswordScreen.tsx'
@@ -8,6 +7,7 @@ import { VerifyEmailScreen } from './screens/emailActions/VerifyEmailScreen.tsx'
 import { NotBuiltPage } from './screens/NotBuiltPage.tsx'
 import { NotBuiltScreen } from './screens/NotBuiltScreen.tsx'
 import { OnboardingScreen } from './screens/onboarding/OnboardingScreen.tsx'
+import { AccountScreen, SettingsScreen } from './screens/onDemand.ts'
 import { AccountRedirect } from './screens/routing/AccountRedirect.tsx'
 import { GoRedirect } from './screens/routing/GoRedirect.tsx'
 import { HomeRedirect } from './screens/routing/HomeRedirect.tsx'
@@ -31,8 +31,6 @@ const NOT_BUILT: Record<string, MessageKey> = {
   'flows/:flowId': 'nav.flows',
   analytics: 'nav.analytics',
   'plans/:planId': 'nav.calendar',
-  settings: 'nav.settings',
-  'settings/:tab': 'nav.settings',
   'chat/settings': 'chatSettings.title',
   'email/settings': 'emailSettings.title',
   manager: 'nav.manager',
@@ -69,6 +67,7 @@ export function AppRoutes() {
         <Route path="/w/:wsId" element={<WorkspaceGate />}>
           <Route index element={<Navigate to="dashboard" replace />} />
           <Route path="account" element={<AccountScreen />} />
+          <Route path="settings/:tab?" element={<SettingsScreen />} />
           <Route path="ideas" element={<Navigate to="../manager" replace />} />
           {Object.entries(NOT_BUILT).map(([path, title]) => (
             <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />

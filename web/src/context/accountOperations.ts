@@ -21,3 +21,14 @@ export const completePasswordReset = serverOperation<
 >('completePasswordReset')
 
 export const claimReferral = serverOperation<{ code: string }, { reason?: string }>('claimReferral')
+
+export interface Referral {
+  code: string
+  /** How many people have signed up through the link. */
+  signups: number
+}
+
+export const myReferral = serverOperation<void, Referral>('myReferral')
+
+/** Refused while a workspace would be left without an owner. */
+export const deleteMyAccount = serverOperation('deleteMyAccount')

@@ -50,6 +50,9 @@ export function takeGoPath(wsId: string): string | null {
   return path
 }
 
+/** Where somebody begins in a workspace that they have just got: at the link that brought them, if there was one. */
+export const landingPath = (wsId: string): string => takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
+
 function readRecord(): { target?: unknown; search?: unknown; at?: unknown } {
   try {
     return JSON.parse(readStorage(KEY) ?? '') ?? {}

@@ -4,23 +4,28 @@ import { AuthFrame } from './AuthFrame.tsx'
 interface AccessCardProps {
   title: string
   subtitle?: string
+  /** Something to know first, above the card. */
+  notice?: ReactNode
   children: ReactNode
 }
 
 /** The one card of a screen outside a workspace: the logo beside the title, then what there is to do. */
-export function AccessCard({ title, subtitle, children }: AccessCardProps) {
+export function AccessCard({ title, subtitle, notice, children }: AccessCardProps) {
   return (
     <AuthFrame>
-      <section className="bm-card bm-stack bm-access-card">
-        <header className="bm-auth-head">
-          <img src="/logo.svg" width={40} height={40} alt="" />
-          <div aria-live="polite">
-            <h1>{title}</h1>
-            {subtitle && <p className="bm-secondary">{subtitle}</p>}
-          </div>
-        </header>
-        {children}
-      </section>
+      <div className="bm-stack">
+        {notice}
+        <section className="bm-card bm-stack bm-access-card">
+          <header className="bm-auth-head">
+            <img src="/logo.svg" width={40} height={40} alt="" />
+            <div aria-live="polite">
+              <h1>{title}</h1>
+              {subtitle && <p className="bm-secondary">{subtitle}</p>}
+            </div>
+          </header>
+          {children}
+        </section>
+      </div>
     </AuthFrame>
   )
 }

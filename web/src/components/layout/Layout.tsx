@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, Suspense, useEffect } from 'react'
 import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
 import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
 import { NavContent } from './NavContent.tsx'
 import { PhoneBar } from './PhoneBar.tsx'
@@ -85,7 +86,9 @@ function MainColumn({ navigation, children }: PartProps) {
       )}
       {current?.id === wsId && <SuspendedBanner workspace={current} />}
       {!pathname.endsWith('/channels') && <ChannelAlertBanner wsId={wsId} channels={channelsToFix} />}
-      <Outlet />
+      <Suspense fallback={<FullScreenSpinner />}>
+        <Outlet />
+      </Suspense>
       {children}
     </main>
   )

@@ -7,11 +7,14 @@ import { authAction } from './authAction.ts'
 import { channels } from './channels.ts'
 import { chatSettings } from './chatSettings.ts'
 import { common } from './common.ts'
+import { danger } from './danger.ts'
 import { emailSettings } from './emailSettings.ts'
 import { error } from './error.ts'
+import { industry } from './industry.ts'
 import { nav } from './nav.ts'
 import { notBuilt } from './notBuilt.ts'
 import { onboarding } from './onboarding.ts'
+import { referral } from './referral.ts'
 import { resetPassword } from './resetPassword.ts'
 import { role } from './role.ts'
 import { settings } from './settings.ts'
@@ -31,11 +34,14 @@ export const CORE_MESSAGES_SV = {
   ...channels,
   ...chatSettings,
   ...common,
+  ...danger,
   ...emailSettings,
   ...error,
+  ...industry,
   ...nav,
   ...notBuilt,
   ...onboarding,
+  ...referral,
   ...resetPassword,
   ...role,
   ...settings,

@@ -4,7 +4,11 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { AccountDangerZone } from './AccountDangerZone.tsx'
+import { EmailPrefsCard } from './EmailPrefsCard.tsx'
+import { PasswordCard } from './PasswordCard.tsx'
 import { ProfileCard } from './ProfileCard.tsx'
+import { ReferralCard } from './ReferralCard.tsx'
 import { ThemeCard } from './ThemeCard.tsx'
 import './AccountScreen.css'
 
@@ -21,8 +25,16 @@ export function AccountScreen({ standalone = false }: AccountScreenProps) {
     <>
       <PageHeader title={t('account.title')} subtitle={user?.email} help="account" />
       <div className="bm-account-columns">
-        <ProfileCard />
-        <ThemeCard />
+        <div>
+          <ProfileCard />
+          <PasswordCard />
+          <EmailPrefsCard />
+          <ThemeCard />
+        </div>
+        <div>
+          {!standalone && <ReferralCard />}
+          <AccountDangerZone />
+        </div>
       </div>
     </>
   )

@@ -1,14 +1,15 @@
 import { useState } from 'react'
+import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { SavedNote } from '../../components/ui/SavedNote.tsx'
 import { useBriefly } from '../../components/ui/useBriefly.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { errorText } from '../../i18n/errorText.ts'
 import { LOCALE_NAMES } from '../../i18n/locales.ts'
 import { availableLocales } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
-import { AccountCard } from './AccountCard.tsx'
 
 export function ProfileCard() {
   const { t, locale, setLocale } = useT()
@@ -49,9 +50,7 @@ export function ProfileCard() {
         >
           {t('settings.save')}
         </BusyButton>
-        <span role="status">
-          {isSaved && <span className="bm-badge bm-badge-ok">{t('settings.saved')}</span>}
-        </span>
+        <SavedNote isShown={isSaved} />
       </div>
     </AccountCard>
   )

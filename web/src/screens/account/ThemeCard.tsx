@@ -1,6 +1,6 @@
+import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { ThemeToggle } from '../../components/ui/ThemeToggle.tsx'
 import { useT } from '../../i18n/useT.ts'
-import { AccountCard } from './AccountCard.tsx'
 
 export function ThemeCard() {
   const { t } = useT()

@@ -1,55 +1,62 @@
 import { CircleUserRound } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
+import type { Industry } from '../../../../shared/industries.ts'
 import { DEFAULT_TIMEZONE, TIMEZONES } from '../../../../shared/workspaces.ts'
 import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { useSubmit } from '../../components/ui/useSubmit.ts'
+import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
-import { createWorkspace } from '../../data/workspaces.ts'
+import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../data/workspaces.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
-import { takeGoPath } from '../../utils/goTargets.ts'
+import { landingPath } from '../../utils/goTargets.ts'
+import { IndustryChoice } from './IndustryChoice.tsx'
+import { seedIndustry } from './seedIndustry.ts'
 
-export function CreateWorkspaceForm() {
+interface CreateWorkspaceFormProps {
+  notice: ReactNode
+}
+
+export function CreateWorkspaceForm({ notice }: CreateWorkspaceFormProps) {
   const { t, locale } = useT()
+  const { user } = useAuth()
   const { workspaces } = useWorkspace()
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const [name, setName] = useState('')
+  const [industry, setIndustry] = useState<Industry | null>(null)
   const [timezone, setTimezone] = useState<string>(DEFAULT_TIMEZONE)
-  const [busy, setBusy] = useState(false)
-  const [error, setError] = useState('')
   const hasWorkspaces = workspaces.length > 0
 
-  async function handleSubmit(event: FormEvent) {
-    event.preventDefault()
-    if (busy) return
-    setBusy(true)
-    setError('')
-    try {
+  const { busy, error, handleSubmit } = useSubmit(
+    async () => {
       const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale })
-      navigate(takeGoPath(wsId) ?? `/w/${wsId}/dashboard`, { replace: true })
-    } catch (failure) {
-      setError(errorText(t, failure) || t('onboarding.err.create'))
-    } finally {
-      setBusy(false)
-    }
-  }
+      if (industry && user) {
+        // Nobody waits for it: the device keeps what it has written until the server has it.
+        seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
+          console.warn('industry seed failed', failure),
+        )
+      }
+      navigate(landingPath(wsId), { replace: true })
+    },
+    (failure) => errorText(t, failure) || t('onboarding.err.create'),
+  )
 
   return (
     <AccessCard
       title={t(query.get('new') === '1' || hasWorkspaces ? 'onboarding.newWorkspace' : 'onboarding.welcome')}
       subtitle={t('onboarding.subtitle')}
+      notice={notice}
     >
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('onboarding.brandName')}>
           <input
+            {...WORKSPACE_NAME_INPUT}
             name="brand"
-            required
-            minLength={2}
-            maxLength={60}
             placeholder={t('onboarding.brandPlaceholder')}
             // biome-ignore lint/a11y/noAutofocus: the page has this one purpose.
             autoFocus
@@ -57,6 +64,7 @@ export function CreateWorkspaceForm() {
             onChange={(event) => setName(event.target.value)}
           />
         </Field>
+        <IndustryChoice value={industry} onChange={setIndustry} />
         <Field label={t('onboarding.timezone')}>
           <select value={timezone} onChange={(event) => setTimezone(event.target.value)}>
             {TIMEZONES.map((zone) => (

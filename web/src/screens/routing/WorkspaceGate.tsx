@@ -7,17 +7,19 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 
 const WAIT_MS = 4000
 
-/** A workspace that was just created or joined needs a moment to reach the person's list. */
-function useWaitIsOver(isListed: boolean): boolean {
-  const [isOver, setIsOver] = useState(false)
+/**
+ * A workspace that was just created or joined needs a moment to reach the person's list. One that has left the
+ * list is not waited for.
+ */
+function useWaitIsOver(wsId: string, isListed: boolean): boolean {
+  const [waitedFor, setWaitedFor] = useState('')
 
   useEffect(() => {
-    if (isListed) return
-    const timer = setTimeout(() => setIsOver(true), WAIT_MS)
+    const timer = setTimeout(() => setWaitedFor(wsId), isListed ? 0 : WAIT_MS)
     return () => clearTimeout(timer)
-  }, [isListed])
+  }, [wsId, isListed])
 
-  return isOver
+  return waitedFor === wsId
 }
 
 /** Lets the members of the address's workspace in. */
@@ -25,7 +27,7 @@ export function WorkspaceGate() {
   const { wsId = '' } = useParams()
   const { workspaces, loading, unreachable } = useWorkspace()
   const isListed = workspaces.some(({ id }) => id === wsId)
-  const waitIsOver = useWaitIsOver(isListed)
+  const waitIsOver = useWaitIsOver(wsId, isListed)
 
   if (isListed) return <Layout wsId={wsId} />
   if (loading) return <FullScreenSpinner />

@@ -1,3 +1,4 @@
+import type { ComponentType, ReactNode } from 'react'
 import type { AccessGateReason } from '../../../../../shared/accessGate.ts'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
@@ -8,22 +9,33 @@ import { AccessFooter } from './AccessFooter.tsx'
 import { RequestAccessForm } from './RequestAccessForm.tsx'
 import { VerifyEmailCard } from './VerifyEmailCard.tsx'
 
-interface AccessGateProps {
+export interface GateCardProps {
+  /** What the person has to know first. */
+  notice?: ReactNode
+}
+
+interface AccessGateProps extends GateCardProps {
   reason: AccessGateReason
 }
 
-/** Stands before the first workspace of somebody who may not create one yet, and says what comes next. */
-export function AccessGate({ reason }: AccessGateProps) {
-  if (reason === 'verify_email') return <VerifyEmailCard />
-  if (reason === 'request') return <RequestAccessForm />
-  return reason === 'rejected' ? <RejectedCard /> : <PendingCard />
+const CARDS: Record<AccessGateReason, ComponentType<GateCardProps>> = {
+  verify_email: VerifyEmailCard,
+  request: RequestAccessForm,
+  pending: PendingCard,
+  rejected: RejectedCard,
 }
 
-function PendingCard() {
+/** Stands before the first workspace of somebody who may not create one yet, and says what comes next. */
+export function AccessGate({ reason, notice }: AccessGateProps) {
+  const Card = CARDS[reason]
+  return <Card notice={notice} />
+}
+
+function PendingCard({ notice }: GateCardProps) {
   const { t } = useT()
   const { user } = useAuth()
   return (
-    <AccessCard title={t('access.pending.title')}>
+    <AccessCard title={t('access.pending.title')} notice={notice}>
       <p>{t('access.pending.text', { email: user?.email })}</p>
       <p>
         <OutboundLink href={PRODUCT_SITE}>{t('access.pending.site')}</OutboundLink>
@@ -33,10 +45,10 @@ function PendingCard() {
   )
 }
 
-function RejectedCard() {
+function RejectedCard({ notice }: GateCardProps) {
   const { t } = useT()
   return (
-    <AccessCard title={t('access.rejected.title')}>
+    <AccessCard title={t('access.rejected.title')} notice={notice}>
       <p>{t('access.rejected.text')}</p>
       <AccessFooter />
     </AccessCard>

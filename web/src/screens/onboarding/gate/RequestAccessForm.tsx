@@ -8,8 +8,9 @@ import { requestAccess } from '../../../context/accountOperations.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AccessFooter } from './AccessFooter.tsx'
+import type { GateCardProps } from './AccessGate.tsx'
 
-export function RequestAccessForm() {
+export function RequestAccessForm({ notice }: GateCardProps) {
   const { t } = useT()
   const { user } = useAuth()
   const [request, setRequest] = useState({
@@ -30,7 +31,7 @@ export function RequestAccessForm() {
   }
 
   return (
-    <AccessCard title={t('access.request.title')}>
+    <AccessCard title={t('access.request.title')} notice={notice}>
       <p>{t('access.request.text')}</p>
       <Field label={t('access.request.name')}>
         <input name="name" maxLength={80} autoComplete="name" value={request.name} onChange={handleChange} />

@@ -7,8 +7,9 @@ import { sendVerificationEmail } from '../../../context/accountOperations.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AccessFooter } from './AccessFooter.tsx'
+import type { GateCardProps } from './AccessGate.tsx'
 
-export function VerifyEmailCard() {
+export function VerifyEmailCard({ notice }: GateCardProps) {
   const { t } = useT()
   const { user, refreshUser } = useAuth()
   const [error, setError] = useState('')
@@ -33,7 +34,7 @@ export function VerifyEmailCard() {
   const showError = (failure: unknown) => setError(errorText(t, failure))
 
   return (
-    <AccessCard title={t('access.verify.title')}>
+    <AccessCard title={t('access.verify.title')} notice={notice}>
       <p>{t('access.verify.text', { email })}</p>
       <p className="bm-secondary">{t('access.verify.hint')}</p>
       {sent && <Message tone="ok">{t('access.verify.sent', { email })}</Message>}

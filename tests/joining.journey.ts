@@ -1,0 +1,107 @@
+import type { LocalServer } from '../local/server.ts'
+import { addPerson, addWorkspace, expect, newestLink, signIn, test } from './brindlemark.ts'
+
+/** The owner of `w1` invites somebody; answers where the mail's link leads. */
+async function invite(server: LocalServer, email: string, role = 'editor'): Promise<string> {
+  const owner = server.accounts.findByEmail('saga@salong.se') ?? addPerson(server, 'saga@salong.se', 'Saga')
+  if (!server.records.get('workspaces/w1')) addWorkspace(server, 'w1', { owner: { ...owner, password: '' } })
+  const { idToken } = server.accounts.openSession(owner.uid)
+  const response = await fetch(`${server.origin}/p/europe-west1/inviteMember`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${idToken}` },
+    body: JSON.stringify({ data: { wsId: 'w1', email, role } }),
+  })
+  expect(response.ok).toBe(true)
+  return newestLink(server)
+}
+
+test('a workspace for a gym begins with its replies, at the link that brought its owner', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/go/channels')
+  await expect(page).toHaveURL(/\/login$/)
+  await signIn(page, addPerson(server, 'gym@umea.se'))
+  await page.getByLabel('Brand name').fill('Umeå Gym')
+  await page.getByRole('radio', { name: 'Coach or creator' }).check()
+  await page.getByRole('radio', { name: 'Coach or creator' }).click()
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0)
+  await page.getByRole('radio', { name: 'Gym or fitness studio' }).check()
+  await page.getByLabel('Time zone').selectOption('Europe/Helsinki')
+  await page.getByRole('button', { name: 'Create workspace' }).click()
+
+  await expect(page).toHaveURL(/\/w\/\w+\/channels$/)
+  const [workspace] = server.records.list('workspaces')
+  expect(workspace).toMatchObject({ name: 'Umeå Gym', timezone: 'Europe/Helsinki' })
+  const path = `workspaces/${workspace?.id}`
+  await expect.poll(() => server.records.get(`${path}/brand/profile`)).toMatchObject({ industry: 'gym' })
+  const titles = server.records.list<{ title: string }>(`${path}/savedReplies`).map(({ title }) => title)
+  expect(titles.sort()).toEqual(['Beginners', 'Find us', 'Free class', 'Prices', 'Schedule'])
+})
+
+test('somebody new joins by invitation, over the mail that confirms their address', async ({
+  page,
+  server,
+}) => {
+  server.records.set('config/signup', { mode: 'approval' })
+  await page.goto(await invite(server, 'ny@salong.se'))
+  await expect(page.getByLabel('Email')).toHaveValue('ny@salong.se')
+  await page.getByLabel('Password').fill('hemligt')
+  await page.getByRole('button', { name: 'Create account' }).click()
+  await expect(page.getByRole('heading', { name: 'Confirm your email' })).toBeVisible()
+  await expect.poll(() => server.outbox.list()[0]?.subject).toBe('Confirm your email')
+
+  // The link opens in the same tab, and the database is slow to tell of the new workspace.
+  await page.goto(newestLink(server))
+  await page.getByRole('button', { name: 'Confirm my email' }).click()
+  server.faults.add({ name: 'Listen', times: 3, delayMs: 500 })
+  await page.getByRole('link', { name: 'Continue' }).click()
+  await expect(page.getByText('Joining workspace…')).toBeVisible()
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Editor')
+  expect(
+    await page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('invite'))),
+  ).toEqual([])
+})
+
+test('somebody with an account joins, and opens the mail once more', async ({ page, server }) => {
+  const person = addPerson(server, 'eva@salong.se')
+  addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika' })
+  const link = await invite(server, person.email, 'viewer')
+  await signIn(page, person)
+  for (let visit = 1; visit <= 2; visit++) {
+    await page.goto(link)
+    await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+    await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Viewer')
+  }
+})
+
+test('an invitation that no longer works says why, above whatever comes next', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource/)
+  server.records.set('config/signup', { mode: 'approval' })
+  const person = addPerson(server, 'eva@salong.se')
+  const foreign = await invite(server, 'ove@salong.se')
+  const late = await invite(server, person.email)
+  await signIn(page, person)
+
+  await page.goto(foreign)
+  await expect(page.getByRole('alert')).toContainText('This invitation is for ove@salong.se.')
+  await expect(page.getByRole('heading', { name: 'Ask for early access' })).toBeVisible()
+
+  server.faults.add({ name: 'acceptInvite', times: 5, drop: true })
+  await page.goto(late)
+  await expect(page.getByRole('alert')).toContainText('Check your internet connection and try again')
+  server.faults.clear()
+  for (const { id } of server.records.list('localTokens')) {
+    server.records.merge(`localTokens/${id}`, { expiresAt: new Date(0) })
+  }
+  await page.goto('/onboarding')
+  await expect(page.getByRole('alert')).toContainText('This invitation has expired.')
+  await page.goto('/onboarding')
+  await expect(page.getByRole('heading', { name: 'Ask for early access' })).toBeVisible()
+  await expect(page.getByRole('alert')).toBeHidden()
+})

@@ -1,0 +1,188 @@
+import type { Browser, Page } from '@playwright/test'
+import {
+  addPerson,
+  addWorkspace,
+  enterWorkspace,
+  expect,
+  newestLink,
+  type Person,
+  signIn,
+  test,
+} from './brindlemark.ts'
+
+/** Somebody else at their own device. */
+async function pageOf(browser: Browser, person: Person, baseURL: string): Promise<Page> {
+  const page = await (await browser.newContext({ baseURL })).newPage()
+  await signIn(page, person)
+  return page
+}
+
+test('an owner names the workspace, and keeps a time zone of their own', async ({ page, server }) => {
+  await enterWorkspace(page, server, { timezone: 'Asia/Tokyo' })
+  await page.getByRole('link', { name: 'Settings' }).click()
+  await expect(page.getByRole('link', { name: 'General' })).toHaveAttribute('aria-current', 'page')
+  const name = page.getByLabel('Name')
+  for (const wrong of ['', '  ', ' S ']) {
+    await name.fill(wrong)
+    await page.getByRole('button', { name: 'Save' }).click()
+    expect(await name.evaluate((input: HTMLInputElement) => input.checkValidity()), wrong).toBe(false)
+  }
+  await name.fill('  Salong Siri ')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText('Saved', { exact: true })).toBeVisible()
+  expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri', timezone: 'Asia/Tokyo' })
+
+  for (const [old, path] of [
+    ['api', 'settings/apps'],
+    ['ruvo', 'manager/how'],
+  ]) {
+    await page.goto(`/w/w1/settings/${old}`)
+    await expect(page).toHaveURL(`/w/w1/${path}`)
+  }
+})
+
+test('a viewer sees the settings and can change nothing', async ({ page, server }) => {
+  const [owner, viewer] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ove@salong.se')]
+  addWorkspace(server, 'w1', { owner, viewer })
+  await signIn(page, viewer)
+  await page.goto('/w/w1/settings')
+  await expect(page.getByLabel('Name')).toBeDisabled()
+  await expect(page.getByLabel('Time zone')).toBeDisabled()
+  await expect(page.getByRole('button', { name: /Save|Delete/ })).toHaveCount(0)
+  await page.getByRole('link', { name: 'Members' }).click()
+  await expect(page.getByRole('main').getByRole('listitem')).toHaveCount(2)
+  await expect(page.getByRole('main').getByRole('combobox')).toHaveCount(0)
+  await expect(page.getByRole('heading', { name: 'Invite' })).toBeHidden()
+})
+
+test('inviting, sending again and revoking', async ({ page, server, context, consoleWatch }) => {
+  consoleWatch.allow(/Failed to load resource/)
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  const owner = await enterWorkspace(page, server)
+  await page.goto('/w/w1/settings/members')
+  const invite = async (email: string) => {
+    await page.getByLabel('Email').fill(email)
+    await page.getByRole('button', { name: 'Send invitation' }).click()
+  }
+  await invite(owner.email)
+  await expect(page.getByRole('alert')).toHaveText(`${owner.email} is already a member.`)
+  await expect(page.getByLabel('Email')).toHaveValue(owner.email)
+
+  await invite('Eva@Salong.se')
+  await expect(page.getByRole('status')).toContainText('We have emailed the invitation to eva@salong.se.')
+  await expect(page.getByRole('alert')).toBeHidden()
+  await page.getByRole('button', { name: 'Copy link' }).click()
+  await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  expect(newestLink(server)).toContain(copied)
+
+  // The mail service is down: the link is all there is.
+  await page.route('**/resendInvite', async (route) => {
+    const answer = await (await route.fetch()).json()
+    await route.fulfill({ json: { result: { ...answer.result, emailed: false } } })
+  })
+  await page.getByRole('button', { name: 'Send again' }).click()
+  await expect(page.getByRole('status')).toContainText('we could not email it')
+  await page.getByRole('button', { name: 'Copy link' }).click()
+  await page.getByRole('button', { name: 'Revoke' }).click()
+  await expect(page.getByRole('heading', { name: 'Pending invitations' })).toBeHidden()
+})
+
+test('an owner hands over, leaves and deletes their account', async ({
+  page,
+  server,
+  browser,
+  consoleWatch,
+}) => {
+  // Whoever is removed while they look on loses their listeners.
+  consoleWatch.allow(/Failed to load resource|insufficient permissions/)
+  const [saga, eva] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
+  addWorkspace(server, 'w1', { owner: saga, editor: eva }, { ownerUid: saga.uid })
+  await signIn(page, saga)
+  const deleteAccount = async () => {
+    await page.getByRole('button', { name: 'Delete my account' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Delete my account' }).click()
+  }
+  await page.goto('/account')
+  await deleteAccount()
+  await expect(page.getByRole('alert')).toContainText('Salong Saga has no other owner.')
+
+  await page.goto('/w/w1/settings/members')
+  await page.getByLabel(`Role: ${eva.email}`).selectOption('Owner')
+  await expect
+    .poll(() => server.records.get(`workspaces/w1/members/${eva.uid}`))
+    .toMatchObject({ role: 'owner' })
+
+  const evasPage = await pageOf(browser, eva, server.origin)
+  await evasPage.goto('/w/w1/settings/members')
+  await evasPage.getByRole('button', { name: `Remove: ${saga.email}` }).click()
+  await evasPage.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click()
+  await expect(evasPage.getByText(saga.email)).toBeHidden()
+  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
+
+  await page.getByRole('link', { name: 'Account' }).click()
+  await deleteAccount()
+  await expect(page).toHaveURL(/\/login$/)
+  expect(server.accounts.findByEmail(saga.email)).toBeUndefined()
+  await evasPage.context().close()
+})
+
+test('a workspace is deleted only by its name, and the next one opens', async ({ page, server }) => {
+  const owner = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner })
+  addWorkspace(server, 'w2', { owner }, { name: 'Café Fika' })
+  await signIn(page, owner)
+  await page.goto('/w/w1/settings')
+  const button = page.getByRole('main').getByRole('button', { name: 'Delete workspace' })
+  await page.getByLabel('Type “Salong Saga”').fill('salong saga')
+  await expect(button).toBeDisabled()
+  await page.getByLabel('Type “Salong Saga”').fill(' Salong Saga ')
+  await button.click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
+  expect(server.records.get('workspaces/w1')).toBeDefined()
+  await button.click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete workspace' }).click()
+  await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
+  expect(server.records.get('workspaces/w1')).toBeUndefined()
+})
+
+test('a password is changed, the e-mails are chosen, and a friend is told', async ({
+  page,
+  server,
+  context,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/400 \(Bad Request\)|Failed to load resource/)
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  const person = await enterWorkspace(page, server)
+  await page.goto('/account')
+  const change = async (current: string, next: string, again = next) => {
+    await page.getByLabel('Current password').fill(current)
+    await page.getByLabel('New password', { exact: true }).fill(next)
+    await page.getByLabel('New password again').fill(again)
+    await page.getByRole('button', { name: 'Change password' }).click()
+  }
+  await change(person.password, 'nyckel1', 'nyckel2')
+  await expect(page.getByRole('alert')).toHaveText('The two new passwords do not match.')
+  await change('wrong one', 'nyckel1')
+  await expect(page.getByRole('alert')).toHaveText('The current password is wrong.')
+  await change(person.password, 'nyckel1')
+  await expect(page.getByText('Password changed')).toBeVisible()
+  await expect(page.getByLabel('Current password')).toHaveValue('')
+  expect(server.accounts.authenticate(person.email, 'nyckel1').uid).toBe(person.uid)
+
+  await page.getByLabel('Weekly summary').uncheck()
+  const emailPrefs = { inbox: true, productUpdates: true, weeklySummary: false, publishFailures: true }
+  await expect.poll(() => server.records.get(`users/${person.uid}`)).toMatchObject({ emailPrefs })
+
+  // A browser without a share sheet copies instead.
+  await page.evaluate(() => Reflect.deleteProperty(Navigator.prototype, 'share'))
+  await page.getByRole('button', { name: 'Share' }).click()
+  await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/signup\?ref=[a-z2-9]{8}$/)
+
+  server.faults.add({ name: 'myReferral', refuse: { status: 'INTERNAL', message: 'Down' } })
+  await page.reload()
+  await expect(page.getByText('Your link did not load.')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Share' })).toBeHidden()
+})

@@ -1,0 +1,15 @@
+import { useT } from '../../i18n/useT.ts'
+
+interface SavedNoteProps {
+  isShown: boolean
+}
+
+/** Stands beside a save button from the start, so that its words are announced when they come. */
+export function SavedNote({ isShown }: SavedNoteProps) {
+  const { t } = useT()
+  return (
+    <span role="status">
+      {isShown && <span className="bm-badge bm-badge-ok">{t('settings.saved')}</span>}
+    </span>
+  )
+}

@@ -1,0 +1,46 @@
+import { Trash2 } from 'lucide-react'
+import { useState } from 'react'
+import { useNavigate } from 'react-router'
+import { AccountCard } from '../../components/ui/AccountCard.tsx'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { deleteMyAccount } from '../../context/accountOperations.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
+
+export function AccountDangerZone() {
+  const { t } = useT()
+  const { signOut } = useAuth()
+  const navigate = useNavigate()
+  const [error, setError] = useState('')
+
+  async function handleDelete() {
+    const isSure = await askConfirm({
+      message: t('danger.accountConfirm'),
+      confirmLabel: t('danger.accountButton'),
+      danger: true,
+    })
+    if (!isSure) return
+    setError('')
+    await deleteMyAccount()
+    await signOut()
+    navigate('/login', { replace: true })
+  }
+
+  return (
+    <AccountCard title={t('danger.title')} danger>
+      <p className="bm-secondary">{t('danger.accountText')}</p>
+      {error && <Message tone="danger">{error}</Message>}
+      <BusyButton
+        className="bm-btn bm-btn-danger"
+        icon={<Trash2 size={18} aria-hidden />}
+        onClick={handleDelete}
+        onError={(failure) => setError(errorText(t, failure))}
+      >
+        {t('danger.accountButton')}
+      </BusyButton>
+    </AccountCard>
+  )
+}

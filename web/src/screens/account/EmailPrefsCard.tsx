@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import { AccountCard } from '../../components/ui/AccountCard.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { EMAIL_PREF_KEYS, type EmailPrefs, saveEmailPrefs, useEmailPrefs } from '../../data/emailPrefs.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+
+export function EmailPrefsCard() {
+  const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  const { prefs: stored, error: listenerError } = useEmailPrefs(uid)
+  const [chosen, setChosen] = useState<EmailPrefs | null>(null)
+  const [error, setError] = useState<unknown>(null)
+  const prefs = chosen ?? stored
+  const failure = listenerError ?? error
+
+  /** Shown at once; afterwards what is stored counts again, also when the change was refused. */
+  async function handleToggle(key: keyof EmailPrefs) {
+    if (!prefs) return
+    const next = { ...prefs, [key]: !prefs[key] }
+    setError(null)
+    setChosen(next)
+    await saveEmailPrefs(uid, next).catch(setError)
+    setChosen((latest) => (latest === next ? null : latest))
+  }
+
+  return (
+    <AccountCard title={t('account.emails')}>
+      <p className="bm-secondary">{t('account.emailsText')}</p>
+      {prefs &&
+        EMAIL_PREF_KEYS.map((key) => (
+          <label key={key} className="bm-check">
+            <input type="checkbox" checked={prefs[key]} onChange={() => handleToggle(key)} />
+            <span>
+              {t(`account.pref.${key}`)}
+              <span className="bm-hint">{t(`account.pref.${key}Hint`)}</span>
+            </span>
+          </label>
+        ))}
+      {failure ? <Message tone="danger">{errorText(t, failure)}</Message> : null}
+    </AccountCard>
+  )
+}

@@ -1,0 +1,142 @@
+import { type ChangeEvent, useState } from 'react'
+import { AccountCard } from '../../components/ui/AccountCard.tsx'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Field } from '../../components/ui/Field.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { useSubmit } from '../../components/ui/useSubmit.ts'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { errorText, i18nError } from '../../i18n/errorText.ts'
+import { type T, useT } from '../../i18n/useT.ts'
+
+const PASSWORD_ERROR_CODES = [
+  'invalid-credential',
+  'wrong-password',
+  'weak-password',
+  'requires-recent-login',
+] as const
+
+function passwordErrorText(t: T, error: unknown): string {
+  const { code } = (error ?? {}) as { code?: string }
+  const known = PASSWORD_ERROR_CODES.find((name) => code === `auth/${name}`)
+  return known ? t(`account.err.${known}`) : errorText(t, error)
+}
+
+export function PasswordCard() {
+  const { t } = useT()
+  const { hasPassword } = useAuth()
+  return (
+    <AccountCard title={t('account.password')}>
+      {hasPassword ? <ChangePasswordForm /> : <AddPassword />}
+    </AccountCard>
+  )
+}
+
+const EMPTY = { current: '', next: '', again: '' }
+
+function ChangePasswordForm() {
+  const { t } = useT()
+  const { user, changePassword, resetPassword } = useAuth()
+  const [passwords, setPasswords] = useState(EMPTY)
+  const [success, setSuccess] = useState('')
+
+  const handleChange = ({ target }: ChangeEvent<HTMLInputElement>) =>
+    setPasswords((earlier) => ({ ...earlier, [target.name]: target.value }))
+
+  const { busy, error, setError, handleSubmit } = useSubmit(
+    async () => {
+      setSuccess('')
+      if (passwords.next !== passwords.again) {
+        throw i18nError('account.err.mismatch', 'The two new passwords differ.')
+      }
+      await changePassword(passwords.current, passwords.next)
+      setPasswords(EMPTY)
+      setSuccess(t('account.passwordChanged'))
+    },
+    (failure) => passwordErrorText(t, failure),
+  )
+
+  async function handleForgot() {
+    setError('')
+    setSuccess('')
+    await resetPassword(user?.email ?? '')
+    setSuccess(t('auth.resetSent'))
+  }
+
+  return (
+    <form className="bm-stack" onSubmit={handleSubmit}>
+      {/* Tells password managers whose password changes. */}
+      <input type="email" autoComplete="username" value={user?.email ?? ''} readOnly hidden />
+      <Field label={t('account.currentPassword')}>
+        <input
+          name="current"
+          type="password"
+          autoComplete="current-password"
+          required
+          value={passwords.current}
+          onChange={handleChange}
+        />
+      </Field>
+      <Field label={t('account.newPassword')}>
+        <input
+          name="next"
+          type="password"
+          autoComplete="new-password"
+          required
+          minLength={6}
+          value={passwords.next}
+          onChange={handleChange}
+        />
+      </Field>
+      <Field label={t('account.newPasswordAgain')}>
+        <input
+          name="again"
+          type="password"
+          autoComplete="new-password"
+          required
+          minLength={6}
+          value={passwords.again}
+          onChange={handleChange}
+        />
+      </Field>
+      {error && <Message tone="danger">{error}</Message>}
+      {success && <Message tone="ok">{success}</Message>}
+      <div className="bm-row">
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+          {t('account.changePassword')}
+        </BusyButton>
+        <BusyButton
+          className="bm-link"
+          onClick={handleForgot}
+          onError={(failure) => setError(passwordErrorText(t, failure))}
+        >
+          {t('account.forgotInstead')}
+        </BusyButton>
+      </div>
+    </form>
+  )
+}
+
+function AddPassword() {
+  const { t } = useT()
+  const { user, resetPassword } = useAuth()
+  const [isSent, setIsSent] = useState(false)
+  const [error, setError] = useState('')
+
+  async function handleSend() {
+    setError('')
+    setIsSent(false)
+    await resetPassword(user?.email ?? '')
+    setIsSent(true)
+  }
+
+  return (
+    <>
+      <p className="bm-secondary">{t('account.googleOnly')}</p>
+      {error && <Message tone="danger">{error}</Message>}
+      {isSent && <Message tone="ok">{t('auth.resetSent')}</Message>}
+      <BusyButton onClick={handleSend} onError={(failure) => setError(passwordErrorText(t, failure))}>
+        {t('account.sendSetLink')}
+      </BusyButton>
+    </>
+  )
+}

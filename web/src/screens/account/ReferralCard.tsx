@@ -1,0 +1,88 @@
+import { Check, Copy, Gift, Share2 } from 'lucide-react'
+import { useEffect, useState } from 'react'
+import { isReferralCode } from '../../../../shared/referralCode.ts'
+import { AccountCard } from '../../components/ui/AccountCard.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { useBriefly } from '../../components/ui/useBriefly.ts'
+import { myReferral, type Referral } from '../../context/accountOperations.ts'
+import { referralLink } from '../../context/referral.ts'
+import { useT } from '../../i18n/useT.ts'
+import { copyText, shareContent } from '../../services/nativeBridge.ts'
+
+export function ReferralCard() {
+  const { t } = useT()
+  const referral = useMyReferral()
+  return (
+    <AccountCard
+      title={
+        <span className="bm-referral-title">
+          <Gift size={20} aria-hidden />
+          {t('referral.title')}
+        </span>
+      }
+    >
+      <p className="bm-secondary">{t('referral.intro')}</p>
+      {referral === 'failed' && <Message tone="danger">{t('referral.error')}</Message>}
+      {referral === 'loading' && <Loading label={t('referral.loading')} />}
+      {typeof referral === 'object' && <ReferralLink {...referral} />}
+    </AccountCard>
+  )
+}
+
+function useMyReferral(): Referral | 'loading' | 'failed' {
+  const [referral, setReferral] = useState<Referral | 'loading' | 'failed'>('loading')
+
+  useEffect(() => {
+    let isOpen = true
+    const show = (result: Referral | 'failed') => isOpen && setReferral(result)
+    myReferral().then(
+      // A link without a code would lead a friend to the ordinary sign-up and count for nobody.
+      (answer) => show(isReferralCode(answer.code) ? answer : 'failed'),
+      () => show('failed'),
+    )
+    return () => {
+      isOpen = false
+    }
+  }, [])
+
+  return referral
+}
+
+function ReferralLink({ code, signups }: Referral) {
+  const { t } = useT()
+  const [isCopied, showCopied] = useBriefly(1500)
+  const link = referralLink(code)
+
+  async function handleCopy() {
+    if (await copyText(link)) showCopied()
+  }
+
+  async function handleShare() {
+    const content = { title: t('referral.shareTitle'), text: t('referral.shareText'), url: link }
+    // A person who closes the share sheet has changed their mind.
+    const isShared = await shareContent(content).catch(() => true)
+    if (!isShared) await handleCopy()
+  }
+
+  return (
+    <>
+      <output className="bm-referral-link" aria-label={t('referral.linkLabel')}>
+        {link}
+      </output>
+      <div className="bm-row">
+        <button type="button" className="bm-btn bm-btn-primary" onClick={handleCopy}>
+          {isCopied ? <Check size={18} aria-hidden /> : <Copy size={18} aria-hidden />}
+          {t(isCopied ? 'referral.copied' : 'referral.copy')}
+        </button>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={handleShare}>
+          <Share2 size={18} aria-hidden />
+          {t('referral.share')}
+        </button>
+      </div>
+      <p className="bm-referral-count">
+        <strong>{signups}</strong> {t('referral.count.signups')}
+      </p>
+    </>
+  )
+}

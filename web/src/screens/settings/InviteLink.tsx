@@ -1,0 +1,33 @@
+import { Copy } from 'lucide-react'
+import { useState } from 'react'
+import { Message } from '../../components/ui/Message.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { appOrigin, copyText } from '../../services/nativeBridge.ts'
+
+interface InviteLinkProps {
+  token: string
+  sentTo: string
+}
+
+/** What became of an invitation, and its link to pass on by hand. */
+export function InviteLink({ token, sentTo }: InviteLinkProps) {
+  const { t } = useT()
+  const [isCopied, setIsCopied] = useState(false)
+  const link = `${appOrigin()}/signup?invite=${token}`
+
+  return (
+    <Message tone={sentTo ? 'ok' : 'warn'}>
+      <span className="bm-stack">
+        <span>{sentTo ? t('settings.inviteSent', { email: sentTo }) : t('settings.inviteNotEmailed')}</span>
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          onClick={async () => setIsCopied((await copyText(link)) || isCopied)}
+        >
+          <Copy size={16} aria-hidden />
+          {t(isCopied ? 'settings.copied' : 'settings.copyLink')}
+        </button>
+      </span>
+    </Message>
+  )
+}
