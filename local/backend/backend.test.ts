@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
 import { startServices, type TestServer } from '../testServer.ts'
+import { refusal } from './refusal.ts'
 
 const HOUR = 3_600_000
 
@@ -18,10 +19,6 @@ function signUp(emailVerified = false) {
   )
   return { uid, email, token: server.accounts.openSession(uid).idToken }
 }
-
-const refusal = (status: string, message: RegExp) => ({
-  error: expect.objectContaining({ status, message: expect.stringMatching(message) }),
-})
 
 /** What the link of the newest mail carries. */
 function mailedLink() {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
 import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
+import { refusal } from './refusal.ts'
 
 const DAY = 86_400_000
 
@@ -27,10 +28,6 @@ const tokenOf = (person: Person) => server.accounts.openSession(person.uid).idTo
 
 const call = (person: Person, name: string, data: object = {}) =>
   server.call(name, { wsId, ...data }, tokenOf(person))
-
-const refusal = (status: string, message: RegExp) => ({
-  error: expect.objectContaining({ status, message: expect.stringMatching(message) }),
-})
 
 const roleOf = (person: Person) =>
   server.records.get<{ role: string }>(`workspaces/${wsId}/members/${person.uid}`)?.role

@@ -1,8 +1,9 @@
-import { type ChangeEvent, useState } from 'react'
+import { useState } from 'react'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { NewPasswordField } from '../../components/ui/NewPasswordField.tsx'
 import { useSubmit } from '../../components/ui/useSubmit.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { errorText, i18nError } from '../../i18n/errorText.ts'
@@ -31,25 +32,20 @@ export function PasswordCard() {
   )
 }
 
-const EMPTY = { current: '', next: '', again: '' }
-
 function ChangePasswordForm() {
   const { t } = useT()
   const { user, changePassword, resetPassword } = useAuth()
-  const [passwords, setPasswords] = useState(EMPTY)
+  const [current, setCurrent] = useState('')
+  const [next, setNext] = useState('')
+  const [repeated, setRepeated] = useState('')
   const [success, setSuccess] = useState('')
-
-  const handleChange = ({ target }: ChangeEvent<HTMLInputElement>) =>
-    setPasswords((earlier) => ({ ...earlier, [target.name]: target.value }))
 
   const { busy, error, setError, handleSubmit } = useSubmit(
     async () => {
       setSuccess('')
-      if (passwords.next !== passwords.again) {
-        throw i18nError('account.err.mismatch', 'The two new passwords differ.')
-      }
-      await changePassword(passwords.current, passwords.next)
-      setPasswords(EMPTY)
+      if (next !== repeated) throw i18nError('account.err.mismatch', 'The two new passwords differ.')
+      await changePassword(current, next)
+      for (const empty of [setCurrent, setNext, setRepeated]) empty('')
       setSuccess(t('account.passwordChanged'))
     },
     (failure) => passwordErrorText(t, failure),
@@ -68,36 +64,15 @@ function ChangePasswordForm() {
       <input type="email" autoComplete="username" value={user?.email ?? ''} readOnly hidden />
       <Field label={t('account.currentPassword')}>
         <input
-          name="current"
           type="password"
           autoComplete="current-password"
           required
-          value={passwords.current}
-          onChange={handleChange}
+          value={current}
+          onChange={(event) => setCurrent(event.target.value)}
         />
       </Field>
-      <Field label={t('account.newPassword')}>
-        <input
-          name="next"
-          type="password"
-          autoComplete="new-password"
-          required
-          minLength={6}
-          value={passwords.next}
-          onChange={handleChange}
-        />
-      </Field>
-      <Field label={t('account.newPasswordAgain')}>
-        <input
-          name="again"
-          type="password"
-          autoComplete="new-password"
-          required
-          minLength={6}
-          value={passwords.again}
-          onChange={handleChange}
-        />
-      </Field>
+      <NewPasswordField label={t('account.newPassword')} value={next} onChange={setNext} />
+      <NewPasswordField label={t('account.newPasswordAgain')} value={repeated} onChange={setRepeated} />
       {error && <Message tone="danger">{error}</Message>}
       {success && <Message tone="ok">{success}</Message>}
       <div className="bm-row">

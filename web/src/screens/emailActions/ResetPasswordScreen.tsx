@@ -2,14 +2,12 @@ import { type FormEvent, useState } from 'react'
 import { Link, Navigate, useSearchParams } from 'react-router'
 import { AccessCard } from '../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
-import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { MIN_PASSWORD_LENGTH, NewPasswordField } from '../../components/ui/NewPasswordField.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { completePasswordReset } from '../../context/accountOperations.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
-
-const MIN_LENGTH = 6
 
 /** Where the link of the reset mail lands. */
 export function ResetPasswordScreen() {
@@ -49,32 +47,14 @@ export function ResetPasswordScreen() {
     <AccessCard title={t('resetPassword.title')}>
       <p className="bm-secondary">{t('resetPassword.text')}</p>
       <form className="bm-stack" onSubmit={handleSubmit}>
-        <Field label={t('resetPassword.new')}>
-          <input
-            type="password"
-            autoComplete="new-password"
-            minLength={MIN_LENGTH}
-            // biome-ignore lint/a11y/noAutofocus: the page has this one purpose.
-            autoFocus
-            value={password}
-            onChange={(event) => setPassword(event.target.value)}
-          />
-        </Field>
-        <Field label={t('resetPassword.repeat')}>
-          <input
-            type="password"
-            autoComplete="new-password"
-            minLength={MIN_LENGTH}
-            value={repeated}
-            onChange={(event) => setRepeated(event.target.value)}
-          />
-        </Field>
+        <NewPasswordField label={t('resetPassword.new')} value={password} onChange={setPassword} autoFocus />
+        <NewPasswordField label={t('resetPassword.repeat')} value={repeated} onChange={setRepeated} />
         {error && <Message tone="danger">{error}</Message>}
         <BusyButton
           type="submit"
           className="bm-btn bm-btn-primary"
           busy={step !== 'ready'}
-          disabled={password.length < MIN_LENGTH || !repeated}
+          disabled={password.length < MIN_PASSWORD_LENGTH || !repeated}
         >
           {t('resetPassword.save')}
         </BusyButton>
