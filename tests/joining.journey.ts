@@ -92,7 +92,7 @@ test('an invitation that no longer works says why, above whatever comes next', a
   await expect(page.getByRole('alert')).toContainText('This invitation is for ove@salong.se.')
   await expect(page.getByRole('heading', { name: 'Ask for early access' })).toBeVisible()
 
-  server.faults.add({ name: 'acceptInvite', times: 5, drop: true })
+  server.faults.add({ name: 'acceptInvite', times: Number.POSITIVE_INFINITY, drop: true })
   await page.goto(late)
   await expect(page.getByRole('alert')).toContainText('Check your internet connection and try again')
   server.faults.clear()
