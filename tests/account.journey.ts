@@ -143,10 +143,3 @@ test('with the local Google chooser', async ({ page, server }) => {
   await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
   expect(server.accounts.findByEmail('maja.berg@gmail.example')?.displayName).toBe('Maja Berg')
 })
-
-test('signing in from an invitation keeps the invitation', async ({ page, server }) => {
-  const person = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: person })
-  await signIn(page, person, '/login?invite=T%261')
-  await expect(page).toHaveURL(/\/onboarding\?invite=T%261$/)
-})

@@ -68,12 +68,14 @@ test('somebody with an account joins, and opens the mail once more', async ({ pa
   const person = addPerson(server, 'eva@salong.se')
   addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika' })
   const link = await invite(server, person.email, 'viewer')
-  await signIn(page, person)
-  for (let visit = 1; visit <= 2; visit++) {
-    await page.goto(link)
-    await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
-    await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Viewer')
-  }
+  await page.goto(link)
+  await page.getByRole('link', { name: 'Already have an account? Sign in' }).click()
+  await expect(page).toHaveURL(/\/login\?invite=/)
+  await signIn(page, person, page.url())
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+  await page.goto(link)
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Viewer')
 })
 
 test('an invitation that no longer works says why, above whatever comes next', async ({
