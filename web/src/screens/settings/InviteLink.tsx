@@ -15,15 +15,15 @@ export function InviteLink({ token, sentTo }: InviteLinkProps) {
   const [isCopied, setIsCopied] = useState(false)
   const link = `${appOrigin()}/signup?invite=${token}`
 
+  async function handleCopy() {
+    if (await copyText(link)) setIsCopied(true)
+  }
+
   return (
     <Message tone={sentTo ? 'ok' : 'warn'}>
       <span className="bm-stack">
         <span>{sentTo ? t('settings.inviteSent', { email: sentTo }) : t('settings.inviteNotEmailed')}</span>
-        <button
-          type="button"
-          className="bm-btn bm-btn-secondary bm-btn-small"
-          onClick={async () => setIsCopied((await copyText(link)) || isCopied)}
-        >
+        <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={handleCopy}>
           <Copy size={16} aria-hidden />
           {t(isCopied ? 'settings.copied' : 'settings.copyLink')}
         </button>
