@@ -2,11 +2,11 @@ import { Check } from 'lucide-react'
 import { useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { savePhoneBar } from '../../data/phoneBar.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
+import { useAttempt } from '../ui/useAttempt.ts'
 import { NavItemLabel } from './NavItemLabel.tsx'
 import type { NavItemKey } from './navItems.ts'
 import type { Navigation } from './useNavigation.ts'
@@ -20,7 +20,7 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
   const { t } = useT()
   const { user } = useAuth()
   const [chosen, setChosen] = useState(navigation.favourites)
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt()
 
   const toggle = (item: NavItemKey) =>
     setChosen((earlier) =>
@@ -28,7 +28,6 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
     )
 
   async function handleSave() {
-    setError('')
     await savePhoneBar(user?.uid ?? '', chosen)
     onDone()
   }
@@ -66,8 +65,7 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
         <BusyButton
           className="bm-btn bm-btn-primary"
           disabled={chosen.length === 0}
-          onClick={handleSave}
-          onError={(failure) => setError(errorText(t, failure))}
+          onClick={() => attempt(handleSave)}
         >
           {t('nav.favouritesSave')}
         </BusyButton>

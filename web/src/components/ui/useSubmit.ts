@@ -1,26 +1,18 @@
 import { type FormEvent, useState } from 'react'
-import { errorText } from '../../i18n/errorText.ts'
-import { useT } from '../../i18n/useT.ts'
+import { useAttempt } from './useAttempt.ts'
 
-/** A form's one action: it runs once at a time, and what went wrong is kept until the next try. */
+/** A form's one action, which runs once at a time. `attempt` is for what else its card can do. */
 export function useSubmit(action: () => Promise<unknown>, describe?: (error: unknown) => string) {
-  const { t } = useT()
+  const { error, attempt } = useAttempt(describe)
   const [busy, setBusy] = useState(false)
-  const [error, setError] = useState('')
 
   async function handleSubmit(event: FormEvent) {
     event.preventDefault()
     if (busy) return
     setBusy(true)
-    setError('')
-    try {
-      await action()
-    } catch (failure) {
-      setError(describe ? describe(failure) : errorText(t, failure))
-    } finally {
-      setBusy(false)
-    }
+    await attempt(action)
+    setBusy(false)
   }
 
-  return { busy, error, setError, handleSubmit }
+  return { busy, error, attempt, handleSubmit }
 }

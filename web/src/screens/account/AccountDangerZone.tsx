@@ -1,12 +1,11 @@
 import { Trash2 } from 'lucide-react'
-import { useState } from 'react'
 import { useNavigate } from 'react-router'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { deleteMyAccount } from '../../context/accountOperations.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
@@ -14,7 +13,7 @@ export function AccountDangerZone() {
   const { t } = useT()
   const { signOut } = useAuth()
   const navigate = useNavigate()
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt()
 
   async function handleDelete() {
     const isSure = await askConfirm({
@@ -23,10 +22,11 @@ export function AccountDangerZone() {
       danger: true,
     })
     if (!isSure) return
-    setError('')
-    await deleteMyAccount()
-    await signOut()
-    navigate('/login', { replace: true })
+    await attempt(async () => {
+      await deleteMyAccount()
+      await signOut()
+      navigate('/login', { replace: true })
+    })
   }
 
   return (
@@ -37,7 +37,6 @@ export function AccountDangerZone() {
         className="bm-btn bm-btn-danger"
         icon={<Trash2 size={18} aria-hidden />}
         onClick={handleDelete}
-        onError={(failure) => setError(errorText(t, failure))}
       >
         {t('danger.accountButton')}
       </BusyButton>

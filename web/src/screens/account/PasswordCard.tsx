@@ -4,6 +4,7 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { NewPasswordField } from '../../components/ui/NewPasswordField.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useSubmit } from '../../components/ui/useSubmit.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { errorText, i18nError } from '../../i18n/errorText.ts'
@@ -16,11 +17,13 @@ const PASSWORD_ERROR_CODES = [
   'requires-recent-login',
 ] as const
 
-function passwordErrorText(t: T, error: unknown): string {
-  const { code } = (error ?? {}) as { code?: string }
-  const known = PASSWORD_ERROR_CODES.find((name) => code === `auth/${name}`)
-  return known ? t(`account.err.${known}`) : errorText(t, error)
-}
+const passwordErrorText =
+  (t: T) =>
+  (error: unknown): string => {
+    const { code } = (error ?? {}) as { code?: string }
+    const known = PASSWORD_ERROR_CODES.find((name) => code === `auth/${name}`)
+    return known ? t(`account.err.${known}`) : errorText(t, error)
+  }
 
 export function PasswordCard() {
   const { t } = useT()
@@ -40,19 +43,15 @@ function ChangePasswordForm() {
   const [repeated, setRepeated] = useState('')
   const [success, setSuccess] = useState('')
 
-  const { busy, error, setError, handleSubmit } = useSubmit(
-    async () => {
-      setSuccess('')
-      if (next !== repeated) throw i18nError('account.err.mismatch', 'The two new passwords differ.')
-      await changePassword(current, next)
-      for (const empty of [setCurrent, setNext, setRepeated]) empty('')
-      setSuccess(t('account.passwordChanged'))
-    },
-    (failure) => passwordErrorText(t, failure),
-  )
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
+    setSuccess('')
+    if (next !== repeated) throw i18nError('account.err.mismatch', 'The two new passwords differ.')
+    await changePassword(current, next)
+    for (const empty of [setCurrent, setNext, setRepeated]) empty('')
+    setSuccess(t('account.passwordChanged'))
+  }, passwordErrorText(t))
 
   async function handleForgot() {
-    setError('')
     setSuccess('')
     await resetPassword(user?.email ?? '')
     setSuccess(t('auth.resetSent'))
@@ -79,11 +78,7 @@ function ChangePasswordForm() {
         <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
           {t('account.changePassword')}
         </BusyButton>
-        <BusyButton
-          className="bm-link"
-          onClick={handleForgot}
-          onError={(failure) => setError(passwordErrorText(t, failure))}
-        >
+        <BusyButton className="bm-link" onClick={() => attempt(handleForgot)}>
           {t('account.forgotInstead')}
         </BusyButton>
       </div>
@@ -95,10 +90,9 @@ function AddPassword() {
   const { t } = useT()
   const { user, resetPassword } = useAuth()
   const [isSent, setIsSent] = useState(false)
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt(passwordErrorText(t))
 
   async function handleSend() {
-    setError('')
     setIsSent(false)
     await resetPassword(user?.email ?? '')
     setIsSent(true)
@@ -109,9 +103,7 @@ function AddPassword() {
       <p className="bm-secondary">{t('account.googleOnly')}</p>
       {error && <Message tone="danger">{error}</Message>}
       {isSent && <Message tone="ok">{t('auth.resetSent')}</Message>}
-      <BusyButton onClick={handleSend} onError={(failure) => setError(passwordErrorText(t, failure))}>
-        {t('account.sendSetLink')}
-      </BusyButton>
+      <BusyButton onClick={() => attempt(handleSend)}>{t('account.sendSetLink')}</BusyButton>
     </>
   )
 }

@@ -4,9 +4,9 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { SavedNote } from '../../components/ui/SavedNote.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useBriefly } from '../../components/ui/useBriefly.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { errorText } from '../../i18n/errorText.ts'
 import { LOCALE_NAMES } from '../../i18n/locales.ts'
 import { availableLocales } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -16,10 +16,9 @@ export function ProfileCard() {
   const { user, updateDisplayName } = useAuth()
   const [name, setName] = useState(user?.displayName ?? '')
   const [isSaved, showSaved] = useBriefly(2000)
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt()
 
   async function handleSave() {
-    setError('')
     await updateDisplayName(name.trim())
     showSaved()
   }
@@ -43,11 +42,7 @@ export function ProfileCard() {
       </Field>
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-row">
-        <BusyButton
-          className="bm-btn bm-btn-primary"
-          onClick={handleSave}
-          onError={(failure) => setError(errorText(t, failure))}
-        >
+        <BusyButton className="bm-btn bm-btn-primary" onClick={() => attempt(handleSave)}>
           {t('settings.save')}
         </BusyButton>
         <SavedNote isShown={isSaved} />

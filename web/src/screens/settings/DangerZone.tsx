@@ -4,9 +4,9 @@ import { useNavigate } from 'react-router'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { deleteWorkspace } from '../../data/workspaces.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
@@ -16,7 +16,7 @@ export function DangerZone() {
   const { current, isOwner } = useWorkspace()
   const navigate = useNavigate()
   const [typed, setTyped] = useState('')
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt()
   const name = current?.name?.trim() ?? ''
 
   async function handleDelete() {
@@ -26,9 +26,10 @@ export function DangerZone() {
       danger: true,
     })
     if (!isSure) return
-    setError('')
-    await deleteWorkspace({ wsId: current?.id ?? '', confirmName: typed })
-    navigate('/', { replace: true })
+    await attempt(async () => {
+      await deleteWorkspace({ wsId: current?.id ?? '', confirmName: typed })
+      navigate('/', { replace: true })
+    })
   }
 
   if (!isOwner) return null
@@ -48,7 +49,6 @@ export function DangerZone() {
         icon={<Trash2 size={18} aria-hidden />}
         disabled={!typed.trim() || typed.trim() !== name}
         onClick={handleDelete}
-        onError={(failure) => setError(errorText(t, failure))}
       >
         {t('danger.wsButton')}
       </BusyButton>

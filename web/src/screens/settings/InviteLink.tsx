@@ -4,13 +4,14 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { appOrigin, copyText } from '../../services/nativeBridge.ts'
 
-interface InviteLinkProps {
+export interface SentInvite {
   token: string
+  /** Empty when the backend could not send the mail. */
   sentTo: string
 }
 
 /** What became of an invitation, and its link to pass on by hand. */
-export function InviteLink({ token, sentTo }: InviteLinkProps) {
+export function InviteLink({ token, sentTo }: SentInvite) {
   const { t } = useT()
   const [isCopied, setIsCopied] = useState(false)
   const link = `${appOrigin()}/signup?invite=${token}`

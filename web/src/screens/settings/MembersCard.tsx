@@ -1,14 +1,13 @@
 import { Trash2 } from 'lucide-react'
-import { useState } from 'react'
 import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../../shared/roles.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { removeMember, setMemberRole, useMembers, type WorkspaceMember } from '../../data/members.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 import { PersonRow } from './PersonRow.tsx'
@@ -20,19 +19,14 @@ interface MembersCardProps {
 /** Shows what the backend says, also after a change that it refused. */
 export function MembersCard({ wsId }: MembersCardProps) {
   const { t } = useT()
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt()
   const { items, loading } = useMembers(wsId)
   return (
     <AccountCard title={t('settings.members')}>
       {loading && <Loading />}
       <ul className="bm-people">
         {items.map((member) => (
-          <MemberRow
-            key={member.id}
-            wsId={wsId}
-            member={member}
-            onError={(failure) => setError(errorText(t, failure))}
-          />
+          <MemberRow key={member.id} wsId={wsId} member={member} attempt={attempt} />
         ))}
       </ul>
       {error && <Message tone="danger">{error}</Message>}
@@ -42,10 +36,10 @@ export function MembersCard({ wsId }: MembersCardProps) {
 
 interface MemberRowProps extends MembersCardProps {
   member: WorkspaceMember
-  onError: (failure: unknown) => void
+  attempt: (action: () => unknown) => Promise<void>
 }
 
-function MemberRow({ wsId, member, onError }: MemberRowProps) {
+function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   const { t } = useT()
   const { user } = useAuth()
   const { isOwner } = useWorkspace()
@@ -58,7 +52,7 @@ function MemberRow({ wsId, member, onError }: MemberRowProps) {
       confirmLabel: t('settings.remove'),
       danger: true,
     })
-    if (isSure) await removeMember({ wsId, uid })
+    if (isSure) await attempt(() => removeMember({ wsId, uid }))
   }
 
   return (
@@ -70,7 +64,7 @@ function MemberRow({ wsId, member, onError }: MemberRowProps) {
             aria-label={`${t('settings.roleLabel')}: ${email || uid}`}
             value={role}
             onChange={({ target }) =>
-              setMemberRole({ wsId, uid, role: target.value as WorkspaceRole }).catch(onError)
+              attempt(() => setMemberRole({ wsId, uid, role: target.value as WorkspaceRole }))
             }
           >
             {WORKSPACE_ROLES.map((one) => (
@@ -85,7 +79,6 @@ function MemberRow({ wsId, member, onError }: MemberRowProps) {
             title={t('settings.remove')}
             aria-label={`${t('settings.remove')}: ${email || uid}`}
             onClick={handleRemove}
-            onError={onError}
           />
         </>
       ) : (

@@ -3,9 +3,9 @@ import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { requestAccess } from '../../../context/accountOperations.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AccessFooter } from './AccessFooter.tsx'
 import type { GateCardProps } from './AccessGate.tsx'
@@ -19,16 +19,10 @@ export function RequestAccessForm({ notice }: GateCardProps) {
     website: '',
     reason: '',
   })
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt()
 
   const handleChange = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
     setRequest((earlier) => ({ ...earlier, [target.name]: target.value }))
-
-  /** Nothing else to do on success: the gate follows the request live. */
-  async function handleSend() {
-    setError('')
-    await requestAccess(request)
-  }
 
   return (
     <AccessCard title={t('access.request.title')} notice={notice}>
@@ -55,8 +49,8 @@ export function RequestAccessForm({ notice }: GateCardProps) {
       <BusyButton
         className="bm-btn bm-btn-primary"
         disabled={!request.name.trim()}
-        onClick={handleSend}
-        onError={(failure) => setError(errorText(t, failure))}
+        // Nothing else to do on success: the gate follows the request live.
+        onClick={() => attempt(() => requestAccess(request))}
       >
         {t('access.request.send')}
       </BusyButton>

@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { sendVerificationEmail } from '../../../context/accountOperations.ts'
-import { errorText } from '../../../i18n/errorText.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AccessFooter } from './AccessFooter.tsx'
 import type { GateCardProps } from './AccessGate.tsx'
@@ -12,7 +13,7 @@ import type { GateCardProps } from './AccessGate.tsx'
 export function VerifyEmailCard({ notice }: GateCardProps) {
   const { t } = useT()
   const { user, refreshUser } = useAuth()
-  const [error, setError] = useState('')
+  const { error, attempt } = useAttempt()
   const [sent, setSent] = useState(false)
   const email = user?.email
 
@@ -20,18 +21,14 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   useRefreshOnFocus()
 
   async function handleDone() {
-    setError('')
     const fresh = await refreshUser()
-    if (!fresh?.emailVerified) setError(t('access.verify.notYet'))
+    if (!fresh?.emailVerified) throw i18nError('access.verify.notYet', 'The address is not confirmed.')
   }
 
   async function handleResend() {
-    setError('')
     await sendVerificationEmail({})
     setSent(true)
   }
-
-  const showError = (failure: unknown) => setError(errorText(t, failure))
 
   return (
     <AccessCard title={t('access.verify.title')} notice={notice}>
@@ -39,12 +36,10 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
       <p className="bm-secondary">{t('access.verify.hint')}</p>
       {sent && <Message tone="ok">{t('access.verify.sent', { email })}</Message>}
       {error && <Message tone="danger">{error}</Message>}
-      <BusyButton className="bm-btn bm-btn-primary" onClick={handleDone} onError={showError}>
+      <BusyButton className="bm-btn bm-btn-primary" onClick={() => attempt(handleDone)}>
         {t('access.verify.done')}
       </BusyButton>
-      <BusyButton onClick={handleResend} onError={showError}>
-        {t('access.verify.resend')}
-      </BusyButton>
+      <BusyButton onClick={() => attempt(handleResend)}>{t('access.verify.resend')}</BusyButton>
       <AccessFooter />
     </AccessCard>
   )
