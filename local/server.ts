@@ -2,7 +2,12 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { evergreenJob } from './backend/evergreen.ts'
+import { mediaJob } from './backend/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
+import { publishingJob } from './backend/posts.ts'
+import { REVIEW_PATH, reviewHandler } from './backend/reviewPage.ts'
+import { Background } from './background.ts'
 import { builtClient, sourceClient } from './client.ts'
 import { Clock } from './clock.ts'
 import { CHANNEL_PATH, documentsGateway, REST_PATH } from './documents/handler.ts'
@@ -15,6 +20,9 @@ import { FONTS_PATH, fontsHandler } from './fonts.ts'
 import { type Handler, sendError } from './http.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
+import { CHANNELS_PATH, channelsHandler } from './publishing/platforms.ts'
+import { PUBLISHED_PATH, publishedHandler } from './publishing/published.ts'
+import { Publisher } from './publishing/publisher.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
 
@@ -26,6 +34,8 @@ export interface LocalOptions {
   /** A folder with the built client; the client's sources when not given. */
   builtClient?: string
   signupMode?: 'open' | 'approval'
+  /** How long each step of a publishing run takes. */
+  stepMs?: number
   announce?: (line: string) => void
 }
 
@@ -53,7 +63,13 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const accounts = new Accounts(records, clock)
   const files = new FileStore(records, clock, dataFolder && join(dataFolder, 'files'))
   const outbox = new Outbox(records, clock, announce)
-  const services: Services = { clock, documents, records, accounts, files, outbox, origin }
+  const publisher = new Publisher({ records, clock }, options.stepMs ?? 900)
+  const services: Services = { clock, documents, records, accounts, files, outbox, publisher, origin }
+  const background = new Background(services, [
+    publishingJob(publisher),
+    mediaJob(services),
+    evergreenJob(services),
+  ])
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 
   const faults = new Faults()
@@ -72,6 +88,9 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     ...hosted.map(([path, handler]): Route => [path, faults.around(handler)]),
     [FONTS_PATH, fontsHandler()],
     [OUTBOX_PATH, outboxHandler(services)],
+    [CHANNELS_PATH, channelsHandler(services)],
+    [PUBLISHED_PATH, publishedHandler(services)],
+    [REVIEW_PATH, reviewHandler(services)],
     [/^/, client.handle],
   ]
 
@@ -89,6 +108,8 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   }
 
   async function stop(): Promise<void> {
+    publisher.stop()
+    await background.stop()
     gateway.close()
     await client.close()
     server.closeAllConnections()

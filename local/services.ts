@@ -4,6 +4,10 @@ import type { Records } from './documents/records.ts'
 import type { DocumentStore } from './documents/store.ts'
 import type { FileStore } from './files/store.ts'
 import type { Outbox } from './outbox/outbox.ts'
+import type { Publisher } from './publishing/publisher.ts'
+
+/** Enough to read and write records at their time. */
+export type RecordServices = Pick<Services, 'clock' | 'records'>
 
 /** Everything that the backend's operations work with. */
 export interface Services {
@@ -13,6 +17,7 @@ export interface Services {
   accounts: Accounts
   files: FileStore
   outbox: Outbox
+  publisher: Publisher
   /** The address that people open, for links in mails. */
   origin: string
 }

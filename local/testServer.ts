@@ -7,7 +7,7 @@ export interface TestServer extends LocalServer {
 
 /** The local services without a client in front, for tests that speak to them directly. */
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
-  const server = await startLocal({ builtClient: import.meta.dirname, ...options })
+  const server = await startLocal({ builtClient: import.meta.dirname, stepMs: 5, ...options })
 
   async function call(name: string, data: object = {}, idToken?: string): Promise<Record<string, unknown>> {
     const response = await fetch(`${server.origin}/p/europe-west1/${name}`, {

@@ -1,4 +1,4 @@
-import type { WorkspaceRole } from '../../shared/roles.ts'
+import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/roles.ts'
 import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { Services } from '../services.ts'
@@ -31,6 +31,11 @@ export function memberOf(call: Call, roles: readonly WorkspaceRole[]): { wsId: s
   }
   return { wsId, caller }
 }
+
+const EDITORS = WORKSPACE_ROLES.filter(mayEdit)
+
+/** The caller, if they may write posts and what goes with them. */
+export const editorOf = (call: Call) => memberOf(call, EDITORS)
 
 /** The id of a record. A slash in it would name another one. */
 export function idOf(call: Call, name: string): string {

@@ -4,7 +4,12 @@ import { StatusError } from '../status.ts'
 
 const DAY_MS = 86_400_000
 
-const LIFETIME_MS = { verifyEmail: 3 * DAY_MS, resetPassword: 3_600_000, invite: 14 * DAY_MS }
+const LIFETIME_MS = {
+  verifyEmail: 3 * DAY_MS,
+  resetPassword: 3_600_000,
+  invite: 14 * DAY_MS,
+  review: 30 * DAY_MS,
+}
 
 type Purpose = keyof typeof LIFETIME_MS
 

@@ -4,21 +4,33 @@ import { StatusError } from '../status.ts'
 import { access } from './access.ts'
 import type { Operations } from './call.ts'
 import { emailAddresses } from './emailAddresses.ts'
+import { evergreen } from './evergreen.ts'
 import { invites } from './invites.ts'
+import { media } from './media.ts'
 import { members } from './members.ts'
 import { myAccount } from './myAccount.ts'
+import { plans } from './plans.ts'
+import { posts } from './posts.ts'
 import { referrals } from './referrals.ts'
+import { reviews } from './reviews.ts'
 import { workspaces } from './workspaces.ts'
+import { writing } from './writing.ts'
 
 /** Every operation of the backend, by its name. */
 export const OPERATIONS: Operations = {
   ...access,
   ...emailAddresses,
+  ...evergreen,
   ...invites,
+  ...media,
   ...members,
   ...myAccount,
+  ...plans,
+  ...posts,
   ...referrals,
+  ...reviews,
   ...workspaces,
+  ...writing,
 }
 
 export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/

@@ -5,6 +5,7 @@ import { StatusError } from '../status.ts'
 import { type Call, memberOf, type Operations, signedIn, textOf } from './call.ts'
 import { joinWrites, unlistWrite, workspaceIdsOf } from './memberships.ts'
 import { dropTokens } from './oneTimeTokens.ts'
+import { sampleChannelWrites } from './sampleChannels.ts'
 
 export const workspaces: Operations = {
   createWorkspace(call) {
@@ -15,19 +16,21 @@ export const workspaces: Operations = {
     const timezone = textOf(call, 'timezone') || DEFAULT_TIMEZONE
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
+    const locale = textOf(call, 'locale', { max: 5 }) || 'en'
     const wsId = newId()
     const now = new Date(call.clock.now())
     call.records.commit([
       setRecord(`workspaces/${wsId}`, {
         name,
         timezone,
-        locale: textOf(call, 'locale', { max: 5 }) || 'en',
+        locale,
         ownerUid: uid,
         hiddenParts: [],
         createdAt: now,
         updatedAt: now,
       }),
       ...joinWrites(call, wsId, uid, 'owner'),
+      ...sampleChannelWrites(`workspaces/${wsId}`, name, locale, call.clock.now()),
     ])
     return { wsId }
   },

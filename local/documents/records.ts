@@ -60,6 +60,9 @@ export function mergeRecord(path: string, data: RecordData): Write {
   return { path, fields, mask: Object.keys(fields).map((name) => `\`${name.replace(/[\\`]/g, '\\$&')}\``) }
 }
 
+/** The workspace's own document, for any record in it. */
+export const workspaceOf = (path: string): string => path.split('/').slice(0, 2).join('/')
+
 const ID_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 
 /** A new document id, of the form that the database's clients make. */

@@ -59,16 +59,19 @@ const RULES: Rule[] = [
     fields: ['name', 'timezone', 'onboardingHiddenAt', 'inbox', 'updatedAt'],
     ownerFields: ['name', 'timezone', 'onboardingHiddenAt'],
   },
-  ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {
-    read: 'member',
-  }),
+  ...workspace(
+    'members invites channels usage conversations integrations bookings salesStats analytics evergreen plans',
+    {
+      read: 'member',
+    },
+  ),
   ...workspace('commentFailures imports managerThreads apiKeys aiUsage mailDomains', { read: 'member' }),
   { path: 'workspaces/{wsId}/conversations/{id}/messages/{messageId}', read: 'member' },
   { path: 'workspaces/{wsId}/managerThreads/{id}/messages/{messageId}', read: 'member' },
   { path: 'workspaces/{wsId}/imports/{id}/skipped/{rowId}', read: 'member' },
   { path: 'workspaces/{wsId}/mailSequences/{id}/enrollments/{enrollmentId}', read: 'member' },
   { path: 'workspaces/{wsId}/pages/{id}/stats/{statId}', read: 'member' },
-  ...workspace('posts media fonts templates evergreen ideas plans brand', {
+  ...workspace('posts media fonts templates ideas brand', {
     read: 'member',
     write: 'editor',
   }),

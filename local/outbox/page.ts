@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { escapeHtml, type Handler, readBody } from '../http.ts'
+import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import type { SentMail } from './outbox.ts'
 
@@ -9,7 +10,7 @@ export const OUTBOX_PATH = /^\/local\/(outbox|access)$/
 export function outboxHandler(services: Services): Handler {
   return async (request, response, url) => {
     if (url.pathname === '/local/outbox')
-      sendPage(response, 'Outbox', services.outbox.list().map(mailSection))
+      showList(response, 'Outbox', services.outbox.list().map(mailSection))
     else await access(services, request, response)
   }
 }
@@ -44,7 +45,7 @@ async function access(
       <button name="status" value="approved">Let in</button> <button name="status" value="rejected">Refuse</button>
       </form>`,
   )
-  sendPage(response, 'Who asks for access', sections)
+  showList(response, 'Who asks for access', sections)
 }
 
 function mailSection({ to, subject, text, link, sentAt }: SentMail): string {
@@ -54,11 +55,7 @@ function mailSection({ to, subject, text, link, sentAt }: SentMail): string {
     <p style="white-space: pre-line">${escapeHtml(text)}</p>${button}`
 }
 
-function sendPage(response: ServerResponse, title: string, sections: string[]): void {
-  const body =
-    sections.map((section) => `<section>${section}</section>`).join('<hr>') || '<p>Nothing here yet.</p>'
-  response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
-  response.end(`<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-    <link rel="icon" href="/favicon.svg"><title>${title}</title><style>:root{color-scheme:light dark}body{font:16px/1.5 system-ui;max-width:40rem;
-    margin:2rem auto;padding:0 1rem}</style><main><h1>${title}</h1>${body}</main></html>`)
+function showList(response: ServerResponse, title: string, entries: string[]): void {
+  const articles = entries.map((entry) => `<article>${entry}</article>`)
+  sendPage(response, title, articles.length > 0 ? articles : ['<p>Nothing here yet.</p>'])
 }

@@ -10,6 +10,7 @@ const X_NARROW_RANGES = [
   [0x2032, 0x2037],
 ] as const
 
+/** Up to here every character weighs one, and none joins with its neighbours to a picture. */
 const LAST_ALPHABETIC = 0x10ff
 
 /** The domains that make a link out of a name without a scheme. */
@@ -34,7 +35,9 @@ export function graphemes(text: string): string[] {
   return segmenter ? Array.from(segmenter.segment(text), ({ segment }) => segment) : [...text]
 }
 
+/** Runs at every key press: most texts need no look at how their characters join. */
 export function xWeight(text: string): number {
+  if (!/[^\0-\u10ff]/.test(text)) return text.length
   return graphemes(text).reduce((sum, grapheme) => sum + graphemeWeight(grapheme), 0)
 }
 

@@ -1,11 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { platformPublic, platformTesting } from './channelSpecs.ts'
-import {
-  applyFormatFromMedia,
-  dropStaleContainers,
-  formatFromMedia,
-  type TargetContent,
-} from './postTargets.ts'
+import { platformPublic, platformTesting } from '../channelSpecs.ts'
+import { applyFormatFromMedia, dropStaleContainers, formatFromMedia, type TargetContent } from './targets.ts'
 
 const image = { kind: 'image' }
 const video = { kind: 'video' }

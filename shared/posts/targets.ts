@@ -1,4 +1,5 @@
-import { CHANNEL_SPECS, isPublishPlatform, type PostFormat } from './channelSpecs.ts'
+import { CHANNEL_SPECS, type ChannelSpec, isPublishPlatform, type PostFormat } from '../channelSpecs.ts'
+import { hashtagLine } from './hashtags.ts'
 
 /** What these rules read of a post's version for one channel. */
 export interface TargetContent {
@@ -20,21 +21,36 @@ export interface PostContent {
   link?: string | null
 }
 
-interface MediaSummary {
+interface KnownMedia {
   kind?: string
 }
 
 type Targets<Target> = Record<string, Target>
 
-const specOf = (platform: string) => (isPublishPlatform(platform) ? CHANNEL_SPECS[platform] : undefined)
+export const specOf = (platform: string): ChannelSpec | undefined =>
+  isPublishPlatform(platform) ? CHANNEL_SPECS[platform] : undefined
 
-const mediaIdsOf = (target: TargetContent, postMediaIds: string[] | null | undefined): string[] =>
-  target.mediaIds?.length ? target.mediaIds : (postMediaIds ?? [])
+/** A channel's own text, or else the post's. */
+export const targetText = (post: PostContent, target: TargetContent): string =>
+  target.text || post.baseText || ''
+
+/** What stands under the post on its platform. */
+export const targetCaption = (post: PostContent, target: TargetContent): string =>
+  [targetText(post, target), hashtagLine(target.hashtags)]
+    .filter((part, index) => index === 0 || part)
+    .join('\n\n')
+
+export const targetMediaIds = (post: PostContent, target: TargetContent): string[] =>
+  target.mediaIds?.length ? target.mediaIds : (post.mediaIds ?? [])
+
+/** An empty link of its own keeps the post's link away from a channel. */
+export const targetLink = (post: PostContent, target: TargetContent): string =>
+  (target.link ?? post.link) || ''
 
 /** The format that the media make, on the platforms where nobody chooses one. */
 export function formatFromMedia(
   platform: string,
-  media: readonly (MediaSummary | null | undefined)[],
+  media: readonly (KnownMedia | null | undefined)[],
 ): PostFormat | null {
   const spec = specOf(platform)
   if (!spec?.formatFromMedia) return null
@@ -47,10 +63,10 @@ export function formatFromMedia(
 export function applyFormatFromMedia<Target extends TargetContent>(
   targets: Targets<Target>,
   postMediaIds: string[],
-  mediaById: Record<string, MediaSummary | undefined>,
+  mediaById: Record<string, KnownMedia | undefined>,
 ): Targets<Target> {
   return mapTargets(targets, (target) => {
-    const media = mediaIdsOf(target, postMediaIds).map((id) => mediaById[id])
+    const media = targetMediaIds({ mediaIds: postMediaIds }, target).map((id) => mediaById[id])
     if (!media.every(Boolean)) return target
     const format = formatFromMedia(target.platform, media)
     return format && format !== target.format ? { ...target, format } : target
@@ -59,15 +75,15 @@ export function applyFormatFromMedia<Target extends TargetContent>(
 
 /** Two targets with the same fingerprint are the same post to their platform. */
 export function targetFingerprint(target: TargetContent, post: PostContent): string {
-  const media = mediaIdsOf(target, post.mediaIds).join(',')
+  const media = targetMediaIds(post, target).join(',')
   const base = [target.platform, media, target.format || 'post']
   if (specOf(target.platform)?.formatFromMedia) return JSON.stringify(base)
   return JSON.stringify([
     ...base,
-    target.text || post.baseText || '',
+    targetText(post, target),
     (target.hashtags ?? []).join(' '),
     target.title || '',
-    (target.link ?? post.link) || '',
+    targetLink(post, target),
     target.firstComment || '',
   ])
 }

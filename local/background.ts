@@ -1,0 +1,67 @@
+import type { RecordData } from './documents/records.ts'
+import type { StoredDocument } from './documents/store.ts'
+import { decodeFields } from './documents/values.ts'
+import type { Services } from './services.ts'
+
+/** Something that the backend does by itself, for one record at a time. */
+export interface Job {
+  /** The records that it is for. */
+  path: RegExp
+  /** When the record needs it next, in milliseconds; undefined when it does not. */
+  dueAt(record: RecordData, path: string): number | undefined
+  run(path: string): Promise<void>
+}
+
+const TICK_MS = 250
+const AFTER_FAILURE_MS = 30_000
+
+/** Watches the records and runs each job when its time has come, also for what was left over at the last stop. */
+export class Background {
+  readonly #services: Services
+  readonly #jobs: Job[]
+  readonly #due = new Map<string, { job: Job; at: number }>()
+  readonly #running = new Map<string, Promise<void>>()
+  readonly #stopWatching: () => void
+  readonly #timer: NodeJS.Timeout
+
+  constructor(services: Services, jobs: Job[]) {
+    this.#services = services
+    this.#jobs = jobs
+    for (const document of services.documents.all()) this.#plan(document.path, document)
+    this.#stopWatching = services.documents.onCommit(({ changes }) => {
+      for (const { path, after } of changes) this.#plan(path, after)
+    })
+    this.#timer = setInterval(() => this.#tick(), TICK_MS)
+  }
+
+  /** Waits for the jobs that are running. */
+  async stop(): Promise<void> {
+    clearInterval(this.#timer)
+    this.#stopWatching()
+    await Promise.all(this.#running.values())
+  }
+
+  #plan(path: string, document: StoredDocument | undefined): void {
+    const job = this.#jobs.find((one) => one.path.test(path))
+    if (!job) return
+    const at = document && job.dueAt(decodeFields(document.fields), path)
+    if (at === undefined) this.#due.delete(path)
+    else this.#due.set(path, { job, at })
+  }
+
+  #tick(): void {
+    const now = this.#services.clock.now()
+    for (const [path, { job, at }] of this.#due) {
+      if (at > now || this.#running.has(path)) continue
+      this.#due.delete(path)
+      const run = job
+        .run(path)
+        .catch((error) => {
+          console.error(`[local] ${path}`, error)
+          this.#due.set(path, { job, at: now + AFTER_FAILURE_MS })
+        })
+        .finally(() => this.#running.delete(path))
+      this.#running.set(path, run)
+    }
+  }
+}

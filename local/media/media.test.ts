@@ -1,0 +1,96 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import type { Media } from '../../shared/posts/media.ts'
+import { addPerson, addWorkspace } from '../testPeople.ts'
+import { startServices, type TestServer } from '../testServer.ts'
+
+let server: TestServer
+let token: string
+
+beforeAll(async () => {
+  server = await startServices()
+  const saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { editor: saga })
+  token = server.accounts.openSession(saga.uid).idToken
+})
+afterAll(() => server.stop())
+
+const stored = (id: string) => server.records.get<Media>(`workspaces/w1/media/${id}`)
+const storageBytes = () => server.records.get<{ storageBytes?: number }>('workspaces/w1')?.storageBytes
+
+/** As the client does: the record first, then the file. */
+async function upload(id: string, kind: Media['kind'], bytes: Buffer, contentType: string) {
+  const storagePath = `workspaces/w1/media/${id}/original.bin`
+  server.records.set(`workspaces/w1/media/${id}`, { kind, contentType, storagePath, status: 'uploading' })
+  server.files.write(storagePath, bytes, contentType)
+  await vi.waitFor(() => expect(stored(id)?.status).not.toBe('uploading'), 5000)
+}
+
+const picture = (alpha: number) =>
+  sharp({ create: { width: 1200, height: 600, channels: 4, background: { r: 31, g: 111, b: 139, alpha } } })
+
+test('a picture gets every size, upright, and a transparent one stays so in its thumbnail', async () => {
+  // Lies on its side, and says so.
+  await upload(
+    'i1',
+    'image',
+    await picture(1).withMetadata({ orientation: 6 }).jpeg().toBuffer(),
+    'image/jpeg',
+  )
+  expect(stored('i1')).toMatchObject({ status: 'ready', width: 600, height: 1200, hasAlpha: false })
+  const sizes: Record<string, string> = {}
+  for (const [name, url] of Object.entries(stored('i1')?.urls ?? {})) {
+    const response = await fetch(server.origin + url)
+    const { width, height } = await sharp(await response.arrayBuffer()).metadata()
+    sizes[name] = `${width}x${height}`
+  }
+  expect(sizes).toEqual({
+    thumb: '240x480',
+    full: '600x1200',
+    '4x5': '600x750',
+    '9x16': '600x1067',
+    '16x9': '600x338',
+  })
+
+  await upload('i2', 'image', await picture(0.5).png().toBuffer(), 'image/png')
+  expect(stored('i2')).toMatchObject({
+    hasAlpha: true,
+    variants: { thumb: expect.stringMatching(/thumb\.png$/) },
+  })
+})
+
+test('a video tells its length and size, and what is no picture says so', async () => {
+  const clip = readFileSync(join(import.meta.dirname, '../../tests/files/clip.mp4'))
+  await upload('v1', 'video', clip, 'video/mp4')
+  expect(stored('v1')).toMatchObject({ status: 'ready', durationSec: 4, width: 180, height: 320 })
+  await upload('v2', 'video', Buffer.from('no video at all, really'), 'video/mp4')
+  expect(stored('v2')?.durationSec).toBeUndefined()
+  await upload('i3', 'image', Buffer.from('nothing'), 'image/png')
+  expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/cannot be read/) })
+})
+
+test('deleting a file frees its room and takes it out of the posts', async () => {
+  const before = storageBytes() ?? 0
+  await upload('i4', 'image', await picture(1).jpeg().toBuffer(), 'image/jpeg')
+  expect(storageBytes()).toBeGreaterThan(before)
+  const targets = { c1: { platform: 'x', mediaIds: ['i4'] } }
+  server.records.set('workspaces/w1/posts/p1', { mediaIds: ['i1', 'i4'], targets })
+  await server.call('deleteMedia', { wsId: 'w1', mediaId: 'i4' }, token)
+  expect(storageBytes()).toBe(before)
+  expect(stored('i4')).toBeUndefined()
+  expect(server.files.list('workspaces/w1/media/i4/')).toEqual([])
+  expect(server.records.get('workspaces/w1/posts/p1')).toMatchObject({
+    mediaIds: ['i1'],
+    targets: { c1: { mediaIds: [] } },
+  })
+})
+
+test('a picture from before its addresses were stored gets them when asked', async () => {
+  server.records.merge('workspaces/w1/media/i1', { urls: null, alphaChecked: null })
+  const bytes = storageBytes()
+  await server.call('ensureMediaUrls', { wsId: 'w1' }, token)
+  expect(stored('i1')).toMatchObject({ urls: { thumb: expect.any(String) }, alphaChecked: true })
+  expect(storageBytes()).toBe(bytes)
+})

@@ -1,0 +1,247 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { type Channel, channelAttention } from '../../shared/channelHealth.ts'
+import type { Platform } from '../../shared/channelSpecs.ts'
+import { PAUSED_UPLOAD_CODES, PLATFORM_NAMES, WAITING_CODES } from '../../shared/platform.ts'
+import type { Post, PostTarget } from '../../shared/posts/post.ts'
+import { targetMediaIds } from '../../shared/posts/targets.ts'
+import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
+import { validatePost } from '../../shared/posts/validatePost.ts'
+import { timestampMs } from '../../shared/timestampMs.ts'
+import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
+import type { RecordServices } from '../services.ts'
+import { creatorInfoOf, platformAnswer } from './platforms.ts'
+import { mediaSummaries, permalinkOf, publishedItem, publishedPath } from './published.ts'
+
+const DAY_MS = 86_400_000
+
+/** How long a post waits for a platform before it asks for a person. */
+const LONGEST_WAIT_MS = 3 * DAY_MS
+const RETRY_AFTER_MS = 60_000
+
+const COMES_BY_ITSELF = [...WAITING_CODES, ...PAUSED_UPLOAD_CODES, 'tiktok_processing']
+
+export const SUSPENDED = 'This workspace is suspended, so nothing can be published right now.'
+
+/** Sends posts to the stand-ins of the platforms, and tells in the post's record how far it has come. */
+export class Publisher {
+  readonly #services: RecordServices
+  readonly #stepMs: number
+  readonly #runs = new Map<string, Promise<void>>()
+  readonly #stopping = new AbortController()
+
+  /** Each step takes `stepMs`, so that people can follow it. */
+  constructor(services: RecordServices, stepMs: number) {
+    this.#services = services
+    this.#stepMs = stepMs
+  }
+
+  /** Resolves when the post's run has ended, also for whoever asks while it is going on. */
+  publish(postPath: string): Promise<void> {
+    const running = this.#runs.get(postPath)
+    if (running) return running
+    const run = this.#run(postPath)
+      .catch((error) => {
+        // The post stays "publishing" and is taken up at the next start.
+        if (!this.#stopping.signal.aborted) throw error
+      })
+      .finally(() => this.#runs.delete(postPath))
+    this.#runs.set(postPath, run)
+    return run
+  }
+
+  stop(): void {
+    this.#stopping.abort()
+  }
+
+  async #run(postPath: string): Promise<void> {
+    const { records, clock } = this.#services
+    const workspace = workspaceOf(postPath)
+    const post = records.get<Post>(postPath)
+    if (!post) return
+    if (records.get<{ suspended?: boolean }>(workspace)?.suspended) {
+      records.merge(postPath, { status: 'failed', error: SUSPENDED, updatedAt: new Date(clock.now()) })
+      return
+    }
+    if (post.status !== 'publishing') this.#begin(postPath, post)
+    const before = publishedCount(post)
+    const problems = this.#problemsOf(workspace, post)
+    for (const [channelId, target] of Object.entries(post.targets ?? {})) {
+      if (target.enabled === false || target.status === 'published') continue
+      await this.#send(postPath, channelId, problems[channelId])
+    }
+    this.#end(postPath, before)
+  }
+
+  #begin(postPath: string, { attempts = 0, scheduledAt }: Post): void {
+    const now = new Date(this.#services.clock.now())
+    this.#services.records.merge(postPath, {
+      status: 'publishing',
+      attempts: attempts + 1,
+      updatedAt: now,
+      // Without a time the post would never show in the calendar.
+      scheduledAt: scheduledAt ?? now,
+      retryAt: null,
+      error: null,
+    })
+  }
+
+  /** What the shared rules, and the state of the accounts, say against each channel. */
+  #problemsOf(workspace: string, post: Post): Record<string, string> {
+    const { records } = this.#services
+    const targets = post.targets ?? {}
+    const channels: Record<string, Channel | undefined> = {}
+    for (const id of Object.keys(targets)) {
+      const channel = records.get<Channel>(`${workspace}/channels/${id}`)
+      if (channel) channels[id] = { ...channel, id }
+    }
+    const tiktok = Object.values(channels).filter((channel) => channel?.platform === 'tiktok') as Channel[]
+    const found = validatePost({
+      ...post,
+      targets,
+      channels,
+      mediaById: mediaSummaries(this.#services, workspace, post),
+      creators: Object.fromEntries(tiktok.map((channel) => [channel.id, creatorInfoOf(channel)])),
+    })
+    return Object.fromEntries([
+      ...found.map(({ channelId, errors }) => [channelId, errors.join(' ')]),
+      ...Object.keys(targets).flatMap((id) => {
+        const problem = accountProblem(channels[id])
+        return problem ? [[id, problem]] : []
+      }),
+    ])
+  }
+
+  async #send(postPath: string, channelId: string, problem: string | undefined): Promise<void> {
+    const { records, clock } = this.#services
+    const workspace = workspaceOf(postPath)
+    const target = records.get<Post>(postPath)?.targets?.[channelId]
+    if (!target) return
+    const channel = {
+      ...(records.get<Channel>(`${workspace}/channels/${channelId}`) as Channel),
+      id: channelId,
+    }
+    if (records.get(publishedPath(postPath, channelId))) {
+      this.#deliver(postPath, channelId, channel)
+      return
+    }
+    const now = new Date(clock.now())
+    const started = {
+      status: 'publishing',
+      lastAttemptAt: now,
+      attempts: (target.attempts ?? 0) + 1,
+    } as const
+    this.#write(postPath, channelId, { ...started, error: null, errorCode: null })
+    await this.#step()
+    if (problem) {
+      this.#write(postPath, channelId, { status: 'failed', error: problem, errorCode: 'not_accepted' })
+      return
+    }
+    if (this.#hasVideo(postPath, channelId)) {
+      this.#write(postPath, channelId, { containerId: target.containerId || newId() })
+      await this.#step()
+    }
+    const { refusal, steps } = platformAnswer(this.#services, workspace, channel)
+    for (let step = 0; step < steps; step++) await this.#step()
+    if (refusal) this.#write(postPath, channelId, { status: 'failed', ...refusal })
+    else this.#deliver(postPath, channelId, channel)
+  }
+
+  /** The item and the target's result are written together, so that nothing ever goes out twice. */
+  #deliver(postPath: string, channelId: string, channel: Channel): void {
+    const { records, clock } = this.#services
+    const post = records.get<Post>(postPath)
+    const target = post?.targets?.[channelId]
+    if (!target) return
+    const itemPath = publishedPath(postPath, channelId)
+    const isOut = records.get(itemPath) !== undefined
+    const item = publishedItem(this.#services, postPath, post, target, channel.name ?? '')
+    const inbox = target.platform === 'tiktok' ? inboxReason(post, target) : null
+    const result: Partial<PostTarget> = {
+      status: 'published',
+      externalPostId: itemPath.split('/').at(-1),
+      permalink: inbox ? null : permalinkOf(itemPath),
+      publishedAt: new Date(clock.now()),
+      containerId: null,
+      ...inbox,
+    }
+    this.#write(postPath, channelId, result, isOut ? [] : [setRecord(itemPath, { ...item })])
+  }
+
+  #end(postPath: string, publishedBefore: number): void {
+    const { records, clock } = this.#services
+    const post = records.get<Post>(postPath)
+    if (!post) return
+    const now = clock.now()
+    const targets = Object.values(post.targets ?? {}).filter(({ enabled }) => enabled !== false)
+    const published = publishedCount(post)
+    const failed = targets.filter(({ status }) => status === 'failed')
+    const waitingSince = timestampMs(post.waitingSince) || now
+    const isWaiting =
+      failed.some(({ errorCode }) => COMES_BY_ITSELF.includes(errorCode ?? '')) &&
+      now - waitingSince < LONGEST_WAIT_MS
+    const outcome = published === 0 ? 'failed' : published < targets.length ? 'partial' : 'published'
+    const error = [...new Set(failed.map((target) => target.error))].join(' ')
+    records.commit([
+      mergeRecord(postPath, {
+        status: isWaiting ? 'scheduled' : outcome,
+        error: error || (targets.length === 0 ? 'Pick at least one channel before scheduling.' : null),
+        waitingSince: isWaiting ? new Date(waitingSince) : null,
+        retryAt: isWaiting ? new Date(now + RETRY_AFTER_MS) : null,
+        updatedAt: new Date(now),
+      }),
+      ...(publishedBefore === 0 && published > 0 ? [this.#usageWrite(postPath, now)] : []),
+    ])
+  }
+
+  #usageWrite(postPath: string, now: number): Write {
+    const month = new Date(now).toISOString().slice(0, 7)
+    const path = `${workspaceOf(postPath)}/usage/${month}`
+    const { published = 0 } = this.#services.records.get<{ published?: number }>(path) ?? {}
+    return mergeRecord(path, { published: published + 1 })
+  }
+
+  #hasVideo(postPath: string, channelId: string): boolean {
+    const { records } = this.#services
+    const workspace = workspaceOf(postPath)
+    const post = records.get<Post>(postPath)
+    const target = post?.targets?.[channelId]
+    const ids = post && target ? targetMediaIds(post, target) : []
+    return ids.some((id) => records.get<{ kind: string }>(`${workspace}/media/${id}`)?.kind === 'video')
+  }
+
+  /** Changes one target; what a person has saved meanwhile stays. */
+  #write(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
+    const { records } = this.#services
+    const targets = records.get<Post>(postPath)?.targets
+    const target = targets?.[channelId]
+    if (!target) return
+    const next = { ...targets, [channelId]: { ...target, ...fields } }
+    records.commit([mergeRecord(postPath, { targets: next }), ...more])
+  }
+
+  #step(): Promise<void> {
+    return wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
+  }
+}
+
+const publishedCount = ({ targets = {} }: Post) =>
+  Object.values(targets).filter(({ enabled, status }) => enabled !== false && status === 'published').length
+
+/** Why nothing can be posted to an account now. */
+export function accountProblem(channel: Channel | undefined): string | null {
+  if (!channel || channel.status === 'moved' || channel.status === 'disconnected') {
+    return 'This account is no longer connected. Connect it again under Channels.'
+  }
+  const attention = channelAttention(channel)
+  if (attention !== 'publish' && attention !== 'reconnect') return null
+  const name = PLATFORM_NAMES[channel.platform as Platform]
+  return `${name} no longer lets Brindlemark post to this account. Press Reconnect under Channels, then Retry here.`
+}
+
+/** TikTok wants a person's consent to exactly this content; without it the post waits in the app's inbox. */
+function inboxReason(post: Post, target: PostTarget): Partial<PostTarget> | null {
+  if (tiktokSettings(target.tiktok).mode === 'inbox') return { tiktokStatus: 'inbox' }
+  if (target.tiktokApproval?.fp === tiktokConsent(post, target).fp) return null
+  return { tiktokStatus: 'inbox', tiktokInboxReason: 'not_approved' }
+}

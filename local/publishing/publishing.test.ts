@@ -1,0 +1,152 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { Platform } from '../../shared/channelSpecs.ts'
+import { newTarget, type Post, type PostTarget } from '../../shared/posts/post.ts'
+import { tiktokConsent } from '../../shared/posts/tiktok.ts'
+import { refusal } from '../backend/refusal.ts'
+import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
+import { startServices, type TestServer } from '../testServer.ts'
+import { setBehaviour } from './platforms.ts'
+
+const DAY = 86_400_000
+const PATH = 'workspaces/w1/posts/p1'
+
+let server: TestServer
+let saga: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { editor: saga })
+})
+afterEach(() => server.stop())
+
+const call = (name: string, more = {}) =>
+  server.call(name, { wsId: 'w1', postId: 'p1', ...more }, server.accounts.openSession(saga.uid).idToken)
+const stored = () => server.records.get<Post>(PATH) as Post
+const items = () => server.records.list<{ text: string }>('workspaces/w1/localPublished')
+
+/** A post to one channel of each platform; the channel's id is the platform's name. */
+function addPost(platforms: Platform[], data: Partial<Post> = {}, target: Partial<PostTarget> = {}) {
+  for (const platform of platforms) {
+    server.records.set(`workspaces/w1/channels/${platform}`, { platform, name: 'Saga', status: 'active' })
+  }
+  const targets = platforms.map((platform) => [platform, { ...newTarget({ platform }), ...target }])
+  server.records.set(PATH, {
+    baseText: 'Nya tider!',
+    status: 'draft',
+    targets: Object.fromEntries(targets),
+    ...data,
+  })
+}
+
+test('a post goes out at its time, once, and tells how far it has come', async () => {
+  addPost(['facebook', 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+  const seen: string[] = []
+  server.documents.onCommit(() => {
+    const { status, targets = {} } = stored()
+    seen.push([status, ...Object.values(targets).map((one) => one.status)].join(' '))
+  })
+  server.clock.advance(DAY + 1000)
+  await vi.waitFor(() => expect(stored().status).toBe('published'))
+  expect([...new Set(seen)]).toEqual([
+    'publishing pending pending',
+    'publishing publishing pending',
+    'publishing published pending',
+    'publishing published publishing',
+    'publishing published published',
+    'published published published',
+  ])
+  expect(stored()).toMatchObject({ attempts: 1, error: null })
+  const month = new Date(server.clock.now()).toISOString().slice(0, 7)
+  expect(server.records.get(`workspaces/w1/usage/${month}`)).toEqual({ published: 1 })
+  const page = await fetch(server.origin + stored().targets?.facebook?.permalink)
+  expect(await page.text()).toContain('Nya tider!')
+
+  // A client that was offline meanwhile sends what it had: the post does not go out again.
+  addPost(['facebook', 'linkedin'], { baseText: 'Ändrad', status: 'scheduled', scheduledAt: new Date() })
+  await vi.waitFor(() => expect(stored().status).toBe('published'))
+  expect(items().map(({ text }) => text)).toEqual(['Nya tider!', 'Nya tider!'])
+})
+
+test('a refused channel is tried again, and the others are left alone', async () => {
+  addPost(['facebook', 'threads'])
+  setBehaviour(server, 'w1', 'threads', 'fails')
+  await Promise.all([call('publishNow'), call('publishNow')])
+  expect(stored()).toMatchObject({ status: 'partial', attempts: 1, scheduledAt: expect.any(Date) })
+  expect(stored().error).toMatch(/^Threads did not take the post/)
+  expect(await call('resolveFailedPost', { action: 'draft' })).toEqual(refusal('INVALID_ARGUMENT', /partly/))
+
+  setBehaviour(server, 'w1', 'threads', 'works')
+  await call('retryPost')
+  expect(stored()).toMatchObject({ status: 'published', attempts: 2, error: null })
+  expect(stored().targets).toMatchObject({ facebook: { attempts: 1 }, threads: { attempts: 2 } })
+  expect(items()).toHaveLength(2)
+})
+
+test('a channel that asks for patience is tried again by itself, for three days', async () => {
+  addPost(['x'])
+  setBehaviour(server, 'w1', 'x', 'waits')
+  await call('publishNow')
+  expect(stored()).toMatchObject({ status: 'scheduled', targets: { x: { errorCode: 'x_429' } } })
+  server.clock.advance(3 * DAY)
+  await vi.waitFor(() => expect(stored()).toMatchObject({ status: 'failed', retryAt: null }))
+  await call('resolveFailedPost', { action: 'draft' })
+  expect(stored()).toMatchObject({ status: 'draft', scheduledAt: null, error: null })
+})
+
+test('what the rules or the account forbid is not sent', async () => {
+  addPost(['instagram', 'facebook', 'linkedin'])
+  server.records.merge('workspaces/w1/channels/linkedin', { status: 'revoked' })
+  server.records.remove('workspaces/w1/channels/facebook')
+  await call('publishNow')
+  expect(stored()).toMatchObject({
+    status: 'failed',
+    targets: {
+      instagram: { error: 'Instagram requires at least one image or video.' },
+      facebook: { error: expect.stringMatching(/no longer connected/) },
+      linkedin: { error: expect.stringMatching(/Press Reconnect/) },
+    },
+  })
+
+  server.records.merge('workspaces/w1', { suspended: true })
+  addPost(['threads'])
+  expect(await call('publishNow')).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
+  expect(items()).toEqual([])
+})
+
+test.each([
+  ['approved', { permalink: expect.any(String) }],
+  ['changed since', { tiktokStatus: 'inbox', tiktokInboxReason: 'not_approved', permalink: null }],
+])('a TikTok video that was %s', async (state, result) => {
+  server.records.set('workspaces/w1/media/v1', { kind: 'video', contentType: 'video/mp4', status: 'ready' })
+  const settings = {
+    ...newTarget({ platform: 'tiktok' }),
+    tiktok: { privacyLevel: 'SELF_ONLY' },
+  } as PostTarget
+  const content = { baseText: 'Nya tider!', mediaIds: ['v1'] }
+  const tiktokApproval = tiktokConsent(content, settings)
+  const baseText = state === 'approved' ? content.baseText : 'Andra tider!'
+  addPost(['tiktok'], { ...content, baseText }, { tiktok: settings.tiktok, tiktokApproval })
+  await call('publishNow')
+  expect(stored().targets?.tiktok).toMatchObject({ status: 'published', ...result })
+})
+
+describe('after a restart', () => {
+  test('a run goes on where it was stopped', async () => {
+    const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+    await server.stop()
+    server = await startServices({ dataFolder, stepMs: 60 })
+    addPost(['facebook', 'threads', 'linkedin'], { status: 'scheduled', scheduledAt: new Date() })
+    await vi.waitFor(() => expect(stored().targets?.facebook?.status).toBe('published'))
+    await server.stop()
+    server = await startServices({ dataFolder })
+    expect(stored()).toMatchObject({ status: 'publishing', targets: { linkedin: { status: 'pending' } } })
+    await vi.waitFor(() => expect(stored().status).toBe('published'))
+    expect(stored()).toMatchObject({ attempts: 1, targets: { facebook: { attempts: 1 } } })
+    expect(items()).toHaveLength(3)
+    rmSync(dataFolder, { recursive: true })
+  })
+})

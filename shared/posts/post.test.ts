@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import { normalizeEvergreenSettings } from './evergreen.ts'
+import { parseHashtags } from './hashtags.ts'
+import {
+  cleanAutomation,
+  copiedContent,
+  mergeServerTargetFields,
+  newTarget,
+  type PostTarget,
+} from './post.ts'
+
+test('a copy has gone nowhere, and TikTok asks for consent again', () => {
+  const published: PostTarget = {
+    ...newTarget({ platform: 'tiktok' }),
+    text: 'Hej',
+    status: 'published',
+    permalink: 'https://tiktok.com/1',
+    attempts: 3,
+    tiktok: {
+      ...newTarget({ platform: 'tiktok' }).tiktok,
+      privacyLevel: 'SELF_ONLY',
+    } as PostTarget['tiktok'],
+    tiktokApproval: { at: 1, fp: 'a' },
+  }
+  const { targets } = copiedContent({ status: 'published', targets: { c1: published } })
+  expect(targets.c1).toMatchObject({
+    text: 'Hej',
+    status: 'pending',
+    permalink: null,
+    attempts: 0,
+    tiktokApproval: null,
+    tiktok: { privacyLevel: null },
+  })
+})
+
+test("the backend's results are merged, what was written stays", () => {
+  const x = newTarget({ platform: 'x' })
+  const edited = { kept: { ...x, text: 'Ny text', error: 'Old' }, added: x }
+  const live = { kept: { ...x, text: 'Gammal', status: 'published', attempts: 1 } as const, removed: x }
+  expect(mergeServerTargetFields(edited, live)).toEqual({
+    kept: { ...x, text: 'Ny text', status: 'published', attempts: 1 },
+    added: x,
+  })
+})
+
+test.each([
+  [null, null],
+  [{ flowId: 5 }, null],
+  [{ flowId: 'f'.repeat(70) }, { flowId: 'f'.repeat(60), name: '' }],
+])('the automation %j is kept as %j', (value, automation) => {
+  expect(cleanAutomation(value)).toEqual(automation)
+})
+
+test('hashtags are read the way people write them', () => {
+  expect(parseHashtags('#sommar, rea  #sommar ##kampanj #')).toEqual(['sommar', 'rea', 'sommar', '#kampanj'])
+})
+
+test('evergreen settings are always whole', () => {
+  const stored = { days: [4, 2, 2, 9, null], hour: 25, minute: 20, mode: 'auto', gapDays: '60' }
+  expect(normalizeEvergreenSettings(stored)).toEqual({
+    enabled: false,
+    days: [2, 4],
+    hour: 10,
+    minute: 0,
+    mode: 'draft',
+    gapDays: 60,
+  })
+})

@@ -1,0 +1,259 @@
+import type { Channel } from '../channelHealth.ts'
+import type { ChannelSpec, PostFormat } from '../channelSpecs.ts'
+import { hashtagLine } from './hashtags.ts'
+import type { MediaSummary } from './media.ts'
+import type { PostTarget, PostTargets } from './post.ts'
+import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
+import { checkTikTok, type TikTokCreatorInfo } from './tiktok.ts'
+import { withLink, xLength } from './xText.ts'
+
+/** What keeps a post from one of its channels, in English sentences that people read. */
+export interface TargetProblems {
+  channelId: string
+  platform: string
+  errors: string[]
+}
+
+interface CheckedPost {
+  baseText?: string | null
+  mediaIds?: string[]
+  link?: string
+  targets: PostTargets
+  mediaById?: Record<string, MediaSummary | undefined>
+  channels?: Record<string, Channel | undefined>
+  creators?: Record<string, TikTokCreatorInfo | undefined>
+}
+
+/** One entry for each channel that would refuse the post. */
+export function validatePost(post: CheckedPost): TargetProblems[] {
+  const { mediaById = {}, channels = {}, creators = {} } = post
+  return Object.entries(post.targets).flatMap(([channelId, target]) => {
+    if (!target || target.enabled === false) return []
+    const media = targetMediaIds(post, target).flatMap((id) => mediaById[id] ?? [])
+    const errors = [
+      ...validateTarget({
+        platform: target.platform,
+        text: targetText(post, target),
+        hashtags: target.hashtags,
+        format: target.format || 'post',
+        media,
+        title: target.title || '',
+        link: targetLink(post, target),
+      }),
+      ...checkPinterestBoard(target, channels[channelId]),
+      ...checkTikTok(target, {
+        creator: creators[channelId],
+        videoSec: media.find(({ kind }) => kind === 'video')?.durationSec,
+      }),
+    ]
+    return errors.length > 0 ? [{ channelId, platform: target.platform, errors }] : []
+  })
+}
+
+interface CheckedTarget {
+  platform: string
+  text?: string
+  hashtags?: string[]
+  format?: PostFormat
+  media?: MediaSummary[]
+  title?: string
+  link?: string
+}
+
+/** The rules of one platform. People learn the sentences by heart: their order and their wording are fixed. */
+export function validateTarget(target: CheckedTarget): string[] {
+  const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target
+  const spec = specOf(platform)
+  if (!spec) return [`Unknown platform: ${platform}`]
+  const images = media.filter(({ kind }) => kind === 'image')
+  const videos = media.filter(({ kind }) => kind === 'video')
+  return [
+    ...checkLength(platform, spec, [text, hashtagLine(hashtags)].filter(Boolean).join('\n\n'), link),
+    ...checkWords(platform, spec, { text, hashtags, format, title, link }),
+    ...checkMediaCount(platform, spec, format, images.length, videos.length),
+    ...checkFormat(platform, spec, format, images.length, videos.length),
+    ...checkImages(platform, spec, format, images),
+    ...checkVideos(platform, spec, videos),
+  ]
+}
+
+function checkLength(platform: string, spec: ChannelSpec, counted: string, link: string): string[] {
+  const { maxText, maxTextBytes, weightedText } = spec
+  if (weightedText) {
+    const length = xLength(withLink(counted, link))
+    if (length <= maxText) return []
+    return [
+      `The text is ${length} characters as X counts them (a link is 23, an emoji 2). The maximum is ${maxText}.`,
+    ]
+  }
+  if (counted.length > maxText) {
+    return [`Text is ${counted.length} characters, the maximum for ${platform} is ${maxText}.`]
+  }
+  if (!maxTextBytes) return []
+  const whole = link && !counted.includes(link) ? `${counted}\n\n${link}` : counted
+  const excess = new TextEncoder().encode(whole.replace(/[<>]/g, '')).length - maxTextBytes
+  if (excess <= 0) return []
+  return [
+    `The text is too long for ${platform}: letters like å and emoji count double. ` +
+      `Shorten it by about ${excess} characters.`,
+  ]
+}
+
+type Words = Required<Pick<CheckedTarget, 'text' | 'hashtags' | 'format' | 'title' | 'link'>>
+
+function checkWords(platform: string, spec: ChannelSpec, words: Words): string[] {
+  const { text, hashtags, format, title, link } = words
+  const { maxHashtags, formats, requiresTitle, maxTitle, maxLink } = spec
+  const isUntitled = !title.trim() && !text.replace(/[<>]/g, '').trim()
+  return [
+    hashtags.length > maxHashtags &&
+      `${hashtags.length} hashtags, the maximum for ${platform} is ${maxHashtags}.`,
+    !formats.includes(format) && `The format "${format}" is not supported on ${platform}.`,
+    requiresTitle && isUntitled && 'A title is required. Write one, or put it on the first line of the text.',
+    maxTitle &&
+      title.length > maxTitle &&
+      `The title is ${title.length} characters, the maximum is ${maxTitle}.`,
+    link &&
+      !spec.link &&
+      `${platform} does not allow links in the post. Put the link in the bio or the first comment.`,
+    maxLink &&
+      link.length > maxLink &&
+      `The link is ${link.length} characters, the maximum for ${platform} is ${maxLink}.`,
+  ].filter((problem): problem is string => Boolean(problem))
+}
+
+const CHOOSE_VIDEO = 'For a video, choose the Video format.'
+
+function checkMediaCount(
+  platform: string,
+  spec: ChannelSpec,
+  format: PostFormat,
+  images: number,
+  videos: number,
+): string[] {
+  const all = images + videos
+  const isUnmarkedVideo = videos === 1 && format !== 'video'
+  switch (platform) {
+    case 'instagram':
+      return all === 0 ? ['Instagram requires at least one image or video.'] : []
+    case 'tiktok':
+      return all === 1 && videos === 1 ? [] : ['A TikTok post needs exactly one video and nothing else.']
+    case 'youtube':
+      return videos === 1 ? [] : ['YouTube requires exactly one video.']
+    case 'pinterest':
+      if (all === 0) return ['A pin needs an image or a video.']
+      if (videos > 0 && all > 1) return ['A video pin holds one video and nothing else.']
+      return isUnmarkedVideo ? [CHOOSE_VIDEO] : []
+    case 'x': {
+      const { maxImages = Number.POSITIVE_INFINITY } = spec
+      const problems: string[] = []
+      if (videos > 0 && images > 0) problems.push('A post to X holds images or one video, not both.')
+      else if (videos > 1) problems.push('A post to X holds one video.')
+      else if (images > maxImages) problems.push(`A post to X holds up to ${maxImages} images.`)
+      return isUnmarkedVideo ? [...problems, CHOOSE_VIDEO] : problems
+    }
+    default:
+      return []
+  }
+}
+
+function checkFormat(
+  platform: string,
+  { carousel }: ChannelSpec,
+  format: PostFormat,
+  images: number,
+  videos: number,
+): string[] {
+  const problems: string[] = []
+  if (['reel', 'video', 'short'].includes(format) && videos === 0) {
+    problems.push(`The ${format} format requires a video.`)
+  }
+  if (format === 'carousel') {
+    if (!carousel) problems.push(`${platform} does not support carousels.`)
+    else if (images + videos < carousel.min || images + videos > carousel.max) {
+      problems.push(`A carousel on ${platform} needs ${carousel.min} to ${carousel.max} media files.`)
+    }
+  }
+  if (format === 'post' && images > 0 && videos > 0) {
+    problems.push('Do not mix images and video in the same post.')
+  }
+  if (format === 'post' && images > 1 && carousel) {
+    problems.push('Several images: choose the carousel format.')
+  }
+  return problems
+}
+
+const MIB = 1_048_576
+
+function checkImages(
+  platform: string,
+  { image: spec }: ChannelSpec,
+  format: PostFormat,
+  images: MediaSummary[],
+): string[] {
+  if (!spec) return images.length > 0 ? [`${platform} does not accept images.`] : []
+  return images.flatMap((image) => {
+    const problems: string[] = []
+    const isSentAsStored = image.hasVariant === false
+    for (const type of [image.contentType, spec.sentAsVariant && isSentAsStored && image.originalType]) {
+      if (!type || spec.types.includes(type)) continue
+      problems.push(
+        `The image type ${type} is not supported on ${platform} (allowed: ${spec.types.join(', ')}).`,
+      )
+    }
+    const hasLimit = !spec.sentAsVariant || isSentAsStored
+    if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
+      problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)
+    }
+    const { width, height } = image
+    if (spec.aspect && width && height && format === 'post') {
+      const [lowest, highest] = spec.aspect
+      const ratio = width / height
+      if (ratio < lowest - 0.01 || ratio > highest + 0.01) {
+        problems.push(
+          `The image size ${width}x${height} is outside the aspect ratios ${platform} allows ` +
+            `(${lowest} to ${highest}). Use a cropped variant.`,
+        )
+      }
+    }
+    return problems
+  })
+}
+
+function checkVideos(platform: string, { video: spec }: ChannelSpec, videos: MediaSummary[]): string[] {
+  return videos.flatMap(({ contentType, bytes, durationSec }) => {
+    const problems: string[] = []
+    if (contentType && !spec.types.includes(contentType)) {
+      problems.push(`The video type ${contentType} is not supported on ${platform}.`)
+    }
+    if (bytes && bytes > spec.maxBytes) problems.push(`The video is too large for ${platform}.`)
+    if (durationSec != null && spec.minSec && durationSec < spec.minSec) {
+      problems.push(`The video is shorter than ${spec.minSec} s.`)
+    }
+    if (durationSec != null && durationSec > spec.maxSec) {
+      const minutes = Math.round(spec.maxSec / 60)
+      problems.push(`The video is longer than ${minutes} min, the maximum for ${platform}.`)
+    }
+    return problems
+  })
+}
+
+/** Every pin lies on a board: its own, or the channel's default. */
+export function checkPinterestBoard(
+  target: Pick<PostTarget, 'platform' | 'boardId'>,
+  channel: Channel | undefined,
+): string[] {
+  const boards = channel?.meta?.boards
+  if (!specOf(target.platform)?.requiresBoard || !Array.isArray(boards)) return []
+  const has = (boardId: string | undefined) => boards.some(({ id }) => id === boardId)
+  if (boards.length === 0) {
+    return [
+      'This Pinterest account has no boards yet. Create a board on Pinterest, then press Refresh boards under Channels.',
+    ]
+  }
+  if (target.boardId) {
+    if (has(target.boardId)) return []
+    return ['The board picked for this pin is no longer on the Pinterest account. Pick another board.']
+  }
+  return has(channel?.meta?.defaultBoardId) ? [] : ['Pick a board for this pin.']
+}
