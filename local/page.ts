@@ -1,10 +1,14 @@
 import type { ServerResponse } from 'node:http'
 
-const STYLE = `:root{color-scheme:light dark}body{font:16px/1.5 system-ui;max-width:40rem;margin:2rem auto;
-padding:0 1rem;overflow-wrap:anywhere}img,video{display:block;max-width:100%;border-radius:8px}
-article{margin:1.5rem 0;padding:1.25rem;border:1px solid #8886;border-radius:12px}
-button,select,input,textarea{font:inherit;padding:.5rem .75rem}textarea{box-sizing:border-box;width:100%}
-label{display:block;margin:.75rem 0}small{opacity:.75}`
+const STYLE = `:root{color-scheme:light dark;--line:light-dark(#84949c,#6f8794);--accent:light-dark(#1a6480,#8fc8dc)}
+body{margin:0;padding:2rem 1rem;background:light-dark(#eef2f1,#0a1c28);color:light-dark(#0f2a3a,#eef2f1);
+font:16px/1.55 system-ui;overflow-wrap:anywhere}main{max-width:36rem;margin:auto}h1{font-size:1.75rem;line-height:1.2}
+h2{font-size:1.1875rem}a{color:var(--accent)}img,video{display:block;width:100%;border-radius:12px}
+article{margin:1.25rem 0;padding:1.25rem;border-radius:20px;background:light-dark(#fff,#10293a)}
+article>:first-child{margin-top:0}small{opacity:.75}hr{margin:1.5rem 0;border:0;border-top:1px solid #8884}
+button,select,textarea{min-height:44px;padding:.5rem 1rem;border:1px solid var(--line);border-radius:12px;background:none;
+color:inherit;font:inherit}textarea{box-sizing:border-box;width:100%}label{display:block;margin:1rem 0}
+button{font-weight:600;cursor:pointer}button[value=approved]{border:0;background:var(--accent);color:light-dark(#fff,#0a1c28)}`
 
 /** One of the plain pages that the local services show by themselves. The sections are HTML. */
 export function sendPage(response: ServerResponse, title: string, sections: string[], lang = 'en'): void {

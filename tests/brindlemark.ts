@@ -15,7 +15,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
   server: async ({}, use) => {
-    const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
+    const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist'), stepMs: 120 })
     await use(server)
     await server.stop()
   },

@@ -1,5 +1,5 @@
 import { PLATFORMS, type Platform } from '../../shared/channelSpecs.ts'
-import { newId, setRecord } from '../documents/records.ts'
+import { setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 
 const DAY_MS = 86_400_000
@@ -18,10 +18,13 @@ export function sampleChannelWrites(workspace: string, name: string, lang: strin
   const mark = lang === 'sv' ? 'exempel' : 'sample'
   const handle = name.toLowerCase().replace(/[^a-z0-9]+/g, '') || mark
   return PLATFORMS.flatMap((platform) => {
-    const first = sampleChannel(platform, `${name} (${mark})`, handle, now)
-    const second = sampleChannel(platform, `${name} 2 (${mark})`, `${handle}2`, now)
-    return WITH_SECOND.includes(platform) ? [first, second] : [first]
-  }).map((channel) => setRecord(`${workspace}/channels/${newId()}`, channel))
+    const path = `${workspace}/channels/${platform}`
+    // A personal profile bears a person's name, and the company page the company's.
+    const owner = platform === 'linkedin' ? 'Kim Lind' : name
+    const first = setRecord(`${path}1`, sampleChannel(platform, `${owner} (${mark})`, handle, now))
+    if (!WITH_SECOND.includes(platform)) return [first]
+    return [first, setRecord(`${path}2`, sampleChannel(platform, `${name} 2 (${mark})`, `${handle}2`, now))]
+  })
 }
 
 function sampleChannel(platform: Platform, name: string, handle: string, now: number) {

@@ -21,6 +21,9 @@ export interface Config {
   productSite: string
   supportEmail: string
   fontStylesheet: string
+  /** The pages that people agree to when they post to TikTok. */
+  tiktokMusicPolicy: string
+  tiktokBrandedPolicy: string
 }
 
 type Environment = Record<string, string | undefined>
@@ -51,6 +54,11 @@ export function readConfig(env: Environment): Config {
     productSite: env.VITE_PRODUCT_SITE || 'https://brindlemark.com',
     supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
     fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
+    tiktokMusicPolicy:
+      env.VITE_TIKTOK_MUSIC_POLICY_URL ||
+      'https://www.tiktok.com/legal/page/global/music-usage-confirmation/en',
+    tiktokBrandedPolicy:
+      env.VITE_TIKTOK_BRANDED_POLICY_URL || 'https://www.tiktok.com/legal/page/global/bc-policy/en',
   }
 }
 

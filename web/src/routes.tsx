@@ -7,7 +7,14 @@ import { VerifyEmailScreen } from './screens/emailActions/VerifyEmailScreen.tsx'
 import { NotBuiltPage } from './screens/NotBuiltPage.tsx'
 import { NotBuiltScreen } from './screens/NotBuiltScreen.tsx'
 import { OnboardingScreen } from './screens/onboarding/OnboardingScreen.tsx'
-import { AccountScreen, SettingsScreen } from './screens/onDemand.ts'
+import {
+  AccountScreen,
+  CalendarScreen,
+  ComposerScreen,
+  MediaScreen,
+  QueueScreen,
+  SettingsScreen,
+} from './screens/onDemand.ts'
 import { AccountRedirect } from './screens/routing/AccountRedirect.tsx'
 import { GoRedirect } from './screens/routing/GoRedirect.tsx'
 import { HomeRedirect } from './screens/routing/HomeRedirect.tsx'
@@ -17,12 +24,7 @@ import { WorkspaceGate } from './screens/routing/WorkspaceGate.tsx'
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
   dashboard: 'nav.dashboard',
-  calendar: 'nav.calendar',
-  compose: 'nav.newPost',
-  'compose/:postId': 'nav.newPost',
   channels: 'nav.channels',
-  media: 'nav.media',
-  queue: 'nav.queue',
   inbox: 'nav.inbox',
   contacts: 'nav.contacts',
   'contacts/import': 'nav.contacts',
@@ -67,6 +69,10 @@ export function AppRoutes() {
         <Route path="/w/:wsId" element={<WorkspaceGate />}>
           <Route index element={<Navigate to="dashboard" replace />} />
           <Route path="account" element={<AccountScreen />} />
+          <Route path="calendar" element={<CalendarScreen />} />
+          <Route path="compose/:postId?" element={<ComposerScreen />} />
+          <Route path="media" element={<MediaScreen />} />
+          <Route path="queue" element={<QueueScreen />} />
           <Route path="settings/:tab?" element={<SettingsScreen />} />
           <Route path="ideas" element={<Navigate to="../manager" replace />} />
           {Object.entries(NOT_BUILT).map(([path, title]) => (

@@ -4,7 +4,10 @@ import { NavigationRoute, registerRoute } from 'workbox-routing'
 declare const self: ServiceWorkerGlobalScope & { __WB_MANIFEST: Parameters<typeof precacheAndRoute>[0] }
 
 /** Paths that the server answers itself: the backend's pages, links and interfaces. */
-const SERVER_PATHS = [/^\/(?:oauth|api|\.well-known|connect|l|b|r|m|f|c|o)\//, /^\/version\.json(?:\?|$)/]
+const SERVER_PATHS = [
+  /^\/(?:oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
+  /^\/version\.json(?:\?|$)/,
+]
 
 // A new worker waits until the page asks for it: the page decides when a reload disturbs nobody.
 self.addEventListener('message', (event) => {

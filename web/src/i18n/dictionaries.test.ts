@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest'
-import { CORE_MESSAGES_EN as en } from './en/index.ts'
-import { CORE_MESSAGES_SV as sv } from './sv/index.ts'
+import { CORE_MESSAGES_EN } from './en/index.ts'
+import { POST_MESSAGES_EN } from './en/posts.ts'
+import { CORE_MESSAGES_SV } from './sv/index.ts'
+import { POST_MESSAGES_SV } from './sv/posts.ts'
+
+const en = { ...CORE_MESSAGES_EN, ...POST_MESSAGES_EN }
+const sv = { ...CORE_MESSAGES_SV, ...POST_MESSAGES_SV }
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
 const FINISHED = {
@@ -27,6 +32,28 @@ const FINISHED = {
   verifyEmail:
     'askText askTitle cannotSignIn confirm continue doneText doneTitle failedHint failedTitle otherText otherTitle signIn signInText signInTitle signOut',
   whatsNew: 'all changelog close empty title',
+  ai: 'brief briefPlaceholder cost generate generateHint hashtags needBrief needChannelHint rewrite rewriteHint shorter',
+  calendar: 'connect dayEmpty drafts emptyText emptyTitle month next prev title to today week',
+  composer:
+    'automation.bound automation.create automation.created automation.hint automation.keyword automation.needChannel automation.none automation.open automation.pick automation.title autosaved autosaving basePlaceholder baseTab baseText cancelConfirm cancelSchedule channels deleteConfirm editTitle firstComment fixErrors format hashtags hashtagsPlaceholder keepScheduled link media needChannel needTime noChannels noMedia notFound override overridePlaceholder pastTime pickMedia pinTitle pinterest.board pinterest.defaultBoard pinterest.missingBoard pinterest.noBoards pinterest.pickBoard preview previewEmpty privacy privacy.private privacy.public privacy.unlisted progress.failed progress.finishing progress.inbox progress.later progress.leave progress.processing progress.published progress.sending progress.title progress.waiting publishNow publishNowConfirm publishNowTitle removeMedia saveDraft schedule tiktok.account tiktok.allow tiktok.allowComment tiktok.allowDuet tiktok.allowStitch tiktok.brandedContent tiktok.brandedContentHint tiktok.brandedNotPrivate tiktok.brandedPolicy tiktok.cannotPost tiktok.declaration tiktok.declarationBranded tiktok.disclose tiktok.discloseHint tiktok.inboxNote tiktok.labelPaid tiktok.labelPromotional tiktok.loadFailed tiktok.loading tiktok.mode tiktok.mode.direct tiktok.mode.inbox tiktok.music tiktok.needBrand tiktok.offByCreator tiktok.preview tiktok.previewLoading tiktok.privacy tiktok.privacy.FOLLOWER_OF_CREATOR tiktok.privacy.MUTUAL_FOLLOW_FRIENDS tiktok.privacy.PUBLIC_TO_EVERYONE tiktok.privacy.SELF_ONLY tiktok.privacyPick tiktok.processing tiktok.reload tiktok.sentToInbox tiktok.sentToInboxUnapproved tiktok.yourBrand tiktok.yourBrandHint title videoTitle when x.countHint',
+  dictate:
+    'cancel error.empty error.mic-denied error.mic-failed error.mic-missing error.too-short error.unsupported recording sending start startTitle stop',
+  editor: 'addText addTextToSelected createNew darken font fontLoading name nameHint noLogo save size',
+  evergreen:
+    'badge count days emptyText emptyTitle gap gapDays hour intro last.failed last.made last.none last.skipped mark markHint marked markedHint minute mode mode.draft mode.draftHint mode.publish mode.publishHint never next note.ai_failed note.needs_you off on posts remove save saved time title',
+  failed: 'deleteConfirm deleteConfirmPartial hint hintPartial published title titlePartial toDraft',
+  ideas:
+    'add deleteConfirm empty emptyText hideUsed makePost markUsed placeholder reopen shortcut showUsed used',
+  media:
+    'altText deleteConfirm drop dropShort emptyLibrary emptyText emptyTitle name pickTitle subtitle title useSelected variants',
+  postCheck:
+    'again brandVoice.0 brandVoice.1 brandVoice.2 brandVoice.none cta.no cta.yes hint hook.0 hook.1 hook.2 label.brandVoice label.cta label.hook label.riskyClaims risky.no risky.yes run stale',
+  queue:
+    'automation duplicate emptyTab emptyText note.held note.heldX note.uploading note.uploadingTiktok note.uploadingX note.waiting note.waitingX open retry subtitle tab.drafts tab.evergreen tab.failed tab.published tab.scheduled target.held target.uploading target.waiting title unscheduled',
+  review:
+    'button buttonHint changedSince close copied copy done doneEmailed doneHint email emailPlaceholder link makeLink message name namePlaceholder noDate none note pick sendEmail short.approved short.changes short.pending state.approved state.changes state.pending text title',
+  status: 'cancelled draft failed partial published publishing scheduled',
+  upload: 'err.fontTooBig err.fontType err.noFile err.tooBig err.type',
 }
 
 test.each(Object.entries(FINISHED))('%s has all its texts', (namespace, keys) => {

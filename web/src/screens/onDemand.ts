@@ -11,3 +11,10 @@ export const SettingsScreen = lazy(async () => {
   const { SettingsScreen } = await import('./settings/SettingsScreen.tsx')
   return { default: SettingsScreen }
 })
+
+const posts = () => import('./posts.ts')
+
+export const CalendarScreen = lazy(async () => ({ default: (await posts()).CalendarScreen }))
+export const ComposerScreen = lazy(async () => ({ default: (await posts()).ComposerScreen }))
+export const MediaScreen = lazy(async () => ({ default: (await posts()).MediaScreen }))
+export const QueueScreen = lazy(async () => ({ default: (await posts()).QueueScreen }))

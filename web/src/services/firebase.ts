@@ -34,6 +34,7 @@ function createDatabase() {
     return initializeFirestore(firebaseApp, {
       localCache: persistentLocalCache({ tabManager: persistentMultipleTabManager() }),
       experimentalForceLongPolling: true,
+      ignoreUndefinedProperties: true,
     })
   } catch {
     return getFirestore(firebaseApp)

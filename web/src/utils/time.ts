@@ -36,6 +36,8 @@ export const formatLocalInput = formatter("yyyy-MM-dd'T'HH:mm")
 export const formatTime = formatter('HH:mm')
 export const formatDateTime = formatter('EEE d MMM, HH:mm')
 export const formatDate = formatter('EEE d MMM')
+/** Names a calendar day; the same for every instant on it. */
+export const formatDayKey = formatter('yyyy-MM-dd')
 
 /** Reads what `formatLocalInput` writes. */
 export function parseLocalInput(text: string, zone: string): Date | null {

@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useEffect } from 'react'
+import { type ReactNode, Suspense, useEffect, useEffectEvent } from 'react'
 import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
@@ -47,11 +47,14 @@ export function Layout({ wsId }: LayoutProps) {
   )
 }
 
-/** A new screen begins at its top. */
+/** A new screen begins at its top. One that only gets its lasting address stays where it is. */
 function useScrollToTop() {
-  const { pathname } = useLocation()
+  const { pathname, state } = useLocation()
+  const scroll = useEffectEvent(() => {
+    if (!state?.arrival) window.scrollTo(0, 0)
+  })
   // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): the path is what tells of a new screen.
-  useEffect(() => void window.scrollTo(0, 0), [pathname])
+  useEffect(() => scroll(), [pathname])
 }
 
 interface PartProps {
@@ -87,7 +90,7 @@ function MainColumn({ navigation, children }: PartProps) {
       {current?.id === wsId && <SuspendedBanner workspace={current} />}
       {!pathname.endsWith('/channels') && <ChannelAlertBanner wsId={wsId} channels={channelsToFix} />}
       <Suspense fallback={<FullScreenSpinner />}>
-        <Outlet />
+        {current?.id === wsId ? <Outlet /> : <FullScreenSpinner />}
       </Suspense>
       {children}
     </main>

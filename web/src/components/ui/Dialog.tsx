@@ -9,11 +9,13 @@ interface DialogProps {
   title: ReactNode
   onClose: () => void
   closeLabel?: string
+  /** For what needs room, such as a grid of pictures. */
+  wide?: boolean
   children: ReactNode
   footer?: ReactNode
 }
 
-export function Dialog({ title, onClose, closeLabel, children, footer }: DialogProps) {
+export function Dialog({ title, onClose, closeLabel, wide, children, footer }: DialogProps) {
   const { t } = useT()
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(onClose)
@@ -22,7 +24,7 @@ export function Dialog({ title, onClose, closeLabel, children, footer }: DialogP
     <Backdrop onPress={onClose}>
       <div
         ref={ref}
-        className="bm-dialog"
+        className={wide ? 'bm-dialog bm-dialog-wide' : 'bm-dialog'}
         role="dialog"
         aria-modal="true"
         aria-labelledby={titleId}

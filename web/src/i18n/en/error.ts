@@ -1,3 +1,5 @@
 export const error = {
   'error.unreachable': 'We cannot reach the server. Check your internet connection and try again.',
+  'error.queued':
+    'You seem to be offline. This is kept on your device, and takes effect as soon as you are connected again.',
 }

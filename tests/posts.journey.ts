@@ -1,0 +1,250 @@
+import { TZDate } from '@date-fns/tz'
+import type { Locator, Page } from '@playwright/test'
+import { addDays, format, startOfWeek } from 'date-fns'
+import sharp from 'sharp'
+import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
+import { setBehaviour } from '../local/publishing/platforms.ts'
+import type { LocalServer } from '../local/server.ts'
+import { newTarget, type Post } from '../shared/posts/post.ts'
+import { enterWorkspace, expect, test } from './brindlemark.ts'
+
+const ZONE = 'Europe/Stockholm'
+
+async function enterWithChannels(page: Page, server: LocalServer): Promise<void> {
+  server.records.commit(sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now()))
+  await enterWorkspace(page, server)
+}
+
+const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
+const items = ({ records }: LocalServer) => records.list<{ text: string }>('workspaces/w1/localPublished')
+
+const pick = (page: Page, ...names: string[]) =>
+  names.reduce(
+    (before, name) => before.then(() => page.getByRole('button', { name, exact: true }).first().click()),
+    Promise.resolve(),
+  )
+
+const text = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
+const open = (page: Page, name: string) => page.getByRole('complementary').getByRole('link', { name }).click()
+
+/** Ten o'clock on a day of next week, 0 for Monday, as the workspace's clock says it. */
+function tenOn(day: number): TZDate {
+  const monday = addDays(startOfWeek(TZDate.tz(ZONE), { weekStartsOn: 1 }), 7 + day)
+  return new TZDate(monday.getFullYear(), monday.getMonth(), monday.getDate(), 10, 0, ZONE)
+}
+
+test.describe('on a device in New York', () => {
+  test.use({ timezoneId: 'America/New_York' })
+
+  test('a post goes its whole way, from the first word to its last channel', async ({ page, server }) => {
+    test.setTimeout(90_000)
+    await enterWithChannels(page, server)
+    await open(page, 'New post')
+    await pick(page, 'Facebook Saga (sample)', 'Instagram Saga (sample)', 'Instagram Saga 2 (sample)')
+    await pick(page, 'Threads Saga (sample)', 'LinkedIn Saga (sample)')
+    await pick(page, 'LinkedIn Kim Lind (sample)')
+    await page.getByRole('button', { name: 'Choose media' }).click()
+    const picture = sharp({ create: { width: 900, height: 900, channels: 3, background: '#1f6f8b' } })
+    const chooser = page.locator('input[type=file]')
+    await chooser.setInputFiles([
+      { name: 'salong.png', mimeType: 'image/png', buffer: await picture.png().toBuffer() },
+    ])
+    await expect(page.getByRole('button', { name: 'Use 1 selected' })).toBeVisible()
+    await chooser.setInputFiles('tests/files/clip.mp4')
+    await page.getByRole('button', { name: 'Use 2 selected' }).click()
+
+    await text(page).fill('Nya tider i veckan!')
+    const tabs = page.getByRole('group', { name: 'Text' }).getByRole('button')
+    for (const [index, own] of ['', 'Bara här', '', 'Kort och gott', '', ''].entries()) {
+      await tabs.nth(index + 1).click()
+      await page.getByLabel('Format').selectOption(index === 0 ? 'Video' : 'Carousel')
+      if (own) await page.getByLabel('Text for this channel').fill(own)
+    }
+    await page.getByLabel(`Publish at (${ZONE})`).fill(format(tenOn(1), "yyyy-MM-dd'T'HH:mm"))
+    await page.getByRole('button', { name: 'Schedule' }).click()
+
+    await expect(page).toHaveURL(/\/calendar$/)
+    await page.getByRole('button', { name: 'Next', exact: true }).click()
+    const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })
+    await day(tenOn(1))
+      .getByRole('button', { name: 'Scheduled. Nya tider' })
+      .dragTo(day(tenOn(2)))
+    await expect(day(tenOn(2)).getByText('10:00')).toBeVisible()
+    await expect.poll(() => posts(server)[0]?.scheduledAt).toEqual(new Date(tenOn(2).getTime()))
+
+    await open(page, 'Posts')
+    const row = page.getByRole('listitem').filter({ hasText: 'Nya tider' })
+    await expect(row).toContainText('10:00')
+    setBehaviour(server, 'w1', 'threads1', 'fails')
+    // Time passes for everybody.
+    server.clock.advance(tenOn(2).getTime() - Date.now())
+    await page.clock.setSystemTime(tenOn(2).getTime())
+    await expect(row.getByText('Publishing', { exact: true })).toBeVisible()
+    await expect(row).toBeHidden()
+    await page.getByRole('button', { name: 'Published', exact: true }).click()
+    await expect(row).toContainText('Partially published')
+    await expect(row).toContainText('Threads did not take the post')
+
+    setBehaviour(server, 'w1', 'threads1', 'works')
+    await row.getByRole('button', { name: 'Retry' }).click()
+    await expect(row.getByText('Published', { exact: true })).toBeVisible()
+    const texts = items(server).map((item) => item.text)
+    expect(texts.sort()).toEqual(['Bara här', 'Kort och gott', ...Array(4).fill('Nya tider i veckan!')])
+
+    const follower = page.waitForEvent('popup')
+    await row.getByRole('link', { name: 'Open: Instagram' }).first().click()
+    await expect((await follower).locator('img')).toBeVisible()
+  })
+})
+
+test('without a connection nothing is lost, and nothing goes out twice', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource|ERR_INTERNET_DISCONNECTED|Could not reach|transport errored/)
+  await enterWithChannels(page, server)
+  await open(page, 'New post')
+  await pick(page, 'Facebook Saga (sample)')
+  await page.context().setOffline(true)
+  await text(page).fill('Skrivet i tunneln')
+  await page.getByRole('button', { name: 'Save draft' }).click()
+  await expect(page.getByRole('alert')).toContainText('You seem to be offline')
+  await text(page).fill('Skrivet i tunneln, två gånger')
+  await page.getByRole('button', { name: 'Publish now' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
+  await expect(page.getByRole('alert')).toContainText('We cannot reach the server')
+  expect(posts(server)).toEqual([])
+
+  await page.context().setOffline(false)
+  await expect
+    .poll(() => posts(server).map(({ baseText }) => baseText), { timeout: 20_000 })
+    .toEqual(['Skrivet i tunneln, två gånger'])
+  // The answer of the run is lost on its way, and the person asks for it once more.
+  await page.getByRole('button', { name: 'Publish now' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
+  await expect(page).toHaveURL(/\/queue$/)
+  expect(items(server)).toHaveLength(1)
+})
+
+test.describe('the composer', () => {
+  const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
+
+  test('shows nothing to write on until the post has come', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    await page.goto('/w/w1/compose/p1')
+    await expect(page.getByRole('alert')).toHaveText('Post not found.')
+    await expect(page.getByRole('textbox')).toHaveCount(0)
+    server.records.set('workspaces/w1/posts/p1', stored)
+    await expect(text(page)).toHaveValue('Från början')
+  })
+
+  test('keeps the last words of whoever leaves, and begins anew for a new post', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    await open(page, 'New post')
+    await text(page).fill('Det första')
+    await open(page, 'New post')
+    await expect(text(page)).toHaveValue('')
+    await text(page).fill('Det andra')
+    await open(page, 'Calendar')
+    await expect
+      .poll(() =>
+        posts(server)
+          .map(({ baseText }) => baseText)
+          .sort(),
+      )
+      .toEqual(['Det andra', 'Det första'])
+
+    await page.getByRole('button', { name: 'Draft. Det andra' }).click()
+    await expect(text(page)).toHaveValue('Det andra')
+    await open(page, 'Calendar')
+    const { id } = posts(server).find(({ baseText }) => baseText === 'Det andra') as Post
+    server.records.merge(`workspaces/w1/posts/${id}`, { baseText: 'Ändrat någon annanstans' })
+    await page.goBack()
+    await expect(text(page)).toHaveValue('Ändrat någon annanstans')
+    await page.reload()
+    await expect(text(page)).toHaveValue('Ändrat någon annanstans')
+  })
+
+  test('goes on in a second tab where the first one stopped', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    server.records.set('workspaces/w1/posts/p1', stored)
+    await page.goto('/w/w1/compose/p1')
+    const second = await page.context().newPage()
+    await second.goto('/w/w1/compose/p1')
+    await text(page).fill('Skrivet i den första')
+    await expect(text(second)).toHaveValue('Skrivet i den första')
+  })
+
+  test('leaves people where they went while a post goes out', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
+    await page.goto('/w/w1/compose/p1')
+    await page.getByRole('button', { name: 'Publish now' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
+    await expect(page.getByText('Sending to Facebook')).toBeVisible()
+    await open(page, 'Media')
+    await expect.poll(() => posts(server)[0]?.status).toBe('published')
+    await page.waitForTimeout(300)
+    await expect(page).toHaveURL(/\/media$/)
+  })
+
+  test('turns a failed post into a draft again', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const threads1 = { ...newTarget({ platform: 'threads' }), status: 'failed', error: 'Threads said no.' }
+    const failed = { status: 'failed', error: 'Threads said no.', scheduledAt: new Date() }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, ...failed, targets: { threads1 } })
+    await page.goto('/w/w1/compose/p1')
+    await expect(page.getByText('This post was not published')).toBeVisible()
+    await expect(text(page)).toBeDisabled()
+    await page.getByRole('button', { name: 'Back to draft' }).click()
+    await text(page).fill('Nytt försök')
+    await expect.poll(() => posts(server)[0]).toMatchObject({ baseText: 'Nytt försök', status: 'draft' })
+  })
+})
+
+test('a client reviews a post, and the answer shows on it', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/posts/p1', {
+    baseText: 'Julbord',
+    status: 'scheduled',
+    scheduledAt: new Date(Date.now() + 60_000),
+  })
+  await open(page, 'Calendar')
+  await page.getByRole('button', { name: 'Send for review' }).click()
+  await page.getByLabel('Who is it for?').fill('Eva')
+  await page.getByRole('button', { name: 'Make the link' }).click()
+  const address = await page.getByLabel('Review link').inputValue()
+  await page.getByRole('button', { name: 'Done' }).click()
+
+  const client = await page.context().newPage()
+  await client.goto(address)
+  await client.getByLabel('Vad ska ändras?').fill('Byt bild')
+  await client.getByRole('button', { name: 'Be om ändringar' }).click()
+  await page.getByRole('button', { name: 'Scheduled. Julbord' }).click()
+  await expect(page.getByText('They wrote: Byt bild')).toBeVisible()
+})
+
+test('a viewer looks and changes nothing', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  const [member] = server.records.list('workspaces/w1/members')
+  server.records.merge(`workspaces/w1/members/${member?.id}`, { role: 'viewer' })
+  server.records.set('workspaces/w1/posts/p1', {
+    baseText: 'Julbord',
+    status: 'scheduled',
+    scheduledAt: new Date(Date.now() + 60_000),
+  })
+  server.records.set('workspaces/w1/media/m1', {
+    kind: 'image',
+    originalName: 'jul.jpg',
+    status: 'ready',
+    urls: {},
+  })
+  await expect(page.getByRole('link', { name: 'New post' })).toBeHidden()
+  await open(page, 'Posts')
+  await expect(page.getByRole('listitem').getByRole('button')).toHaveText(['Open'])
+  await page.getByRole('button', { name: 'Open' }).click()
+  await expect(text(page)).toBeDisabled()
+  await expect(page.getByRole('button', { name: /Save|Schedule|Publish|Choose|Check/ })).toHaveCount(0)
+})

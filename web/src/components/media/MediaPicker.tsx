@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { useMedia } from '../../data/media.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { Dialog } from '../ui/Dialog.tsx'
+import { Loading } from '../ui/Loading.tsx'
+import { Message } from '../ui/Message.tsx'
+import { MediaTile } from './MediaTile.tsx'
+import { MediaUploader } from './MediaUploader.tsx'
+
+interface MediaPickerProps {
+  wsId: string
+  initial?: string[]
+  /** Gets the chosen media in the order in which they were chosen. */
+  onDone: (ids: string[]) => void
+  onClose: () => void
+}
+
+export function MediaPicker({ wsId, initial = [], onDone, onClose }: MediaPickerProps) {
+  const { t } = useT()
+  const { items, loading, error } = useMedia(wsId)
+  const [chosen, setChosen] = useState(initial)
+
+  const toggle = (id: string) =>
+    setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]))
+
+  return (
+    <Dialog
+      wide
+      title={t('media.pickTitle')}
+      onClose={onClose}
+      footer={
+        <>
+          <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
+            {t('common.cancel')}
+          </button>
+          <button type="button" className="bm-btn bm-btn-primary" onClick={() => onDone(chosen)}>
+            {t('media.useSelected', { n: chosen.length })}
+          </button>
+        </>
+      }
+    >
+      <div className="bm-stack">
+        <MediaUploader compact wsId={wsId} onUploaded={(id) => setChosen((ids) => [...ids, id])} />
+        <div className="bm-tiles">
+          {items.map((media) => {
+            const place = chosen.indexOf(media.id) + 1
+            return (
+              <MediaTile key={media.id} media={media} isSelected={place > 0} onPress={() => toggle(media.id)}>
+                {place > 0 && <span className="bm-tile-place">{place}</span>}
+              </MediaTile>
+            )
+          })}
+        </div>
+        {error ? (
+          <Message tone="danger">{errorText(t, error)}</Message>
+        ) : loading ? (
+          <Loading />
+        ) : (
+          items.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>
+        )}
+      </div>
+    </Dialog>
+  )
+}

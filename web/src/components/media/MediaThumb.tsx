@@ -1,0 +1,108 @@
+import { CircleAlert, Video } from 'lucide-react'
+import { type CSSProperties, type RefObject, useEffect, useRef, useState } from 'react'
+import { downloadUrl, type Media, type MediaVariant, mediaVariantPath } from '../../data/media.ts'
+import { Spinner } from '../ui/Spinner.tsx'
+import './MediaThumb.css'
+
+interface MediaThumbProps {
+  media: Media
+  size?: number
+  variant?: MediaVariant
+  className?: string
+  style?: CSSProperties
+}
+
+/** One medium at a glance, also while it is being prepared. */
+export function MediaThumb({ media, size = 96, variant = 'thumb', className = '', style }: MediaThumbProps) {
+  const ref = useRef<HTMLSpanElement>(null)
+  const isTransparent = media.kind === 'image' && media.hasAlpha === true
+  return (
+    <span
+      ref={ref}
+      className={`bm-thumb ${isTransparent ? 'bm-thumb-transparent' : ''} ${className}`.trim()}
+      style={{ width: size, height: size, ...style }}
+    >
+      <Content media={media} variant={variant} boxRef={ref} />
+    </span>
+  )
+}
+
+interface ContentProps {
+  media: Media
+  variant: MediaVariant
+  boxRef: RefObject<HTMLSpanElement | null>
+}
+
+function Content({ media, variant, boxRef }: ContentProps) {
+  if (media.status === 'failed') {
+    return (
+      <span title={media.error || 'failed'}>
+        <CircleAlert size={20} aria-label={media.error || 'failed'} />
+      </span>
+    )
+  }
+  if (media.status !== 'ready') return <Spinner size={20} />
+  return media.kind === 'video' ? (
+    <VideoFrame media={media} boxRef={boxRef} />
+  ) : (
+    <Picture media={media} variant={variant} />
+  )
+}
+
+function Picture({ media, variant }: Omit<ContentProps, 'boxRef'>) {
+  const { urls = {}, hasAlpha, altText = '' } = media
+  const stored = (hasAlpha && urls.thumb) || urls[variant] || urls.full
+  const asked = useDownloadUrl(stored ? null : mediaVariantPath(media, variant))
+  const address = stored || asked
+  return address ? <img src={address} alt={altText} loading="lazy" decoding="async" /> : <Spinner size={20} />
+}
+
+/** The first moment of a video; the file is only fetched once somebody is about to see it. */
+function VideoFrame({ media, boxRef }: Omit<ContentProps, 'variant'>) {
+  const isNear = useIsNear(boxRef)
+  const address = useDownloadUrl(isNear ? media.storagePath : null)
+  if (!address) return <Video size={22} aria-hidden />
+  return (
+    <>
+      <video
+        src={`${address}#t=0.1`}
+        muted
+        playsInline
+        preload="metadata"
+        aria-label={media.altText || undefined}
+      />
+      <Video className="bm-thumb-mark" size={16} aria-hidden />
+    </>
+  )
+}
+
+export function useDownloadUrl(path: string | null | undefined): string | null {
+  const [found, setFound] = useState<{ path: string; address: string | null }>()
+
+  useEffect(() => {
+    if (!path) return
+    let isCurrent = true
+    void downloadUrl(path).then((address) => isCurrent && setFound({ path, address }))
+    return () => {
+      isCurrent = false
+    }
+  }, [path])
+
+  return path && found?.path === path ? found.address : null
+}
+
+function useIsNear(ref: RefObject<HTMLElement | null>): boolean {
+  const [isNear, setIsNear] = useState(!('IntersectionObserver' in window))
+
+  useEffect(() => {
+    if (isNear || !ref.current) return
+    const observer = new IntersectionObserver(
+      (entries) => entries.some((entry) => entry.isIntersecting) && setIsNear(true),
+      { rootMargin: '200px' },
+    )
+    observer.observe(ref.current)
+    return () => observer.disconnect()
+  }, [isNear, ref])
+
+  return isNear
+}

@@ -1,0 +1,15 @@
+export const media = {
+  'media.altText': 'Alt text',
+  'media.deleteConfirm': 'Delete this file? Posts that use it will lose the attachment.',
+  'media.drop': 'Drop images or videos here, or click to choose',
+  'media.dropShort': 'Upload',
+  'media.emptyLibrary': 'The library is empty. Upload something above.',
+  'media.emptyText': 'Upload images or videos. Images get crop variants for every platform automatically.',
+  'media.emptyTitle': 'No media yet',
+  'media.name': 'Name',
+  'media.pickTitle': 'Choose media',
+  'media.subtitle': 'Images and videos available for posts.',
+  'media.title': 'Media',
+  'media.useSelected': 'Use {n} selected',
+  'media.variants': 'Variants',
+}

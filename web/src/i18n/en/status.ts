@@ -1,0 +1,9 @@
+export const status = {
+  'status.cancelled': 'Cancelled',
+  'status.draft': 'Draft',
+  'status.failed': 'Failed',
+  'status.partial': 'Partially published',
+  'status.published': 'Published',
+  'status.publishing': 'Publishing',
+  'status.scheduled': 'Scheduled',
+}

@@ -1,0 +1,3 @@
+export const storage = {
+  'storage.used': 'Your files take {size}.',
+}

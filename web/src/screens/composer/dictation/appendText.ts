@@ -1,0 +1,5 @@
+/** Puts what was spoken under what was written, after one blank line. */
+export function appendText(current: string, added: string): string {
+  const written = current.trimEnd()
+  return written ? `${written}\n\n${added}` : added
+}

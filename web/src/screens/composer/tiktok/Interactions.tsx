@@ -1,0 +1,40 @@
+import { useT } from '../../../i18n/useT.ts'
+import type { TikTokPartProps } from './TikTokSettings.tsx'
+
+/** What others may do with the video: its text, the setting that forbids it, and where the creator does. */
+const INTERACTIONS = [
+  ['composer.tiktok.allowComment', 'disableComment', 'commentDisabled'],
+  ['composer.tiktok.allowDuet', 'disableDuet', 'duetDisabled'],
+  ['composer.tiktok.allowStitch', 'disableStitch', 'stitchDisabled'],
+] as const
+
+export function Interactions({ settings, creator, editable, change }: TikTokPartProps) {
+  const { t } = useT()
+  const offText = t('composer.tiktok.offByCreator')
+  return (
+    <fieldset className="bm-tiktok-group" disabled={!editable}>
+      <legend className="bm-label">{t('composer.tiktok.allow')}</legend>
+      {INTERACTIONS.map(([label, setting, off]) => {
+        const isOff = creator?.info?.[off] === true
+        return (
+          <label
+            key={setting}
+            className={isOff ? 'bm-check bm-muted' : 'bm-check'}
+            title={isOff ? offText : undefined}
+          >
+            <input
+              type="checkbox"
+              checked={!settings[setting] && !isOff}
+              disabled={isOff}
+              onChange={({ target }) => change({ [setting]: !target.checked })}
+            />
+            <span>
+              {t(label)}
+              {isOff && ` (${offText})`}
+            </span>
+          </label>
+        )
+      })}
+    </fieldset>
+  )
+}

@@ -1,0 +1,103 @@
+import { Trash2, X } from 'lucide-react'
+import { type KeyboardEvent, useEffect, useRef } from 'react'
+import { MediaThumb } from '../../components/media/MediaThumb.tsx'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Field } from '../../components/ui/Field.tsx'
+import { deleteMedia, type Media, updateMedia } from '../../data/media.ts'
+import { useT } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
+import { formatBytes } from '../../utils/formatBytes.ts'
+
+interface MediaDetailsProps {
+  wsId: string
+  media: Media
+  canEdit: boolean
+  attempt: (action: () => unknown) => Promise<void>
+  onClose: () => void
+}
+
+export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDetailsProps) {
+  const { t } = useT()
+  const ref = useRef<HTMLElement>(null)
+  const mediaId = media.id
+  const variants = Object.keys(media.variants ?? {})
+
+  useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
+
+  async function handleDelete() {
+    const isSure = await askConfirm({
+      message: t('media.deleteConfirm'),
+      confirmLabel: t('common.delete'),
+      danger: true,
+    })
+    if (!isSure) return
+    await attempt(async () => {
+      await deleteMedia({ wsId, mediaId })
+      onClose()
+    })
+  }
+
+  function leaveOnEnter(event: KeyboardEvent<HTMLInputElement>) {
+    if (event.key === 'Enter') event.currentTarget.blur()
+  }
+
+  return (
+    <aside ref={ref} className="bm-card bm-stack bm-media-details">
+      <MediaThumb
+        media={media}
+        variant="full"
+        size={256}
+        style={{ width: '100%', height: 'auto', aspectRatio: ratioOf(media) }}
+      />
+      <div className="bm-media-facts">
+        <p className="bm-hint">{factsOf(media)}</p>
+        <button
+          type="button"
+          className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
+          aria-label={t('common.close')}
+          onClick={onClose}
+        >
+          <X size={18} aria-hidden />
+        </button>
+      </div>
+      <Field label={t('media.name')}>
+        <input
+          disabled={!canEdit}
+          defaultValue={media.name || media.originalName}
+          onKeyDown={leaveOnEnter}
+          onBlur={({ target }) => attempt(() => updateMedia({ wsId, mediaId, name: target.value }))}
+        />
+      </Field>
+      <Field label={t('media.altText')}>
+        <textarea
+          rows={3}
+          disabled={!canEdit}
+          defaultValue={media.altText}
+          onBlur={({ target }) => attempt(() => updateMedia({ wsId, mediaId, altText: target.value }))}
+        />
+      </Field>
+      {variants.length > 0 && (
+        <p className="bm-hint">
+          {t('media.variants')}: {variants.join(', ')}
+        </p>
+      )}
+      {canEdit && (
+        <BusyButton
+          className="bm-btn bm-btn-danger"
+          icon={<Trash2 size={18} aria-hidden />}
+          onClick={handleDelete}
+        >
+          {t('common.delete')}
+        </BusyButton>
+      )}
+    </aside>
+  )
+}
+
+/** Tall pictures would push everything else out of sight. */
+const ratioOf = ({ width, height }: Media) => Math.max(0.8, width && height ? width / height : 1)
+
+function factsOf({ kind, width, height, bytes, status }: Media): string {
+  const size = width && height ? `${width}×${height}` : ''
+  return [kind, size, formatBytes(bytes), status === 'ready' ? '' : status].filter(Boolean).join(' · ')
+}

@@ -1,0 +1,62 @@
+import { Image } from 'lucide-react'
+import { useState } from 'react'
+import { MediaTile } from '../../components/media/MediaTile.tsx'
+import { MediaUploader } from '../../components/media/MediaUploader.tsx'
+import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { mediaName, useMedia } from '../../data/media.ts'
+import { useT } from '../../i18n/useT.ts'
+import { formatBytes } from '../../utils/formatBytes.ts'
+import { MediaDetails } from './MediaDetails.tsx'
+import './MediaScreen.css'
+
+export function MediaScreen() {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const { items, byId, loading } = useMedia(wsId)
+  const { error, attempt } = useAttempt()
+  const [selectedId, setSelectedId] = useState('')
+  const selected = byId[selectedId]
+
+  return (
+    <>
+      <PageHeader help="media" title={t('media.title')} subtitle={t('media.subtitle')} />
+      <p className="bm-hint">{t('storage.used', { size: formatBytes(current?.storageBytes) })}</p>
+      {canEdit && <MediaUploader wsId={wsId} />}
+      {error && <Message tone="danger">{error}</Message>}
+      {loading && <Loading />}
+      {!loading && items.length === 0 && (
+        <EmptyState icon={<Image size={20} />} title={t('media.emptyTitle')} text={t('media.emptyText')} />
+      )}
+      <div className="bm-media" data-open={selected ? true : undefined}>
+        <div className="bm-tiles">
+          {items.map((media) => (
+            <MediaTile
+              key={media.id}
+              media={media}
+              isSelected={media.id === selectedId}
+              onPress={() => setSelectedId(media.id)}
+            >
+              <span className="bm-tile-name">{mediaName(media)}</span>
+            </MediaTile>
+          ))}
+        </div>
+        {selected && (
+          <MediaDetails
+            key={selected.id}
+            wsId={wsId}
+            media={selected}
+            canEdit={canEdit}
+            attempt={attempt}
+            onClose={() => setSelectedId('')}
+          />
+        )}
+      </div>
+    </>
+  )
+}

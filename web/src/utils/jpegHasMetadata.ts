@@ -1,0 +1,27 @@
+const APP1 = 0xe1
+const APP13 = 0xed
+const START_OF_SCAN = 0xda
+const END_OF_IMAGE = 0xd9
+
+/** These markers stand alone; all others begin a segment that tells its length. */
+const isBare = (marker: number) => (marker >= 0xd0 && marker <= 0xd7) || marker === 0x01
+
+/** Whether a JPEG may tell where and with what it was taken. What can't be read may. */
+export function jpegHasMetadata(bytes: Uint8Array): boolean {
+  if (bytes.length < 4 || bytes[0] !== 0xff || bytes[1] !== 0xd8) return true
+  let at = 2
+  while (bytes.length - at >= 4) {
+    if (bytes[at] !== 0xff) return true
+    const marker = bytes[at + 1] as number
+    if (marker === START_OF_SCAN || marker === END_OF_IMAGE) return false
+    if (marker === APP1 || marker === APP13) return true
+    if (marker === 0xff) at += 1
+    else if (isBare(marker)) at += 2
+    else {
+      const length = ((bytes[at + 2] as number) << 8) | (bytes[at + 3] as number)
+      if (length < 2) return true
+      at += 2 + length
+    }
+  }
+  return true
+}
