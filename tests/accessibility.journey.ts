@@ -1,5 +1,6 @@
 import AxeBuilder from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
+import { newTarget } from '../shared/posts/post.ts'
 import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
 
 const UID = 'a1B2c3D4e5'
@@ -16,7 +17,10 @@ const SIGNED_OUT = [
 
 const IN_WORKSPACE = [
   '/w/w1/dashboard',
+  '/w/w1/calendar',
   '/w/w1/queue',
+  '/w/w1/media',
+  '/w/w1/compose/p1',
   '/w/w1/account',
   '/w/w1/settings',
   '/w/w1/settings/members',
@@ -69,10 +73,34 @@ for (const colorScheme of ['light', 'dark'] as const) {
         server.records.set('workspaces/w1/conversations/c1', { unread: 1 })
         const invite = { email: 'ny@salong.se', role: 'editor', status: 'pending' }
         server.records.set('workspaces/w1/invites/i1', invite)
+        const media = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }
+        server.records.set('workspaces/w1/media/m1', {
+          ...media,
+          originalName: 'logo.svg',
+          createdAt: new Date(),
+        })
+        const targets = { c1: newTarget({ platform: 'x' }), c2: newTarget({ platform: 'tiktok' }) }
+        const post = {
+          baseText: 'Nya tider',
+          mediaIds: ['m1'],
+          targets,
+          scheduledAt: new Date(),
+          status: 'draft',
+        }
+        server.records.set('workspaces/w1/posts/p1', post)
+        server.records.set('workspaces/w1/channels/c2', { platform: 'tiktok', name: 'Saga' })
         for (const path of IN_WORKSPACE) {
           await page.goto(path)
           await expectNoViolations(page, path)
         }
+        await page.goto('/w/w1/compose/p1')
+        await page.getByRole('group', { name: 'Text' }).getByRole('button', { name: 'TikTok' }).click()
+        await expectNoViolations(page, 'a channel of a post')
+        await page.getByRole('button', { name: 'Choose media' }).click()
+        await expectNoViolations(page, 'the media picker')
+        await page.goto('/w/w1/queue')
+        await page.getByRole('button', { name: 'Evergreen' }).click()
+        await expectNoViolations(page, 'evergreen posts')
         await page.goto('/w/w1/dashboard')
         if (viewport.width < 768) {
           await page.getByRole('button', { name: 'Menu' }).click()

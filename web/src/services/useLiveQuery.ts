@@ -19,6 +19,19 @@ interface LiveQueryOptions<Item> {
 
 const NONE: never[] = []
 
+/** The last lists, so that a screen that is opened again stands there at once. */
+const remembered = new Map<string, unknown[]>()
+const MAX_REMEMBERED = 40
+
+function remember(name: string, items: unknown[]): void {
+  remembered.delete(name)
+  // "Nothing here" is only said by an answer.
+  if (items.length === 0) return
+  remembered.set(name, items)
+  const [oldest] = remembered.keys()
+  if (remembered.size > MAX_REMEMBERED && oldest !== undefined) remembered.delete(oldest)
+}
+
 const withId = (data: DocumentData, id: string) => ({ ...data, id })
 
 /** A live list of a query's documents, each with its id. `key` names all that the query depends on. */
@@ -27,24 +40,26 @@ export function useLiveQuery<Item>(
   query: () => Query,
   { failure, toItem = withId as never, counts = () => true }: LiveQueryOptions<Item>,
 ): LiveQuery<Item> {
+  const name = `${failure} ${key}`
   const { answer, latest } = useLive<{ items: Item[]; error: Error | null }>(key, (deliver) => {
     let isFirst = true
     return subscribeWithGrace(
       query(),
       (snapshot) => {
         if (isFirst || counts(snapshot)) {
-          deliver({
-            items: snapshot.docs.map((document) => toItem(document.data(), document.id)),
-            error: null,
-          })
+          const items = snapshot.docs.map((document) => toItem(document.data(), document.id))
+          remember(name, items)
+          deliver({ items, error: null })
         }
         isFirst = false
       },
       (error) => {
         console.error(failure, error)
+        remembered.delete(name)
         deliver({ items: [], error })
       },
     )
   })
-  return { items: answer?.items ?? NONE, loading: key !== '' && !answer, error: latest?.error ?? null }
+  const items = answer?.items ?? (key ? (remembered.get(name) as Item[] | undefined) : undefined)
+  return { items: items ?? NONE, loading: key !== '' && !items, error: latest?.error ?? null }
 }

@@ -19,7 +19,8 @@ export function PreviewColumn({ edit, channels, mediaById, problems }: PreviewCo
   const { t } = useT()
   const targets = Object.entries(edit.targets)
   return (
-    <aside className="bm-previews" aria-labelledby="composer-preview">
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls by itself, and has to by keys too.
+    <section className="bm-previews" aria-labelledby="composer-preview" tabIndex={0}>
       <h2 id="composer-preview">{t('composer.preview')}</h2>
       {targets.length === 0 && (
         <div className="bm-preview-empty">
@@ -42,6 +43,6 @@ export function PreviewColumn({ edit, channels, mediaById, problems }: PreviewCo
           />
         )
       })}
-    </aside>
+    </section>
   )
 }

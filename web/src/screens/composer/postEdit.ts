@@ -1,9 +1,16 @@
 import type { Channel } from '../../../../shared/channelHealth.ts'
 import { CHANNEL_SPECS, type Platform, type PostFormat } from '../../../../shared/channelSpecs.ts'
-import { newTarget, type Post, type PostEdit, type PostTarget } from '../../../../shared/posts/post.ts'
+import {
+  newTarget,
+  type Post,
+  type PostEdit,
+  type PostTarget,
+  type PostTargets,
+} from '../../../../shared/posts/post.ts'
 import { formatFromMedia } from '../../../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../shared/posts/tiktok.ts'
 import type { MediaById } from '../../data/media.ts'
+import type { ComposeResult } from '../../data/writing.ts'
 
 /** What the composer changes of a post, and how one change brings others with it. */
 
@@ -81,4 +88,28 @@ export function stampTikTokApprovals(edit: PostEdit): PostEdit {
     return [id, isDirect ? { ...target, tiktokApproval: tiktokConsent(edit, target) } : target] as const
   })
   return { ...edit, targets: Object.fromEntries(targets) }
+}
+
+/** A channel whose text is the post's own follows the post. */
+export function withComposed(
+  edit: PostEdit,
+  { baseText = '', targets: written = {} }: ComposeResult,
+): PostEdit {
+  const targets: PostTargets = Object.fromEntries(
+    Object.entries(edit.targets).map(([id, target]) => {
+      const answer = written[id]
+      if (!answer) return [id, target]
+      const { text = '', hashtags = [], firstComment } = answer
+      return [
+        id,
+        {
+          ...target,
+          text: text.trim() === baseText.trim() ? null : text,
+          hashtags,
+          firstComment: firstComment || target.firstComment || '',
+        },
+      ]
+    }),
+  )
+  return { ...edit, baseText, targets }
 }

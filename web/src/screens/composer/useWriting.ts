@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../shared/channelHealth.ts'
-import type { PostEdit, PostTargets } from '../../../../shared/posts/post.ts'
+import type { PostEdit } from '../../../../shared/posts/post.ts'
 import { targetText } from '../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../data/media.ts'
-import { aiCompose, aiHashtags, aiRewrite, type ComposeResult } from '../../data/writing.ts'
+import { aiCompose, aiHashtags, aiRewrite } from '../../data/writing.ts'
 import { useT } from '../../i18n/useT.ts'
-import { patchTarget } from './postEdit.ts'
+import { patchTarget, withComposed } from './postEdit.ts'
 
 interface WritingOptions {
   wsId: string
@@ -91,28 +91,4 @@ function summaryOf(mediaIds: string[], byId: MediaById): string {
   const kinds = mediaIds.flatMap((id) => byId[id]?.kind ?? [])
   const videos = kinds.filter((kind) => kind === 'video').length
   return kinds.length > 0 ? `${kinds.length - videos} image(s), ${videos} video(s)` : ''
-}
-
-/** A channel whose text is the post's own follows the post. */
-export function withComposed(
-  edit: PostEdit,
-  { baseText = '', targets: written = {} }: ComposeResult,
-): PostEdit {
-  const targets: PostTargets = Object.fromEntries(
-    Object.entries(edit.targets).map(([id, target]) => {
-      const answer = written[id]
-      if (!answer) return [id, target]
-      const { text = '', hashtags = [], firstComment } = answer
-      return [
-        id,
-        {
-          ...target,
-          text: text.trim() === baseText.trim() ? null : text,
-          hashtags,
-          firstComment: firstComment || target.firstComment || '',
-        },
-      ]
-    }),
-  )
-  return { ...edit, baseText, targets }
 }

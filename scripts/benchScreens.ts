@@ -1,0 +1,100 @@
+// How fast the built client is in a large workspace: npm run bench
+import { join } from 'node:path'
+import { chromium, type Page } from '@playwright/test'
+import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
+import { setRecord } from '../local/documents/records.ts'
+import { startLocal } from '../local/server.ts'
+import { addPerson, addWorkspace } from '../local/testPeople.ts'
+// @ts-expect-error: a plain script, which runs before anything is installed.
+import { findChromium } from './chromium.mjs'
+
+const POSTS = 5000
+/** The rest has gone out. */
+const SCHEDULED = 100
+const MEDIA = 2000
+const CHANNELS = 12
+const KEYS = 200
+const HOUR = 3_600_000
+
+const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
+const saga = addPerson(server, 'saga@salong.se')
+addWorkspace(server, 'w1', { owner: saga })
+server.records.commit([
+  ...sampleChannelWrites('workspaces/w1', 'Salong Saga', 'sv', Date.now()),
+  setRecord('workspaces/w1/channels/x2', { platform: 'x', name: 'Salong Saga 2' }),
+  ...Array.from({ length: POSTS }, (_, n) =>
+    setRecord(`workspaces/w1/posts/p${n}`, {
+      baseText: `Inlägg nummer ${n}, med lite text om veckans lediga tider.`,
+      status: n < SCHEDULED ? 'scheduled' : 'published',
+      scheduledAt: new Date(Date.now() + (SCHEDULED - n) * 4 * HOUR),
+      targets: { facebook1: { platform: 'facebook' }, instagram1: { platform: 'instagram' } },
+    }),
+  ),
+  ...Array.from({ length: MEDIA }, (_, n) =>
+    setRecord(`workspaces/w1/media/m${n}`, {
+      kind: 'image',
+      status: 'ready',
+      originalName: `bild-${n}.jpg`,
+      urls: { thumb: '/favicon.svg' },
+      createdAt: new Date(Date.now() - n * HOUR),
+    }),
+  ),
+])
+
+const browser = await chromium.launch({ executablePath: findChromium() })
+const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, locale: 'en-GB' })
+await page.goto(`${server.origin}/login`)
+await page.getByLabel('Email').fill(saga.email)
+await page.getByLabel('Password', { exact: true }).fill(saga.password)
+await page.getByRole('button', { name: 'Sign in', exact: true }).click()
+
+/** From the press until the list stands there. */
+async function timeScreen(name: string, item: string): Promise<void> {
+  const link = page.getByRole('complementary').getByRole('link', { name, exact: true })
+  for (const visit of ['first', 'again']) {
+    await link.waitFor()
+    const started = performance.now()
+    await link.click()
+    await page.locator(item).first().waitFor()
+    console.log(`${name}, ${visit}: ${Math.round(performance.now() - started)} ms`)
+    await page.getByRole('complementary').getByRole('link', { name: 'Dashboard' }).click()
+  }
+}
+
+console.log(`A workspace with ${POSTS} posts and ${MEDIA} media:`)
+await timeScreen('Calendar', '.bm-chip')
+await timeScreen('Posts', '.bm-post')
+await timeScreen('Media', '.bm-tile')
+await page.getByRole('complementary').getByRole('link', { name: 'Posts', exact: true }).click()
+const started = performance.now()
+await page.getByRole('button', { name: 'Published', exact: true }).click()
+await page.locator('.bm-post .bm-badge-ok').first().waitFor()
+console.log(`The 500 newest published posts: ${Math.round(performance.now() - started)} ms`)
+
+/** Each key until React has drawn what follows from it and the page is laid out again. */
+const typeKeys = (target: Page) =>
+  target.locator('textarea[rows="8"]').evaluate(async (area: HTMLTextAreaElement, keys) => {
+    area.focus()
+    const times: number[] = []
+    for (let key = 0; key < keys; key++) {
+      const started = performance.now()
+      document.execCommand('insertText', false, 'nya tider '[key % 10])
+      await Promise.resolve()
+      document.body.getBoundingClientRect()
+      times.push(performance.now() - started)
+      await new Promise((resolve) => setTimeout(resolve, 30))
+    }
+    return times.sort((a, b) => a - b)
+  }, KEYS)
+
+await page.getByRole('link', { name: 'New post' }).click()
+const channels = page.getByRole('region', { name: 'Channels' }).getByRole('button')
+await channels.nth(CHANNELS - 1).waitFor()
+for (const channel of await channels.all()) await channel.click()
+const times = await typeKeys(page)
+const at = (share: number) => (times[Math.ceil(times.length * share) - 1] ?? 0).toFixed(1)
+console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
+console.log(`half of them under ${at(0.5)} ms, 99 % under ${at(0.99)} ms, the slowest ${at(1)} ms`)
+
+await browser.close()
+await server.stop()
