@@ -1,5 +1,6 @@
 import type { Channel } from '../../shared/channelHealth.ts'
-import type { Post } from '../../shared/posts/post.ts'
+import { PAUSED_UPLOAD_CODES } from '../../shared/platform.ts'
+import type { Post, PostTargets } from '../../shared/posts/post.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import type { Job } from '../background.ts'
 import { creatorInfoOf } from '../publishing/platforms.ts'
@@ -20,8 +21,15 @@ export const posts: Operations = {
     if (action === 'delete') {
       call.records.remove(path)
     } else if (action === 'draft' && post.status === 'failed') {
-      const cleared = { scheduledAt: null, retryAt: null, waitingSince: null, error: null }
-      call.records.merge(path, { ...cleared, status: 'draft', updatedAt: new Date(call.clock.now()) })
+      call.records.merge(path, {
+        status: 'draft',
+        scheduledAt: null,
+        retryAt: null,
+        waitingSince: null,
+        error: null,
+        targets: withoutFailures(post.targets ?? {}),
+        updatedAt: new Date(call.clock.now()),
+      })
     } else {
       throw new StatusError('INVALID_ARGUMENT', 'A post that is partly published can only be deleted.')
     }
@@ -35,6 +43,15 @@ export const posts: Operations = {
     }
     return creatorInfoOf(channel)
   },
+}
+
+/** Only an upload that goes on later remembers why it stopped. */
+function withoutFailures(targets: PostTargets): PostTargets {
+  const cleared = Object.entries(targets).map(([id, target]) => {
+    const isOver = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')
+    return [id, isOver ? { ...target, status: 'pending', error: null, errorCode: null } : target] as const
+  })
+  return Object.fromEntries(cleared) as PostTargets
 }
 
 /** Answers when the run has ended. Whoever presses twice, or asks again after a lost answer, changes nothing. */

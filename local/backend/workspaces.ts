@@ -42,7 +42,9 @@ export const workspaces: Operations = {
     if (!name || textOf(call, 'confirmName') !== name) {
       throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
     }
-    for (const { id } of call.records.list(`${path}/invites`)) dropTokens(call, `${path}/invites/${id}`)
+    for (const collection of [`${path}/invites`, `${path}/reviews`]) {
+      for (const { id } of call.records.list(collection)) dropTokens(call, `${collection}/${id}`)
+    }
     const members = call.records.list(`${path}/members`)
     call.records.commit(members.map(({ id }) => unlistWrite(call.records, wsId, id)))
     call.records.removeTree(path)

@@ -120,6 +120,6 @@ function channelForm(
   )
   return `<form method="post"><input type="hidden" name="wsId" value="${escapeHtml(wsId)}">
     <input type="hidden" name="channelId" value="${escapeHtml(id)}">
-    <label>${platform}: ${escapeHtml(name)} <select name="behaviour">${options.join('')}</select>
-    <button>Save</button></label></form>`
+    <label>${platform}: ${escapeHtml(name)} 
+    <select name="behaviour" onchange="this.form.submit()">${options.join('')}</select></label></form>`
 }

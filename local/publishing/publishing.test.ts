@@ -94,7 +94,8 @@ test('a channel that asks for patience is tried again by itself, for three days'
   server.clock.advance(3 * DAY)
   await vi.waitFor(() => expect(stored()).toMatchObject({ status: 'failed', retryAt: null }))
   await call('resolveFailedPost', { action: 'draft' })
-  expect(stored()).toMatchObject({ status: 'draft', scheduledAt: null, error: null })
+  const cleared = { targets: { x: { status: 'pending', error: null } } }
+  expect(stored()).toMatchObject({ status: 'draft', scheduledAt: null, error: null, ...cleared })
 })
 
 test('what the rules or the account forbid is not sent', async () => {

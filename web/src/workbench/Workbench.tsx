@@ -4,6 +4,7 @@ import { ChannelAlertBanner } from '../components/layout/ChannelAlertBanner.tsx'
 import { SuspendedBanner } from '../components/layout/SuspendedBanner.tsx'
 import { GesturingFace } from '../components/manager/GesturingFace.tsx'
 import { RuvoFace } from '../components/manager/RuvoFace.tsx'
+import { MediaTile } from '../components/media/MediaTile.tsx'
 import { BrandMark } from '../components/ui/BrandMark.tsx'
 import { BusyButton } from '../components/ui/BusyButton.tsx'
 import { Dialog } from '../components/ui/Dialog.tsx'
@@ -14,6 +15,7 @@ import { Message } from '../components/ui/Message.tsx'
 import { PageHeader } from '../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../components/ui/SettingsLinkButton.tsx'
 import { ThemeToggle } from '../components/ui/ThemeToggle.tsx'
+import type { Media } from '../data/media.ts'
 import { askConfirm } from '../services/confirm.ts'
 import { brandMarks } from '../utils/brandMarks.ts'
 import './Workbench.css'
@@ -73,6 +75,7 @@ export function Workbench() {
       <Messages />
       <Lists />
       <Faces />
+      <Files />
       <Section title="Waiting">
         <Loading />
         <Loading size="lg" />
@@ -265,6 +268,34 @@ function Lists() {
         <button type="button" role="menuitem" className="bm-menu-item" disabled>
           <Trash2 size={16} /> Delete
         </button>
+      </div>
+    </Section>
+  )
+}
+
+const FILES: Partial<Media>[] = [
+  { name: 'Picture', urls: { thumb: '/logo512.svg' } },
+  { name: 'Transparent', urls: { thumb: '/favicon.svg' }, hasAlpha: true },
+  { name: 'Video', kind: 'video' },
+  { name: 'Being prepared', status: 'uploading' },
+  { name: 'Unreadable', status: 'failed', error: 'This picture cannot be read.' },
+]
+
+function Files() {
+  const [selected, setSelected] = useState('Picture')
+  return (
+    <Section title="Files">
+      <div className="bm-tiles">
+        {FILES.map(({ name = '', ...media }) => (
+          <MediaTile
+            key={name}
+            media={{ id: name, name, kind: 'image', status: 'ready', ...media }}
+            isSelected={name === selected}
+            onPress={() => setSelected(name)}
+          >
+            <span className="bm-tile-name">{name}</span>
+          </MediaTile>
+        ))}
       </div>
     </Section>
   )
