@@ -71,7 +71,7 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
         {offered.length === 0 ? (
           <p>{t('review.none')}</p>
         ) : (
-          <fieldset className="bm-review-posts">
+          <fieldset className="bm-group">
             <legend className="bm-label">
               {t('review.pick', { n: chosen.length, max: REVIEW_MAX_POSTS })}
             </legend>

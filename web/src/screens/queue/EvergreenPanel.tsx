@@ -69,7 +69,7 @@ function SettingsCard({ wsId, zone, onError }: EvergreenPanelProps) {
   return (
     <AccountCard title={t('evergreen.title')}>
       <p className="bm-secondary">{t('evergreen.intro')}</p>
-      <fieldset className="bm-evergreen" disabled={!canEdit}>
+      <fieldset className="bm-group bm-evergreen" disabled={!canEdit}>
         <label className="bm-check">
           <input
             type="checkbox"
@@ -138,7 +138,7 @@ function SettingsCard({ wsId, zone, onError }: EvergreenPanelProps) {
             </select>
           </Field>
         </div>
-        <fieldset className="bm-evergreen">
+        <fieldset className="bm-group">
           <legend className="bm-label">{t('evergreen.mode')}</legend>
           {EVERGREEN_MODES.map((one) => (
             <label key={one} className="bm-check">

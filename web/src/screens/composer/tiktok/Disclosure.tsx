@@ -8,7 +8,7 @@ export function Disclosure({ settings, editable, change }: TikTokPartProps) {
   const isPrivate = privacyLevel === 'SELF_ONLY'
   const privateText = t('composer.tiktok.brandedNotPrivate')
   return (
-    <fieldset className="bm-tiktok-group" disabled={!editable}>
+    <fieldset className="bm-group" disabled={!editable}>
       <label className="bm-check">
         <input
           type="checkbox"
@@ -21,7 +21,7 @@ export function Disclosure({ settings, editable, change }: TikTokPartProps) {
         </span>
       </label>
       {commercial && (
-        <div className="bm-tiktok-group bm-tiktok-inner">
+        <div className="bm-group bm-tiktok-inner">
           <label className="bm-check">
             <input
               type="checkbox"

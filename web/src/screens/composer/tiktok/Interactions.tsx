@@ -12,7 +12,7 @@ export function Interactions({ settings, creator, editable, change }: TikTokPart
   const { t } = useT()
   const offText = t('composer.tiktok.offByCreator')
   return (
-    <fieldset className="bm-tiktok-group" disabled={!editable}>
+    <fieldset className="bm-group" disabled={!editable}>
       <legend className="bm-label">{t('composer.tiktok.allow')}</legend>
       {INTERACTIONS.map(([label, setting, off]) => {
         const isOff = creator?.info?.[off] === true

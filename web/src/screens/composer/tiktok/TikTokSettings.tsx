@@ -61,7 +61,7 @@ export function TikTokSettings({ target, creator, editable, patch, reload, video
   return (
     <section className="bm-tiktok">
       <TikTokAccount creator={creator} reload={reload} />
-      <fieldset className="bm-tiktok-group" disabled={!editable}>
+      <fieldset className="bm-group" disabled={!editable}>
         <legend className="bm-label">{t('composer.tiktok.mode')}</legend>
         {TIKTOK_MODES.map((mode) => (
           <label key={mode} className="bm-check">
