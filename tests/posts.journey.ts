@@ -5,6 +5,7 @@ import sharp from 'sharp'
 import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
 import { setBehaviour } from '../local/publishing/platforms.ts'
 import type { LocalServer } from '../local/server.ts'
+import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { enterWorkspace, expect, test } from './brindlemark.ts'
 
@@ -166,6 +167,36 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
   })
 
+  test('saves a new post after its first save was refused', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    await open(page, 'New post')
+    const commit = server.documents.commit.bind(server.documents)
+    server.documents.commit = (writes, guard) => {
+      if (!writes.some(({ path }) => path.includes('/posts/'))) return commit(writes, guard)
+      server.documents.commit = commit
+      throw new StatusError('PERMISSION_DENIED', 'Not now.')
+    }
+    await text(page).fill('Andra gången gillt')
+    await page.getByRole('button', { name: 'Save draft' }).click()
+    await expect(page.getByRole('alert')).toContainText('Not now.')
+    await page.getByRole('button', { name: 'Save draft' }).click()
+    await expect(page).toHaveURL(/\/compose\/\w+$/)
+    expect(posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
+  })
+
+  test('knows a picture that the library no longer lists', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const picture = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }
+    for (let n = 0; n < 201; n++) {
+      server.records.set(`workspaces/w1/media/m${n}`, { ...picture, createdAt: new Date(n) })
+    }
+    const targets = { instagram1: newTarget({ platform: 'instagram' }) }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, mediaIds: ['m0'] })
+    await page.goto('/w/w1/compose/p1')
+    await expect(page.getByRole('article').locator('img')).toBeVisible()
+    await expect(page.getByText('Instagram requires')).toBeHidden()
+  })
+
   test('goes on in a second tab where the first one stopped', async ({ page, server }) => {
     await enterWithChannels(page, server)
     server.records.set('workspaces/w1/posts/p1', stored)
@@ -192,7 +223,8 @@ test.describe('the composer', () => {
 
   test('turns a failed post into a draft again', async ({ page, server }) => {
     await enterWithChannels(page, server)
-    const threads1 = { ...newTarget({ platform: 'threads' }), status: 'failed', error: 'Threads said no.' }
+    const lastAttemptAt = new Date()
+    const threads1 = { ...newTarget({ platform: 'threads' }), status: 'failed', lastAttemptAt }
     const failed = { status: 'failed', error: 'Threads said no.', scheduledAt: new Date() }
     server.records.set('workspaces/w1/posts/p1', { ...stored, ...failed, targets: { threads1 } })
     await page.goto('/w/w1/compose/p1')
@@ -200,7 +232,13 @@ test.describe('the composer', () => {
     await expect(text(page)).toBeDisabled()
     await page.getByRole('button', { name: 'Back to draft' }).click()
     await text(page).fill('Nytt försök')
-    await expect.poll(() => posts(server)[0]).toMatchObject({ baseText: 'Nytt försök', status: 'draft' })
+    await expect
+      .poll(() => posts(server)[0])
+      .toMatchObject({
+        baseText: 'Nytt försök',
+        status: 'draft',
+        targets: { threads1: { status: 'pending', lastAttemptAt } },
+      })
   })
 })
 
