@@ -1,5 +1,4 @@
 import type { Channel } from '../../shared/channelHealth.ts'
-import { PLATFORM_NAMES } from '../../shared/platform.ts'
 import type { Post, PostReview } from '../../shared/posts/post.ts'
 import { workspaceOf } from '../documents/records.ts'
 import { escapeHtml, type Handler, readBody } from '../http.ts'
@@ -94,9 +93,7 @@ function postSection(services: Services, workspacePath: string, post: Post, text
   const targets = Object.entries(post.targets ?? {})
   const views = targets.map(([channelId, target]) => {
     const channel = services.records.get<Channel>(`${workspacePath}/channels/${channelId}`)
-    return itemHtml(
-      publishedItem(services, path, post, target, channel?.name ?? PLATFORM_NAMES[target.platform]),
-    )
+    return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
   })
   const content = views.length > 0 ? views.join('<hr>') : `<p>${escapeHtml(post.baseText ?? '')}</p>`
   const { state, note } = post.review ?? {}

@@ -90,7 +90,7 @@ export function itemHtml({
       : `<img src="${escapeHtml(url)}" alt="${escapeHtml(altText)}">`,
   )
   const isWebLink = /^https?:\/\//i.test(link)
-  return `<p><strong>${escapeHtml(account)}</strong> <small>${platform}</small></p>${files.join('')}
+  return `<p><strong>${escapeHtml(account)}</strong> <small>${escapeHtml(platform)}</small></p>${files.join('')}
     ${title && `<h2>${escapeHtml(title)}</h2>`}<p style="white-space:pre-line">${escapeHtml(text)}</p>
     ${isWebLink && !text.includes(link) ? `<p><a href="${escapeHtml(link)}" rel="noreferrer">${escapeHtml(link)}</a></p>` : ''}`
 }

@@ -66,11 +66,23 @@ export class Publisher {
     if (post.status !== 'publishing') this.#begin(postPath, post)
     const before = publishedCount(post)
     const problems = this.#problemsOf(workspace, post)
-    for (const [channelId, target] of Object.entries(post.targets ?? {})) {
-      if (target.enabled === false || target.status === 'published') continue
-      await this.#send(postPath, channelId, problems[channelId])
+    const tried = new Set<string>()
+    for (let id = this.#nextChannel(postPath, tried); id; id = this.#nextChannel(postPath, tried)) {
+      tried.add(id)
+      await this.#send(postPath, id, problems[id])
     }
     this.#end(postPath, before)
+  }
+
+  /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
+  #nextChannel(postPath: string, tried: Set<string>): string | undefined {
+    const { records } = this.#services
+    const targets = records.get<Post>(postPath)?.targets ?? {}
+    return Object.keys(targets).find((id) => {
+      const { enabled, status } = targets[id] as PostTarget
+      if (enabled === false || status === 'published') return false
+      return !tried.has(id) || records.get(publishedPath(postPath, id)) !== undefined
+    })
   }
 
   #begin(postPath: string, { attempts = 0, scheduledAt }: Post): void {

@@ -71,6 +71,19 @@ test('a post goes out at its time, once, and tells how far it has come', async (
   expect(items().map(({ text }) => text)).toEqual(['Nya tider!', 'Nya tider!'])
 })
 
+test('an older copy that a client puts in the way of a run changes nothing of what went out', async () => {
+  addPost(['facebook', 'linkedin'])
+  const { targets } = stored()
+  const stop = server.documents.onCommit(() => {
+    if (stored().targets?.facebook?.status !== 'published') return
+    stop()
+    server.records.merge(PATH, { targets, status: 'draft' })
+  })
+  await call('publishNow')
+  expect(stored().status).toBe('published')
+  expect(items()).toHaveLength(2)
+})
+
 test('a refused channel is tried again, and the others are left alone', async () => {
   addPost(['facebook', 'threads'])
   setBehaviour(server, 'w1', 'threads', 'fails')
