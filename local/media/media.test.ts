@@ -65,6 +65,8 @@ test('a video tells its length and size, and what is no picture says so', async 
   const clip = readFileSync(join(import.meta.dirname, '../../tests/files/clip.mp4'))
   await upload('v1', 'video', clip, 'video/mp4')
   expect(stored('v1')).toMatchObject({ status: 'ready', durationSec: 4, width: 180, height: 320 })
+  const response = await fetch(server.origin + stored('v1')?.urls?.full)
+  expect(response.headers.get('content-type')).toBe('video/mp4')
   await upload('v2', 'video', Buffer.from('no video at all, really'), 'video/mp4')
   expect(stored('v2')?.durationSec).toBeUndefined()
   await upload('i3', 'image', Buffer.from('nothing'), 'image/png')

@@ -39,7 +39,8 @@ export function storageWrite({ records }: Services, workspacePath: string, chang
 async function factsOf({ files }: Services, media: Media, mediaPath: string, original: StoredFile) {
   if (media.kind === 'video') {
     const read = (start: number, length: number) => readRange(files, original, start, length)
-    return { ...(await readVideoFacts(read)), status: 'ready', error: null }
+    const urls = { full: downloadPath(original) }
+    return { ...(await readVideoFacts(read)), urls, status: 'ready', error: null }
   }
   try {
     const { variants, ...size } = await preparePicture(files.read(original.path))

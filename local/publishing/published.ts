@@ -49,19 +49,26 @@ function variantFor(platform: Platform, format: PostFormat | undefined): MediaVa
   return 'full'
 }
 
+/** The pictures and videos that a channel gets with a post. */
+export function mediaOf(
+  { records }: RecordServices,
+  postPath: string,
+  post: Post,
+  target: PostTarget,
+): Media[] {
+  const library = `${workspaceOf(postPath)}/media`
+  return targetMediaIds(post, target).flatMap((id) => records.get<Media>(`${library}/${id}`) ?? [])
+}
+
 export function publishedItem(
-  { records, clock }: RecordServices,
+  services: RecordServices,
   postPath: string,
   post: Post,
   target: PostTarget,
   account: string,
 ): PublishedItem {
-  const workspace = workspaceOf(postPath)
   const { platform, format, title = '' } = target
-  const media = targetMediaIds(post, target).flatMap((id) => {
-    const one = records.get<Media>(`${workspace}/media/${id}`)
-    if (!one) return []
-    const { kind, urls = {}, altText = '' } = one
+  const media = mediaOf(services, postPath, post, target).map(({ kind, urls = {}, altText = '' }) => {
     return { kind, altText, url: urls[variantFor(platform, format)] ?? urls.full ?? '' }
   })
   return {
@@ -71,7 +78,7 @@ export function publishedItem(
     text: targetCaption(post, target),
     link: targetLink(post, target),
     media,
-    publishedAt: new Date(clock.now()),
+    publishedAt: new Date(services.clock.now()),
   }
 }
 

@@ -2,8 +2,8 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { type Channel, channelAttention } from '../../shared/channelHealth.ts'
 import type { Platform } from '../../shared/channelSpecs.ts'
 import { PAUSED_UPLOAD_CODES, PLATFORM_NAMES, WAITING_CODES } from '../../shared/platform.ts'
+import type { Media } from '../../shared/posts/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
-import { targetMediaIds } from '../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { validatePost } from '../../shared/posts/validatePost.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
@@ -11,7 +11,7 @@ import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 import { creatorInfoOf, platformAnswer } from './platforms.ts'
-import { mediaSummaries, permalinkOf, publishedItem, publishedPath } from './published.ts'
+import { mediaOf, mediaSummaries, permalinkOf, publishedItem, publishedPath } from './published.ts'
 
 const DAY_MS = 86_400_000
 
@@ -127,7 +127,8 @@ export class Publisher {
   async #send(postPath: string, channelId: string, problem: string | undefined): Promise<void> {
     const { records, clock } = this.#services
     const workspace = workspaceOf(postPath)
-    const target = records.get<Post>(postPath)?.targets?.[channelId]
+    const post = records.get<Post>(postPath)
+    const target = post?.targets?.[channelId]
     if (!target) return
     const channel = {
       ...(records.get<Channel>(`${workspace}/channels/${channelId}`) as Channel),
@@ -145,11 +146,13 @@ export class Publisher {
     } as const
     this.#write(postPath, channelId, { ...started, error: null, errorCode: null })
     await this.#step()
-    if (problem) {
-      this.#write(postPath, channelId, { status: 'failed', error: problem, errorCode: 'not_accepted' })
+    const media = mediaOf(this.#services, postPath, post, target)
+    const error = problem ?? mediaProblem(media)
+    if (error) {
+      this.#write(postPath, channelId, { status: 'failed', error, errorCode: 'not_accepted' })
       return
     }
-    if (this.#hasVideo(postPath, channelId)) {
+    if (media.some(({ kind }) => kind === 'video')) {
       this.#write(postPath, channelId, { containerId: target.containerId || newId() })
       await this.#step()
     }
@@ -213,15 +216,6 @@ export class Publisher {
     return mergeRecord(path, { published: published + 1 })
   }
 
-  #hasVideo(postPath: string, channelId: string): boolean {
-    const { records } = this.#services
-    const workspace = workspaceOf(postPath)
-    const post = records.get<Post>(postPath)
-    const target = post?.targets?.[channelId]
-    const ids = post && target ? targetMediaIds(post, target) : []
-    return ids.some((id) => records.get<{ kind: string }>(`${workspace}/media/${id}`)?.kind === 'video')
-  }
-
   /** Changes one target; what a person has saved meanwhile stays. */
   #write(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
     const { records } = this.#services
@@ -249,6 +243,13 @@ export function accountProblem(channel: Channel | undefined): string | null {
   if (attention !== 'publish' && attention !== 'reconnect') return null
   const name = PLATFORM_NAMES[channel.platform as Platform]
   return `${name} no longer lets Brindlemark post to this account. Press Reconnect under Channels, then Retry here.`
+}
+
+function mediaProblem(media: Media[]): string | null {
+  if (media.some(({ status }) => status === 'failed'))
+    return 'One of the pictures cannot be read. Choose another.'
+  const isReady = media.every(({ status }) => status === 'ready')
+  return isReady ? null : 'A picture or video is still being prepared. Press Retry in a moment.'
 }
 
 /** TikTok wants a person's consent to exactly this content; without it the post waits in the app's inbox. */

@@ -60,8 +60,10 @@ function Picture({ media, variant }: Omit<ContentProps, 'boxRef'>) {
 /** The first moment of a video; the file is only fetched once somebody is about to see it. */
 function VideoFrame({ media, boxRef }: Omit<ContentProps, 'variant'>) {
   const isNear = useIsNear(boxRef)
-  const address = useDownloadUrl(isNear ? media.storagePath : null)
-  if (!address) return <Video size={22} aria-hidden />
+  const stored = media.urls?.full
+  const asked = useDownloadUrl(isNear && !stored ? media.storagePath : null)
+  const address = stored || asked
+  if (!isNear || !address) return <Video size={22} aria-hidden />
   return (
     <>
       <video
