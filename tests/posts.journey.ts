@@ -28,6 +28,12 @@ const pick = (page: Page, ...names: string[]) =>
 const text = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
 const open = (page: Page, name: string) => page.getByRole('complementary').getByRole('link', { name }).click()
 
+/** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
+async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
+  server.clock.advance(milliseconds)
+  await page.clock.setSystemTime(server.clock.now())
+}
+
 /** Ten o'clock on a day of next week, 0 for Monday, as the workspace's clock says it. */
 function tenOn(day: number): TZDate {
   const monday = addDays(startOfWeek(TZDate.tz(ZONE), { weekStartsOn: 1 }), 7 + day)
@@ -77,9 +83,7 @@ test.describe('on a device in New York', () => {
     const row = page.getByRole('listitem').filter({ hasText: 'Nya tider' })
     await expect(row).toContainText('10:00')
     setBehaviour(server, 'w1', 'threads1', 'fails')
-    // Time passes for everybody.
-    server.clock.advance(tenOn(2).getTime() - Date.now())
-    await page.clock.setSystemTime(tenOn(2).getTime())
+    await pass(page, server, tenOn(2).getTime() - Date.now())
     await expect(row.getByText('Publishing', { exact: true })).toBeVisible()
     await expect(row).toBeHidden()
     await page.getByRole('button', { name: 'Published', exact: true }).click()
@@ -98,16 +102,19 @@ test.describe('on a device in New York', () => {
   })
 })
 
-test('without a connection nothing is lost, and nothing goes out twice', async ({
+test('with the connection cut at every step nothing is lost, and nothing goes out twice', async ({
   page,
   server,
   consoleWatch,
 }) => {
-  consoleWatch.allow(/Failed to load resource|ERR_INTERNET_DISCONNECTED|Could not reach|transport errored/)
+  consoleWatch.allow(/Failed to load resource|Could not reach|transport errored/)
+  const connect = (isOn: boolean) => page.context().setOffline(!isOn)
+  const stored = expect.poll(() => posts(server)[0], { timeout: 20_000 })
   await enterWithChannels(page, server)
   await open(page, 'New post')
-  await pick(page, 'Facebook Saga (sample)')
-  await page.context().setOffline(true)
+  await pick(page, 'Facebook Saga (sample)', 'Threads Saga (sample)')
+
+  await connect(false)
   await text(page).fill('Skrivet i tunneln')
   await page.getByRole('button', { name: 'Save draft' }).click()
   await expect(page.getByRole('alert')).toContainText('You seem to be offline')
@@ -115,17 +122,31 @@ test('without a connection nothing is lost, and nothing goes out twice', async (
   await page.getByRole('button', { name: 'Publish now' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
   await expect(page.getByRole('alert')).toContainText('We cannot reach the server')
+  const time = new TZDate(Date.now() + 3_600_000, ZONE)
+  await page.getByLabel(`Publish at (${ZONE})`).fill(format(time, "yyyy-MM-dd'T'HH:mm"))
+  await page.getByRole('button', { name: 'Schedule' }).click()
+  await expect(page.getByRole('alert')).toContainText('You seem to be offline')
   expect(posts(server)).toEqual([])
+  await connect(true)
+  await stored.toMatchObject({ baseText: 'Skrivet i tunneln, två gånger', status: 'scheduled' })
 
-  await page.context().setOffline(false)
-  await expect
-    .poll(() => posts(server).map(({ baseText }) => baseText), { timeout: 20_000 })
-    .toEqual(['Skrivet i tunneln, två gånger'])
-  // The answer of the run is lost on its way, and the person asks for it once more.
-  await page.getByRole('button', { name: 'Publish now' }).click()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
-  await expect(page).toHaveURL(/\/queue$/)
-  expect(items(server)).toHaveLength(1)
+  setBehaviour(server, 'w1', 'threads1', 'fails')
+  await pass(page, server, 3_600_000)
+  await stored.toMatchObject({ status: 'publishing' })
+  await connect(false)
+  await stored.toMatchObject({ status: 'partial' })
+  await connect(true)
+  await expect(page.getByText('Part of this post was not published')).toBeVisible({ timeout: 20_000 })
+
+  setBehaviour(server, 'w1', 'threads1', 'works')
+  await connect(false)
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByRole('alert')).toContainText('We cannot reach the server')
+  await connect(true)
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await stored.toMatchObject({ status: 'published' })
+  expect(posts(server)).toHaveLength(1)
+  expect(items(server)).toHaveLength(2)
 })
 
 test.describe('the composer', () => {
@@ -165,6 +186,11 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
     await page.reload()
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
+
+    await text(page).fill('Inte sparat än')
+    const question = page.waitForEvent('dialog')
+    await page.close({ runBeforeUnload: true })
+    expect((await question).type()).toBe('beforeunload')
   })
 
   test('saves a new post after its first save was refused', async ({ page, server }) => {

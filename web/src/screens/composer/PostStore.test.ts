@@ -30,8 +30,8 @@ test('a post that is saved twice at once becomes one document', async () => {
   ;(await end(0)).resolve()
   ;(await end(1)).resolve()
   expect(await Promise.all(saves)).toMatchObject([
-    { postId: 'p1', status: 'draft', isNew: true },
-    { postId: 'p1', status: 'scheduled', isNew: false },
+    { postId: 'p1', status: 'draft' },
+    { postId: 'p1', status: 'scheduled' },
   ])
   expect(written()).toEqual(['create p1', 'update p1'])
   expect(store.storedText).toBe(editText(edit('Hej då')))
@@ -46,7 +46,7 @@ describe('when the first write', () => {
     await expect(first).rejects.toThrow('no')
     expect(store.storedText).toBe(editText(EMPTY_EDIT))
     ;(await end(1)).resolve()
-    expect(await second).toMatchObject({ postId: 'p2', isNew: true })
+    expect(await second).toMatchObject({ postId: 'p2' })
     expect(written()).toEqual(['create p1', 'create p2'])
   })
 

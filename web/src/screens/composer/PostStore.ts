@@ -13,7 +13,6 @@ interface PostWrite {
 export interface StoredPost {
   postId: string
   status: PostStatus
-  isNew: boolean
   /** The write lies on this device and waits for a connection. */
   isQueued: boolean
 }
@@ -87,6 +86,6 @@ export class PostStore {
     }
     this.#exists = true
     this.storedText = editText(edit)
-    return { postId, status: scheduledAt ? 'scheduled' : 'draft', isNew: create, isQueued: waits }
+    return { postId, status: scheduledAt ? 'scheduled' : 'draft', isQueued: waits }
   }
 }

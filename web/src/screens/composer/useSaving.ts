@@ -127,6 +127,16 @@ export function useSaving(options: SavingOptions) {
     }
   }, [])
 
+  const isUnsaved = editable && hasContent(edit) && text !== store.storedText
+
+  // The browser asks before it closes or reloads the page: it leaves no time to save.
+  useEffect(() => {
+    if (!isUnsaved) return
+    const ask = (event: BeforeUnloadEvent) => event.preventDefault()
+    window.addEventListener('beforeunload', ask)
+    return () => window.removeEventListener('beforeunload', ask)
+  }, [isUnsaved])
+
   async function run(next: SavingAction, steps: () => Promise<void>) {
     setAction(next)
     setError('')
