@@ -12,6 +12,10 @@ export const TIMEZONES = [
 
 export const DEFAULT_TIMEZONE = TIMEZONES[0]
 
+/** Every date and time of a workspace is told by its own clock, wherever somebody looks from. */
+export const zoneOf = (workspace: { timezone?: string } | null | undefined): string =>
+  workspace?.timezone || DEFAULT_TIMEZONE
+
 export const WORKSPACE_NAME_LENGTH = { min: 2, max: 60 }
 
 /** The name as it is stored, or null when it can't be one. */

@@ -31,7 +31,10 @@ const open = (page: Page, name: string) => page.getByRole('complementary').getBy
 /** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
 async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
   server.clock.advance(milliseconds)
-  await page.clock.install({ time: server.clock.now() })
+  await page.evaluate((ahead) => {
+    const { now } = Date
+    Date.now = () => now() + ahead
+  }, milliseconds)
 }
 
 /** Ten o'clock on a day of next week, 0 for Monday, as the workspace's clock says it. */

@@ -3,7 +3,7 @@ import type { Channel } from '../../shared/channelHealth.ts'
 import { type EvergreenSettings, normalizeEvergreenSettings } from '../../shared/posts/evergreen.ts'
 import { copiedContent, type Post } from '../../shared/posts/post.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { DEFAULT_TIMEZONE } from '../../shared/workspaces.ts'
+import { zoneOf } from '../../shared/workspaces.ts'
 import type { Job } from '../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
@@ -44,8 +44,7 @@ const settingsPath = (workspace: string) => `${workspace}/evergreen/settings`
 
 /** The next chosen day at the chosen time, by the workspace's own clock. */
 function nextRun({ records, clock }: Services, workspace: string, settings: EvergreenSettings): Date {
-  const { timezone } = records.get<{ timezone?: string }>(workspace) ?? {}
-  const zone = timezone || DEFAULT_TIMEZONE
+  const zone = zoneOf(records.get(workspace))
   const now = clock.now()
   const today = new TZDate(now, zone)
   for (let offset = 0; offset <= 7; offset++) {

@@ -2,7 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import { addDays, format, startOfWeek } from 'date-fns'
 import type { Channel } from '../../shared/channelHealth.ts'
 import { postTemplateTexts } from '../../shared/starters/postTemplates.ts'
-import { DEFAULT_TIMEZONE } from '../../shared/workspaces.ts'
+import { zoneOf } from '../../shared/workspaces.ts'
 import { newId } from '../documents/records.ts'
 import { editorOf, type Operations, textOf } from './call.ts'
 
@@ -16,10 +16,10 @@ export const plans: Operations = {
     const workspace = `workspaces/${wsId}`
     const brief = textOf(call, 'brief', { max: 4000 })
     const count = Math.min(SPREAD.length, Math.max(1, Math.round(Number(call.argument.perWeek) || 3)))
-    const { timezone, locale = 'en' } =
-      call.records.get<{ timezone?: string; locale?: string }>(workspace) ?? {}
+    const stored = call.records.get<{ timezone?: string; locale?: string }>(workspace)
+    const { locale = 'en' } = stored ?? {}
     const { industry } = call.records.get<{ industry?: string }>(`${workspace}/brand/profile`) ?? {}
-    const now = new TZDate(call.clock.now(), timezone || DEFAULT_TIMEZONE)
+    const now = new TZDate(call.clock.now(), zoneOf(stored))
     const monday = addDays(startOfWeek(now, { weekStartsOn: 1 }), 7)
     // Video platforms need what no plan can bring along.
     const channelIds = call.records

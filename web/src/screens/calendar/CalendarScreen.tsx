@@ -1,9 +1,9 @@
 import { format } from 'date-fns'
-import { CalendarDays, ChevronLeft, ChevronRight, Sparkles, UserCheck } from 'lucide-react'
+import { CalendarDays, Sparkles, UserCheck } from 'lucide-react'
 import { useMemo, useState } from 'react'
 import { Link, useNavigate } from 'react-router'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { DEFAULT_TIMEZONE } from '../../../../shared/workspaces.ts'
+import { zoneOf } from '../../../../shared/workspaces.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -28,6 +28,7 @@ import {
   weekRange,
 } from '../../utils/time.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { CalendarBar } from './CalendarBar.tsx'
 import { type CalendarDay, DayGrid } from './DayGrid.tsx'
 import { DayList } from './DayList.tsx'
 import { PlanBriefDialog } from './PlanBriefDialog.tsx'
@@ -47,7 +48,7 @@ export function CalendarScreen() {
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const openPost = useOpenPost(wsId)
-  const zone = current?.timezone || DEFAULT_TIMEZONE
+  const zone = zoneOf(current)
   const isWide = useMediaQuery('(min-width: 768px)')
 
   const [anchor, setAnchor] = useState(() => new Date())
@@ -157,44 +158,12 @@ export function CalendarScreen() {
         }
       />
 
-      <div className="bm-calendar-bar">
-        <p className="bm-calendar-period">{periodText(period.days, view, t('calendar.to'))}</p>
-        {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend of its own. */}
-        <div className="bm-tabs" role="group" aria-label={t('calendar.title')}>
-          {(['week', 'month'] as const).map((one) => (
-            <button
-              key={one}
-              type="button"
-              className="bm-tab"
-              aria-pressed={view === one}
-              onClick={() => setView(one)}
-            >
-              {t(`calendar.${one}`)}
-            </button>
-          ))}
-        </div>
-        <div className="bm-calendar-steps">
-          <button
-            type="button"
-            className="bm-btn bm-btn-ghost bm-btn-icon"
-            aria-label={t('calendar.prev')}
-            onClick={() => setAnchor(stepFrom(anchor, view, -1, zone))}
-          >
-            <ChevronLeft size={20} aria-hidden />
-          </button>
-          <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setAnchor(new Date())}>
-            {t('calendar.today')}
-          </button>
-          <button
-            type="button"
-            className="bm-btn bm-btn-ghost bm-btn-icon"
-            aria-label={t('calendar.next')}
-            onClick={() => setAnchor(stepFrom(anchor, view, 1, zone))}
-          >
-            <ChevronRight size={20} aria-hidden />
-          </button>
-        </div>
-      </div>
+      <CalendarBar
+        days={period.days}
+        view={view}
+        onView={setView}
+        onStep={(steps) => setAnchor(steps === 0 ? new Date() : stepFrom(anchor, view, steps, zone))}
+      />
 
       {error && <Message tone="danger">{error}</Message>}
 
@@ -244,12 +213,4 @@ export function CalendarScreen() {
       )}
     </>
   )
-}
-
-/** The sixteenth day of the grid always lies in its month. */
-function periodText(days: WallTime[], view: CalendarView, to: string): string {
-  const [first, last, middle] = [days[0], days[6], days[15]] as [WallTime, WallTime, WallTime]
-  return view === 'month'
-    ? format(middle, 'LLLL yyyy')
-    : `${format(first, 'd MMM')} ${to} ${format(last, 'd MMM yyyy')}`
 }

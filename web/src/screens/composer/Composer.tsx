@@ -6,7 +6,7 @@ import { mediaForValidation } from '../../../../shared/posts/media.ts'
 import type { PostEdit, PostStatus, PostTarget } from '../../../../shared/posts/post.ts'
 import { applyFormatFromMedia } from '../../../../shared/posts/targets.ts'
 import { validatePost } from '../../../../shared/posts/validatePost.ts'
-import { DEFAULT_TIMEZONE } from '../../../../shared/workspaces.ts'
+import { zoneOf } from '../../../../shared/workspaces.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -48,7 +48,7 @@ export function Composer({ arrival }: ComposerProps) {
   const idea = useLocation().state?.idea as { id: string; text: string } | undefined
   const { current, canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const zone = current?.timezone || DEFAULT_TIMEZONE
+  const zone = zoneOf(current)
 
   const at = Number(search.get('at') || Number.NaN)
   const written = usePostEdit({

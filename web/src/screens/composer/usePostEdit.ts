@@ -56,9 +56,11 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
     store.storedText = nextText
   }
 
+  /** A time that somebody has changed here stays. */
   function takeTime(stored: Post) {
-    storedWhen.current = timeOf(stored)
-    setWhen(storedWhen.current)
+    const [before, next] = [storedWhen.current, timeOf(stored)]
+    storedWhen.current = next
+    setWhen((held) => (held === before ? next : held))
   }
 
   const follow = useEffectEvent((id: string, data: Omit<Post, 'id'> | null, fromCache: boolean) => {
@@ -85,11 +87,15 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
       (before.status === 'publishing' || (before.attempts !== undefined && before.attempts !== attempts))
     if (hasEnded || post?.status !== status) setPost({ ...post, ...stored })
     if (store.isSaving) return
-    if (when === storedWhen.current) takeTime(stored)
+    // A post that loses its time keeps it in the field, to be scheduled again.
+    if (stored.scheduledAt) takeTime(stored)
     if (editText(edit) === store.storedText) {
       takeText(stored)
     } else if (hasEnded) {
-      setEdit({ ...edit, targets: mergeServerTargetFields(edit.targets, stored.targets ?? {}) })
+      setEdit((held) => ({
+        ...held,
+        targets: mergeServerTargetFields(held.targets, stored.targets ?? {}),
+      }))
       store.storedText = editText(editOf(stored))
     }
   })
@@ -113,7 +119,7 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
   /** After the backend has changed a failed post: its results and its time, not what is written here. */
   function takeResults(stored: Post) {
     setPost(stored)
-    setEdit({ ...edit, targets: stored.targets ?? {} })
+    setEdit((held) => ({ ...held, targets: stored.targets ?? {} }))
     store.storedText = editText(editOf(stored))
     takeTime(stored)
   }

@@ -59,8 +59,7 @@ export function useSaving(options: SavingOptions) {
   const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
   /** The idea that the post is made from, until it is marked as used. */
   const idea = useRef(options.ideaId)
-  /** What the last autosave has tried: a failure waits for the next change. */
-  const [tried, setTried] = useState('')
+  const [lastAutosave, setLastAutosave] = useState({ text: '', hasFailed: false })
 
   const text = editText(edit)
   const isDraft = !post || post.status === 'draft'
@@ -89,25 +88,29 @@ export function useSaving(options: SavingOptions) {
 
   const autosave = useEffectEvent(async () => {
     // The end of the running one starts the time again.
-    if (store.isSaving) return
+    if (store.isSaving || store.isClosed) return
     setLabel('saving')
+    let hasFailed = false
     try {
       const stored = await store.save(edit)
       settle(stored)
       setLabel('saved')
       if (mounted.current) stay(stored.postId)
     } catch (failure) {
+      hasFailed = true
       setLabel('')
       console.error('[composer] autosave', failure)
     }
-    setTried(text)
+    setLastAutosave({ text, hasFailed })
   })
 
   useEffect(() => {
-    if (!mayAutosave || action || text === store.storedText || text === tried) return
+    // A failure waits for the next change.
+    const isHopeless = lastAutosave.hasFailed && lastAutosave.text === text
+    if (!mayAutosave || action || text === store.storedText || isHopeless) return
     const timer = setTimeout(() => void autosave(), AUTOSAVE_AFTER_MS)
     return () => clearTimeout(timer)
-  }, [mayAutosave, action, text, tried, store])
+  }, [mayAutosave, action, text, lastAutosave, store])
 
   const saveBeforeLeaving = useEffectEvent(() => {
     const isWritten = text === store.storedText || store.isClosed
@@ -245,8 +248,9 @@ export function useSaving(options: SavingOptions) {
       if (mounted.current) navigate(queue)
     } catch (failure) {
       // A deleted post is gone from this device, and soon from everywhere.
-      if (!isScheduled && isQueued(failure)) navigate(queue)
-      else {
+      if (!isScheduled && isQueued(failure)) {
+        if (mounted.current) navigate(queue)
+      } else {
         store.isClosed = false
         fail(failure)
       }

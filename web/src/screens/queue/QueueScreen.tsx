@@ -1,7 +1,7 @@
 import { ListChecks } from 'lucide-react'
 import { useState } from 'react'
 import type { PostStatus } from '../../../../shared/posts/post.ts'
-import { DEFAULT_TIMEZONE } from '../../../../shared/workspaces.ts'
+import { zoneOf } from '../../../../shared/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -29,7 +29,7 @@ export function QueueScreen() {
   const { t } = useT()
   const { current } = useWorkspace()
   const wsId = current?.id ?? ''
-  const zone = current?.timezone || DEFAULT_TIMEZONE
+  const zone = zoneOf(current)
   const [tab, setTab] = useState<QueueTab>('scheduled')
   const [error, setError] = useState('')
 

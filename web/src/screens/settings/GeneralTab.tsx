@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { DEFAULT_TIMEZONE, TIMEZONES } from '../../../../shared/workspaces.ts'
+import { TIMEZONES, zoneOf } from '../../../../shared/workspaces.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
@@ -16,7 +16,7 @@ export function GeneralTab() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const [name, setName] = useState(current?.name ?? '')
-  const [timezone, setTimezone] = useState(current?.timezone || DEFAULT_TIMEZONE)
+  const [timezone, setTimezone] = useState(zoneOf(current))
   const [isSaved, showSaved] = useBriefly(2000)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
