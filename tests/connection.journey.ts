@@ -69,7 +69,7 @@ test('signing out in one tab signs out the other', async ({ page, server }) => {
   await enterWorkspace(page, server)
   const other = await page.context().newPage()
   await other.goto('/w/w1/media')
-  await expect(other.getByRole('heading', { name: 'Media' })).toBeVisible()
+  await expect(other.getByRole('heading', { name: 'Media', exact: true })).toBeVisible()
   await page.getByRole('button', { name: 'Sign out' }).click()
   await expect(page).toHaveURL(/\/login$/)
   await expect(other).toHaveURL(/\/login$/)

@@ -86,7 +86,7 @@ test.describe('on a phone', () => {
     await expect(menu.getByRole('button', { name: 'Close' })).toBeFocused()
     await menu.getByRole('link', { name: 'Media' }).click()
     await expect(menu).toBeHidden()
-    await expect(page.getByRole('heading', { name: 'Media' })).toBeVisible()
+    await expect(page.getByRole('heading', { name: 'Media', exact: true })).toBeVisible()
 
     await page.getByRole('button', { name: 'Menu' }).click()
     await menu.getByRole('button', { name: "What's new" }).click()

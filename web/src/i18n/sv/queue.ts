@@ -2,7 +2,7 @@ import type { queue as queueEn } from '../en/queue.ts'
 
 export const queue: Record<keyof typeof queueEn, string> = {
   'queue.automation': 'Autosvar: {name}',
-  'queue.duplicate': 'Kopiera',
+  'queue.duplicate': 'Duplicera',
   'queue.emptyTab': 'Inget här',
   'queue.emptyText': 'Här visas inlägg med status för varje kanal.',
   'queue.note.held':

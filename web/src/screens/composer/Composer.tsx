@@ -112,12 +112,9 @@ export function Composer({ arrival }: ComposerProps) {
   useEffect(() => void window.scrollTo(0, 0), [])
 
   useEffect(() => {
-    if (!editable) return
-    setEdit((held) => {
-      const targets = applyFormatFromMedia(held.targets, held.mediaIds, media.byId)
-      return targets === held.targets ? held : { ...held, targets }
-    })
-  }, [editable, media.byId, setEdit])
+    const targets = applyFormatFromMedia(edit.targets, edit.mediaIds, media.byId)
+    if (editable && targets !== edit.targets) setEdit((held) => ({ ...held, targets }))
+  }, [editable, edit.targets, edit.mediaIds, media.byId, setEdit])
 
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {
@@ -237,7 +234,11 @@ export function Composer({ arrival }: ComposerProps) {
               hasVideo={mediaIds.some((id) => media.byId[id]?.kind === 'video')}
             />
           )}
-          {saving.error && <Message tone="danger">{saving.error}</Message>}
+          {saving.error && (
+            <div className="bm-composer-error">
+              <Message tone="danger">{saving.error}</Message>
+            </div>
+          )}
         </div>
         <PreviewColumn edit={edit} channels={channelList.byId} mediaById={media.byId} problems={problems} />
       </div>
