@@ -1,32 +1,14 @@
 import { TZDate } from '@date-fns/tz'
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { addDays, format, startOfWeek } from 'date-fns'
 import sharp from 'sharp'
-import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
 import { setBehaviour } from '../local/publishing/platforms.ts'
 import type { LocalServer } from '../local/server.ts'
-import { StatusError } from '../local/status.ts'
-import { newTarget, type Post } from '../shared/posts/post.ts'
-import { enterWorkspace, expect, test } from './brindlemark.ts'
+import { newTarget } from '../shared/posts/post.ts'
+import { expect, test } from './brindlemark.ts'
+import { enterWithChannels, items, open, pick, posts, text } from './posting.ts'
 
 const ZONE = 'Europe/Stockholm'
-
-async function enterWithChannels(page: Page, server: LocalServer): Promise<void> {
-  server.records.commit(sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now()))
-  await enterWorkspace(page, server)
-}
-
-const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
-const items = ({ records }: LocalServer) => records.list<{ text: string }>('workspaces/w1/localPublished')
-
-const pick = (page: Page, ...names: string[]) =>
-  names.reduce(
-    (before, name) => before.then(() => page.getByRole('button', { name, exact: true }).first().click()),
-    Promise.resolve(),
-  )
-
-const text = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
-const open = (page: Page, name: string) => page.getByRole('complementary').getByRole('link', { name }).click()
 
 /** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
 async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
@@ -152,125 +134,6 @@ test('with the connection cut at every step nothing is lost, and nothing goes ou
   expect(items(server)).toHaveLength(2)
 })
 
-test.describe('the composer', () => {
-  const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
-
-  test('shows nothing to write on until the post has come', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    await page.goto('/w/w1/compose/p1')
-    await expect(page.getByRole('alert')).toHaveText('Post not found.')
-    await expect(page.getByRole('textbox')).toHaveCount(0)
-    server.records.set('workspaces/w1/posts/p1', stored)
-    await expect(text(page)).toHaveValue('Från början')
-  })
-
-  test('keeps the last words of whoever leaves, and begins anew for a new post', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    await open(page, 'New post')
-    await text(page).fill('Det första')
-    await open(page, 'New post')
-    await expect(text(page)).toHaveValue('')
-    await text(page).fill('Det andra')
-    await open(page, 'Calendar')
-    await expect
-      .poll(() =>
-        posts(server)
-          .map(({ baseText }) => baseText)
-          .sort(),
-      )
-      .toEqual(['Det andra', 'Det första'])
-
-    await page.getByRole('button', { name: 'Draft. Det andra' }).click()
-    await expect(text(page)).toHaveValue('Det andra')
-    await open(page, 'Calendar')
-    const { id } = posts(server).find(({ baseText }) => baseText === 'Det andra') as Post
-    server.records.merge(`workspaces/w1/posts/${id}`, { baseText: 'Ändrat någon annanstans' })
-    await page.goBack()
-    await expect(text(page)).toHaveValue('Ändrat någon annanstans')
-    await page.reload()
-    await expect(text(page)).toHaveValue('Ändrat någon annanstans')
-
-    await text(page).fill('Inte sparat än')
-    const question = page.waitForEvent('dialog')
-    await page.close({ runBeforeUnload: true })
-    expect((await question).type()).toBe('beforeunload')
-  })
-
-  test('saves a new post after its first save was refused', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    await open(page, 'New post')
-    const commit = server.documents.commit.bind(server.documents)
-    server.documents.commit = (writes, guard) => {
-      if (!writes.some(({ path }) => path.includes('/posts/'))) return commit(writes, guard)
-      server.documents.commit = commit
-      throw new StatusError('PERMISSION_DENIED', 'Not now.')
-    }
-    await text(page).fill('Andra gången gillt')
-    await page.getByRole('button', { name: 'Save draft' }).click()
-    await expect(page.getByRole('alert')).toContainText('Not now.')
-    await page.getByRole('button', { name: 'Save draft' }).click()
-    await expect(page).toHaveURL(/\/compose\/\w+$/)
-    expect(posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
-  })
-
-  test('knows a picture that the library no longer lists', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const picture = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }
-    for (let n = 0; n < 201; n++) {
-      server.records.set(`workspaces/w1/media/m${n}`, { ...picture, createdAt: new Date(n) })
-    }
-    const targets = { instagram1: newTarget({ platform: 'instagram' }) }
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, mediaIds: ['m0'] })
-    await page.goto('/w/w1/compose/p1')
-    await expect(page.getByRole('article').locator('img')).toBeVisible()
-    await expect(page.getByText('Instagram requires')).toBeHidden()
-  })
-
-  test('goes on in a second tab where the first one stopped', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    server.records.set('workspaces/w1/posts/p1', stored)
-    await page.goto('/w/w1/compose/p1')
-    const second = await page.context().newPage()
-    await second.goto('/w/w1/compose/p1')
-    await text(page).fill('Skrivet i den första')
-    await expect(text(second)).toHaveValue('Skrivet i den första')
-  })
-
-  test('leaves people where they went while a post goes out', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
-    await page.goto('/w/w1/compose/p1')
-    await page.getByRole('button', { name: 'Publish now' }).click()
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
-    await expect(page.getByText('Sending to Facebook')).toBeVisible()
-    await open(page, 'Media')
-    await expect.poll(() => posts(server)[0]?.status).toBe('published')
-    await page.waitForTimeout(300)
-    await expect(page).toHaveURL(/\/media$/)
-  })
-
-  test('turns a failed post into a draft again', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const lastAttemptAt = new Date()
-    const threads1 = { ...newTarget({ platform: 'threads' }), status: 'failed', lastAttemptAt }
-    const failed = { status: 'failed', error: 'Threads said no.', scheduledAt: new Date() }
-    server.records.set('workspaces/w1/posts/p1', { ...stored, ...failed, targets: { threads1 } })
-    await page.goto('/w/w1/compose/p1')
-    await expect(page.getByText('This post was not published')).toBeVisible()
-    await expect(text(page)).toBeDisabled()
-    await page.getByRole('button', { name: 'Back to draft' }).click()
-    await text(page).fill('Nytt försök')
-    await expect
-      .poll(() => posts(server)[0])
-      .toMatchObject({
-        baseText: 'Nytt försök',
-        status: 'draft',
-        targets: { threads1: { status: 'pending', lastAttemptAt } },
-      })
-  })
-})
-
 test('a client reviews a post, and the answer shows on it', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/posts/p1', {
@@ -314,4 +177,44 @@ test('a viewer looks and changes nothing', async ({ page, server }) => {
   await page.getByRole('button', { name: 'Open' }).click()
   await expect(text(page)).toBeDisabled()
   await expect(page.getByRole('button', { name: /Save|Schedule|Publish|Choose|Check/ })).toHaveCount(0)
+})
+
+test('the queue copies, stops and deletes posts, and brings good ones back', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  const tomorrow = new Date(Date.now() + 86_400_000)
+  const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+  server.records.set('workspaces/w1/posts/p1', {
+    baseText: 'Julbord',
+    status: 'scheduled',
+    scheduledAt: tomorrow,
+  })
+  server.records.set('workspaces/w1/posts/p2', {
+    baseText: 'Klassikern',
+    status: 'published',
+    scheduledAt: new Date(0),
+    targets,
+  })
+  await open(page, 'Posts')
+  const row = page.getByRole('listitem')
+  const tab = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await row.getByRole('button', { name: 'Duplicate' }).click()
+  await expect(page).not.toHaveURL(/queue/)
+  await expect(text(page)).toHaveValue('Julbord')
+
+  await open(page, 'Posts')
+  await row.getByRole('button', { name: 'Cancel schedule' }).click()
+  await tab('Drafts')
+  await expect(row).toHaveCount(2)
+  await row.filter({ hasText: 'Cancelled' }).getByRole('button', { name: 'Delete' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
+  await expect(row).toHaveCount(1)
+
+  await tab('Published')
+  await row.getByRole('button', { name: 'Evergreen' }).click()
+  await expect(row.getByRole('button', { name: 'Evergreen on' })).toBeVisible()
+  await page.getByRole('button', { name: 'Evergreen', exact: true }).click()
+  await page.getByLabel('Bring evergreen posts back on a schedule').check()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText(/^Next time: (Tue|Thu) .*, 10:00\.$/)).toBeVisible()
+  await expect(row.filter({ hasText: 'Klassikern' })).toContainText('Has not come back yet')
 })

@@ -1,0 +1,30 @@
+import type { Locator, Page } from '@playwright/test'
+import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
+import type { LocalServer } from '../local/server.ts'
+import type { Post } from '../shared/posts/post.ts'
+import { enterWorkspace } from './brindlemark.ts'
+
+/** The owner of a workspace with sample accounts on every platform. */
+export async function enterWithChannels(page: Page, server: LocalServer): Promise<void> {
+  server.records.commit(sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now()))
+  await enterWorkspace(page, server)
+}
+
+export const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
+
+/** What has gone out. */
+export const items = ({ records }: LocalServer) =>
+  records.list<{ text: string }>('workspaces/w1/localPublished')
+
+/** Presses the composer's channels, by platform and name. */
+export async function pick(page: Page, ...names: string[]): Promise<void> {
+  const channels = page.getByRole('region', { name: 'Channels' })
+  for (const name of names) await channels.getByRole('button', { name, exact: true }).click()
+}
+
+/** The text that all channels share. */
+export const text = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
+
+/** Opens a screen from the sidebar. */
+export const open = (page: Page, name: string) =>
+  page.getByRole('complementary').getByRole('link', { name }).click()
