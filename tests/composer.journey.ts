@@ -42,9 +42,28 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
 
     await text(page).fill('Inte sparat än')
-    const question = page.waitForEvent('dialog')
+    const asked = page.waitForEvent('dialog')
     await page.close({ runBeforeUnload: true })
-    expect((await question).type()).toBe('beforeunload')
+    const question = await asked
+    expect(question.type()).toBe('beforeunload')
+    await question.accept()
+  })
+
+  test('gives back what somebody left unsaved on a scheduled post', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    const scheduledAt = new Date(Date.now() + 3_600_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
+    await page.goto('/w/w1/compose/p1')
+    await text(page).fill('Ändrat i farten')
+    await open(page, 'Posts')
+    await page.getByRole('button', { name: 'Open' }).click()
+    await expect(page.getByText('You left this post before you saved these changes.')).toBeVisible()
+    await expect(text(page)).toHaveValue('Ändrat i farten')
+    expect(posts(server)[0]?.baseText).toBe('Från början')
+    await page.getByRole('button', { name: 'Schedule', exact: true }).click()
+    await expect(page).toHaveURL(/\/calendar$/)
+    expect(posts(server)).toMatchObject([{ baseText: 'Ändrat i farten', status: 'scheduled' }])
   })
 
   test('saves a new post after its first save was refused', async ({ page, server }) => {

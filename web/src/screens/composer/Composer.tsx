@@ -169,6 +169,7 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
+      {written.wasLeftBehind && <Message tone="warn">{t('error.leftBehind')}</Message>}
       <ReviewBanner post={live?.review ? { ...post, ...live } : post} />
       {post && isFailed && (
         <FailedPostPanel

@@ -7,6 +7,7 @@ import { useT } from '../../i18n/useT.ts'
 import { formatLocalInput, toDate } from '../../utils/time.ts'
 import { PostStore } from './PostStore.ts'
 import { EMPTY_EDIT, editOf, editText } from './postEdit.ts'
+import { takeUnsaved } from './unsavedEdits.ts'
 
 interface PostEditOptions {
   wsId: string
@@ -28,10 +29,15 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
   const [opened] = useState(() => takeOpened(postId))
   const [post, setPost] = useState<Post | null>(opened)
   const [live, setLive] = useState<Post | null>(null)
-  const [edit, setEdit] = useState(() => (opened ? editOf(opened) : { ...EMPTY_EDIT, baseText: text }))
+  const [unsaved] = useState(() => takeUnsaved(postId))
+  /** What somebody left behind, if the post is still the one that they changed. */
+  const leftBehind = (stored: Post) => (unsaved?.basedOn === editText(editOf(stored)) ? unsaved : undefined)
+  const [edit, setEdit] = useState(() =>
+    opened ? (leftBehind(opened)?.edit ?? editOf(opened)) : { ...EMPTY_EDIT, baseText: text },
+  )
   const timeOf = (stored: Post) => formatLocalInput(toDate(stored.scheduledAt), zone)
-  const [when, setWhen] = useState(() => (opened ? timeOf(opened) : firstWhen))
-  const storedWhen = useRef(opened ? when : '')
+  const [when, setWhen] = useState(() => (opened ? (leftBehind(opened)?.when ?? timeOf(opened)) : firstWhen))
+  const storedWhen = useRef(opened ? timeOf(opened) : '')
   const [isOpen, setIsOpen] = useState(!postId || opened !== null)
   /** Why the post can't be shown yet. */
   const [missing, setMissing] = useState('')
@@ -78,6 +84,11 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
       setPost(stored)
       takeText(stored)
       takeTime(stored)
+      const left = leftBehind(stored)
+      if (left) {
+        setEdit(left.edit)
+        setWhen(left.when)
+      }
       setMissing('')
       setIsOpen(true)
       return
@@ -133,6 +144,7 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
     when,
     setWhen,
     isOpen,
+    wasLeftBehind: unsaved !== undefined && edit === unsaved.edit,
     missing,
     tryAgain: () => {
       setMissing('')

@@ -22,6 +22,7 @@ import { isQueued } from '../../services/delivered.ts'
 import { parseLocalInput } from '../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { editText, hasContent, stampTikTokApprovals } from './postEdit.ts'
+import { keepUnsaved } from './unsavedEdits.ts'
 
 const AUTOSAVE_AFTER_MS = 1500
 
@@ -63,7 +64,7 @@ export function useSaving(options: SavingOptions) {
 
   const text = editText(edit)
   const isDraft = !post || post.status === 'draft'
-  const mayAutosave = editable && isDraft && hasContent(edit)
+  const isUnsaved = editable && hasContent(edit) && text !== store.storedText
 
   const queue = `/w/${wsId}/queue`
 
@@ -107,14 +108,17 @@ export function useSaving(options: SavingOptions) {
   useEffect(() => {
     // A failure waits for the next change.
     const isHopeless = lastAutosave.hasFailed && lastAutosave.text === text
-    if (!mayAutosave || action || text === store.storedText || isHopeless) return
+    if (!isUnsaved || !isDraft || action || isHopeless) return
     const timer = setTimeout(() => void autosave(), AUTOSAVE_AFTER_MS)
     return () => clearTimeout(timer)
-  }, [mayAutosave, action, text, lastAutosave, store])
+  }, [isUnsaved, isDraft, action, text, lastAutosave])
 
   const saveBeforeLeaving = useEffectEvent(() => {
-    const isWritten = text === store.storedText || store.isClosed
-    if (isWritten || !mayAutosave || (action && action !== 'save')) return
+    if (!isUnsaved || store.isClosed || (action && action !== 'save')) return
+    if (post && !isDraft) {
+      keepUnsaved(post.id, { edit, when, basedOn: store.storedText })
+      return
+    }
     store
       .save(edit)
       .then(settle)
@@ -129,8 +133,6 @@ export function useSaving(options: SavingOptions) {
       saveBeforeLeaving()
     }
   }, [])
-
-  const isUnsaved = editable && hasContent(edit) && text !== store.storedText
 
   // The browser asks before it closes or reloads the page: it leaves no time to save.
   useEffect(() => {
