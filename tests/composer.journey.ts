@@ -1,3 +1,4 @@
+import { setBehaviour } from '../local/publishing/platforms.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { expect, test } from './brindlemark.ts'
@@ -110,6 +111,7 @@ test.describe('the composer', () => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
+    setBehaviour(server, 'w1', 'facebook1', 'waits')
     await page.goto('/w/w1/compose/p1')
     await page.getByRole('button', { name: 'Publish now' }).click()
     await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()

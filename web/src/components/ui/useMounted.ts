@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 
-/** Whether what asked is still shown, for when a long call ends: nobody is pulled back from where they went. */
+/** Whether what asked is still shown, for an answer that comes late. */
 export function useMounted() {
   const mounted = useRef(false)
 

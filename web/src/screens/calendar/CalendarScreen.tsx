@@ -8,7 +8,7 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
-import { useMounted } from '../../components/ui/useMounted.ts'
+import { useStillHere } from '../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../data/channels.ts'
 import { useOpenPost } from '../../data/openedPost.ts'
@@ -44,7 +44,7 @@ const NO_POSTS: Post[] = []
 export function CalendarScreen() {
   const { t } = useT()
   const navigate = useNavigate()
-  const mounted = useMounted()
+  const isStillHere = useStillHere()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const openPost = useOpenPost(wsId)
@@ -103,7 +103,7 @@ export function CalendarScreen() {
     setError('')
     try {
       const { planId } = await proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK })
-      if (mounted.current) navigate(`/w/${wsId}/plans/${planId}`)
+      if (isStillHere()) navigate(`/w/${wsId}/plans/${planId}`)
     } catch (failure) {
       setError(errorText(t, failure))
     } finally {

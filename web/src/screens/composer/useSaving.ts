@@ -4,7 +4,7 @@ import type { Channel } from '../../../../shared/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../shared/platform.ts'
 import type { Post, PostEdit } from '../../../../shared/posts/post.ts'
 import type { TargetProblems } from '../../../../shared/posts/validatePost.ts'
-import { useMounted } from '../../components/ui/useMounted.ts'
+import { useStillHere } from '../../components/ui/useStillHere.ts'
 import { updateIdea } from '../../data/ideas.ts'
 import {
   cancelPost,
@@ -54,7 +54,7 @@ export function useSaving(options: SavingOptions) {
   const { wsId, zone, isSuspended, editable, routeId, arrival, store, edit, when, post, problems } = options
   const { t } = useT()
   const navigate = useNavigate()
-  const mounted = useMounted()
+  const isStillHere = useStillHere()
   const [action, setAction] = useState<SavingAction | null>(null)
   const [error, setError] = useState('')
   const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
@@ -96,7 +96,7 @@ export function useSaving(options: SavingOptions) {
       const stored = await store.save(edit)
       settle(stored)
       setLabel('saved')
-      if (mounted.current) stay(stored.postId)
+      if (isStillHere()) stay(stored.postId)
     } catch (failure) {
       hasFailed = true
       setLabel('')
@@ -165,7 +165,7 @@ export function useSaving(options: SavingOptions) {
       const stored = await store.save(edit)
       settle(stored)
       setLabel('saved')
-      if (!mounted.current) return
+      if (!isStillHere()) return
       stay(stored.postId)
       if (stored.isQueued) setError(t('error.queued'))
     })
@@ -186,7 +186,7 @@ export function useSaving(options: SavingOptions) {
       const stored = await store.save(edit, time, stampTikTokApprovals(edit))
       settle(stored)
       setLabel('')
-      if (!mounted.current) return
+      if (!isStillHere()) return
       if (stored.isQueued) {
         stay(stored.postId)
         setError(t('error.queued'))
@@ -213,14 +213,14 @@ export function useSaving(options: SavingOptions) {
     await run('publish', async () => {
       const stored = await store.save(edit, null, stampTikTokApprovals(edit))
       settle(stored)
-      if (!mounted.current) return
+      if (!isStillHere()) return
       stay(stored.postId)
       if (stored.isQueued) {
         setError(t('error.unreachable'))
         return
       }
       await untilPublished(publishNow({ wsId, postId: stored.postId }))
-      if (mounted.current) navigate(queue, { replace: true })
+      if (isStillHere()) navigate(queue, { replace: true })
     })
   }
 
@@ -247,11 +247,11 @@ export function useSaving(options: SavingOptions) {
         await store.idle()
         await deletePost(address)
       }
-      if (mounted.current) navigate(queue)
+      if (isStillHere()) navigate(queue)
     } catch (failure) {
       // A deleted post is gone from this device, and soon from everywhere.
       if (!isScheduled && isQueued(failure)) {
-        if (mounted.current) navigate(queue)
+        if (isStillHere()) navigate(queue)
       } else {
         store.isClosed = false
         fail(failure)
@@ -261,11 +261,11 @@ export function useSaving(options: SavingOptions) {
 
   /** After the failed-post panel has done something. */
   async function reload(result: 'retried' | 'draft' | 'deleted') {
-    if (!post || !mounted.current) return
+    if (!post || !isStillHere()) return
     setError('')
     try {
       const stored = result === 'deleted' ? null : await getPost({ wsId, postId: post.id })
-      if (!mounted.current) return
+      if (!isStillHere()) return
       if (stored) options.takeResults(stored)
       else navigate(queue)
     } catch (failure) {

@@ -4,7 +4,7 @@ import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../shared/platform.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
-import { useMounted } from '../../components/ui/useMounted.ts'
+import { useStillHere } from '../../components/ui/useStillHere.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { setPostEvergreen } from '../../data/evergreen.ts'
@@ -81,7 +81,7 @@ function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
   const { t } = useT()
   const navigate = useNavigate()
   const openPost = useOpenPost(wsId)
-  const mounted = useMounted()
+  const isStillHere = useStillHere()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const { id: postId, status = 'draft' } = post
@@ -97,7 +97,7 @@ function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
 
   async function duplicate() {
     const copy = await duplicatePost({ wsId, uid, post })
-    if (mounted.current) navigate(`/w/${wsId}/compose/${copy.postId}`)
+    if (isStillHere()) navigate(`/w/${wsId}/compose/${copy.postId}`)
   }
 
   async function remove() {
