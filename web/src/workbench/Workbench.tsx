@@ -7,6 +7,7 @@ import { RuvoFace } from '../components/manager/RuvoFace.tsx'
 import { MediaTile } from '../components/media/MediaTile.tsx'
 import { BrandMark } from '../components/ui/BrandMark.tsx'
 import { BusyButton } from '../components/ui/BusyButton.tsx'
+import { Check } from '../components/ui/Check.tsx'
 import { Dialog } from '../components/ui/Dialog.tsx'
 import { EmptyState } from '../components/ui/EmptyState.tsx'
 import { Field } from '../components/ui/Field.tsx'
@@ -191,6 +192,9 @@ function Fields() {
           Something else
         </button>
       </div>
+      <Check defaultChecked hint="A short mail when a post did not go out." onChange={() => {}}>
+        Posts that failed
+      </Check>
     </Section>
   )
 }

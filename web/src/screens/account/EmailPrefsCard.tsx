@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
+import { Check } from '../../components/ui/Check.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { EMAIL_PREF_KEYS, type EmailPrefs, saveEmailPrefs, useEmailPrefs } from '../../data/emailPrefs.ts'
@@ -30,13 +31,14 @@ export function EmailPrefsCard() {
       <p className="bm-secondary">{t('account.emailsText')}</p>
       {prefs &&
         EMAIL_PREF_KEYS.map((key) => (
-          <label key={key} className="bm-check">
-            <input type="checkbox" checked={prefs[key]} onChange={() => handleToggle(key)} />
-            <span>
-              {t(`account.pref.${key}`)}
-              <span className="bm-hint">{t(`account.pref.${key}Hint`)}</span>
-            </span>
-          </label>
+          <Check
+            key={key}
+            checked={prefs[key]}
+            hint={t(`account.pref.${key}Hint`)}
+            onChange={() => handleToggle(key)}
+          >
+            {t(`account.pref.${key}`)}
+          </Check>
         ))}
       {failure ? <Message tone="danger">{errorText(t, failure)}</Message> : null}
     </AccountCard>

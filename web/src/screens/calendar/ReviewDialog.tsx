@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { shortText } from '../../../../shared/platform.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Check } from '../../components/ui/Check.tsx'
 import { Dialog } from '../../components/ui/Dialog.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -76,13 +77,14 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
               {t('review.pick', { n: chosen.length, max: REVIEW_MAX_POSTS })}
             </legend>
             {offered.map(({ id, scheduledAt, baseText }) => (
-              <label key={id} className="bm-check">
-                <input type="checkbox" checked={chosen.includes(id)} onChange={() => toggle(id)} />
-                <span>
-                  {formatDateTime(toDate(scheduledAt), zone) || t('review.noDate')}
-                  <span className="bm-hint">{shortText(baseText) || '…'}</span>
-                </span>
-              </label>
+              <Check
+                key={id}
+                checked={chosen.includes(id)}
+                hint={shortText(baseText) || '…'}
+                onChange={() => toggle(id)}
+              >
+                {formatDateTime(toDate(scheduledAt), zone) || t('review.noDate')}
+              </Check>
             ))}
           </fieldset>
         )}

@@ -1,3 +1,4 @@
+import { Check } from '../../../components/ui/Check.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { TikTokPartProps } from './TikTokSettings.tsx'
 
@@ -6,47 +7,34 @@ export function Disclosure({ settings, editable, change }: TikTokPartProps) {
   const { t } = useT()
   const { commercial, brandOrganic, brandContent, privacyLevel } = settings
   const isPrivate = privacyLevel === 'SELF_ONLY'
-  const privateText = t('composer.tiktok.brandedNotPrivate')
+  const privateText = isPrivate ? t('composer.tiktok.brandedNotPrivate') : undefined
   return (
     <fieldset className="bm-group" disabled={!editable}>
-      <label className="bm-check">
-        <input
-          type="checkbox"
-          checked={commercial}
-          onChange={({ target }) => change({ commercial: target.checked })}
-        />
-        <span>
-          {t('composer.tiktok.disclose')}
-          <span className="bm-hint">{t('composer.tiktok.discloseHint')}</span>
-        </span>
-      </label>
+      <Check
+        checked={commercial}
+        hint={t('composer.tiktok.discloseHint')}
+        onChange={(isOn) => change({ commercial: isOn })}
+      >
+        {t('composer.tiktok.disclose')}
+      </Check>
       {commercial && (
         <div className="bm-group bm-tiktok-inner">
-          <label className="bm-check">
-            <input
-              type="checkbox"
-              checked={brandOrganic}
-              onChange={({ target }) => change({ brandOrganic: target.checked })}
-            />
-            <span>
-              {t('composer.tiktok.yourBrand')}
-              <span className="bm-hint">{t('composer.tiktok.yourBrandHint')}</span>
-            </span>
-          </label>
-          <label className="bm-check" title={isPrivate ? privateText : undefined}>
-            <input
-              type="checkbox"
-              checked={brandContent}
-              disabled={isPrivate}
-              onChange={({ target }) => change({ brandContent: target.checked })}
-            />
-            <span>
-              {t('composer.tiktok.brandedContent')}
-              <span className="bm-hint">
-                {isPrivate ? privateText : t('composer.tiktok.brandedContentHint')}
-              </span>
-            </span>
-          </label>
+          <Check
+            checked={brandOrganic}
+            hint={t('composer.tiktok.yourBrandHint')}
+            onChange={(isOn) => change({ brandOrganic: isOn })}
+          >
+            {t('composer.tiktok.yourBrand')}
+          </Check>
+          <Check
+            checked={brandContent}
+            disabled={isPrivate}
+            title={privateText}
+            hint={privateText ?? t('composer.tiktok.brandedContentHint')}
+            onChange={(isOn) => change({ brandContent: isOn })}
+          >
+            {t('composer.tiktok.brandedContent')}
+          </Check>
           {!brandOrganic && !brandContent ? (
             <p className="bm-hint bm-hint-error">{t('composer.tiktok.needBrand')}</p>
           ) : (

@@ -1,3 +1,4 @@
+import { Check } from '../../../components/ui/Check.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { TikTokPartProps } from './TikTokSettings.tsx'
 
@@ -17,22 +18,16 @@ export function Interactions({ settings, creator, editable, change }: TikTokPart
       {INTERACTIONS.map(([label, setting, off]) => {
         const isOff = creator?.info?.[off] === true
         return (
-          <label
+          <Check
             key={setting}
-            className={isOff ? 'bm-check bm-muted' : 'bm-check'}
+            checked={!settings[setting] && !isOff}
+            disabled={isOff}
             title={isOff ? offText : undefined}
+            onChange={(isOn) => change({ [setting]: !isOn })}
           >
-            <input
-              type="checkbox"
-              checked={!settings[setting] && !isOff}
-              disabled={isOff}
-              onChange={({ target }) => change({ [setting]: !target.checked })}
-            />
-            <span>
-              {t(label)}
-              {isOff && ` (${offText})`}
-            </span>
-          </label>
+            {t(label)}
+            {isOff && ` (${offText})`}
+          </Check>
         )
       })}
     </fieldset>

@@ -6,6 +6,7 @@ import {
   type TikTokPrivacyLevel,
   tiktokSettings,
 } from '../../../../../shared/posts/tiktok.ts'
+import { Check } from '../../../components/ui/Check.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import type { Media } from '../../../data/media.ts'
@@ -64,15 +65,15 @@ export function TikTokSettings({ target, creator, editable, patch, reload, video
       <fieldset className="bm-group" disabled={!editable}>
         <legend className="bm-label">{t('composer.tiktok.mode')}</legend>
         {TIKTOK_MODES.map((mode) => (
-          <label key={mode} className="bm-check">
-            <input
-              type="radio"
-              name={modeName}
-              checked={settings.mode === mode}
-              onChange={() => part.change({ mode })}
-            />
-            <span>{t(`composer.tiktok.mode.${mode}`)}</span>
-          </label>
+          <Check
+            key={mode}
+            radio
+            name={modeName}
+            checked={settings.mode === mode}
+            onChange={() => part.change({ mode })}
+          >
+            {t(`composer.tiktok.mode.${mode}`)}
+          </Check>
         ))}
       </fieldset>
       <TikTokPreview video={video} />
