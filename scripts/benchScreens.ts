@@ -1,4 +1,5 @@
 // How fast the built client is in a large workspace: npm run bench
+import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
 import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
@@ -16,7 +17,13 @@ const CHANNELS = 12
 const KEYS = 200
 const HOUR = 3_600_000
 
-const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
+const BUILT = join(import.meta.dirname, '../dist')
+
+if (!existsSync(join(BUILT, 'index.html'))) {
+  console.error('Build the client first: npm test -- build')
+  process.exit(1)
+}
+const server = await startLocal({ builtClient: BUILT })
 const saga = addPerson(server, 'saga@salong.se')
 addWorkspace(server, 'w1', { owner: saga })
 server.records.commit([
