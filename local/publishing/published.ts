@@ -3,10 +3,7 @@ import { type Media, type MediaVariant, mediaForValidation } from '../../shared/
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'
 import { workspaceOf } from '../documents/records.ts'
-import { escapeHtml, type Handler } from '../http.ts'
-import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
-import { StatusError } from '../status.ts'
 
 /** A post as one channel's followers see it. What is written here has gone out, once and for all. */
 export interface PublishedItem {
@@ -19,27 +16,14 @@ export interface PublishedItem {
   publishedAt: Date
 }
 
-const COLLECTION = 'localPublished'
-
 export const publishedPath = (postPath: string, channelId: string): string => {
   const [, wsId, , postId] = postPath.split('/')
-  return `workspaces/${wsId}/${COLLECTION}/${postId}-${channelId}`
+  return `workspaces/${wsId}/localPublished/${postId}-${channelId}`
 }
 
 export function permalinkOf(itemPath: string): string {
   const [, wsId, , itemId] = itemPath.split('/')
   return `/local/published/${wsId}/${itemId}`
-}
-
-export const PUBLISHED_PATH = /^\/local\/published\/([^/]+)\/([^/]+)$/
-
-export function publishedHandler({ records }: RecordServices): Handler {
-  return (_request, response, url) => {
-    const [, wsId, itemId] = PUBLISHED_PATH.exec(url.pathname) ?? []
-    const item = records.get<PublishedItem>(`workspaces/${wsId}/${COLLECTION}/${itemId}`)
-    if (!item) throw new StatusError('NOT_FOUND', 'There is no such post.')
-    sendPage(response, escapeHtml(item.account), [`<article>${itemHtml(item)}</article>`])
-  }
 }
 
 /** Which crop each platform shows. */
@@ -80,26 +64,6 @@ export function publishedItem(
     media,
     publishedAt: new Date(services.clock.now()),
   }
-}
-
-/** Also what a client sees who is asked to review the post. */
-export function itemHtml({
-  platform,
-  account,
-  title,
-  text,
-  link,
-  media,
-}: Omit<PublishedItem, 'publishedAt'>) {
-  const files = media.map(({ kind, url, altText }) =>
-    kind === 'video'
-      ? `<video src="${escapeHtml(url)}" controls playsinline preload="metadata"></video>`
-      : `<img src="${escapeHtml(url)}" alt="${escapeHtml(altText)}">`,
-  )
-  const isWebLink = /^https?:\/\//i.test(link)
-  return `<p><strong>${escapeHtml(account)}</strong> <small>${escapeHtml(platform)}</small></p>${files.join('')}
-    ${title && `<h2>${escapeHtml(title)}</h2>`}<p style="white-space:pre-line">${escapeHtml(text)}</p>
-    ${isWebLink && !text.includes(link) ? `<p><a href="${escapeHtml(link)}" rel="noreferrer">${escapeHtml(link)}</a></p>` : ''}`
 }
 
 /** What the rules need to know of the media that a post uses. */

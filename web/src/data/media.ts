@@ -121,3 +121,19 @@ export function downloadUrl(path: string | null | undefined): Promise<string | n
   addresses.set(path, address)
   return address
 }
+
+/** Null until the address is known. */
+export function useDownloadUrl(path: string | null | undefined): string | null {
+  const [found, setFound] = useState<{ path: string; address: string | null }>()
+
+  useEffect(() => {
+    if (!path) return
+    let isCurrent = true
+    void downloadUrl(path).then((address) => isCurrent && setFound({ path, address }))
+    return () => {
+      isCurrent = false
+    }
+  }, [path])
+
+  return path && found?.path === path ? found.address : null
+}

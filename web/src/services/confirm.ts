@@ -1,3 +1,5 @@
+import type { T } from '../i18n/useT.ts'
+
 export interface ConfirmRequest {
   title?: string
   message?: string
@@ -33,6 +35,10 @@ export function askConfirm(request: ConfirmRequest | string = {}): Promise<boole
     open(asked)
   })
 }
+
+/** Asks before something is deleted. */
+export const confirmDelete = (t: T, message: string): Promise<boolean> =>
+  askConfirm({ message, confirmLabel: t('common.delete'), danger: true })
 
 export function answerConfirm(answer: boolean): void {
   const resolve = answerPending

@@ -1,7 +1,8 @@
-import { Star, X } from 'lucide-react'
+import { Star } from 'lucide-react'
 import { type MouseEvent, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { Backdrop } from '../ui/Backdrop.tsx'
+import { CloseButton } from '../ui/CloseButton.tsx'
 import { useFocusTrap } from '../ui/useFocusTrap.ts'
 import { FavouritesEditor } from './FavouritesEditor.tsx'
 import { NavContent } from './NavContent.tsx'
@@ -37,14 +38,7 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
       >
         <div className="bm-dialog-head">
           <h2>{t(isEditing ? 'nav.favourites' : 'nav.menu')}</h2>
-          <button
-            type="button"
-            className="bm-btn bm-btn-ghost bm-btn-icon"
-            aria-label={t('common.close')}
-            onClick={onClose}
-          >
-            <X size={20} aria-hidden />
-          </button>
+          <CloseButton onClick={onClose} />
         </div>
         <div className="bm-sheet-body">
           {isEditing ? (

@@ -29,15 +29,10 @@ export function MediaPicker({ wsId, initial = [], onDone, onClose }: MediaPicker
       wide
       title={t('media.pickTitle')}
       onClose={onClose}
-      footer={
-        <>
-          <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
-            {t('common.cancel')}
-          </button>
-          <button type="button" className="bm-btn bm-btn-primary" onClick={() => onDone(chosen)}>
-            {t('media.useSelected', { n: chosen.length })}
-          </button>
-        </>
+      action={
+        <button type="button" className="bm-btn bm-btn-primary" onClick={() => onDone(chosen)}>
+          {t('media.useSelected', { n: chosen.length })}
+        </button>
       }
     >
       <div className="bm-stack">

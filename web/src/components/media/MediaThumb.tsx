@@ -1,6 +1,6 @@
 import { CircleAlert, Video } from 'lucide-react'
 import { type CSSProperties, type RefObject, useEffect, useRef, useState } from 'react'
-import { downloadUrl, type Media, type MediaVariant, mediaVariantPath } from '../../data/media.ts'
+import { type Media, type MediaVariant, mediaVariantPath, useDownloadUrl } from '../../data/media.ts'
 import { Spinner } from '../ui/Spinner.tsx'
 import './MediaThumb.css'
 
@@ -76,21 +76,6 @@ function VideoFrame({ media, boxRef }: Omit<ContentProps, 'variant'>) {
       <Video className="bm-thumb-mark" size={16} aria-hidden />
     </>
   )
-}
-
-export function useDownloadUrl(path: string | null | undefined): string | null {
-  const [found, setFound] = useState<{ path: string; address: string | null }>()
-
-  useEffect(() => {
-    if (!path) return
-    let isCurrent = true
-    void downloadUrl(path).then((address) => isCurrent && setFound({ path, address }))
-    return () => {
-      isCurrent = false
-    }
-  }, [path])
-
-  return path && found?.path === path ? found.address : null
 }
 
 function useIsNear(ref: RefObject<HTMLElement | null>): boolean {

@@ -1,8 +1,8 @@
-import { X } from 'lucide-react'
 import { type ReactNode, useId } from 'react'
 import { createPortal } from 'react-dom'
 import { useT } from '../../i18n/useT.ts'
 import { Backdrop } from './Backdrop.tsx'
+import { CloseButton } from './CloseButton.tsx'
 import { useFocusTrap } from './useFocusTrap.ts'
 
 interface DialogProps {
@@ -12,10 +12,12 @@ interface DialogProps {
   /** For what needs room, such as a grid of pictures. */
   wide?: boolean
   children: ReactNode
+  /** What the dialog is for, beside a way out of it. */
+  action?: ReactNode
   footer?: ReactNode
 }
 
-export function Dialog({ title, onClose, closeLabel, wide, children, footer }: DialogProps) {
+export function Dialog({ title, onClose, closeLabel, wide, children, action, footer }: DialogProps) {
   const { t } = useT()
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(onClose)
@@ -34,17 +36,19 @@ export function Dialog({ title, onClose, closeLabel, wide, children, footer }: D
           <h2 id={titleId} className="bm-dialog-title">
             {title}
           </h2>
-          <button
-            type="button"
-            className="bm-btn bm-btn-ghost bm-btn-icon"
-            aria-label={closeLabel ?? t('common.close')}
-            onClick={onClose}
-          >
-            <X size={20} aria-hidden />
-          </button>
+          <CloseButton label={closeLabel} onClick={onClose} />
         </div>
         <div className="bm-dialog-body">{children}</div>
-        {footer && <div className="bm-dialog-foot">{footer}</div>}
+        {(action || footer) && (
+          <div className="bm-dialog-foot">
+            {action && (
+              <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
+                {t('common.cancel')}
+              </button>
+            )}
+            {action ?? footer}
+          </div>
+        )}
       </div>
     </Backdrop>,
     document.body,

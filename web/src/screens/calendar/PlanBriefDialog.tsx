@@ -22,15 +22,10 @@ export function PlanBriefDialog({ brief, onChange, onSubmit, onClose }: PlanBrie
     <Dialog
       title={t('plan.button')}
       onClose={onClose}
-      footer={
-        <>
-          <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
-            {t('common.cancel')}
-          </button>
-          <button type="submit" form="plan-brief" className="bm-btn bm-btn-primary">
-            {t('plan.briefGo')}
-          </button>
-        </>
+      action={
+        <button type="submit" form="plan-brief" className="bm-btn bm-btn-primary">
+          {t('plan.briefGo')}
+        </button>
       }
     >
       <form id="plan-brief" onSubmit={handleSubmit}>

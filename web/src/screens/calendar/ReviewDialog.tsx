@@ -52,19 +52,14 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
     <Dialog
       title={t('review.title')}
       onClose={onClose}
-      footer={
-        <>
-          <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
-            {t('common.cancel')}
-          </button>
-          <BusyButton
-            className="bm-btn bm-btn-primary"
-            disabled={postIds.length === 0 || !name.trim()}
-            onClick={send}
-          >
-            {t(email.trim() ? 'review.sendEmail' : 'review.makeLink')}
-          </BusyButton>
-        </>
+      action={
+        <BusyButton
+          className="bm-btn bm-btn-primary"
+          disabled={postIds.length === 0 || !name.trim()}
+          onClick={send}
+        >
+          {t(email.trim() ? 'review.sendEmail' : 'review.makeLink')}
+        </BusyButton>
       }
     >
       <div className="bm-stack">

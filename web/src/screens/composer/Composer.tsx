@@ -69,21 +69,21 @@ export function Composer({ arrival }: ComposerProps) {
   )
 
   const mediaIds = useMemo(() => attachedIds(edit), [edit])
-  const media = useAttachedMedia(wsId, mediaIds)
+  const { byId: mediaById, isComplete } = useAttachedMedia(wsId, mediaIds)
 
   const tiktokIds = Object.keys(edit.targets).filter((id) => edit.targets[id]?.platform === 'tiktok')
   const { creators, loadCreator } = useCreators(wsId, editable ? tiktokIds : [])
 
   const problems = useMemo(() => {
     // Media that are still being looked up would only seem to be missing.
-    if (!media.isComplete) return []
+    if (!isComplete) return []
     return validatePost({
       ...edit,
-      mediaById: Object.fromEntries(mediaIds.map((id) => [id, mediaForValidation(media.byId[id])])),
+      mediaById: Object.fromEntries(mediaIds.map((id) => [id, mediaForValidation(mediaById[id])])),
       channels: channelList.byId,
       creators: Object.fromEntries(Object.entries(creators).map(([id, entry]) => [id, entry?.info])),
     })
-  }, [edit, media, mediaIds, channelList.byId, creators])
+  }, [edit, mediaById, isComplete, mediaIds, channelList.byId, creators])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
   const saving = useSaving({
@@ -103,7 +103,7 @@ export function Composer({ arrival }: ComposerProps) {
     edit,
     setEdit,
     channels: channelList.byId,
-    mediaById: media.byId,
+    mediaById,
     firstBrief: (search.get('brief') ?? '').slice(0, MAX_BRIEF),
     setError: saving.setError,
     fail: saving.fail,
@@ -112,9 +112,9 @@ export function Composer({ arrival }: ComposerProps) {
   useEffect(() => void window.scrollTo(0, 0), [])
 
   useEffect(() => {
-    const targets = applyFormatFromMedia(edit.targets, edit.mediaIds, media.byId)
+    const targets = applyFormatFromMedia(edit.targets, edit.mediaIds, mediaById)
     if (editable && targets !== edit.targets) setEdit((held) => ({ ...held, targets }))
-  }, [editable, edit.targets, edit.mediaIds, media.byId, setEdit])
+  }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
 
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {
@@ -187,14 +187,14 @@ export function Composer({ arrival }: ComposerProps) {
             channels={channels}
             targets={edit.targets}
             disabled={!canWrite}
-            onToggle={(channel) => setEdit((held) => toggleChannel(held, channel, media.byId))}
+            onToggle={(channel) => setEdit((held) => toggleChannel(held, channel, mediaById))}
           />
           <MediaCard
             wsId={wsId}
             mediaIds={edit.mediaIds}
-            byId={media.byId}
+            byId={mediaById}
             editable={canWrite}
-            onChange={(ids) => setEdit((held) => withMedia(held, ids, media.byId))}
+            onChange={(ids) => setEdit((held) => withMedia(held, ids, mediaById))}
           />
           {editable && (
             <BriefCard
@@ -210,7 +210,7 @@ export function Composer({ arrival }: ComposerProps) {
             onEdit={(change) => setEdit((held) => ({ ...held, ...change }))}
             patch={patch}
             channels={channelList.byId}
-            mediaById={media.byId}
+            mediaById={mediaById}
             problems={problems}
             editable={canWrite}
             writing={writing}
@@ -222,7 +222,7 @@ export function Composer({ arrival }: ComposerProps) {
             when={when}
             onWhen={setWhen}
             editable={editable}
-            isReady={media.isComplete}
+            isReady={isComplete}
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}
@@ -232,7 +232,7 @@ export function Composer({ arrival }: ComposerProps) {
               targets={edit.targets}
               live={live}
               channels={channelList.byId}
-              hasVideo={mediaIds.some((id) => media.byId[id]?.kind === 'video')}
+              hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
             />
           )}
           {saving.error && (
@@ -241,7 +241,7 @@ export function Composer({ arrival }: ComposerProps) {
             </div>
           )}
         </div>
-        <PreviewColumn edit={edit} channels={channelList.byId} mediaById={media.byId} problems={problems} />
+        <PreviewColumn edit={edit} channels={channelList.byId} mediaById={mediaById} problems={problems} />
       </div>
     </>
   )

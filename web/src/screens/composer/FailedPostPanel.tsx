@@ -3,7 +3,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { resolveFailedPost, retryPost, untilPublished } from '../../data/posts.ts'
 import { useT } from '../../i18n/useT.ts'
-import { askConfirm } from '../../services/confirm.ts'
+import { confirmDelete } from '../../services/confirm.ts'
 
 interface FailedPostPanelProps {
   wsId: string
@@ -32,12 +32,8 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   }
 
   async function remove() {
-    const isSure = await askConfirm({
-      message: t(isPartial ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm'),
-      confirmLabel: t('common.delete'),
-      danger: true,
-    })
-    if (!isSure) return
+    const question = t(isPartial ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
+    if (!(await confirmDelete(t, question))) return
     await resolveFailedPost({ ...address, action: 'delete' })
     await onChanged('deleted')
   }

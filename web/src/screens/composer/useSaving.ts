@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type Dispatch, type SetStateAction, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Channel } from '../../../../shared/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../shared/platform.ts'
@@ -17,14 +17,12 @@ import {
 import { errorText } from '../../i18n/errorText.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
-import { askConfirm } from '../../services/confirm.ts'
+import { askConfirm, confirmDelete } from '../../services/confirm.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { parseLocalInput } from '../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
-import { editText, hasContent, stampTikTokApprovals } from './postEdit.ts'
-import { keepUnsaved } from './unsavedEdits.ts'
-
-const AUTOSAVE_AFTER_MS = 1500
+import { stampTikTokApprovals } from './postEdit.ts'
+import { useAutosave } from './useAutosave.ts'
 
 export interface SavingOptions {
   wsId: string
@@ -49,7 +47,7 @@ export interface SavingOptions {
 
 export type SavingAction = 'save' | 'schedule' | 'publish'
 
-/** Writes the post, by itself while it is a draft and else when it is told to. */
+/** Writes the post: what each button does, and where it leads. */
 export function useSaving(options: SavingOptions) {
   const { wsId, zone, isSuspended, editable, routeId, arrival, store, edit, when, post, problems } = options
   const { t } = useT()
@@ -57,14 +55,8 @@ export function useSaving(options: SavingOptions) {
   const isStillHere = useStillHere()
   const [action, setAction] = useState<SavingAction | null>(null)
   const [error, setError] = useState('')
-  const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
   /** The idea that the post is made from, until it is marked as used. */
   const idea = useRef(options.ideaId)
-  const [lastAutosave, setLastAutosave] = useState({ text: '', hasFailed: false })
-
-  const text = editText(edit)
-  const isDraft = !post || post.status === 'draft'
-  const isUnsaved = editable && hasContent(edit) && text !== store.storedText
 
   const queue = `/w/${wsId}/queue`
 
@@ -87,60 +79,18 @@ export function useSaving(options: SavingOptions) {
     options.setPost((held) => ({ ...held, id: postId, status }))
   }
 
-  const autosave = useEffectEvent(async () => {
-    // The end of the running one starts the time again.
-    if (store.isSaving || store.isClosed) return
-    setLabel('saving')
-    let hasFailed = false
-    try {
-      const stored = await store.save(edit)
+  const { label, setLabel } = useAutosave({
+    store,
+    edit,
+    when,
+    post,
+    editable,
+    action,
+    onStored(stored) {
       settle(stored)
-      setLabel('saved')
       if (isStillHere()) stay(stored.postId)
-    } catch (failure) {
-      hasFailed = true
-      setLabel('')
-      console.error('[composer] autosave', failure)
-    }
-    setLastAutosave({ text, hasFailed })
+    },
   })
-
-  useEffect(() => {
-    // A failure waits for the next change.
-    const isHopeless = lastAutosave.hasFailed && lastAutosave.text === text
-    if (!isUnsaved || !isDraft || action || isHopeless) return
-    const timer = setTimeout(() => void autosave(), AUTOSAVE_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [isUnsaved, isDraft, action, text, lastAutosave])
-
-  const saveBeforeLeaving = useEffectEvent(() => {
-    if (!isUnsaved || store.isClosed || (action && action !== 'save')) return
-    if (post && !isDraft) {
-      keepUnsaved(post.id, { edit, when, basedOn: store.storedText })
-      return
-    }
-    store
-      .save(edit)
-      .then(settle)
-      .catch((failure) => console.error('[composer] autosave', failure))
-  })
-
-  useEffect(() => {
-    const handleHide = () => document.visibilityState === 'hidden' && saveBeforeLeaving()
-    document.addEventListener('visibilitychange', handleHide)
-    return () => {
-      document.removeEventListener('visibilitychange', handleHide)
-      saveBeforeLeaving()
-    }
-  }, [])
-
-  // The browser asks before it closes or reloads the page: it leaves no time to save.
-  useEffect(() => {
-    if (!isUnsaved) return
-    const ask = (event: BeforeUnloadEvent) => event.preventDefault()
-    window.addEventListener('beforeunload', ask)
-    return () => window.removeEventListener('beforeunload', ask)
-  }, [isUnsaved])
 
   async function run(next: SavingAction, steps: () => Promise<void>) {
     setAction(next)
@@ -228,15 +178,13 @@ export function useSaving(options: SavingOptions) {
     if (!post) return
     const address = { wsId, postId: post.id }
     const isScheduled = post.status === 'scheduled'
-    const isSure = await askConfirm(
-      isScheduled
-        ? {
-            message: t('composer.cancelConfirm'),
-            confirmLabel: t('composer.cancelSchedule'),
-            cancelLabel: t('composer.keepScheduled'),
-          }
-        : { message: t('composer.deleteConfirm'), confirmLabel: t('common.delete'), danger: true },
-    )
+    const isSure = isScheduled
+      ? await askConfirm({
+          message: t('composer.cancelConfirm'),
+          confirmLabel: t('composer.cancelSchedule'),
+          cancelLabel: t('composer.keepScheduled'),
+        })
+      : await confirmDelete(t, t('composer.deleteConfirm'))
     if (!isSure) return
     setError('')
     try {

@@ -1,11 +1,12 @@
-import { Trash2, X } from 'lucide-react'
+import { Trash2 } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { deleteMedia, type Media, updateMedia } from '../../data/media.ts'
 import { useT } from '../../i18n/useT.ts'
-import { askConfirm } from '../../services/confirm.ts'
+import { confirmDelete } from '../../services/confirm.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
 interface MediaDetailsProps {
@@ -25,12 +26,7 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDe
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
 
   async function handleDelete() {
-    const isSure = await askConfirm({
-      message: t('media.deleteConfirm'),
-      confirmLabel: t('common.delete'),
-      danger: true,
-    })
-    if (!isSure) return
+    if (!(await confirmDelete(t, t('media.deleteConfirm')))) return
     await attempt(async () => {
       await deleteMedia({ wsId, mediaId })
       onClose()
@@ -51,14 +47,7 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDe
       />
       <div className="bm-media-facts">
         <p className="bm-hint">{factsOf(media)}</p>
-        <button
-          type="button"
-          className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
-          aria-label={t('common.close')}
-          onClick={onClose}
-        >
-          <X size={18} aria-hidden />
-        </button>
+        <CloseButton onClick={onClose} />
       </div>
       <Field label={t('media.name')}>
         <input

@@ -13,6 +13,7 @@ import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Check } from '../../components/ui/Check.tsx'
 import { Field } from '../../components/ui/Field.tsx'
+import { SavedNote } from '../../components/ui/SavedNote.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { type StoredEvergreen, saveEvergreenSettings, useEvergreenSettings } from '../../data/evergreen.ts'
 import { type T, useT } from '../../i18n/useT.ts'
@@ -122,9 +123,7 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
           >
             {t('evergreen.save')}
           </BusyButton>
-          <span role="status">
-            {isSaved && <span className="bm-badge bm-badge-ok">{t('evergreen.saved')}</span>}
-          </span>
+          <SavedNote isShown={isSaved} text={t('evergreen.saved')} />
         </div>
       )}
       <p className="bm-hint">{stored && scheduleText(t, stored, zone)}</p>

@@ -18,7 +18,7 @@ import {
   untilPublished,
 } from '../../data/posts.ts'
 import { useT } from '../../i18n/useT.ts'
-import { askConfirm } from '../../services/confirm.ts'
+import { confirmDelete } from '../../services/confirm.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
 import { failedTargetsNote } from './failedTargetsNote.ts'
 import { TargetBadge } from './TargetBadge.tsx'
@@ -104,8 +104,7 @@ function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
     const message = isStuck
       ? t(status === 'partial' ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
       : t('composer.deleteConfirm')
-    const isSure = await askConfirm({ message, confirmLabel: t('common.delete'), danger: true })
-    if (!isSure) return
+    if (!(await confirmDelete(t, message))) return
     await (isStuck ? resolveFailedPost({ ...address, action: 'delete' }) : deletePost(address))
   }
 

@@ -1,7 +1,6 @@
 import { Mic, Square, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { useMounted } from '../../../components/ui/useMounted.ts'
 import { aiTranscribe } from '../../../data/writing.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -34,12 +33,18 @@ const formatSeconds = (seconds: number) =>
 /** Writes down what somebody says. */
 export function DictateButton({ wsId, onText, onError, disabled = false }: DictateButtonProps) {
   const { t } = useT()
-  const mounted = useMounted()
+  const isShown = useRef(false)
   const recording = useRef<Recording | null>(null)
   const [state, setState] = useState<'idle' | 'starting' | 'recording' | 'sending'>('idle')
   const [elapsed, setElapsed] = useState(0)
 
-  useEffect(() => () => recording.current?.cancel(), [])
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+      recording.current?.cancel()
+    }
+  }, [])
 
   function report(error: unknown) {
     const code = dictateErrorCode(error)
@@ -51,7 +56,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
     setState('starting')
     try {
       const started = await startRecording()
-      if (!mounted.current) {
+      if (!isShown.current) {
         started.cancel()
         return
       }
@@ -71,7 +76,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
     setState('sending')
     try {
       const text = await transcribe(wsId, await current.stop())
-      if (mounted.current) onText(text)
+      if (isShown.current) onText(text)
     } catch (error) {
       report(error)
     }

@@ -1,5 +1,4 @@
-import { useDownloadUrl } from '../../../components/media/MediaThumb.tsx'
-import type { Media } from '../../../data/media.ts'
+import { type Media, useDownloadUrl } from '../../../data/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface TikTokPreviewProps {
