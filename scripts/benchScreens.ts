@@ -2,7 +2,7 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
-import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
+import { sampleChannelWrites } from '../local/backend/channels/sampleChannels.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'

@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest'
+import { replyWindowLeft } from './inbox/replyWindow.ts'
 import { addUtm, decorateLink } from './links.ts'
+import { routineEmailsUser, routineRecipients } from './manager/routines.ts'
 import { formatMoney, largestCurrencyEntry } from './money.ts'
-import { replyWindowLeft } from './replyWindow.ts'
-import { routineEmailsUser, routineRecipients } from './routines.ts'
-import { cleanWorkspaceName } from './workspaces.ts'
+import { cleanWorkspaceName } from './workspaces/workspaces.ts'
 
 const HOUR = 3_600_000
 

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { sampleChannelWrites } from '../local/backend/sampleChannels.ts'
+import { sampleChannelWrites } from '../local/backend/channels/sampleChannels.ts'
 import type { LocalServer } from '../local/server.ts'
 import type { Post } from '../shared/posts/post.ts'
 import { enterWorkspace } from './brindlemark.ts'

@@ -1,4 +1,4 @@
-import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/roles.ts'
+import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { Services } from '../services.ts'

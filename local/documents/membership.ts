@@ -1,4 +1,4 @@
-import type { WorkspaceRole } from '../../shared/roles.ts'
+import type { WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { DocumentStore } from './store.ts'
 
 /** Somebody's role in a workspace, if they are a member. A member without a stored role only looks. */

@@ -1,4 +1,4 @@
-import { mayEdit } from '../../shared/roles.ts'
+import { mayEdit } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { DocumentStore } from '../documents/store.ts'

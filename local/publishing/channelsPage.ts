@@ -1,4 +1,4 @@
-import type { Channel } from '../../shared/channelHealth.ts'
+import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { escapeHtml, type Handler, readBody } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'

@@ -1,6 +1,6 @@
-import type { Channel } from '../../shared/channelHealth.ts'
-import type { Platform } from '../../shared/channelSpecs.ts'
-import { PLATFORM_NAMES } from '../../shared/platform.ts'
+import type { Channel } from '../../shared/channels/channelHealth.ts'
+import type { Platform } from '../../shared/channels/channelSpecs.ts'
+import { PLATFORM_NAMES } from '../../shared/channels/platform.ts'
 import type { TikTokCreatorInfo } from '../../shared/posts/tiktok.ts'
 import type { RecordServices } from '../services.ts'
 

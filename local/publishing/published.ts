@@ -1,4 +1,4 @@
-import type { Platform, PostFormat } from '../../shared/channelSpecs.ts'
+import type { Platform, PostFormat } from '../../shared/channels/channelSpecs.ts'
 import { type Media, type MediaVariant, mediaForValidation } from '../../shared/posts/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'

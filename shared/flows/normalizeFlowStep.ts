@@ -1,4 +1,4 @@
-import { FIELD_KEY_PATTERN } from '../fieldKey.ts'
+import { FIELD_KEY_PATTERN } from '../inbox/fieldKey.ts'
 import {
   type ConditionRule,
   DELAY_MAX_AMOUNT,

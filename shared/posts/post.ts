@@ -1,4 +1,4 @@
-import type { Platform, PostFormat } from '../channelSpecs.ts'
+import type { Platform, PostFormat } from '../channels/channelSpecs.ts'
 import { type TikTokApproval, type TikTokPostSettings, tiktokSettings } from './tiktok.ts'
 
 export const POST_STATUSES = [

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { platformPublic, platformTesting } from '../channelSpecs.ts'
+import { platformPublic, platformTesting } from '../channels/channelSpecs.ts'
 import { applyFormatFromMedia, dropStaleContainers, formatFromMedia, type TargetContent } from './targets.ts'
 
 const image = { kind: 'image' }

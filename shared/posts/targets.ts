@@ -1,4 +1,9 @@
-import { CHANNEL_SPECS, type ChannelSpec, isPublishPlatform, type PostFormat } from '../channelSpecs.ts'
+import {
+  CHANNEL_SPECS,
+  type ChannelSpec,
+  isPublishPlatform,
+  type PostFormat,
+} from '../channels/channelSpecs.ts'
 import { hashtagLine } from './hashtags.ts'
 
 /** What these rules read of a post's version for one channel. */

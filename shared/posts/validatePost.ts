@@ -1,5 +1,5 @@
-import type { Channel } from '../channelHealth.ts'
-import type { ChannelSpec, PostFormat } from '../channelSpecs.ts'
+import type { Channel } from '../channels/channelHealth.ts'
+import type { ChannelSpec, PostFormat } from '../channels/channelSpecs.ts'
 import { hashtagLine } from './hashtags.ts'
 import type { MediaSummary } from './media.ts'
 import type { PostTarget, PostTargets } from './post.ts'

@@ -1,12 +1,11 @@
 import { Navigate, Route, Routes } from 'react-router'
 import type { MessageKey } from './i18n/messages.ts'
-import { AuthScreen } from './screens/auth/AuthScreen.tsx'
-import { AuthActionScreen } from './screens/emailActions/AuthActionScreen.tsx'
-import { ResetPasswordScreen } from './screens/emailActions/ResetPasswordScreen.tsx'
-import { VerifyEmailScreen } from './screens/emailActions/VerifyEmailScreen.tsx'
+import { AuthScreen } from './screens/account/auth/AuthScreen.tsx'
+import { AuthActionScreen } from './screens/account/emailActions/AuthActionScreen.tsx'
+import { ResetPasswordScreen } from './screens/account/emailActions/ResetPasswordScreen.tsx'
+import { VerifyEmailScreen } from './screens/account/emailActions/VerifyEmailScreen.tsx'
 import { NotBuiltPage } from './screens/NotBuiltPage.tsx'
 import { NotBuiltScreen } from './screens/NotBuiltScreen.tsx'
-import { OnboardingScreen } from './screens/onboarding/OnboardingScreen.tsx'
 import {
   AccountScreen,
   CalendarScreen,
@@ -20,6 +19,7 @@ import { GoRedirect } from './screens/routing/GoRedirect.tsx'
 import { HomeRedirect } from './screens/routing/HomeRedirect.tsx'
 import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 import { WorkspaceGate } from './screens/routing/WorkspaceGate.tsx'
+import { OnboardingScreen } from './screens/workspaces/onboarding/OnboardingScreen.tsx'
 
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {

@@ -1,6 +1,6 @@
 import { updateDoc } from 'firebase/firestore'
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
-import { mayEdit, type WorkspaceRole } from '../../../shared/roles.ts'
+import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { useAuth } from './AuthContext.tsx'
 import { userDoc } from './userDoc.ts'
 import { useUserData, useWorkspaceListing } from './useWorkspaceListing.ts'

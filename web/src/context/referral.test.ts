@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { isReferralCode } from '../../../shared/referralCode.ts'
+import { isReferralCode } from '../../../shared/account/referralCode.ts'
 import { claimStoredReferral, rememberReferral, storedReferral } from './referral.ts'
 
 const CODE = 'abcd2345'

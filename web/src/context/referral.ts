@@ -1,4 +1,4 @@
-import { isReferralCode } from '../../../shared/referralCode.ts'
+import { isReferralCode } from '../../../shared/account/referralCode.ts'
 import { config } from '../config.ts'
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
 

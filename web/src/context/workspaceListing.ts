@@ -1,4 +1,4 @@
-import type { WorkspaceRole } from '../../../shared/roles.ts'
+import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 
 /** A workspace's own record. The backend creates it; the client writes the name, the zone and some settings. */
 export interface Workspace {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { CORE_MESSAGES_EN } from './en/index.ts'
-import { POST_MESSAGES_EN } from './en/posts.ts'
+import { POST_MESSAGES_EN } from './en/posts/index.ts'
 import { CORE_MESSAGES_SV } from './sv/index.ts'
-import { POST_MESSAGES_SV } from './sv/posts.ts'
+import { POST_MESSAGES_SV } from './sv/posts/index.ts'
 
 const en = { ...CORE_MESSAGES_EN, ...POST_MESSAGES_EN }
 const sv = { ...CORE_MESSAGES_SV, ...POST_MESSAGES_SV }

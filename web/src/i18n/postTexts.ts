@@ -1,6 +1,6 @@
-import { POST_MESSAGES_EN } from './en/posts.ts'
+import { POST_MESSAGES_EN } from './en/posts/index.ts'
 import { addMessages } from './messages.ts'
-import { POST_MESSAGES_SV } from './sv/posts.ts'
+import { POST_MESSAGES_SV } from './sv/posts/index.ts'
 
 declare module './messages.ts' {
   interface FeatureMessages extends Record<keyof typeof POST_MESSAGES_EN, string> {}

@@ -8,11 +8,11 @@ export const AccountScreen = lazy(async () => {
 })
 
 export const SettingsScreen = lazy(async () => {
-  const { SettingsScreen } = await import('./settings/SettingsScreen.tsx')
+  const { SettingsScreen } = await import('./workspaces/settings/SettingsScreen.tsx')
   return { default: SettingsScreen }
 })
 
-const posts = () => import('./posts.ts')
+const posts = () => import('./posts/index.ts')
 
 export const CalendarScreen = lazy(async () => ({ default: (await posts()).CalendarScreen }))
 export const ComposerScreen = lazy(async () => ({ default: (await posts()).ComposerScreen }))

@@ -1,7 +1,7 @@
 import { cleanup, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Channel } from '../../../../shared/channelHealth.ts'
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
 

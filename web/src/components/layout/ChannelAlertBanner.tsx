@@ -1,6 +1,6 @@
 import { TriangleAlert } from 'lucide-react'
 import { Link } from 'react-router'
-import { type Channel, reconnectByMs, tokenExpiryMs } from '../../../../shared/channelHealth.ts'
+import { type Channel, reconnectByMs, tokenExpiryMs } from '../../../../shared/channels/channelHealth.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 import { useT } from '../../i18n/useT.ts'
 import { channelAlertKey } from './channelAlertKey.ts'

@@ -1,7 +1,7 @@
 import { Check } from 'lucide-react'
 import { useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { savePhoneBar } from '../../data/phoneBar.ts'
+import { savePhoneBar } from '../../data/account/phoneBar.ts'
 import { useT } from '../../i18n/useT.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'

@@ -2,7 +2,7 @@ import { CircleQuestionMark, GraduationCap, LogOut, ShieldCheck } from 'lucide-r
 import { Link } from 'react-router'
 import { PRODUCT_SITE } from '../../config.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { useIsAdmin } from '../../data/platformAdmins.ts'
+import { useIsAdmin } from '../../data/admin/platformAdmins.ts'
 import { useT } from '../../i18n/useT.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { OutboundLink } from '../ui/OutboundLink.tsx'

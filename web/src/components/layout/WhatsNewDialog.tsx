@@ -1,7 +1,7 @@
 import { Sparkles } from 'lucide-react'
 import { useState } from 'react'
 import { PRODUCT_SITE } from '../../config.ts'
-import { useIsAdmin } from '../../data/platformAdmins.ts'
+import { useIsAdmin } from '../../data/admin/platformAdmins.ts'
 import { type UpdateEntry, useUpdates } from '../../data/updates.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../ui/Dialog.tsx'

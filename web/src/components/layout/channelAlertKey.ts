@@ -1,4 +1,8 @@
-import { type Channel, channelAttention, isOwnProfilePlatform } from '../../../../shared/channelHealth.ts'
+import {
+  type Channel,
+  channelAttention,
+  isOwnProfilePlatform,
+} from '../../../../shared/channels/channelHealth.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 
 /** What to tell about a channel that needs its people. */

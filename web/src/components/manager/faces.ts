@@ -1,4 +1,4 @@
-import type { BrandProfile } from '../../data/brand.ts'
+import type { BrandProfile } from '../../data/brand/brand.ts'
 
 export const MANAGER_FACES = ['sun', 'stone'] as const
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useMedia } from '../../data/media.ts'
+import { useMedia } from '../../data/media/media.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../ui/Dialog.tsx'

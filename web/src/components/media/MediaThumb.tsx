@@ -1,6 +1,6 @@
 import { CircleAlert, Video } from 'lucide-react'
 import { type CSSProperties, type RefObject, useEffect, useRef, useState } from 'react'
-import { type Media, type MediaVariant, mediaVariantPath, useDownloadUrl } from '../../data/media.ts'
+import { type Media, type MediaVariant, mediaVariantPath, useDownloadUrl } from '../../data/media/media.ts'
 import { Spinner } from '../ui/Spinner.tsx'
 import './MediaThumb.css'
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type Media, mediaName } from '../../data/media.ts'
+import { type Media, mediaName } from '../../data/media/media.ts'
 import { MediaThumb } from './MediaThumb.tsx'
 import './MediaTile.css'
 

@@ -1,7 +1,7 @@
 import { Upload } from 'lucide-react'
 import { type DragEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { uploadMedia } from '../../data/uploadMedia.ts'
+import { uploadMedia } from '../../data/media/uploadMedia.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Message } from '../ui/Message.tsx'

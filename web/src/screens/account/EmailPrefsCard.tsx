@@ -3,7 +3,12 @@ import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { Check } from '../../components/ui/Check.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { EMAIL_PREF_KEYS, type EmailPrefs, saveEmailPrefs, useEmailPrefs } from '../../data/emailPrefs.ts'
+import {
+  EMAIL_PREF_KEYS,
+  type EmailPrefs,
+  saveEmailPrefs,
+  useEmailPrefs,
+} from '../../data/account/emailPrefs.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 

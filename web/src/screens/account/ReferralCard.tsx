@@ -1,6 +1,6 @@
 import { Check, Copy, Gift, Share2 } from 'lucide-react'
 import { useEffect, useState } from 'react'
-import { isReferralCode } from '../../../../shared/referralCode.ts'
+import { isReferralCode } from '../../../../shared/account/referralCode.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'

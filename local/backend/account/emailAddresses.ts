@@ -1,0 +1,63 @@
+import type { Services } from '../../services.ts'
+import { StatusError } from '../../status.ts'
+import { type Operations, signedIn, textOf } from '../call.ts'
+import { issueToken, redeemToken } from './oneTimeTokens.ts'
+
+const linkTo = (services: Services, page: string, uid: string, token: string) =>
+  `${services.origin}/${page}?uid=${uid}&token=${token}`
+
+/** Confirming an address and finding back in after a forgotten password. */
+export const emailAddresses: Operations = {
+  sendVerificationEmail(call) {
+    const { uid, email } = signedIn(call)
+    const account = call.accounts.get(uid)
+    if (!account || account.emailVerified) return
+    const sentBefore = call.records.get(`localVerifications/${uid}`) !== undefined
+    if (call.argument.onlyIfNeverSent === true && sentBefore) return
+    call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
+    const url = linkTo(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
+    call.outbox.send({
+      to: email,
+      subject: 'Confirm your email',
+      text: 'Welcome to Brindlemark! Press the button to confirm that this address is yours.',
+      link: { label: 'Confirm my email', url },
+    })
+  },
+
+  confirmEmail(call) {
+    const caller = signedIn(call)
+    const uid = textOf(call, 'uid', { required: true })
+    if (caller.uid !== uid) {
+      throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
+    }
+    redeemToken(call, 'verifyEmail', uid, textOf(call, 'token', { required: true }))
+    call.accounts.update(uid, { emailVerified: true })
+  },
+
+  requestPasswordReset(call) {
+    const account = call.accounts.findByEmail(textOf(call, 'email', { required: true }))
+    // The same answer either way: nobody learns who has an account.
+    if (!account) return
+    const url = linkTo(call, 'reset-password', account.uid, issueToken(call, 'resetPassword', account.uid))
+    call.outbox.send({
+      to: account.email,
+      subject: 'Choose a new password',
+      text: 'Somebody asked for a new password for your Brindlemark account. If it was not you, ignore this email.',
+      link: { label: 'Choose a new password', url },
+    })
+  },
+
+  completePasswordReset(call) {
+    const uid = textOf(call, 'uid', { required: true })
+    const password = typeof call.argument.password === 'string' ? call.argument.password : ''
+    if (password.length < 6) {
+      throw new StatusError('INVALID_ARGUMENT', 'The password must be at least 6 characters.')
+    }
+    redeemToken(call, 'resetPassword', uid, textOf(call, 'token', { required: true }))
+    const account = call.accounts.get(uid)
+    if (!account) throw new StatusError('NOT_FOUND', 'This account no longer exists.')
+    call.accounts.setPassword(uid, password)
+    call.accounts.update(uid, { emailVerified: true })
+    return { email: account.email }
+  },
+}

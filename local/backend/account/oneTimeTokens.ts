@@ -1,0 +1,62 @@
+import { hashOf, newSecret } from '../../accounts/tokens.ts'
+import type { Services } from '../../services.ts'
+import { StatusError } from '../../status.ts'
+
+const DAY_MS = 86_400_000
+
+const LIFETIME_MS = {
+  verifyEmail: 3 * DAY_MS,
+  resetPassword: 3_600_000,
+  invite: 14 * DAY_MS,
+  review: 30 * DAY_MS,
+}
+
+type Purpose = keyof typeof LIFETIME_MS
+
+interface TokenRecord {
+  purpose: Purpose
+  /** Whom or what it is for: a person's id, an invitation's path. */
+  subject: string
+  expiresAt: Date
+}
+
+const TOKENS = 'localTokens'
+
+const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
+
+/** A secret for a link in a mail, in place of any earlier one. Only its hash is stored. */
+export function issueToken(services: Services, purpose: Purpose, subject: string): string {
+  dropTokens(services, subject, purpose)
+  const token = newSecret()
+  const expiresAt = new Date(services.clock.now() + LIFETIME_MS[purpose])
+  services.records.set(pathOf(token), { purpose, subject, expiresAt })
+  return token
+}
+
+/** What a token stands for, if it was issued for this and not replaced since. */
+export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
+  const stored = records.get<TokenRecord>(pathOf(token))
+  if (stored?.purpose !== purpose) return undefined
+  return { subject: stored.subject, isExpired: stored.expiresAt.getTime() <= clock.now() }
+}
+
+/** Uses the token up, or says why it does not work. */
+export function redeemToken(services: Services, purpose: Purpose, subject: string, token: string): void {
+  const found = findToken(services, purpose, token)
+  if (found?.subject !== subject) {
+    throw new StatusError('NOT_FOUND', 'This link has already been used, or a newer one has been sent.')
+  }
+  if (found.isExpired) {
+    throw new StatusError('FAILED_PRECONDITION', 'This link has expired. Ask for a new one.')
+  }
+  services.records.remove(pathOf(token))
+}
+
+/** Makes the links for somebody or something stop working. */
+export function dropTokens({ records }: Services, subject: string, purpose?: Purpose): void {
+  for (const token of records.list<TokenRecord>(TOKENS)) {
+    if (token.subject === subject && (!purpose || token.purpose === purpose)) {
+      records.remove(`${TOKENS}/${token.id}`)
+    }
+  }
+}

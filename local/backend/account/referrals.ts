@@ -1,0 +1,63 @@
+import { randomInt } from 'node:crypto'
+import {
+  isReferralCode,
+  REFERRAL_CODE_ALPHABET,
+  REFERRAL_CODE_LENGTH,
+} from '../../../shared/account/referralCode.ts'
+import { mergeRecord } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { type Operations, signedIn, textOf } from '../call.ts'
+
+interface Referral {
+  uid: string
+  signups: number
+}
+
+const REFERRALS = 'localReferrals'
+
+/** As long as a visitor's browser remembers the code of a friend's link. */
+const NEW_FOR_MS = 30 * 86_400_000
+
+/** Who brought whom. */
+export const referrals: Operations = {
+  myReferral(call) {
+    const { uid } = signedIn(call)
+    const existing = referralOf(call, uid)
+    if (existing) return { code: existing.id, signups: existing.signups }
+    const code = newCode()
+    call.records.set(`${REFERRALS}/${code}`, { uid, signups: 0 })
+    return { code, signups: 0 }
+  },
+
+  /** The client forgets the code after any answer but "not_ready". */
+  claimReferral(call) {
+    const { uid } = signedIn(call)
+    const account = call.accounts.get(uid)
+    const code = textOf(call, 'code')
+    const referral = isReferralCode(code) && call.records.get<Referral>(`${REFERRALS}/${code}`)
+    if (!referral) return { reason: 'unknown' }
+    if (referral.uid === uid) return { reason: 'own' }
+    if (call.records.get<{ referredBy?: string }>(`users/${uid}`)?.referredBy) return { reason: 'counted' }
+    if (!account || call.clock.now() - account.createdAt.getTime() > NEW_FOR_MS) return { reason: 'not_new' }
+    if (!account.emailVerified) return { reason: 'not_ready' }
+    call.records.commit([
+      mergeRecord(`users/${uid}`, { referredBy: code }),
+      mergeRecord(`${REFERRALS}/${code}`, { signups: referral.signups + 1 }),
+    ])
+    return {}
+  },
+}
+
+const referralOf = ({ records }: Services, uid: string) =>
+  records.list<Referral>(REFERRALS).find((referral) => referral.uid === uid)
+
+export function forgetReferral(services: Services, uid: string): void {
+  const referral = referralOf(services, uid)
+  if (referral) services.records.remove(`${REFERRALS}/${referral.id}`)
+}
+
+const newCode = () =>
+  Array.from(
+    { length: REFERRAL_CODE_LENGTH },
+    () => REFERRAL_CODE_ALPHABET[randomInt(REFERRAL_CODE_ALPHABET.length)],
+  ).join('')

@@ -1,0 +1,75 @@
+import type { Media } from '../../../shared/posts/media.ts'
+import type { Post, PostTargets } from '../../../shared/posts/post.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { StoredFile } from '../../files/store.ts'
+import { prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
+import type { Services } from '../../services.ts'
+import { editorOf, idOf, memberOf, type Operations } from '../call.ts'
+
+export const media: Operations = {
+  async ensureMediaUrls(call) {
+    const { wsId } = memberOf(call, ['owner', 'editor', 'viewer'])
+    const all = `workspaces/${wsId}/media`
+    const incomplete = call.records
+      .list<Media>(all)
+      .filter((one) => one.kind === 'image' && one.status === 'ready' && !(one.urls && one.alphaChecked))
+    for (const { id } of incomplete) await prepareMedia(call, `${all}/${id}`)
+  },
+
+  deleteMedia(call) {
+    const { wsId } = editorOf(call)
+    const workspace = `workspaces/${wsId}`
+    const mediaId = idOf(call, 'mediaId')
+    const path = `${workspace}/media/${mediaId}`
+    const stored = call.records.get<Media>(path)
+    if (!stored) return
+    const isCounted = stored.status === 'ready' || stored.status === 'failed'
+    const bytes = isCounted ? (call.files.get(stored.storagePath ?? '')?.size ?? 0) : 0
+    call.records.commit([
+      { path, delete: true },
+      storageWrite(call, workspace, -bytes),
+      ...detachWrites(call, workspace, mediaId),
+    ])
+    call.files.removeTree(path)
+  },
+}
+
+/** Takes a file out of every post that uses it. */
+function detachWrites({ records, clock }: Services, workspace: string, mediaId: string): Write[] {
+  const without = (ids: string[] | null | undefined) => ids?.filter((id) => id !== mediaId)
+  return records.list<Post>(`${workspace}/posts`).flatMap((post) => {
+    const lists = [post, ...Object.values(post.targets ?? {})].map(({ mediaIds }) => mediaIds)
+    if (!lists.some((ids) => ids?.includes(mediaId))) return []
+    const targets: PostTargets = Object.fromEntries(
+      Object.entries(post.targets ?? {}).map(([id, target]) => [
+        id,
+        { ...target, mediaIds: without(target.mediaIds) ?? null },
+      ]),
+    )
+    const changed = { mediaIds: without(post.mediaIds) ?? [], targets }
+    // The start of a run stands in this field while it goes on.
+    const stamp = post.status === 'publishing' ? {} : { updatedAt: new Date(clock.now()) }
+    return mergeRecord(`${workspace}/posts/${post.id}`, { ...changed, ...stamp })
+  })
+}
+
+const ORIGINAL = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/
+
+/** Prepares each upload once all of it has come in. */
+export function mediaJob(services: Services): Job {
+  const { records } = services
+  const mediaPathOf = (file: Partial<StoredFile> | undefined) => ORIGINAL.exec(file?.path ?? '')?.[1]
+  return {
+    path: /^localFiles\//,
+    dueAt(file) {
+      const mediaPath = mediaPathOf(file)
+      return mediaPath && records.get<Media>(mediaPath)?.status === 'uploading' ? 0 : undefined
+    },
+    async run(file) {
+      const mediaPath = mediaPathOf(records.get(file))
+      if (mediaPath) await prepareMedia(services, mediaPath)
+    },
+  }
+}

@@ -1,0 +1,132 @@
+import { TZDate } from '@date-fns/tz'
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
+import { copiedContent, type Post } from '../../../shared/posts/post.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { accountProblem } from '../../publishing/publisher.ts'
+import type { Services } from '../../services.ts'
+import { StatusError } from '../../status.ts'
+import { editorOf, idOf, type Operations } from '../call.ts'
+import { rewrite } from './writing.ts'
+
+const DAY_MS = 86_400_000
+/** A copy that goes out by itself leaves people a moment to see it. */
+const LEAD_MS = 5 * 60_000
+
+export const evergreen: Operations = {
+  setPostEvergreen(call) {
+    const { wsId } = editorOf(call)
+    const path = `workspaces/${wsId}/posts/${idOf(call, 'postId')}`
+    const post = call.records.get<Post>(path)
+    if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
+    const on = call.argument.on === true
+    if (on && (post.evergreenOf || !(post.status === 'published' || post.status === 'partial'))) {
+      throw new StatusError('FAILED_PRECONDITION', 'Only a published post can be evergreen.')
+    }
+    call.records.merge(path, { evergreen: { ...post.evergreen, on } })
+  },
+
+  saveEvergreenSettings(call) {
+    const { wsId } = editorOf(call)
+    const settings = normalizeEvergreenSettings(call.argument.settings)
+    call.records.merge(settingsPath(`workspaces/${wsId}`), {
+      ...settings,
+      nextRunAt: settings.enabled ? nextRun(call, `workspaces/${wsId}`, settings) : null,
+    })
+  },
+}
+
+const settingsPath = (workspace: string) => `${workspace}/evergreen/settings`
+
+/** The next chosen day at the chosen time, by the workspace's own clock. */
+function nextRun({ records, clock }: Services, workspace: string, settings: EvergreenSettings): Date {
+  const zone = zoneOf(records.get(workspace))
+  const now = clock.now()
+  const today = new TZDate(now, zone)
+  for (let offset = 0; offset <= 7; offset++) {
+    const { hour, minute, days } = settings
+    const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate() + offset]
+    const time = new TZDate(year, month, day, hour, minute, zone)
+    if (days.includes(time.getDay()) && time.getTime() > now) return new Date(time.getTime())
+  }
+  throw new Error('Every week has each of its days.')
+}
+
+/** Brings one post back on each of the chosen days. */
+export const evergreenJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/evergreen\/settings$/,
+  dueAt: ({ enabled, nextRunAt }) => (enabled === true ? timestampMs(nextRunAt) || undefined : undefined),
+  async run(path) {
+    const { records, clock } = services
+    const workspace = workspaceOf(path)
+    const settings = normalizeEvergreenSettings(records.get(path))
+    const isSuspended = records.get<{ suspended?: boolean }>(workspace)?.suspended === true
+    const original = isSuspended ? undefined : mostRested(services, workspace, settings)
+    const result = isSuspended ? 'skipped' : original ? 'made' : 'none'
+    records.commit([
+      mergeRecord(path, {
+        nextRunAt: nextRun(services, workspace, settings),
+        lastRun: { at: new Date(clock.now()), result },
+      }),
+      ...(original ? copyWrites(services, workspace, original, settings) : []),
+    ])
+  },
+})
+
+/** The post that came back least often, of those that have rested long enough. */
+function mostRested({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
+  const since = clock.now() - gapDays * DAY_MS
+  return records
+    .list<Post>(`${workspace}/posts`)
+    .filter(
+      ({ evergreen: state, scheduledAt }) => state?.on && timestampMs(state.lastAt ?? scheduledAt) <= since,
+    )
+    .sort((a, b) => (a.evergreen?.count ?? 0) - (b.evergreen?.count ?? 0))[0]
+}
+
+function copyWrites(
+  services: Services,
+  workspace: string,
+  original: Post,
+  { mode }: EvergreenSettings,
+): Write[] {
+  const { records, clock } = services
+  const now = clock.now()
+  const lang = records.get<{ locale?: string }>(workspace)?.locale === 'sv' ? 'sv' : 'en'
+  const content = copiedContent(original)
+  const targets = Object.entries(content.targets)
+  const needsPerson = targets.some(
+    ([id, { platform }]) =>
+      platform === 'tiktok' || accountProblem(records.get<Channel>(`${workspace}/channels/${id}`)) !== null,
+  )
+  const goesOut = mode === 'publish' && !needsPerson
+  const copy = {
+    ...content,
+    baseText: rewrite(content.baseText, lang),
+    targets: Object.fromEntries(
+      targets.map(([id, target]) => [
+        id,
+        { ...target, text: target.text ? rewrite(target.text, lang, target.platform) : null },
+      ]),
+    ),
+    status: goesOut ? 'scheduled' : 'draft',
+    scheduledAt: goesOut ? new Date(now + LEAD_MS) : null,
+    source: 'evergreen',
+    evergreenOf: original.id,
+    ...(needsPerson && { evergreenNote: 'needs_you' }),
+    createdBy: original.createdBy ?? '',
+    createdAt: new Date(now),
+    updatedAt: new Date(now),
+  }
+  const count = (original.evergreen?.count ?? 0) + 1
+  return [
+    setRecord(`${workspace}/posts/${newId()}`, copy),
+    mergeRecord(`${workspace}/posts/${original.id}`, {
+      evergreen: { ...original.evergreen, count, lastAt: new Date(now) },
+    }),
+  ]
+}

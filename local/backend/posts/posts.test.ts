@@ -1,0 +1,113 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { newTarget, type Post } from '../../../shared/posts/post.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+const DAY = 86_400_000
+
+let server: TestServer
+let saga: Person
+let ove: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
+  server.records.set('workspaces/w1/channels/c1', { platform: 'facebook', name: 'Saga' })
+})
+afterAll(() => server.stop())
+
+const call = (name: string, data = {}, { uid } = saga) =>
+  server.call(name, { wsId: 'w1', ...data }, server.accounts.openSession(uid).idToken)
+const post = (id: string) => server.records.get<Post>(`workspaces/w1/posts/${id}`) as Post
+
+test('only those who may edit can publish, ask or write', async () => {
+  for (const name of [
+    'publishNow',
+    'createReview',
+    'setPostEvergreen',
+    'aiCompose',
+    'deleteMedia',
+    'proposePlan',
+  ]) {
+    const data = { postId: 'p1', clientName: 'Eva', brief: 'a', mediaId: 'm1' }
+    expect(await call(name, data, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  }
+})
+
+test('a client answers by a link that lasts thirty days', async () => {
+  server.records.set('workspaces/w1/posts/p1', { status: 'draft', baseText: '<b>Nya tider</b>' })
+  server.records.set('workspaces/w1/posts/p2', { status: 'published' })
+  const asked = { postIds: ['p1', 'p2'], clientName: 'Eva', clientEmail: 'eva@kund.se', message: 'Hej!' }
+  const { result } = (await call('createReview', asked)) as { result: { url: string; emailed: boolean } }
+  expect(result.emailed).toBe(true)
+  expect(server.outbox.list()[0]).toMatchObject({ to: 'eva@kund.se', link: { url: result.url } })
+  expect([post('p1').review?.state, post('p2').review]).toEqual(['pending', undefined])
+
+  expect(await (await fetch(result.url)).text()).toContain('&#60;b&#62;Nya tider')
+  const answer = (postId: string, data: Record<string, string>) =>
+    fetch(result.url, { method: 'POST', body: new URLSearchParams({ postId, ...data }) })
+  await answer('p1', { answer: 'changes', note: 'Byt bild' })
+  await answer('p2', { answer: 'approved' })
+  expect(post('p1').review).toMatchObject({ state: 'changes', clientName: 'Eva', note: 'Byt bild' })
+  expect(post('p2').review).toBeUndefined()
+  expect(server.outbox.list()[0]).toMatchObject({ to: 'saga@salong.se', text: 'Byt bild' })
+
+  server.clock.advance(31 * DAY)
+  await answer('p1', { answer: 'approved' })
+  expect(post('p1').review?.state).toBe('changes')
+  server.clock.advance(-31 * DAY)
+})
+
+test('an evergreen post comes back on its day', async () => {
+  const old = { status: 'published', baseText: 'Boka nu', scheduledAt: new Date(Date.now() - 60 * DAY) }
+  server.records.set('workspaces/w1/posts/old', {
+    ...old,
+    targets: { c1: { ...newTarget({ platform: 'facebook' }), status: 'published' } },
+  })
+  await call('setPostEvergreen', { postId: 'old', on: true })
+  const settings = { enabled: true, days: [0, 1, 2, 3, 4, 5, 6], hour: 10, mode: 'publish' }
+  await call('saveEvergreenSettings', { settings })
+  const stored = () => server.records.get('workspaces/w1/evergreen/settings')
+  const { nextRunAt } = stored() as { nextRunAt: Date }
+  const time = { hour: '2-digit', minute: '2-digit', timeZone: 'Europe/Stockholm' } as const
+  expect(nextRunAt.toLocaleTimeString('sv', time)).toBe('10:00')
+
+  server.clock.advance(DAY)
+  await vi.waitFor(() => expect(stored()).toMatchObject({ lastRun: { result: 'made' } }))
+  const copy = server.records
+    .list<Post>('workspaces/w1/posts')
+    .find(({ evergreenOf }) => evergreenOf === 'old')
+  expect(copy).toMatchObject({
+    status: 'scheduled',
+    source: 'evergreen',
+    baseText: expect.stringMatching(/^Boka nu/),
+    targets: { c1: { status: 'pending' } },
+  })
+  expect(post('old').evergreen).toMatchObject({ on: true, count: 1 })
+})
+
+test('a proposed week begins on the next Monday', async () => {
+  const { result } = (await call('proposePlan', { brief: 'Julbord', perWeek: 3 })) as {
+    result: { planId: string }
+  }
+  const plan = server.records.get<{
+    weekStart: string
+    items: { weekday: string; date: string; text: string }[]
+  }>(`workspaces/w1/plans/${result.planId}`)
+  expect(new Date(plan?.weekStart ?? 0).getUTCDay()).toBe(1)
+  expect(plan?.items.map(({ weekday }) => weekday)).toEqual(['monday', 'wednesday', 'friday'])
+  expect(plan?.items[0]).toMatchObject({ date: plan?.weekStart, text: 'Julbord' })
+})
+
+test('what the rules write fits its platform and says where it comes from', async () => {
+  const channels = [{ id: 'c1', platform: 'x', name: '' }]
+  const { result } = await call('aiCompose', { brief: 'nya tider i veckan '.repeat(40), channels })
+  const { baseText, targets } = result as { baseText: string; targets: Record<string, { text: string }> }
+  expect(baseText).toMatch(/^Nya tider.*utan AI\.$/s)
+  expect(targets.c1?.text.length).toBeLessThan(280)
+  const again = await call('aiRewrite', { text: baseText, platform: 'facebook', instruction: '' })
+  expect((again.result as { text: string }).text.match(/utan AI/g)).toHaveLength(1)
+})

@@ -1,0 +1,84 @@
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { PAUSED_UPLOAD_CODES } from '../../../shared/channels/platform.ts'
+import type { Post, PostTargets } from '../../../shared/posts/post.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { Job } from '../../background.ts'
+import { creatorInfoOf } from '../../publishing/platforms.ts'
+import { type Publisher, SUSPENDED } from '../../publishing/publisher.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+
+export const posts: Operations = {
+  publishNow: publishAtOnce,
+  retryPost: publishAtOnce,
+
+  resolveFailedPost(call) {
+    const { path, post } = postOf(call)
+    const action = textOf(call, 'action')
+    if (post.status !== 'failed' && post.status !== 'partial') {
+      throw new StatusError('FAILED_PRECONDITION', 'This post has not failed.')
+    }
+    if (action === 'delete') {
+      call.records.remove(path)
+    } else if (action === 'draft' && post.status === 'failed') {
+      call.records.merge(path, {
+        status: 'draft',
+        scheduledAt: null,
+        retryAt: null,
+        waitingSince: null,
+        error: null,
+        targets: withoutFailures(post.targets ?? {}),
+        updatedAt: new Date(call.clock.now()),
+      })
+    } else {
+      throw new StatusError('INVALID_ARGUMENT', 'A post that is partly published can only be deleted.')
+    }
+  },
+
+  tiktokCreatorInfo(call) {
+    const { wsId } = editorOf(call)
+    const channel = call.records.get<Channel>(`workspaces/${wsId}/channels/${idOf(call, 'channelId')}`)
+    if (channel?.platform !== 'tiktok') {
+      throw new StatusError('NOT_FOUND', 'This TikTok account is no longer connected.')
+    }
+    return creatorInfoOf(channel)
+  },
+}
+
+/** Only an upload that goes on later remembers why it stopped. */
+function withoutFailures(targets: PostTargets): PostTargets {
+  const cleared = Object.entries(targets).map(([id, target]) => {
+    const isOver = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')
+    return [id, isOver ? { ...target, status: 'pending', error: null, errorCode: null } : target] as const
+  })
+  return Object.fromEntries(cleared) as PostTargets
+}
+
+/** Answers when the run has ended. Whoever presses twice, or asks again after a lost answer, changes nothing. */
+async function publishAtOnce(call: Call): Promise<void> {
+  const { path, post } = postOf(call)
+  if (post.status === 'published') return
+  if (call.records.get<{ suspended?: boolean }>(`workspaces/${path.split('/')[1]}`)?.suspended) {
+    throw new StatusError('FAILED_PRECONDITION', SUSPENDED)
+  }
+  await call.publisher.publish(path)
+}
+
+function postOf(call: Call): { path: string; post: Post } {
+  const { wsId } = editorOf(call)
+  const path = `workspaces/${wsId}/posts/${idOf(call, 'postId')}`
+  const post = call.records.get<Post>(path)
+  if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
+  return { path, post }
+}
+
+/** Publishes each post at its time, and what a stop has interrupted. */
+export const publishingJob = (publisher: Publisher): Job => ({
+  path: /^workspaces\/[^/]+\/posts\/[^/]+$/,
+  dueAt(record) {
+    const { status, retryAt, scheduledAt } = record as Partial<Post>
+    if (status === 'publishing') return 0
+    return status === 'scheduled' ? timestampMs(retryAt ?? scheduledAt) || undefined : undefined
+  },
+  run: (path) => publisher.publish(path),
+})

@@ -1,0 +1,109 @@
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import type { Post, PostReview } from '../../../shared/posts/post.ts'
+import { workspaceOf } from '../../documents/records.ts'
+import { escapeHtml, type Handler, readBody } from '../../http.ts'
+import { sendPage } from '../../page.ts'
+import { publishedItem } from '../../publishing/published.ts'
+import { itemHtml } from '../../publishing/publishedPage.ts'
+import type { Services } from '../../services.ts'
+import { findToken } from '../account/oneTimeTokens.ts'
+import type { ReviewRequest } from './reviews.ts'
+
+export const REVIEW_PATH = /^\/r\/([0-9a-f]+)$/
+
+const TEXTS = {
+  en: {
+    title: 'Posts to review',
+    gone: 'This link no longer works. Ask for a new one.',
+    approve: 'Approve',
+    ask: 'Ask for changes',
+    note: 'What should change?',
+    pending: 'Waiting for your answer',
+    approved: 'You approved this post.',
+    changes: 'You asked for changes:',
+    sent: 'This post is no longer waiting for a review.',
+  },
+  sv: {
+    title: 'Inlägg att granska',
+    approve: 'Godkänn',
+    ask: 'Be om ändringar',
+    note: 'Vad ska ändras?',
+    pending: 'Väntar på ditt svar',
+    approved: 'Du har godkänt inlägget.',
+    changes: 'Du har bett om ändringar:',
+    sent: 'Inlägget väntar inte längre på granskning.',
+  },
+}
+
+type Texts = (typeof TEXTS)['sv']
+
+/** What a business's client sees: each post as it will go out, and two answers. Whoever has the link may answer. */
+export function reviewHandler(services: Services): Handler {
+  const { records } = services
+  return async (request, response, url) => {
+    const token = findToken(services, 'review', REVIEW_PATH.exec(url.pathname)?.[1] ?? '')
+    const review = token && !token.isExpired ? records.get<ReviewRequest>(token.subject) : undefined
+    if (!token || !review) {
+      sendPage(response, TEXTS.en.title, [`<p>${TEXTS.en.gone}</p>`])
+      return
+    }
+    const workspacePath = workspaceOf(token.subject)
+    const { name = '', locale } = records.get<{ name?: string; locale?: string }>(workspacePath) ?? {}
+    const lang = locale === 'sv' ? 'sv' : 'en'
+    const texts = TEXTS[lang]
+    if (request.method === 'POST') {
+      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      answer(services, workspacePath, review, form)
+      response.writeHead(303, { Location: url.pathname }).end()
+      return
+    }
+    const posts = review.postIds.flatMap((id) => {
+      const post = records.get<Post>(`${workspacePath}/posts/${id}`)
+      return post ? postSection(services, workspacePath, { ...post, id }, texts) : []
+    })
+    const intro = `<p><strong>${escapeHtml(name)}</strong></p><p>${escapeHtml(review.message)}</p>`
+    sendPage(response, texts.title, [intro, ...posts], lang)
+  }
+}
+
+const isOpen = ({ status }: Post) => status === 'draft' || status === 'scheduled'
+
+function answer(services: Services, workspacePath: string, request: ReviewRequest, form: URLSearchParams) {
+  const { records, clock, outbox, accounts, origin } = services
+  const postId = form.get('postId') ?? ''
+  const path = `${workspacePath}/posts/${postId}`
+  const post = request.postIds.includes(postId) ? records.get<Post>(path) : undefined
+  if (!post || !isOpen(post)) return
+  const { clientName } = request
+  const state = form.get('answer') === 'approved' ? 'approved' : 'changes'
+  const note = state === 'changes' ? (form.get('note') ?? '').trim().slice(0, 1000) : ''
+  const review: PostReview = { state, clientName, note, at: new Date(clock.now()) }
+  records.merge(path, { review })
+  const email = accounts.get(request.askedBy)?.email
+  if (!email) return
+  outbox.send({
+    to: email,
+    subject: state === 'approved' ? `${clientName} approved a post` : `${clientName} asked for changes`,
+    text: note || (post.baseText ?? ''),
+    link: { label: 'Open the post', url: `${origin}/w/${workspacePath.split('/')[1]}/compose/${postId}` },
+  })
+}
+
+function postSection(services: Services, workspacePath: string, post: Post, texts: Texts): string {
+  const path = `${workspacePath}/posts/${post.id}`
+  const targets = Object.entries(post.targets ?? {})
+  const views = targets.map(([channelId, target]) => {
+    const channel = services.records.get<Channel>(`${workspacePath}/channels/${channelId}`)
+    return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
+  })
+  const content = views.length > 0 ? views.join('<hr>') : `<p>${escapeHtml(post.baseText ?? '')}</p>`
+  const { state, note } = post.review ?? {}
+  const standing = state === 'approved' ? texts.approved : state === 'changes' ? texts.changes : texts.pending
+  const form = `<form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
+    <button name="answer" value="approved">${texts.approve}</button></form>
+    <form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
+    <label>${texts.note}<textarea name="note" rows="3" maxlength="1000" required></textarea></label>
+    <button name="answer" value="changes">${texts.ask}</button></form>`
+  return `<article>${content}<p><strong>${standing}</strong> ${escapeHtml(note ?? '')}</p>
+    ${isOpen(post) ? form : `<p>${texts.sent}</p>`}</article>`
+}

@@ -1,0 +1,118 @@
+import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
+import { type Call, editorOf, type Operations, textOf } from '../call.ts'
+
+/** No AI lives on this machine: simple rules answer in its place, and sign what they write. */
+
+const SIGNATURES = {
+  en: 'Written by the local services, without AI.',
+  sv: 'Skrivet av de lokala tjänsterna, utan AI.',
+}
+
+type Language = keyof typeof SIGNATURES
+
+const MAX_TEXT = 70_000
+
+export const writing: Operations = {
+  aiCompose(call) {
+    const lang = languageOf(call)
+    const brief = textOf(call, 'brief', { required: true, max: MAX_TEXT })
+    const channels = Array.isArray(call.argument.channels) ? call.argument.channels : []
+    const sentence = brief.charAt(0).toUpperCase() + brief.slice(1)
+    const body = /[.!?…]$/.test(sentence) ? sentence : `${sentence}.`
+    const targets = channels.flatMap((channel: { id?: unknown; platform?: unknown }) => {
+      const { id, platform } = channel ?? {}
+      if (typeof id !== 'string' || !isPublishPlatform(platform)) return []
+      const text = signed(body, lang, platform)
+      return [[id, { text, hashtags: hashtagsFrom(brief, platform), firstComment: '' }]]
+    })
+    return {
+      baseText: signed(body, lang),
+      targets: Object.fromEntries(targets),
+      rationale: SIGNATURES[lang],
+      costUsd: 0,
+    }
+  },
+
+  aiRewrite(call) {
+    const lang = languageOf(call)
+    const platform = platformOf(call)
+    const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
+    const isShorter = textOf(call, 'instruction') === 'shorter'
+    return { text: rewrite(isShorter ? cut(text, text.length / 2) : text, lang, platform), hashtags: [] }
+  },
+
+  aiHashtags(call) {
+    languageOf(call)
+    const platform = platformOf(call)
+    return { hashtags: hashtagsFrom(unsigned(textOf(call, 'text', { max: MAX_TEXT })), platform) }
+  },
+
+  aiTranscribe(call) {
+    const lang = languageOf(call)
+    const seconds = Math.round(Number(call.argument.seconds) || 0)
+    return {
+      text:
+        lang === 'sv'
+          ? `[De lokala tjänsterna hör inget tal. Inspelningen var ${seconds} sekunder lång.]`
+          : `[The local services hear no speech. The recording was ${seconds} seconds long.]`,
+    }
+  },
+
+  aiCheckPost(call) {
+    const { wsId } = editorOf(call)
+    const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
+    const voice = call.records.get<{ voice?: string }>(`workspaces/${wsId}/brand/profile`)?.voice
+    const firstLine = text.split('\n', 1)[0] ?? ''
+    const asksOrCounts = /[?!\d]/.test(firstLine)
+    return {
+      brandVoice: voice ? { level: /[A-ZÅÄÖ]{6}|!!/.test(text) ? 0 : 2, levels: 3 } : null,
+      hook: { level: firstLine.length > 120 ? 0 : asksOrCounts ? 2 : 1, levels: 3 },
+      cta: {
+        yes: /https?:|\b(?:book|call|visit|order|comment|boka|ring|kom|beställ|kommentera)/i.test(text)
+          ? 1
+          : 0,
+      },
+      riskyClaims: { yes: /\b(?:guarantee|cures?|garantera|botar|bota)\b|\d+ kg\b/i.test(text) ? 1 : 0 },
+    }
+  },
+}
+
+function languageOf(call: Call): Language {
+  const { wsId } = editorOf(call)
+  return call.records.get<{ locale?: string }>(`workspaces/${wsId}`)?.locale === 'sv' ? 'sv' : 'en'
+}
+
+function platformOf(call: Call): Platform | undefined {
+  const platform = textOf(call, 'platform')
+  return isPublishPlatform(platform) ? platform : undefined
+}
+
+const unsigned = (text: string): string =>
+  Object.values(SIGNATURES)
+    .reduce((rest, signature) => rest.replace(signature, ''), text)
+    .trim()
+
+/** The same text with its lines set apart. */
+export const rewrite = (text: string, lang: Language, platform?: Platform): string =>
+  text && signed(unsigned(text).replace(/\s*\n\s*/g, '\n\n'), lang, platform)
+
+/** The text and its signature, within what the platform takes. */
+function signed(text: string, lang: Language, platform?: Platform): string {
+  const signature = `\n\n${SIGNATURES[lang]}`
+  const room = platform ? CHANNEL_SPECS[platform].maxText - signature.length - 60 : MAX_TEXT
+  return cut(text, room) + signature
+}
+
+/** As many whole words as fit. */
+function cut(text: string, max: number): string {
+  if (text.length <= max) return text
+  const start = text.slice(0, max - 1)
+  return `${start.slice(0, Math.max(start.lastIndexOf(' '), 1)).trimEnd()}…`
+}
+
+/** The longest words. */
+function hashtagsFrom(text: string, platform?: Platform): string[] {
+  const words = new Set(text.toLowerCase().match(/\p{L}{5,}/gu) ?? [])
+  const max = Math.min(3, platform ? CHANNEL_SPECS[platform].maxHashtags : 3)
+  return [...words].sort((a, b) => b.length - a.length).slice(0, max)
+}

@@ -1,0 +1,109 @@
+import { INVITED_ROLES, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { mergeRecord, newId } from '../../documents/records.ts'
+import { StatusError } from '../../status.ts'
+import { dropTokens, findToken, issueToken } from '../account/oneTimeTokens.ts'
+import { type Call, idOf, memberOf, type Operations, signedIn, textOf } from '../call.ts'
+import { roleOf } from './members.ts'
+import { joinWrites } from './memberships.ts'
+
+interface Invite {
+  email: string
+  role: WorkspaceRole
+  status: 'pending' | 'accepted' | 'revoked'
+  acceptedBy?: string
+}
+
+export const invites: Operations = {
+  inviteMember(call) {
+    const { wsId } = memberOf(call, ['owner'])
+    const email = textOf(call, 'email', { required: true, max: 320 }).toLowerCase()
+    const role = roleOf(call, INVITED_ROLES)
+    if (!/^[^\s@]+@[^\s@]+$/.test(email)) {
+      throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
+    }
+    if (
+      call.records.list<{ email: string }>(`workspaces/${wsId}/members`).some((one) => one.email === email)
+    ) {
+      throw new StatusError('ALREADY_EXISTS', `${email} is already a member.`)
+    }
+    const all = `workspaces/${wsId}/invites`
+    const waiting = call.records
+      .list<Invite>(all)
+      .find((one) => one.email === email && one.status === 'pending')
+    const path = `${all}/${waiting?.id ?? newId()}`
+    call.records.merge(path, { email, role, status: 'pending', createdAt: new Date(call.clock.now()) })
+    return sendInvite(call, wsId, path, email)
+  },
+
+  resendInvite(call) {
+    const { wsId, path, email } = pendingInvite(call)
+    return sendInvite(call, wsId, path, email)
+  },
+
+  revokeInvite(call) {
+    const { path } = pendingInvite(call)
+    call.records.merge(path, { status: 'revoked' })
+    dropTokens(call, path)
+  },
+
+  acceptInvite(call) {
+    const { uid, email } = signedIn(call)
+    const token = findToken(call, 'invite', textOf(call, 'token', { required: true }))
+    const invite = token && call.records.get<Invite>(token.subject)
+    if (!invite) {
+      throw new StatusError('NOT_FOUND', 'This invitation no longer works. Ask for a new one.')
+    }
+    const wsId = token.subject.split('/')[1] as string
+    const isMember = roleIn(call.documents, wsId, uid) !== undefined
+    // An answer that was lost on its way, or the same mail opened again.
+    if (invite.acceptedBy === uid && isMember) return { wsId }
+    if (invite.status === 'accepted') {
+      throw new StatusError('NOT_FOUND', 'This invitation has already been used. Ask for a new one.')
+    }
+    if (invite.email !== email) {
+      throw new StatusError(
+        'PERMISSION_DENIED',
+        `This invitation is for ${invite.email}. Sign in with that address, or ask for an invitation to ${email}.`,
+      )
+    }
+    if (!call.accounts.get(uid)?.emailVerified) {
+      throw new StatusError('FAILED_PRECONDITION', 'Confirm your email first.')
+    }
+    if (token.isExpired) {
+      throw new StatusError('FAILED_PRECONDITION', 'This invitation has expired. Ask for a new one.')
+    }
+    call.records.commit([
+      mergeRecord(token.subject, { status: 'accepted', acceptedBy: uid }),
+      ...(isMember ? [] : joinWrites(call, wsId, uid, invite.role)),
+    ])
+    return { wsId }
+  },
+}
+
+function pendingInvite(call: Call): { wsId: string; path: string; email: string } {
+  const { wsId } = memberOf(call, ['owner'])
+  const path = `workspaces/${wsId}/invites/${idOf(call, 'inviteId')}`
+  const invite = call.records.get<Invite>(path)
+  if (invite?.status !== 'pending') {
+    throw new StatusError('NOT_FOUND', 'This invitation is no longer waiting for an answer.')
+  }
+  return { wsId, path, email: invite.email }
+}
+
+function sendInvite(call: Call, wsId: string, path: string, email: string) {
+  const { uid, email: ownAddress } = signedIn(call)
+  const token = issueToken(call, 'invite', path)
+  const inviter = call.accounts.get(uid)?.displayName || ownAddress
+  const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name
+  call.outbox.send({
+    to: email,
+    subject: `${inviter} invites you to ${name}`,
+    text: `${inviter} would like you to work with ${name} on Brindlemark. The invitation is valid for 14 days.`,
+    link: {
+      label: `Join ${name}`,
+      url: `${call.origin}/signup?${new URLSearchParams({ invite: token, email })}`,
+    },
+  })
+  return { token, emailed: true }
+}

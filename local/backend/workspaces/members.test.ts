@@ -1,0 +1,180 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+const DAY = 86_400_000
+
+let server: TestServer
+let people: Record<'owner' | 'editor' | 'viewer' | 'stranger', Person>
+let wsId: string
+let count = 0
+
+beforeAll(async () => {
+  server = await startServices()
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  count++
+  const add = (name: string) => addPerson(server, `${name}${count}@salong.se`)
+  people = { owner: add('owner'), editor: add('editor'), viewer: add('viewer'), stranger: add('stranger') }
+  const { stranger, ...members } = people
+  wsId = `w${count}`
+  addWorkspace(server, wsId, members, { ownerUid: people.owner.uid })
+})
+
+const tokenOf = (person: Person) => server.accounts.openSession(person.uid).idToken
+
+const call = (person: Person, name: string, data: object = {}) =>
+  server.call(name, { wsId, ...data }, tokenOf(person))
+
+const roleOf = (person: Person) =>
+  server.records.get<{ role: string }>(`workspaces/${wsId}/members/${person.uid}`)?.role
+
+const idsOf = (person: Person) =>
+  server.records.get<{ workspaceIds?: string[] }>(`users/${person.uid}`)?.workspaceIds ?? []
+
+test('only an owner of the workspace manages it', async () => {
+  const invite = { email: 'ny@salong.se', role: 'editor' }
+  await call(people.owner, 'inviteMember', invite)
+  const [{ id: inviteId } = { id: '' }] = server.records.list(`workspaces/${wsId}/invites`)
+  const before = JSON.stringify(
+    [...server.documents.all()].filter(({ path }) => path.startsWith('workspaces')),
+  )
+
+  const attempts: [string, object][] = [
+    ['inviteMember', invite],
+    ['resendInvite', { inviteId }],
+    ['revokeInvite', { inviteId }],
+    ['setMemberRole', { uid: people.viewer.uid, role: 'owner' }],
+    ['removeMember', { uid: people.owner.uid }],
+    ['deleteWorkspace', { confirmName: 'Salong Saga' }],
+  ]
+  for (const [name, data] of attempts) {
+    expect(await server.call(name, { wsId, ...data }), name).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
+    for (const person of [people.stranger, people.viewer, people.editor]) {
+      expect(await call(person, name, data), name).toEqual(refusal('PERMISSION_DENIED', /workspace/))
+    }
+    const sideways = { ...data, wsId: `${wsId}/posts/p1` }
+    expect(await call(people.owner, name, sideways), name).toEqual(refusal('INVALID_ARGUMENT', /not an id/))
+  }
+  const after = JSON.stringify(
+    [...server.documents.all()].filter(({ path }) => path.startsWith('workspaces')),
+  )
+  expect(after).toBe(before)
+})
+
+describe('an invitation', () => {
+  const invite = async (email: string, role = 'viewer') => {
+    const { result } = await call(people.owner, 'inviteMember', { email, role })
+    return (result as { token: string }).token
+  }
+  const accept = (person: Person, token: string) => call(person, 'acceptInvite', { token })
+  const pending = () =>
+    server.records.list(`workspaces/${wsId}/invites`).filter(({ status }) => status === 'pending')
+
+  test('lets the invited address in, once, with the invited role', async () => {
+    const { stranger, viewer } = people
+    const token = await invite(` ${stranger.email.toUpperCase()} `, 'editor')
+    expect(server.outbox.list()[0]).toMatchObject({
+      to: stranger.email,
+      link: { url: expect.stringContaining(`${server.origin}/signup?invite=${token}`) },
+    })
+    expect(JSON.stringify(pending())).not.toContain(token)
+
+    expect(await accept(viewer, token)).toEqual(refusal('PERMISSION_DENIED', /is for stranger/))
+    server.accounts.update(stranger.uid, { emailVerified: false })
+    expect(await accept(stranger, token)).toEqual(refusal('FAILED_PRECONDITION', /Confirm your email/))
+    server.accounts.update(stranger.uid, { emailVerified: true })
+    expect(await accept(stranger, token)).toEqual({ result: { wsId } })
+    expect([roleOf(stranger), idsOf(stranger), pending()]).toEqual(['editor', [wsId], []])
+
+    // The same mail opened again leads there again, but never back in.
+    expect(await accept(stranger, token)).toEqual({ result: { wsId } })
+    await call(people.owner, 'removeMember', { uid: stranger.uid })
+    expect(await accept(stranger, token)).toEqual(refusal('NOT_FOUND', /already been used/))
+    expect(idsOf(stranger)).toEqual([])
+  })
+
+  test('ends after fourteen days, when it is revoked, and when a newer one goes out', async () => {
+    const { stranger, owner } = people
+    const first = await invite(stranger.email)
+    const [{ id: inviteId } = { id: '' }] = pending()
+    const again = (await call(owner, 'resendInvite', { inviteId })).result as { token: string }
+    expect(await accept(stranger, first)).toEqual(refusal('NOT_FOUND', /no longer works/))
+
+    server.clock.advance(14 * DAY)
+    expect(await accept(stranger, again.token)).toEqual(refusal('FAILED_PRECONDITION', /expired/))
+    const third = await invite(stranger.email, 'editor')
+    expect(pending()).toEqual([expect.objectContaining({ id: inviteId, role: 'editor' })])
+    await call(owner, 'revokeInvite', { inviteId })
+    expect(await accept(stranger, third)).toEqual(refusal('NOT_FOUND', /no longer works/))
+    expect(await call(owner, 'resendInvite', { inviteId })).toEqual(refusal('NOT_FOUND', /no longer waiting/))
+  })
+
+  test.each([
+    [{ email: 'nobody', role: 'viewer' }, 'INVALID_ARGUMENT', /address/],
+    [{ email: 'a@b.se', role: 'owner' }, 'INVALID_ARGUMENT', /role/],
+  ])('%j is refused', async (data, status, message) => {
+    expect(await call(people.owner, 'inviteMember', data)).toEqual(refusal(status, message))
+  })
+
+  test('is not for members', async () => {
+    const { owner, editor } = people
+    expect(await call(owner, 'inviteMember', { email: editor.email, role: 'viewer' })).toEqual(
+      refusal('ALREADY_EXISTS', /already a member/),
+    )
+  })
+})
+
+describe('a workspace always has an owner', () => {
+  test('until it is handed over, nobody takes the last one away', async () => {
+    const { owner, editor } = people
+    const alone = refusal('FAILED_PRECONDITION', /Salong Saga has no other owner/)
+    expect(await call(owner, 'setMemberRole', { uid: owner.uid, role: 'viewer' })).toEqual(alone)
+    expect(await call(owner, 'removeMember', { uid: owner.uid })).toEqual(alone)
+    expect(await call(owner, 'deleteMyAccount')).toEqual(alone)
+    expect([roleOf(owner), idsOf(owner)]).toEqual(['owner', [wsId]])
+
+    await call(owner, 'setMemberRole', { uid: editor.uid, role: 'owner' })
+    expect(await call(owner, 'deleteMyAccount')).toEqual({ result: null })
+    expect(server.records.get(`workspaces/${wsId}`)).toMatchObject({ ownerUid: editor.uid })
+    expect(roleOf(owner)).toBeUndefined()
+    expect(server.records.get(`users/${owner.uid}`)).toBeUndefined()
+    expect(server.accounts.get(owner.uid)).toBeUndefined()
+  })
+
+  test('deleting it needs its name, and takes everything along', async () => {
+    const { owner, editor } = people
+    server.records.set(`workspaces/${wsId}/posts/p1`, { baseText: 'Hej' })
+    const file = `workspaces/${wsId}/media/m1/original.jpg`
+    server.files.finish(server.files.begin(file, 'image/jpeg'))
+    for (const confirmName of ['', ' ', 'salong saga']) {
+      const answer = await call(owner, 'deleteWorkspace', { confirmName })
+      expect(answer).toEqual(refusal('FAILED_PRECONDITION', /name/))
+    }
+    expect(await call(owner, 'deleteWorkspace', { confirmName: ' Salong Saga ' })).toEqual({ result: null })
+    const left = [...server.documents.all()].filter(({ path }) => path.startsWith(`workspaces/${wsId}`))
+    expect([left, server.files.list(`workspaces/${wsId}`)]).toEqual([[], []])
+    expect([idsOf(owner), idsOf(editor)]).toEqual([[], []])
+  })
+})
+
+test('a referral counts each new account once, and nobody for themselves', async () => {
+  const { owner, editor, stranger } = people
+  const { code } = (await call(owner, 'myReferral')).result as { code: string }
+  const claim = async (person: Person, claimed = code) =>
+    (await call(person, 'claimReferral', { code: claimed })).result
+  expect(await claim(owner)).toEqual({ reason: 'own' })
+  expect(await claim(editor, 'abcd/234')).toEqual({ reason: 'unknown' })
+
+  server.accounts.update(editor.uid, { emailVerified: false })
+  expect(await claim(editor)).toEqual({ reason: 'not_ready' })
+  server.accounts.update(editor.uid, { emailVerified: true })
+  expect([await claim(editor), await claim(editor)]).toEqual([{}, { reason: 'counted' }])
+
+  server.clock.advance(31 * DAY)
+  expect(await claim(stranger)).toEqual({ reason: 'not_new' })
+  expect((await call(owner, 'myReferral')).result).toEqual({ code, signups: 1 })
+})

@@ -1,0 +1,34 @@
+import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
+import { leaveWrites, roleWrites } from './memberships.ts'
+
+/** What an owner does with the people of a workspace. */
+export const members: Operations = {
+  setMemberRole(call) {
+    const { wsId, uid } = memberNamed(call)
+    const role = roleOf(call, WORKSPACE_ROLES)
+    call.records.commit(roleWrites(call, wsId, uid, role))
+  },
+
+  removeMember(call) {
+    const { wsId, uid } = memberNamed(call)
+    call.records.commit(leaveWrites(call, wsId, uid))
+  },
+}
+
+function memberNamed(call: Call): { wsId: string; uid: string } {
+  const { wsId } = memberOf(call, ['owner'])
+  const uid = idOf(call, 'uid')
+  if (!roleIn(call.documents, wsId, uid)) {
+    throw new StatusError('NOT_FOUND', 'This person is no longer a member.')
+  }
+  return { wsId, uid }
+}
+
+export function roleOf(call: Call, allowed: readonly WorkspaceRole[]): WorkspaceRole {
+  const role = allowed.find((one) => one === textOf(call, 'role'))
+  if (!role) throw new StatusError('INVALID_ARGUMENT', `The role must be one of ${allowed.join(', ')}.`)
+  return role
+}

@@ -1,0 +1,68 @@
+import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { Services } from '../../services.ts'
+import { StatusError } from '../../status.ts'
+
+/** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
+
+interface Member {
+  email: string
+  role?: WorkspaceRole
+}
+
+const membersOf = (wsId: string) => `workspaces/${wsId}/members`
+
+export const workspaceIdsOf = (records: Records, uid: string): string[] =>
+  records.get<{ workspaceIds?: string[] }>(`users/${uid}`)?.workspaceIds ?? []
+
+/** Puts somebody into a workspace. */
+export function joinWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
+  const { accounts, records, clock } = services
+  const { email = '', displayName = '', photoUrl: photoURL = '' } = accounts.get(uid) ?? {}
+  const createdAt = new Date(clock.now())
+  // The client could not write the person's document if it lost its connection while they signed up.
+  const missing = records.get(`users/${uid}`) ? {} : { email, displayName, photoURL, locale: 'en', createdAt }
+  const workspaceIds = [...new Set([...workspaceIdsOf(records, uid), wsId])]
+  return [
+    setRecord(`${membersOf(wsId)}/${uid}`, { email, role, createdAt }),
+    mergeRecord(`users/${uid}`, { ...missing, workspaceIds }),
+  ]
+}
+
+/** Takes somebody out of a workspace. */
+export function leaveWrites(services: Services, wsId: string, uid: string): Write[] {
+  return [
+    ...handOverWrites(services, wsId, uid),
+    { path: `${membersOf(wsId)}/${uid}`, delete: true },
+    unlistWrite(services.records, wsId, uid),
+  ]
+}
+
+export function roleWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
+  return [
+    ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid)),
+    mergeRecord(`${membersOf(wsId)}/${uid}`, { role }),
+  ]
+}
+
+export function unlistWrite(records: Records, wsId: string, uid: string): Write {
+  const workspaceIds = workspaceIdsOf(records, uid).filter((id) => id !== wsId)
+  return mergeRecord(`users/${uid}`, { workspaceIds })
+}
+
+/** What has to change before an owner stops being one. Nobody else needs it, and the last owner can't stop. */
+function handOverWrites({ records }: Services, wsId: string, uid: string): Write[] {
+  const owners = records.list<Member>(membersOf(wsId)).filter(({ role }) => role === 'owner')
+  if (!owners.some(({ id }) => id === uid)) return []
+  const heir = owners.find(({ id }) => id !== uid)
+  const workspace = records.get<{ name?: string; ownerUid?: string }>(`workspaces/${wsId}`)
+  if (!heir) {
+    const name = workspace?.name || 'This workspace'
+    throw new StatusError(
+      'FAILED_PRECONDITION',
+      `${name} has no other owner. Make somebody else an owner first.`,
+    )
+  }
+  return workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir.id })] : []
+}

@@ -1,0 +1,77 @@
+import { accessGateReasonOf } from '../../../shared/account/accessGate.ts'
+import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
+import { newId, setRecord } from '../../documents/records.ts'
+import { StatusError } from '../../status.ts'
+import { dropTokens } from '../account/oneTimeTokens.ts'
+import { type Call, memberOf, type Operations, signedIn, textOf } from '../call.ts'
+import { sampleChannelWrites } from '../channels/sampleChannels.ts'
+import { joinWrites, unlistWrite, workspaceIdsOf } from './memberships.ts'
+
+export const workspaces: Operations = {
+  createWorkspace(call) {
+    const { uid } = signedIn(call)
+    checkLetIn(call, uid)
+    const name = cleanWorkspaceName(call.argument.name)
+    if (!name) throw new StatusError('INVALID_ARGUMENT', 'The brand name must be 2 to 60 characters.')
+    const timezone = textOf(call, 'timezone') || DEFAULT_TIMEZONE
+    if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
+
+    const locale = textOf(call, 'locale', { max: 5 }) || 'en'
+    const wsId = newId()
+    const now = new Date(call.clock.now())
+    call.records.commit([
+      setRecord(`workspaces/${wsId}`, {
+        name,
+        timezone,
+        locale,
+        ownerUid: uid,
+        hiddenParts: [],
+        createdAt: now,
+        updatedAt: now,
+      }),
+      ...joinWrites(call, wsId, uid, 'owner'),
+      ...sampleChannelWrites(`workspaces/${wsId}`, name, locale, call.clock.now()),
+    ])
+    return { wsId }
+  },
+
+  deleteWorkspace(call) {
+    const { wsId } = memberOf(call, ['owner'])
+    const path = `workspaces/${wsId}`
+    const name = call.records.get<{ name?: string }>(path)?.name?.trim()
+    if (!name || textOf(call, 'confirmName') !== name) {
+      throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
+    }
+    for (const collection of [`${path}/invites`, `${path}/reviews`]) {
+      for (const { id } of call.records.list(collection)) dropTokens(call, `${collection}/${id}`)
+    }
+    const members = call.records.list(`${path}/members`)
+    call.records.commit(members.map(({ id }) => unlistWrite(call.records, wsId, id)))
+    call.records.removeTree(path)
+    call.files.removeTree(path)
+  },
+}
+
+/** The gate on the screen is no protection; this is. */
+function checkLetIn(call: Call, uid: string): void {
+  const reason = accessGateReasonOf(
+    call.records.get(`platformAdmins/${uid}`) !== undefined,
+    workspaceIdsOf(call.records, uid).length,
+    { emailVerified: call.accounts.get(uid)?.emailVerified === true },
+    {
+      mode: call.records.get<{ mode?: string }>('config/signup')?.mode === 'open' ? 'open' : 'approval',
+      request: call.records.get<{ status?: string }>(`accessRequests/${uid}`) ?? null,
+    },
+  )
+  if (reason === 'verify_email') throw new StatusError('FAILED_PRECONDITION', 'Confirm your email first.')
+  if (reason) throw new StatusError('PERMISSION_DENIED', 'Your account has not been let in yet.')
+}
+
+function isTimeZone(timezone: string): boolean {
+  try {
+    new Intl.DateTimeFormat('en', { timeZone: timezone })
+    return true
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { timestampMs } from '../timestampMs.ts'
+import { channelHealth, isOwnProfilePlatform, reconnectByMs, tokenExpiryMs } from './channelHealth.ts'
+
+const NOW = Date.UTC(2026, 5, 1)
+const DAY = 86_400_000
+const linkedin = (days: number, more = {}) => ({
+  platform: 'linkedin',
+  tokenExpiresAt: NOW + days * DAY,
+  ...more,
+})
+
+test.each([
+  ['nothing', null, null],
+  ['a moved channel, whatever else is wrong', { status: 'moved', publishDenied: true }, null],
+  ['no permission to publish', { publishDenied: true, status: 'expired' }, 'publish'],
+  ['an expired one', { platform: 'x', status: 'expired' }, 'reconnect'],
+  ['a sign-in that ran out', linkedin(0), 'reconnect'],
+  ['a sign-in that runs out in a week', linkedin(7), 'expiring'],
+  ['a sign-in that lasts', linkedin(8), null],
+  ['a broken inbox before a coming expiry', linkedin(3, { inboxSubscription: { ok: false } }), 'inbox'],
+  ['an inbox nobody reported on', { platform: 'instagram', inboxSubscription: {} }, null],
+  ['a sign-in that renews by itself', { platform: 'facebook', tokenExpiresAt: NOW }, null],
+  [
+    'the channel’s own word against its platform’s',
+    { platform: 'x', tokenRenews: false, tokenExpiresAt: NOW },
+    'reconnect',
+  ],
+  ['the same the other way round', linkedin(1, { tokenRenews: true }), null],
+] as const)('%s', (_, channel, attention) => {
+  expect(channelHealth(channel, NOW)).toBe(attention)
+})
+
+test('only an active channel has an expiry, and people are told the day before', () => {
+  expect(tokenExpiryMs(linkedin(3, { status: 'error' }))).toBe(0)
+  expect(reconnectByMs(tokenExpiryMs(linkedin(3)))).toBe(NOW + 2 * DAY)
+  expect(reconnectByMs(0)).toBe(0)
+  expect([
+    isOwnProfilePlatform({ platform: 'linkedin' }),
+    isOwnProfilePlatform({ platform: 'linkedin_org' }),
+  ]).toEqual([true, false])
+})
+
+test.each([
+  [5000, 5000],
+  [{ toMillis: () => 7 }, 7],
+  [new Date(9), 9],
+  [new Date('never'), 0],
+  [{ seconds: 2, nanoseconds: 5 }, 2000],
+  [{ _seconds: 3 }, 3000],
+  ['2026-01-01', 0],
+  [Number.POSITIVE_INFINITY, 0],
+  [null, 0],
+])('timestampMs(%j) is %i', (value, milliseconds) => {
+  expect(timestampMs(value)).toBe(milliseconds)
+})

@@ -1,0 +1,21 @@
+import { doc } from 'firebase/firestore'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { db } from '../../services/firebase.ts'
+import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
+import { useLive } from '../../services/useLive.ts'
+
+/** Whether the signed-in person is one of the platform's operators. */
+export function useIsAdmin(): boolean {
+  const uid = useAuth().user?.uid ?? ''
+  const { answer } = useLive<boolean>(uid, (deliver) =>
+    subscribeWithGrace(
+      doc(db, 'platformAdmins', uid),
+      (snapshot) => deliver(snapshot.exists()),
+      (error) => {
+        console.warn('[admin] platformAdmins listener', error)
+        deliver(false)
+      },
+    ),
+  )
+  return answer ?? false
+}

@@ -1,0 +1,15 @@
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import type { TikTokCreatorInfo } from '../../../../shared/posts/tiktok.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useWsCollection } from '../../services/useWsCollection.ts'
+
+export type { Channel } from '../../../../shared/channels/channelHealth.ts'
+
+/** The workspace's connected accounts, by platform. The backend alone writes them. */
+export const useChannels = (wsId: string | null | undefined) =>
+  useWsCollection<Channel>(wsId, 'channels', 'platform')
+
+/** What TikTok says of an account before a post. */
+export const tiktokCreatorInfo = serverOperation<{ wsId: string; channelId: string }, TikTokCreatorInfo>(
+  'tiktokCreatorInfo',
+)

@@ -1,0 +1,49 @@
+import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { delivered } from '../../services/delivered.ts'
+import { db } from '../../services/firebase.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+interface CanvasPage {
+  bg: string
+  layers: Record<string, unknown>[]
+}
+
+/** A page of the picture editor, kept to begin from. */
+export interface CanvasTemplate {
+  id: string
+  name: string
+  size: string
+  page: CanvasPage
+}
+
+const templatesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'templates')
+
+export function useTemplates(wsId: string | null | undefined): { items: CanvasTemplate[] } {
+  const { items } = useLiveQuery<CanvasTemplate>(
+    wsId ?? '',
+    () => query(templatesOf(wsId as string), orderBy('createdAt', 'desc')),
+    { failure: '[templates] listener' },
+  )
+  return { items }
+}
+
+interface NewTemplate extends Omit<CanvasTemplate, 'id'> {
+  wsId: string
+  uid: string
+}
+
+export async function saveTemplate({ wsId, uid, name, size, page }: NewTemplate): Promise<string> {
+  const template = {
+    name: name.trim().slice(0, 80) || 'Template',
+    size,
+    page: { bg: page.bg, layers: page.layers.map((layer) => ({ ...layer })) },
+    createdBy: uid,
+    createdAt: serverTimestamp(),
+    updatedAt: serverTimestamp(),
+  }
+  return (await delivered(addDoc(templatesOf(wsId), template))).id
+}
+
+export async function deleteTemplate({ wsId, templateId }: { wsId: string; templateId: string }) {
+  await delivered(deleteDoc(doc(templatesOf(wsId), templateId)))
+}

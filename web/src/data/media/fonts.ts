@@ -1,0 +1,71 @@
+import { collection, doc, orderBy, query, serverTimestamp, setDoc } from 'firebase/firestore'
+import { ref, uploadBytes } from 'firebase/storage'
+import { useMemo } from 'react'
+import { i18nError } from '../../i18n/errorText.ts'
+import { delivered } from '../../services/delivered.ts'
+import { db, storage } from '../../services/firebase.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { fileExtension } from '../../utils/fileExtension.ts'
+
+/** A font of the workspace's own, for text on pictures. The backend reads its family name. */
+export interface Font {
+  id: string
+  fileName?: string
+  storagePath?: string
+  status?: string
+  family?: string
+  url?: string
+}
+
+const MAX_FONT_BYTES = 5_242_880
+
+const fontsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'fonts')
+
+const registerFont = serverOperation<{ wsId: string; fontId: string }, { fontId: string }>('registerFont')
+
+export const deleteFont = serverOperation<{ wsId: string; fontId: string }>('deleteFont')
+
+export const ensureLibraryFont = serverOperation<{ family: string; weight: number }, { url: string }>(
+  'ensureLibraryFont',
+)
+
+export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: string; file?: File | null }) {
+  if (!file) throw i18nError('upload.err.noFile', 'No file selected.')
+  if (file.size > MAX_FONT_BYTES) throw i18nError('upload.err.fontTooBig', 'Font files must be under 5 MB.')
+  const extension = fileExtension(file.name)
+  if (extension !== 'ttf' && extension !== 'otf') {
+    throw i18nError('upload.err.fontType', 'Upload a .ttf or .otf file.')
+  }
+  const record = doc(fontsOf(wsId))
+  const storagePath = `workspaces/${wsId}/fonts/${record.id}/font.${extension}`
+  const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
+  const font = {
+    fileName: file.name,
+    storagePath,
+    status: 'uploading',
+    uploadedBy: uid,
+    createdAt,
+    updatedAt,
+  }
+  await delivered(setDoc(record, font))
+  await uploadBytes(ref(storage, storagePath), file, { contentType: `font/${extension}` })
+  return registerFont({ wsId, fontId: record.id })
+}
+
+/** All fonts, the newest first; `ready` are those that can be used. */
+export function useFonts(wsId: string | null | undefined) {
+  const { items } = useLiveQuery<Font>(
+    wsId ?? '',
+    () => query(fontsOf(wsId as string), orderBy('createdAt', 'desc')),
+    { failure: '[fonts] listener' },
+  )
+  return useMemo(
+    () => ({
+      items,
+      ready: items.filter(({ status }) => status === 'ready'),
+      byId: Object.fromEntries(items.map((font) => [font.id, font])),
+    }),
+    [items],
+  )
+}

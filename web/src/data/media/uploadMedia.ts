@@ -1,0 +1,62 @@
+import { deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
+import { ref, uploadBytesResumable } from 'firebase/storage'
+import { i18nError } from '../../i18n/errorText.ts'
+import { delivered, isQueued } from '../../services/delivered.ts'
+import { storage } from '../../services/firebase.ts'
+import { compressImage } from '../../utils/compressImage.ts'
+import { fileExtension } from '../../utils/fileExtension.ts'
+import { mediaCollection } from './media.ts'
+
+const MAX_UPLOAD_BYTES = 524_288_000
+
+interface MediaUpload {
+  wsId: string
+  uid: string
+  file: File | null | undefined
+  /** Called with whole percentages. */
+  onProgress?: (percent: number) => void
+}
+
+/** Puts a file into the library. Its record is there first, so that everybody sees it coming. */
+export async function uploadMedia({ wsId, uid, file, onProgress }: MediaUpload) {
+  if (!file) throw i18nError('upload.err.noFile', 'No file selected.')
+  if (file.size > MAX_UPLOAD_BYTES) {
+    throw i18nError('upload.err.tooBig', 'The file is larger than 500 MB.', { max: '500 MB' })
+  }
+  const kind = file.type.startsWith('image/') ? 'image' : 'video'
+  if (!file.type.startsWith(`${kind}/`)) {
+    throw i18nError('upload.err.type', 'Only images and videos are supported.')
+  }
+  const stored = kind === 'image' ? await compressImage(file) : file
+  const extension = fileExtension(stored.name) || (kind === 'image' ? 'jpg' : 'mp4')
+  const record = doc(mediaCollection(wsId))
+  const storagePath = `workspaces/${wsId}/media/${record.id}/original.${extension}`
+  const written = setDoc(record, {
+    kind,
+    contentType: stored.type,
+    bytes: stored.size,
+    originalName: file.name,
+    storagePath,
+    variants: {},
+    altText: '',
+    tags: [],
+    source: 'upload',
+    status: 'uploading',
+    uploadedBy: uid,
+    createdAt: serverTimestamp(),
+    updatedAt: serverTimestamp(),
+  })
+  try {
+    await delivered(written)
+  } catch (error) {
+    if (!isQueued(error)) throw error
+    // Without a connection the file can't follow, and the record would wait for it for ever.
+    void deleteDoc(record)
+    throw i18nError('error.unreachable', 'The upload needs a connection.')
+  }
+  const task = uploadBytesResumable(ref(storage, storagePath), stored, { contentType: stored.type })
+  task.on('state_changed', ({ bytesTransferred, totalBytes }) =>
+    onProgress?.(Math.round((bytesTransferred / totalBytes) * 100)),
+  )
+  return { mediaId: record.id, task: await task }
+}

@@ -1,0 +1,205 @@
+import {
+  collection,
+  deleteDoc,
+  doc,
+  getDoc,
+  limit,
+  onSnapshot,
+  orderBy,
+  type Query,
+  query,
+  serverTimestamp,
+  setDoc,
+  Timestamp,
+  updateDoc,
+  where,
+} from 'firebase/firestore'
+import {
+  copiedContent,
+  type Post,
+  type PostEdit,
+  type PostStatus,
+  postContent,
+} from '../../../../shared/posts/post.ts'
+import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
+import { delivered } from '../../services/delivered.ts'
+import { db } from '../../services/firebase.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+/** The colour of a status in the calendar. */
+export const POST_STATUS_COLORS: Record<PostStatus, string> = {
+  draft: 'var(--text-muted)',
+  scheduled: 'var(--accent)',
+  publishing: 'var(--warn)',
+  published: 'var(--ok)',
+  partial: 'var(--warn)',
+  failed: 'var(--danger)',
+  cancelled: 'var(--text-faint)',
+}
+
+const postsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'posts')
+
+interface PostsOptions {
+  /** A range counts only with both ends, and then every status is in it. */
+  from?: Date | null
+  to?: Date | null
+  statuses?: readonly PostStatus[]
+  max?: number
+}
+
+/** Posts of a period, else of some statuses, else the latest changed. */
+export function usePosts(wsId: string | null | undefined, options: PostsOptions = {}) {
+  const { from, to, statuses = [], max = 500 } = options
+  const key = wsId && [wsId, from?.getTime(), to?.getTime(), statuses.join(), max].join('|')
+  return useLiveQuery<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
+    failure: '[posts] listener',
+  })
+}
+
+function postsQuery(
+  wsId: string,
+  from: Date | null | undefined,
+  to: Date | null | undefined,
+  statuses: readonly PostStatus[],
+  max: number,
+): Query {
+  const posts = postsOf(wsId)
+  if (from && to) {
+    const after = where('scheduledAt', '>=', Timestamp.fromDate(from))
+    const before = where('scheduledAt', '<=', Timestamp.fromDate(to))
+    return query(posts, after, before, orderBy('scheduledAt'), limit(max))
+  }
+  if (statuses.length > 0) {
+    return query(posts, where('status', 'in', statuses), orderBy('scheduledAt', 'desc'), limit(max))
+  }
+  return query(posts, orderBy('updatedAt', 'desc'), limit(max))
+}
+
+interface PostAddress {
+  wsId: string
+  postId: string
+}
+
+const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
+
+/** An id for a post that is yet to be written. */
+export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
+
+interface SavedPost {
+  wsId: string
+  uid: string
+  postId?: string | null
+  data: Partial<PostEdit> & { timezone?: string }
+  scheduledAt?: Date | null
+  /** No document has this id yet. */
+  create?: boolean
+}
+
+/** Writes a post as scheduled, or without a time as a draft. Whatever waited for a platform starts afresh. */
+export async function savePost(post: SavedPost): Promise<{ postId: string; status: PostStatus }> {
+  const { wsId, uid, data, scheduledAt, create = false } = post
+  const postId = post.postId ?? newPostId(wsId)
+  const reference = postDoc({ wsId, postId })
+  const status = scheduledAt ? 'scheduled' : 'draft'
+  const record = {
+    ...postContent(data),
+    scheduledAt: scheduledAt ? Timestamp.fromDate(scheduledAt) : null,
+    retryAt: null,
+    waitingSince: null,
+    status,
+    updatedAt: serverTimestamp(),
+  } as const
+  if (create || !post.postId) {
+    const origin = { createdBy: uid, source: 'web', createdAt: serverTimestamp() }
+    await delivered(setDoc(reference, { ...record, ...origin }))
+  } else {
+    const hasUploads = Object.values(record.targets).some(({ containerId }) => containerId)
+    const stored = hasUploads ? ((await getDoc(reference)).data() ?? null) : null
+    const targets = hasUploads ? dropStaleContainers(record, stored) : record.targets
+    await delivered(updateDoc(reference, { ...record, targets }))
+  }
+  return { postId, status }
+}
+
+export async function duplicatePost({ wsId, uid, post }: { wsId: string; uid: string; post: Post }) {
+  const postId = newPostId(wsId)
+  const copy = {
+    ...copiedContent(post),
+    scheduledAt: null,
+    status: 'draft',
+    createdBy: uid,
+    source: 'web',
+    createdAt: serverTimestamp(),
+    updatedAt: serverTimestamp(),
+  }
+  await delivered(setDoc(postDoc({ wsId, postId }), copy))
+  return { postId }
+}
+
+export async function getPost(address: PostAddress): Promise<Post | null> {
+  const snapshot = await getDoc(postDoc(address))
+  return snapshot.exists() ? { ...snapshot.data(), id: address.postId } : null
+}
+
+/** Follows one post. `fromCache`: the device's own copy, before the server has answered. */
+export function watchPost(
+  address: PostAddress,
+  onData: (post: Omit<Post, 'id'> | null, flags: { fromCache: boolean }) => void,
+  onError: (error: Error) => void,
+): () => void {
+  return onSnapshot(
+    postDoc(address),
+    { includeMetadataChanges: true },
+    (snapshot) => onData(snapshot.data() ?? null, { fromCache: snapshot.metadata.fromCache }),
+    onError,
+  )
+}
+
+/** Keeps the time, so that the post still shows on its day. */
+export async function cancelPost(address: PostAddress): Promise<void> {
+  const cancelled = { status: 'cancelled', waitingSince: null, updatedAt: serverTimestamp() }
+  await delivered(updateDoc(postDoc(address), cancelled))
+}
+
+export async function reschedulePost({
+  scheduledAt,
+  ...address
+}: PostAddress & { scheduledAt: Date }): Promise<void> {
+  const moved = {
+    scheduledAt: Timestamp.fromDate(scheduledAt),
+    retryAt: null,
+    waitingSince: null,
+    status: 'scheduled',
+    updatedAt: serverTimestamp(),
+  }
+  await delivered(updateDoc(postDoc(address), moved))
+}
+
+export async function deletePost(address: PostAddress): Promise<void> {
+  await delivered(deleteDoc(postDoc(address)))
+}
+
+const GRACE_MS = 60_000
+
+/** Whoever picks this very minute still means now. */
+export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now() - GRACE_MS
+
+/** A run takes as long as its slowest platform. */
+const RUN = { timeout: 540_000 }
+
+export const publishNow = serverOperation<PostAddress>('publishNow', RUN)
+export const retryPost = serverOperation<PostAddress>('retryPost', RUN)
+
+export const resolveFailedPost = serverOperation<PostAddress & { action: 'draft' | 'delete' }>(
+  'resolveFailedPost',
+)
+
+/** Waits for a run. One that outlasts the client goes on at the server, which is no failure. */
+export async function untilPublished(run: Promise<unknown>): Promise<void> {
+  try {
+    await run
+  } catch (error) {
+    if ((error as { code?: string }).code !== 'functions/deadline-exceeded') throw error
+  }
+}

@@ -1,0 +1,46 @@
+import type { Post, PostReview } from '../../../../shared/posts/post.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { toDate } from '../../utils/time.ts'
+
+/** The most posts that a client is asked about at once. */
+export const REVIEW_MAX_POSTS = 30
+
+interface ReviewRequest {
+  wsId: string
+  postIds: string[]
+  clientName: string
+  clientEmail: string | null
+  message: string
+}
+
+export interface CreatedReview {
+  /** Where the client answers. */
+  url: string
+  emailed: boolean
+}
+
+export const createReview = serverOperation<ReviewRequest, CreatedReview>('createReview')
+
+type ReviewState = NonNullable<PostReview['state']>
+
+export const REVIEW_STATE_COLORS: Record<ReviewState, string> = {
+  pending: 'var(--warn)',
+  approved: 'var(--ok, #1f6b3a)',
+  changes: 'var(--danger)',
+}
+
+/** The review, while it still says something: nobody waits for an answer on a post that has gone out. */
+export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
+  if (!review?.state) return null
+  const isOver = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'
+  return isOver ? null : { ...review, state: review.state }
+}
+
+/** The answer itself is a write too, and the clocks may differ a little. */
+const SLACK_MS = 5000
+
+export function reviewChangedSince({ review, updatedAt }: Partial<Post>): boolean {
+  const [answered, changed] = [toDate(review?.at), toDate(updatedAt)]
+  if (!answered || !changed || review?.state === 'pending') return false
+  return changed.getTime() - answered.getTime() > SLACK_MS
+}

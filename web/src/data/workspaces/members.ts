@@ -1,0 +1,53 @@
+import { collection, query, where } from 'firebase/firestore'
+import type { WorkspaceRole } from '../../../../shared/workspaces/roles.ts'
+import { db } from '../../services/firebase.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useWsCollection } from '../../services/useWsCollection.ts'
+
+/** The backend alone writes who belongs to a workspace and who is invited. */
+
+export interface WorkspaceMember {
+  /** The person's uid. */
+  id: string
+  email?: string
+  role?: WorkspaceRole
+}
+
+export interface WorkspaceInvite {
+  id: string
+  email?: string
+  role: WorkspaceRole
+  status: string
+}
+
+export const useMembers = (wsId: string) => useWsCollection<WorkspaceMember>(wsId, 'members')
+
+export const usePendingInvites = (wsId: string) =>
+  useLiveQuery<WorkspaceInvite>(
+    wsId,
+    () => query(collection(db, 'workspaces', wsId, 'invites'), where('status', '==', 'pending')),
+    { failure: '[invites] listener' },
+  )
+
+interface SentInvite {
+  token: string
+  /** Whether the invited person has got a mail with the link. */
+  emailed: boolean
+}
+
+export const inviteMember = serverOperation<{ wsId: string; email: string; role: WorkspaceRole }, SentInvite>(
+  'inviteMember',
+)
+
+export const resendInvite = serverOperation<{ wsId: string; inviteId: string }, SentInvite>('resendInvite')
+
+export const revokeInvite = serverOperation<{ wsId: string; inviteId: string }>('revokeInvite')
+
+export const acceptInvite = serverOperation<{ token: string }, { wsId: string }>('acceptInvite')
+
+export const setMemberRole = serverOperation<{ wsId: string; uid: string; role: WorkspaceRole }>(
+  'setMemberRole',
+)
+
+export const removeMember = serverOperation<{ wsId: string; uid: string }>('removeMember')

@@ -1,0 +1,24 @@
+import { doc, updateDoc } from 'firebase/firestore'
+import { WORKSPACE_NAME_LENGTH } from '../../../../shared/workspaces/workspaces.ts'
+import { db } from '../../services/firebase.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+
+export const createWorkspace = serverOperation<
+  { name: string; timezone: string; locale: string },
+  { wsId: string }
+>('createWorkspace')
+
+/** `confirmName` is what the owner typed to confirm. */
+export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace')
+
+export async function saveWorkspace(wsId: string, name: string, timezone: string): Promise<void> {
+  await updateDoc(doc(db, 'workspaces', wsId), { name, timezone, updatedAt: new Date() })
+}
+
+/** Holds an input to what a workspace can be called; the browser tells the person. */
+export const WORKSPACE_NAME_INPUT = {
+  required: true,
+  minLength: WORKSPACE_NAME_LENGTH.min,
+  maxLength: WORKSPACE_NAME_LENGTH.max,
+  pattern: '\\s*\\S.*\\S\\s*',
+}

@@ -1,0 +1,32 @@
+import type { auth as authEn } from '../../en/account/auth.ts'
+
+export const auth: Record<keyof typeof authEn, string> = {
+  'auth.tagline1': 'Säg det',
+  'auth.tagline2': 'så är det ute.',
+  'auth.signIn': 'Logga in',
+  'auth.signUp': 'Skapa konto',
+  'auth.name': 'Namn',
+  'auth.email': 'E-post',
+  'auth.password': 'Lösenord',
+  'auth.earlyAccess':
+    'Brindlemark släpper in folk lite i taget. Skapa ett konto och be om en plats, så mejlar vi dig när du är inne.',
+  'auth.referred': 'En vän skickade dig hit. Kul att du kom.',
+  'auth.continueGoogle': 'Fortsätt med Google',
+  'auth.haveAccount': 'Har du redan ett konto? Logga in',
+  'auth.noAccount': 'Skapa ett konto',
+  'auth.forgot': 'Glömt lösenordet?',
+  'auth.fillEmail': 'Skriv din e-postadress först.',
+  'auth.resetSent': 'Vi har mejlat dig en länk där du väljer ett nytt lösenord.',
+  'auth.signInInstead': 'Logga in med den här adressen i stället',
+  'auth.agree': 'När du går vidare godkänner du villkoren och integritetspolicyn.',
+  'auth.privacy': 'Integritetspolicy',
+  'auth.terms': 'Villkor',
+  'auth.err.invalid-credential': 'Fel e-postadress eller lösenord.',
+  'auth.err.user-not-found': 'Det finns inget konto med den adressen.',
+  'auth.err.wrong-password': 'Fel lösenord.',
+  'auth.err.email-already-in-use': 'Adressen används redan. Logga in i stället.',
+  'auth.err.weak-password': 'Lösenordet måste ha minst 6 tecken.',
+  'auth.err.invalid-email': 'E-postadressen stämmer inte.',
+  'auth.err.popup-closed-by-user': 'Inloggningen avbröts.',
+  'auth.err.generic': 'Något gick fel.',
+}

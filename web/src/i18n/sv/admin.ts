@@ -1,5 +1,0 @@
-import type { admin as adminEn } from '../en/admin.ts'
-
-export const admin: Record<keyof typeof adminEn, string> = {
-  'admin.link': 'Admin',
-}

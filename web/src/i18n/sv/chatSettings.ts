@@ -1,6 +1,0 @@
-import type { chatSettings as chatSettingsEn } from '../en/chatSettings.ts'
-
-export const chatSettings: Record<keyof typeof chatSettingsEn, string> = {
-  'chatSettings.title': 'Chattinställningar',
-  'chatSettings.subtitle': 'Sparade svar, taggar, kontaktfält och pausen när du själv har svarat.',
-}

@@ -1,6 +1,0 @@
-import type { emailSettings as emailSettingsEn } from '../en/emailSettings.ts'
-
-export const emailSettings: Record<keyof typeof emailSettingsEn, string> = {
-  'emailSettings.title': 'E-postinställningar',
-  'emailSettings.subtitle': 'Vem dina mejl kommer från, och dina anmälningsformulär.',
-}

@@ -1,0 +1,6 @@
+import type { chatSettings as chatSettingsEn } from '../../en/inbox/chatSettings.ts'
+
+export const chatSettings: Record<keyof typeof chatSettingsEn, string> = {
+  'chatSettings.title': 'Chattinställningar',
+  'chatSettings.subtitle': 'Sparade svar, taggar, kontaktfält och pausen när du själv har svarat.',
+}

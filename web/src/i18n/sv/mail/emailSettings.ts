@@ -1,0 +1,6 @@
+import type { emailSettings as emailSettingsEn } from '../../en/mail/emailSettings.ts'
+
+export const emailSettings: Record<keyof typeof emailSettingsEn, string> = {
+  'emailSettings.title': 'E-postinställningar',
+  'emailSettings.subtitle': 'Vem dina mejl kommer från, och dina anmälningsformulär.',
+}

@@ -1,0 +1,5 @@
+import type { storage as storageEn } from '../../en/media/storage.ts'
+
+export const storage: Record<keyof typeof storageEn, string> = {
+  'storage.used': 'Dina filer tar {size}.',
+}

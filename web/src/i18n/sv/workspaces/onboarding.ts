@@ -1,0 +1,18 @@
+import type { onboarding as onboardingEn } from '../../en/workspaces/onboarding.ts'
+
+export const onboarding: Record<keyof typeof onboardingEn, string> = {
+  'onboarding.welcome': 'Välkommen till Brindlemark',
+  'onboarding.newWorkspace': 'Ny arbetsyta',
+  'onboarding.subtitle': 'En arbetsyta per varumärke. Du kan ha flera.',
+  'onboarding.brandName': 'Varumärkets namn',
+  'onboarding.brandPlaceholder': 't.ex. Salong Saga',
+  'onboarding.industry': 'Vad är det för verksamhet?',
+  'onboarding.industryHint':
+    'Vi lägger in ett första tonläge, fem sparade svar och ett autosvar som passar. Du kan ändra allt.',
+  'onboarding.timezone': 'Tidszon',
+  'onboarding.create': 'Skapa arbetsyta',
+  'onboarding.cancel': 'Avbryt',
+  'onboarding.joining': 'Går med i arbetsytan …',
+  'onboarding.err.create': 'Arbetsytan kunde inte skapas.',
+  'onboarding.err.invite': 'Inbjudan gick inte att använda.',
+}

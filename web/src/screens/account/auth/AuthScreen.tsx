@@ -1,0 +1,112 @@
+import { useEffect } from 'react'
+import { Link, Navigate, useSearchParams } from 'react-router'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { rememberReferral } from '../../../context/referral.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { safeNextPath } from '../../../utils/verifyEmailPath.ts'
+import { EarlyAccessNote } from './EarlyAccessNote.tsx'
+import { GoogleMark } from './GoogleMark.tsx'
+import { LegalNote } from './LegalNote.tsx'
+import { useAuthForm } from './useAuthForm.ts'
+
+export type AuthMode = 'login' | 'signup'
+
+interface AuthScreenProps {
+  mode: AuthMode
+}
+
+export function AuthScreen({ mode }: AuthScreenProps) {
+  const { t } = useT()
+  const { user, loading } = useAuth()
+  const [query] = useSearchParams()
+  const form = useAuthForm(mode)
+  const isSignup = mode === 'signup'
+  const referral = query.get('ref')
+
+  useEffect(() => {
+    if (referral) rememberReferral(referral)
+  }, [referral])
+
+  if (user && !loading) return <Navigate to={destinationOf(query)} replace />
+
+  return (
+    <AccessCard title={t('app.name')} subtitle={t(isSignup ? 'auth.signUp' : 'auth.signIn')}>
+      {isSignup && !query.get('invite') && <EarlyAccessNote />}
+      <form className="bm-stack" onSubmit={form.handleSubmit}>
+        {isSignup && (
+          <Field label={t('auth.name')}>
+            <input name="name" autoComplete="name" value={form.name} onChange={form.handleName} />
+          </Field>
+        )}
+        <Field label={t('auth.email')}>
+          <input
+            name="email"
+            type="email"
+            autoComplete="email"
+            required
+            value={form.email}
+            onChange={form.handleEmail}
+          />
+        </Field>
+        <Field label={t('auth.password')}>
+          <input
+            name="password"
+            type="password"
+            autoComplete={isSignup ? 'new-password' : 'current-password'}
+            required
+            minLength={6}
+            value={form.password}
+            onChange={form.handlePassword}
+          />
+        </Field>
+        {form.error && <Message tone="danger">{form.error}</Message>}
+        {form.success && <Message tone="ok">{form.success}</Message>}
+        {isSignup && form.isKnownEmail && (
+          <Link className="bm-btn bm-btn-secondary" to={linkTo('/login', query, form.email)}>
+            {t('auth.signInInstead')}
+          </Link>
+        )}
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={form.busy}>
+          {t(isSignup ? 'auth.signUp' : 'auth.signIn')}
+        </BusyButton>
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary"
+          disabled={form.busy}
+          onClick={form.handleGoogle}
+        >
+          <GoogleMark />
+          {t('auth.continueGoogle')}
+        </button>
+      </form>
+      <div className="bm-row bm-auth-links">
+        <Link to={linkTo(isSignup ? '/login' : '/signup', query)}>
+          {t(isSignup ? 'auth.haveAccount' : 'auth.noAccount')}
+        </Link>
+        {!isSignup && (
+          <button type="button" className="bm-link" onClick={form.handleForgot}>
+            {t('auth.forgot')}
+          </button>
+        )}
+      </div>
+      <LegalNote />
+    </AccessCard>
+  )
+}
+
+function destinationOf(query: URLSearchParams): string {
+  const invite = query.get('invite')
+  if (invite) return `/onboarding?invite=${encodeURIComponent(invite)}`
+  return safeNextPath(query.get('next')) ?? '/'
+}
+
+/** The other screen, with what the visitor came for. */
+function linkTo(path: string, query: URLSearchParams, email = ''): string {
+  const carried = Object.entries({ invite: query.get('invite'), next: query.get('next'), email })
+  const next = new URLSearchParams(carried.filter((entry): entry is [string, string] => Boolean(entry[1])))
+  return next.size > 0 ? `${path}?${next}` : path
+}

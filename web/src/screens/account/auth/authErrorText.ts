@@ -1,0 +1,19 @@
+import { errorText } from '../../../i18n/errorText.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+const AUTH_ERROR_CODES = [
+  'invalid-credential',
+  'user-not-found',
+  'wrong-password',
+  'email-already-in-use',
+  'weak-password',
+  'invalid-email',
+  'popup-closed-by-user',
+] as const
+
+/** What a failed sign-in, sign-up or reset request says to the person. */
+export function authErrorText(error: unknown, t: T): string {
+  const { code } = (error ?? {}) as { code?: string }
+  const known = AUTH_ERROR_CODES.find((name) => code === `auth/${name}`)
+  return known ? t(`auth.err.${known}`) : errorText(t, error) || t('auth.err.generic')
+}

@@ -1,0 +1,19 @@
+import { Link, useLocation } from 'react-router'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { parseAuthAction } from './parseAuthAction.ts'
+
+/** The sign-in service's own action links land here. The product sends links of its own, so nothing happens. */
+export function AuthActionScreen() {
+  const { t } = useT()
+  const kind = parseAuthAction(useLocation().search)
+  return (
+    <AccessCard title={t(`authAction.${kind}Title`)}>
+      <p>{t(`authAction.${kind}Text`)}</p>
+      <p className="bm-secondary">{t('authAction.nothingChanged')}</p>
+      <Link className="bm-btn bm-btn-primary" to="/login">
+        {t('authAction.signIn')}
+      </Link>
+    </AccessCard>
+  )
+}

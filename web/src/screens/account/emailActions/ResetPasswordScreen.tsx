@@ -1,0 +1,67 @@
+import { type FormEvent, useState } from 'react'
+import { Link, Navigate, useSearchParams } from 'react-router'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { MIN_PASSWORD_LENGTH, NewPasswordField } from '../../../components/ui/NewPasswordField.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { completePasswordReset } from '../../../context/accountOperations.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+/** Where the link of the reset mail lands. */
+export function ResetPasswordScreen() {
+  const { t } = useT()
+  const { user, loading, signIn } = useAuth()
+  const [query] = useSearchParams()
+  const [password, setPassword] = useState('')
+  const [repeated, setRepeated] = useState('')
+  const [step, setStep] = useState<'ready' | 'saving' | 'signedIn'>('ready')
+  const [error, setError] = useState('')
+
+  if (step === 'signedIn' && user && !loading) return <Navigate to="/" replace />
+
+  async function handleSubmit(event: FormEvent) {
+    event.preventDefault()
+    if (step !== 'ready') return
+    setError('')
+    if (password !== repeated) {
+      setError(t('resetPassword.mismatch'))
+      return
+    }
+    setStep('saving')
+    try {
+      const link = { uid: query.get('uid') ?? '', token: query.get('token') ?? '' }
+      const { email } = await completePasswordReset({ ...link, password })
+      // Signing in can reload the page, and by then this link is used up.
+      window.history.replaceState(window.history.state, '', '/')
+      await signIn(email, password)
+      setStep('signedIn')
+    } catch (failure) {
+      setError(errorText(t, failure))
+      setStep('ready')
+    }
+  }
+
+  return (
+    <AccessCard title={t('resetPassword.title')}>
+      <p className="bm-secondary">{t('resetPassword.text')}</p>
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <NewPasswordField label={t('resetPassword.new')} value={password} onChange={setPassword} autoFocus />
+        <NewPasswordField label={t('resetPassword.repeat')} value={repeated} onChange={setRepeated} />
+        {error && <Message tone="danger">{error}</Message>}
+        <BusyButton
+          type="submit"
+          className="bm-btn bm-btn-primary"
+          busy={step !== 'ready'}
+          disabled={password.length < MIN_PASSWORD_LENGTH || !repeated}
+        >
+          {t('resetPassword.save')}
+        </BusyButton>
+      </form>
+      <Link className="bm-small" to="/login">
+        {t('resetPassword.back')}
+      </Link>
+    </AccessCard>
+  )
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, useState } from 'react'
+import { Link, useNavigate, useSearchParams } from 'react-router'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { confirmEmail } from '../../../context/accountOperations.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { verifyEmailPath } from '../../../utils/verifyEmailPath.ts'
+
+type Status = 'ready' | 'done' | 'failed'
+
+/** Where the link of the confirmation mail lands. Opening it confirms nothing: only the owner's press does. */
+export function VerifyEmailScreen() {
+  const { t } = useT()
+  const { user, loading, refreshUser, signOut } = useAuth()
+  const [query] = useSearchParams()
+  const navigate = useNavigate()
+  const [status, setStatus] = useState<Status>('ready')
+  const [error, setError] = useState('')
+
+  const uid = query.get('uid')
+  const token = query.get('token')
+  const path = verifyEmailPath(uid, token)
+  const signInLink = path ? `/login?${new URLSearchParams({ next: path })}` : '/login'
+
+  if (loading) return <FullScreenSpinner />
+
+  function handleFailure(failure: unknown) {
+    setError(errorText(t, failure))
+    setStatus('failed')
+  }
+
+  async function handleConfirm() {
+    await confirmEmail({ uid, token })
+    await refreshUser().catch(() => null)
+    setStatus('done')
+  }
+
+  async function handleSwitchAccount() {
+    await signOut()
+    navigate(signInLink, { replace: true })
+  }
+
+  if (!path || status === 'failed') {
+    return (
+      <AccessCard title={t('verifyEmail.failedTitle')}>
+        {error && <Message tone="danger">{error}</Message>}
+        <p>{t('verifyEmail.failedHint')}</p>
+        <ContinueLink className="bm-btn bm-btn-secondary">{t('verifyEmail.continue')}</ContinueLink>
+      </AccessCard>
+    )
+  }
+
+  if (status === 'done') {
+    return (
+      <AccessCard title={t('verifyEmail.doneTitle')}>
+        <p>{t('verifyEmail.doneText')}</p>
+        <ContinueLink className="bm-btn bm-btn-primary">{t('verifyEmail.continue')}</ContinueLink>
+      </AccessCard>
+    )
+  }
+
+  if (!user) {
+    return (
+      <AccessCard title={t('verifyEmail.signInTitle')}>
+        <p>{t('verifyEmail.signInText')}</p>
+        <Link className="bm-btn bm-btn-primary" to={signInLink}>
+          {t('verifyEmail.signIn')}
+        </Link>
+        <p className="bm-small bm-muted">{t('verifyEmail.cannotSignIn')}</p>
+      </AccessCard>
+    )
+  }
+
+  if (user.uid !== uid) {
+    return (
+      <AccessCard title={t('verifyEmail.otherTitle')}>
+        <p>{t('verifyEmail.otherText', { email: user.email })}</p>
+        <BusyButton className="bm-btn bm-btn-primary" onClick={handleSwitchAccount} onError={handleFailure}>
+          {t('verifyEmail.signOut')}
+        </BusyButton>
+      </AccessCard>
+    )
+  }
+
+  return (
+    <AccessCard title={t('verifyEmail.askTitle')}>
+      <p>{t('verifyEmail.askText')}</p>
+      <BusyButton className="bm-btn bm-btn-primary" onClick={handleConfirm} onError={handleFailure}>
+        {t('verifyEmail.confirm')}
+      </BusyButton>
+    </AccessCard>
+  )
+}
+
+interface ContinueLinkProps {
+  className: string
+  children: ReactNode
+}
+
+function ContinueLink({ className, children }: ContinueLinkProps) {
+  return (
+    <Link className={className} to="/onboarding">
+      {children}
+    </Link>
+  )
+}

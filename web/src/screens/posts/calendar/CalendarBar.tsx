@@ -1,0 +1,66 @@
+import { format } from 'date-fns'
+import { ChevronLeft, ChevronRight } from 'lucide-react'
+import { useT } from '../../../i18n/useT.ts'
+import type { WallTime } from '../../../utils/time.ts'
+import type { CalendarView } from './stepFrom.ts'
+
+interface CalendarBarProps {
+  days: WallTime[]
+  view: CalendarView
+  onView: (view: CalendarView) => void
+  /** Back, to today or on. */
+  onStep: (steps: -1 | 0 | 1) => void
+}
+
+/** Which days are shown, and the ways to others. */
+export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
+  const { t } = useT()
+  return (
+    <div className="bm-calendar-bar">
+      <p className="bm-calendar-period">{periodText(days, view, t('calendar.to'))}</p>
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend of its own. */}
+      <div className="bm-tabs" role="group" aria-label={t('calendar.title')}>
+        {(['week', 'month'] as const).map((one) => (
+          <button
+            key={one}
+            type="button"
+            className="bm-tab"
+            aria-pressed={view === one}
+            onClick={() => onView(one)}
+          >
+            {t(`calendar.${one}`)}
+          </button>
+        ))}
+      </div>
+      <div className="bm-calendar-steps">
+        <button
+          type="button"
+          className="bm-btn bm-btn-ghost bm-btn-icon"
+          aria-label={t('calendar.prev')}
+          onClick={() => onStep(-1)}
+        >
+          <ChevronLeft size={20} aria-hidden />
+        </button>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => onStep(0)}>
+          {t('calendar.today')}
+        </button>
+        <button
+          type="button"
+          className="bm-btn bm-btn-ghost bm-btn-icon"
+          aria-label={t('calendar.next')}
+          onClick={() => onStep(1)}
+        >
+          <ChevronRight size={20} aria-hidden />
+        </button>
+      </div>
+    </div>
+  )
+}
+
+/** The sixteenth day of the grid always lies in its month. */
+function periodText(days: WallTime[], view: CalendarView, to: string): string {
+  const [first, last, middle] = [days[0], days[6], days[15]] as [WallTime, WallTime, WallTime]
+  return view === 'month'
+    ? format(middle, 'LLLL yyyy')
+    : `${format(first, 'd MMM')} ${to} ${format(last, 'd MMM yyyy')}`
+}

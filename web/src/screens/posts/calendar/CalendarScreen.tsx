@@ -1,0 +1,216 @@
+import { format } from 'date-fns'
+import { CalendarDays, Sparkles, UserCheck } from 'lucide-react'
+import { useMemo, useState } from 'react'
+import { Link, useNavigate } from 'react-router'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useChannels } from '../../../data/channels/channels.ts'
+import { proposePlan } from '../../../data/manager/plans.ts'
+import { useOpenPost } from '../../../data/posts/openedPost.ts'
+import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import {
+  formatDayKey,
+  isSameDayInZone,
+  monthGrid,
+  moveToDay,
+  parseLocalInput,
+  toDate,
+  type WallTime,
+  weekDays,
+  weekRange,
+} from '../../../utils/time.ts'
+import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { CalendarBar } from './CalendarBar.tsx'
+import { type CalendarDay, DayGrid } from './DayGrid.tsx'
+import { DayList } from './DayList.tsx'
+import { PlanBriefDialog } from './PlanBriefDialog.tsx'
+import { PostChip } from './PostChip.tsx'
+import { ReviewDialog } from './ReviewDialog.tsx'
+import { type CalendarView, stepFrom } from './stepFrom.ts'
+import './CalendarScreen.css'
+
+const POSTS_PER_WEEK = 3
+
+const NO_POSTS: Post[] = []
+
+export function CalendarScreen() {
+  const { t } = useT()
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const openPost = useOpenPost(wsId)
+  const zone = zoneOf(current)
+  const isWide = useMediaQuery('(min-width: 768px)')
+
+  const [anchor, setAnchor] = useState(() => new Date())
+  const [view, setView] = useState<CalendarView>('week')
+  const [error, setError] = useState('')
+  const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
+  const [brief, setBrief] = useState('')
+  const [isPlanning, setIsPlanning] = useState(false)
+
+  const period = useMemo(() => {
+    if (view === 'month') return monthGrid(anchor, zone)
+    return { ...weekRange(anchor, zone), days: weekDays(anchor, zone), inMonth: () => true }
+  }, [anchor, view, zone])
+  const { items: posts, loading } = usePosts(wsId, { from: period.from, to: period.to })
+  const drafts = usePosts(wsId, { statuses: ['draft'] })
+  const channels = useChannels(wsId)
+  const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
+
+  const days = useMemo<CalendarDay[]>(() => {
+    const byDay = new Map<string, Post[]>()
+    for (const post of posts) {
+      const key = formatDayKey(toDate(post.scheduledAt), zone)
+      byDay.set(key, [...(byDay.get(key) ?? []), post])
+    }
+    return period.days.map((day) => {
+      const key = format(day, 'yyyy-MM-dd')
+      const isOutside = !period.inMonth(day)
+      const isToday = isSameDayInZone(new Date(), day, zone)
+      return { key, day, isToday, isOutside, posts: byDay.get(key) ?? NO_POSTS }
+    })
+  }, [posts, period, zone])
+
+  async function movePost(postId: string, day: WallTime) {
+    const post = posts.find(({ id }) => id === postId)
+    const scheduledAt = toDate(post?.scheduledAt)
+    if (!canEdit || post?.status !== 'scheduled' || !scheduledAt) return
+    const moved = moveToDay(scheduledAt, day, zone)
+    if (isTooFarPast(moved)) {
+      setError(t('composer.pastTime'))
+      return
+    }
+    try {
+      await reschedulePost({ wsId, postId, scheduledAt: moved })
+    } catch (failure) {
+      setError(errorText(t, failure))
+    }
+  }
+
+  async function plan() {
+    setDialog(null)
+    setIsPlanning(true)
+    setError('')
+    try {
+      const { planId } = await proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK })
+      if (isStillHere()) navigate(`/w/${wsId}/plans/${planId}`)
+    } catch (failure) {
+      setError(errorText(t, failure))
+    } finally {
+      setIsPlanning(false)
+    }
+  }
+
+  const newPostPath = (day: WallTime) => {
+    const nine = parseLocalInput(format(day, "yyyy-MM-dd'T09:00'"), zone)
+    return `/w/${wsId}/compose?at=${nine?.getTime() ?? ''}`
+  }
+
+  const isEmpty =
+    Boolean(current?.onboardingHiddenAt) &&
+    !channels.loading &&
+    channels.items.length === 0 &&
+    !loading &&
+    posts.length === 0 &&
+    undated.length === 0
+
+  const shared = { days, zone, loading, canEdit, newPostPath, onOpen: openPost }
+
+  return (
+    <>
+      <PageHeader
+        help="calendar"
+        title={t('calendar.title')}
+        subtitle={`${current?.name ?? ''} · ${zone}`}
+        actions={
+          canEdit && (
+            <>
+              <button
+                type="button"
+                className="bm-btn bm-btn-secondary"
+                title={t('review.buttonHint')}
+                onClick={() => setDialog('review')}
+              >
+                <UserCheck size={18} aria-hidden />
+                {t('review.button')}
+              </button>
+              <BusyButton
+                busy={isPlanning}
+                disabled={isPlanning}
+                icon={<Sparkles size={18} aria-hidden />}
+                title={t('plan.buttonHint')}
+                onClick={() => setDialog('plan')}
+              >
+                {t('plan.button')}
+              </BusyButton>
+            </>
+          )
+        }
+      />
+
+      <CalendarBar
+        days={period.days}
+        view={view}
+        onView={setView}
+        onStep={(steps) => setAnchor(steps === 0 ? new Date() : stepFrom(anchor, view, steps, zone))}
+      />
+
+      {error && <Message tone="danger">{error}</Message>}
+
+      {isEmpty && (
+        <EmptyState
+          icon={<CalendarDays size={20} />}
+          title={t('calendar.emptyTitle')}
+          text={t('calendar.emptyText')}
+          action={
+            canEdit && (
+              <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/channels`}>
+                {t('calendar.connect')}
+              </Link>
+            )
+          }
+        />
+      )}
+
+      {view === 'week' && !isWide ? (
+        <DayList {...shared} />
+      ) : (
+        <DayGrid {...shared} view={view} onMove={movePost} />
+      )}
+
+      {undated.length > 0 && (
+        <section className="bm-stack">
+          <h2>{t('calendar.drafts', { n: undated.length })}</h2>
+          <div className="bm-row">
+            {undated.map((post) => (
+              <PostChip key={post.id} wide post={post} zone={zone} onOpen={openPost} />
+            ))}
+          </div>
+        </section>
+      )}
+
+      {dialog === 'plan' && (
+        <PlanBriefDialog brief={brief} onChange={setBrief} onSubmit={plan} onClose={() => setDialog(null)} />
+      )}
+      {dialog === 'review' && (
+        <ReviewDialog
+          wsId={wsId}
+          zone={zone}
+          posts={[...posts, ...undated]}
+          preselect={posts.map(({ id }) => id)}
+          onClose={() => setDialog(null)}
+        />
+      )}
+    </>
+  )
+}

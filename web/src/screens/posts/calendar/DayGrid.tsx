@@ -1,0 +1,107 @@
+import { format } from 'date-fns'
+import { Plus } from 'lucide-react'
+import { type DragEvent, useState } from 'react'
+import { Link } from 'react-router'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { WallTime } from '../../../utils/time.ts'
+import { PostChip } from './PostChip.tsx'
+import { POST_DRAG_TYPE } from './postDrag.ts'
+import type { CalendarView } from './stepFrom.ts'
+
+export interface CalendarDay {
+  key: string
+  day: WallTime
+  isToday: boolean
+  /** Belongs to the month before or after. */
+  isOutside: boolean
+  posts: Post[]
+}
+
+export interface DaysProps {
+  days: CalendarDay[]
+  zone: string
+  loading: boolean
+  canEdit: boolean
+  newPostPath: (day: WallTime) => string
+  onOpen: (post: Post) => void
+}
+
+interface DayGridProps extends DaysProps {
+  view: CalendarView
+  onMove: (postId: string, day: WallTime) => void
+}
+
+/** Weeks under each other, seven days a row. A scheduled post can be dragged to another day. */
+export function DayGrid({ days, view, ...cellProps }: DayGridProps) {
+  return (
+    <div className="bm-grid-scroll">
+      <div className="bm-day-grid" data-view={view}>
+        {days.slice(0, 7).map(({ key, day }) => (
+          <div key={key} className="bm-day-name">
+            {format(day, 'EEE')}
+          </div>
+        ))}
+        {days.map((day) => (
+          <DayCell key={day.key} day={day} {...cellProps} />
+        ))}
+      </div>
+    </div>
+  )
+}
+
+interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
+  day: CalendarDay
+}
+
+function DayCell({ day, zone, canEdit, newPostPath, onOpen, onMove }: DayCellProps) {
+  const { t } = useT()
+  const [isOver, setIsOver] = useState(false)
+
+  function handleDragOver(event: DragEvent) {
+    event.preventDefault()
+    setIsOver(true)
+  }
+
+  function handleDrop(event: DragEvent) {
+    event.preventDefault()
+    setIsOver(false)
+    onMove(event.dataTransfer.getData(POST_DRAG_TYPE), day.day)
+  }
+
+  return (
+    <section
+      className="bm-day"
+      aria-label={format(day.day, 'EEEE d MMMM')}
+      data-today={day.isToday || undefined}
+      data-outside={day.isOutside || undefined}
+      data-over={isOver || undefined}
+      onDragOver={handleDragOver}
+      onDragLeave={() => setIsOver(false)}
+      onDrop={handleDrop}
+    >
+      <div className="bm-day-head">
+        <span>{format(day.day, 'd')}</span>
+        {canEdit && (
+          <Link
+            className="bm-day-new"
+            to={newPostPath(day.day)}
+            title={t('nav.newPost')}
+            aria-label={t('nav.newPost')}
+          >
+            <Plus size={16} aria-hidden />
+          </Link>
+        )}
+      </div>
+      {day.posts.map((post) => (
+        <PostChip
+          key={post.id}
+          post={post}
+          zone={zone}
+          draggable={canEdit && post.status === 'scheduled'}
+          onOpen={onOpen}
+        />
+      ))}
+    </section>
+  )
+}

@@ -1,0 +1,43 @@
+import type { FormEvent } from 'react'
+import { Dialog } from '../../../components/ui/Dialog.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface PlanBriefDialogProps {
+  brief: string
+  onChange: (brief: string) => void
+  onSubmit: () => void
+  onClose: () => void
+}
+
+export function PlanBriefDialog({ brief, onChange, onSubmit, onClose }: PlanBriefDialogProps) {
+  const { t } = useT()
+
+  function handleSubmit(event: FormEvent) {
+    event.preventDefault()
+    onSubmit()
+  }
+
+  return (
+    <Dialog
+      title={t('plan.button')}
+      onClose={onClose}
+      action={
+        <button type="submit" form="plan-brief" className="bm-btn bm-btn-primary">
+          {t('plan.briefGo')}
+        </button>
+      }
+    >
+      <form id="plan-brief" onSubmit={handleSubmit}>
+        <Field label={t('plan.promptBrief')}>
+          <textarea
+            rows={4}
+            placeholder={t('plan.briefPlaceholder')}
+            value={brief}
+            onChange={({ target }) => onChange(target.value)}
+          />
+        </Field>
+      </form>
+    </Dialog>
+  )
+}

@@ -1,0 +1,20 @@
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { REVIEW_STATE_COLORS, shownReview } from '../../../data/posts/reviews.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface ReviewBadgeProps {
+  post: Post
+}
+
+export function ReviewBadge({ post }: ReviewBadgeProps) {
+  const { t } = useT()
+  const review = shownReview(post)
+  if (!review) return null
+  const { state, clientName: name = '', note } = review
+  const said = t(`review.state.${state}`, { name })
+  return (
+    <span style={{ color: REVIEW_STATE_COLORS[state] }} title={note ? `${said}: ${note}` : said}>
+      {t(`review.short.${state}`)}
+    </span>
+  )
+}

@@ -1,0 +1,68 @@
+import { CalendarCheck, Send } from 'lucide-react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { useSaving } from './useSaving.ts'
+
+interface ActionsCardProps {
+  zone: string
+  when: string
+  onWhen: (when: string) => void
+  editable: boolean
+  /** False while something that the rules need to know is still on its way. */
+  isReady: boolean
+  hasTargets: boolean
+  tiktokProblem: string
+  saving: ReturnType<typeof useSaving>
+}
+
+/** When the post goes out, and what happens to it now. */
+export function ActionsCard(props: ActionsCardProps) {
+  const { zone, when, onWhen, editable, isReady, hasTargets, tiktokProblem, saving } = props
+  const { t } = useT()
+  const { action, label } = saving
+  const isBusy = action !== null
+  const isHeld = isBusy || !isReady || tiktokProblem !== ''
+  return (
+    <section className="bm-card bm-step">
+      <Field label={`${t('composer.when')} (${zone})`}>
+        <input
+          type="datetime-local"
+          className="bm-when"
+          disabled={!editable || isBusy}
+          value={when}
+          onChange={({ target }) => onWhen(target.value)}
+        />
+      </Field>
+      {editable && (
+        <div className="bm-row">
+          <BusyButton busy={action === 'save'} disabled={isBusy} onClick={saving.saveDraft}>
+            {t('composer.saveDraft')}
+          </BusyButton>
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            busy={action === 'schedule'}
+            disabled={isHeld || !when}
+            title={tiktokProblem || undefined}
+            icon={<CalendarCheck size={18} aria-hidden />}
+            onClick={saving.schedule}
+          >
+            {t('composer.schedule')}
+          </BusyButton>
+          <BusyButton
+            busy={action === 'publish'}
+            disabled={isHeld || !hasTargets}
+            title={tiktokProblem || t('composer.publishNow')}
+            icon={<Send size={18} aria-hidden />}
+            onClick={saving.publish}
+          >
+            {t('composer.publishNow')}
+          </BusyButton>
+          <span className="bm-hint" role="status">
+            {label && t(label === 'saving' ? 'composer.autosaving' : 'composer.autosaved')}
+          </span>
+        </div>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,65 @@
+import { Sparkles } from 'lucide-react'
+import { type KeyboardEvent, useId } from 'react'
+import { managerAvatarOf } from '../../../components/manager/faces.ts'
+import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { useBrand } from '../../../data/brand/brand.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { appendText } from './dictation/appendText.ts'
+import { DictateButton } from './dictation/DictateButton.tsx'
+import type { useWriting } from './useWriting.ts'
+
+interface BriefCardProps {
+  wsId: string
+  writing: ReturnType<typeof useWriting>
+  hasTargets: boolean
+  onError: (text: string) => void
+}
+
+/** Says in a few words what the post is about, and has it written. */
+export function BriefCard({ wsId, writing, hasTargets, onError }: BriefCardProps) {
+  const { t } = useT()
+  const id = useId()
+  const { profile } = useBrand(wsId)
+  const { brief, setBrief, isWriting, rationale, generate } = writing
+
+  function handleKey(event: KeyboardEvent) {
+    if (event.key === 'Enter' && (event.ctrlKey || event.metaKey)) void generate()
+  }
+
+  return (
+    <section className="bm-card bm-step">
+      <label htmlFor={id} className="bm-brief-label">
+        <RuvoFace face={managerAvatarOf(profile)} size={22} />
+        {t('ai.brief')}
+      </label>
+      <textarea
+        id={id}
+        className="bm-input"
+        rows={3}
+        placeholder={t('ai.briefPlaceholder')}
+        disabled={isWriting}
+        value={brief}
+        onChange={({ target }) => setBrief(target.value)}
+        onKeyDown={handleKey}
+      />
+      <div className="bm-row">
+        <DictateButton
+          wsId={wsId}
+          disabled={isWriting}
+          onText={(text) => setBrief((written) => appendText(written, text))}
+          onError={onError}
+        />
+        <BusyButton
+          busy={isWriting}
+          disabled={isWriting || !hasTargets}
+          icon={<Sparkles size={18} aria-hidden />}
+          onClick={generate}
+        >
+          {t('ai.generate')}
+        </BusyButton>
+      </div>
+      <p className="bm-hint">{rationale || t(hasTargets ? 'ai.generateHint' : 'ai.needChannelHint')}</p>
+    </section>
+  )
+}

@@ -1,0 +1,41 @@
+import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
+import type { PostTargets } from '../../../../../shared/posts/post.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { PostChannel } from './postEdit.ts'
+
+interface ChannelsCardProps {
+  channels: PostChannel[]
+  targets: PostTargets
+  disabled: boolean
+  onToggle: (channel: PostChannel) => void
+}
+
+export function ChannelsCard({ channels, targets, disabled, onToggle }: ChannelsCardProps) {
+  const { t } = useT()
+  return (
+    <section className="bm-card bm-step" aria-labelledby="composer-channels">
+      <h2 id="composer-channels">{t('composer.channels')}</h2>
+      <div className="bm-choices">
+        {channels.map((channel) => {
+          const { id, platform, name } = channel
+          const isPicked = Boolean(targets[id])
+          return (
+            <button
+              key={id}
+              type="button"
+              className="bm-choice bm-channel"
+              aria-pressed={isPicked}
+              style={isPicked ? { background: PLATFORM_COLORS[platform], color: '#ffffff' } : undefined}
+              disabled={disabled}
+              onClick={() => onToggle(channel)}
+            >
+              <BrandMark brand={platform} shape="pill" size={16} title={PLATFORM_NAMES[platform]} />
+              {name}
+            </button>
+          )
+        })}
+      </div>
+    </section>
+  )
+}

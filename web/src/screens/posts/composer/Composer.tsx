@@ -1,0 +1,252 @@
+import { Trash2 } from 'lucide-react'
+import { useEffect, useMemo } from 'react'
+import { Link, useLocation, useParams, useSearchParams } from 'react-router'
+import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
+import { mediaForValidation } from '../../../../../shared/posts/media.ts'
+import type { PostEdit, PostStatus, PostTarget } from '../../../../../shared/posts/post.ts'
+import { applyFormatFromMedia } from '../../../../../shared/posts/targets.ts'
+import { validatePost } from '../../../../../shared/posts/validatePost.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useChannels } from '../../../data/channels/channels.ts'
+import { useAttachedMedia } from '../../../data/media/media.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { formatLocalInput } from '../../../utils/time.ts'
+import { ActionsCard } from './ActionsCard.tsx'
+import { BriefCard } from './BriefCard.tsx'
+import { ChannelsCard } from './ChannelsCard.tsx'
+import { FailedPostPanel } from './FailedPostPanel.tsx'
+import { MediaCard } from './MediaCard.tsx'
+import { PreviewColumn } from './PreviewColumn.tsx'
+import { PublishProgress } from './PublishProgress.tsx'
+import { type PostChannel, patchTarget, toggleChannel, withMedia } from './postEdit.ts'
+import { ReviewBanner } from './ReviewBanner.tsx'
+import { TextCard } from './TextCard.tsx'
+import { useCreators } from './useCreators.ts'
+import { usePostEdit } from './usePostEdit.ts'
+import { useSaving } from './useSaving.ts'
+import { useWriting } from './useWriting.ts'
+import './Composer.css'
+
+const EDITABLE: PostStatus[] = ['draft', 'scheduled', 'cancelled']
+const MAX_BRIEF = 1000
+
+interface ComposerProps {
+  arrival: string
+}
+
+/** One post, written once and shaped for each of its channels. */
+export function Composer({ arrival }: ComposerProps) {
+  const { t } = useT()
+  const { wsId = '', postId } = useParams()
+  const [search] = useSearchParams()
+  const idea = useLocation().state?.idea as { id: string; text: string } | undefined
+  const { current, canEdit } = useWorkspace()
+  const uid = useAuth().user?.uid ?? ''
+  const zone = zoneOf(current)
+
+  const at = Number(search.get('at') || Number.NaN)
+  const written = usePostEdit({
+    wsId,
+    uid,
+    zone,
+    postId,
+    text: idea?.text ?? '',
+    when: Number.isFinite(at) ? formatLocalInput(new Date(at), zone) : '',
+  })
+  const { post, live, edit, setEdit, when, setWhen, isOpen } = written
+  const editable = canEdit && isOpen && (!post || EDITABLE.includes(post.status ?? 'draft'))
+
+  const channelList = useChannels(wsId)
+  const channels = useMemo(
+    () => channelList.items.filter((one): one is PostChannel => isPublishPlatform(one.platform)),
+    [channelList.items],
+  )
+
+  const mediaIds = useMemo(() => attachedIds(edit), [edit])
+  const { byId: mediaById, isComplete } = useAttachedMedia(wsId, mediaIds)
+
+  const tiktokIds = Object.keys(edit.targets).filter((id) => edit.targets[id]?.platform === 'tiktok')
+  const { creators, loadCreator } = useCreators(wsId, editable ? tiktokIds : [])
+
+  const problems = useMemo(() => {
+    // Media that are still being looked up would only seem to be missing.
+    if (!isComplete) return []
+    return validatePost({
+      ...edit,
+      mediaById: Object.fromEntries(mediaIds.map((id) => [id, mediaForValidation(mediaById[id])])),
+      channels: channelList.byId,
+      creators: Object.fromEntries(Object.entries(creators).map(([id, entry]) => [id, entry?.info])),
+    })
+  }, [edit, mediaById, isComplete, mediaIds, channelList.byId, creators])
+  const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
+
+  const saving = useSaving({
+    ...written,
+    wsId,
+    zone,
+    isSuspended: current?.suspended === true,
+    editable,
+    routeId: postId,
+    ideaId: idea?.id,
+    arrival,
+    problems,
+    channels: channelList.byId,
+  })
+  const writing = useWriting({
+    wsId,
+    edit,
+    setEdit,
+    channels: channelList.byId,
+    mediaById,
+    firstBrief: (search.get('brief') ?? '').slice(0, MAX_BRIEF),
+    setError: saving.setError,
+    fail: saving.fail,
+  })
+
+  useEffect(() => void window.scrollTo(0, 0), [])
+
+  useEffect(() => {
+    const targets = applyFormatFromMedia(edit.targets, edit.mediaIds, mediaById)
+    if (editable && targets !== edit.targets) setEdit((held) => ({ ...held, targets }))
+  }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
+
+  const title = t(postId ? 'composer.editTitle' : 'composer.title')
+  if (!isOpen) {
+    if (!written.missing) return <Loading size="lg" />
+    return (
+      <>
+        <PageHeader help="composer" title={title} />
+        <Message tone="danger">{written.missing}</Message>
+        <div className="bm-row">
+          <button type="button" className="bm-btn bm-btn-primary" onClick={written.tryAgain}>
+            {t('queue.retry')}
+          </button>
+          <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/queue`}>
+            {t('queue.title')}
+          </Link>
+        </div>
+      </>
+    )
+  }
+
+  // What is on its way must not change under the person's approval.
+  const isLocked = saving.action === 'schedule' || saving.action === 'publish'
+  const canWrite = editable && !isLocked
+  const isFailed = post?.status === 'failed' || post?.status === 'partial'
+  const isScheduled = post?.status === 'scheduled'
+  const patch = (channelId: string, change: Partial<PostTarget>) =>
+    setEdit((held) => patchTarget(held, channelId, change))
+
+  return (
+    <>
+      <PageHeader
+        help="composer"
+        title={title}
+        subtitle={post?.status && t(`status.${post.status}`)}
+        actions={
+          post &&
+          editable && (
+            <BusyButton
+              className="bm-btn bm-btn-danger"
+              icon={<Trash2 size={18} aria-hidden />}
+              disabled={saving.action !== null}
+              onClick={saving.cancelOrDelete}
+            >
+              {t(isScheduled ? 'composer.cancelSchedule' : 'common.delete')}
+            </BusyButton>
+          )
+        }
+      />
+      {!channelList.loading && channels.length === 0 && (
+        <p className="bm-banner bm-banner-warn">
+          <span>{t('composer.noChannels')}</span>
+          <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
+        </p>
+      )}
+      {written.wasLeftBehind && <Message tone="warn">{t('error.leftBehind')}</Message>}
+      <ReviewBanner post={live?.review ? { ...post, ...live } : post} />
+      {post && isFailed && (
+        <FailedPostPanel
+          wsId={wsId}
+          post={post}
+          channels={channelList.byId}
+          canEdit={canEdit}
+          onChanged={saving.reload}
+          onError={saving.fail}
+        />
+      )}
+      <div className="bm-composer">
+        <div className="bm-composer-steps">
+          <ChannelsCard
+            channels={channels}
+            targets={edit.targets}
+            disabled={!canWrite}
+            onToggle={(channel) => setEdit((held) => toggleChannel(held, channel, mediaById))}
+          />
+          <MediaCard
+            wsId={wsId}
+            mediaIds={edit.mediaIds}
+            byId={mediaById}
+            editable={canWrite}
+            onChange={(ids) => setEdit((held) => withMedia(held, ids, mediaById))}
+          />
+          {editable && (
+            <BriefCard
+              wsId={wsId}
+              writing={writing}
+              hasTargets={Object.keys(edit.targets).length > 0}
+              onError={saving.setError}
+            />
+          )}
+          <TextCard
+            wsId={wsId}
+            edit={edit}
+            onEdit={(change) => setEdit((held) => ({ ...held, ...change }))}
+            patch={patch}
+            channels={channelList.byId}
+            mediaById={mediaById}
+            problems={problems}
+            editable={canWrite}
+            writing={writing}
+            creators={creators}
+            loadCreator={loadCreator}
+          />
+          <ActionsCard
+            zone={zone}
+            when={when}
+            onWhen={setWhen}
+            editable={editable}
+            isReady={isComplete}
+            hasTargets={Object.keys(edit.targets).length > 0}
+            tiktokProblem={tiktokProblem}
+            saving={saving}
+          />
+          {(saving.action === 'publish' || post?.status === 'publishing') && (
+            <PublishProgress
+              targets={edit.targets}
+              live={live}
+              channels={channelList.byId}
+              hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
+            />
+          )}
+          {saving.error && (
+            <div className="bm-composer-error">
+              <Message tone="danger">{saving.error}</Message>
+            </div>
+          )}
+        </div>
+        <PreviewColumn edit={edit} channels={channelList.byId} mediaById={mediaById} problems={problems} />
+      </div>
+    </>
+  )
+}
+
+const attachedIds = ({ mediaIds, targets }: PostEdit): string[] => [
+  ...new Set([...mediaIds, ...Object.values(targets).flatMap((target) => target.mediaIds ?? [])]),
+]

@@ -1,0 +1,76 @@
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { resolveFailedPost, retryPost, untilPublished } from '../../../data/posts/posts.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { confirmDelete } from '../../../services/confirm.ts'
+
+interface FailedPostPanelProps {
+  wsId: string
+  post: Post
+  channels: Record<string, Channel | undefined>
+  canEdit: boolean
+  onChanged: (result: 'retried' | 'draft' | 'deleted') => Promise<void>
+  onError: (error: unknown) => void
+}
+
+/** What went wrong on which channel, and the ways on from there. */
+export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onError }: FailedPostPanelProps) {
+  const { t } = useT()
+  const { id: postId, targets = {}, error } = post
+  const isPartial = post.status === 'partial'
+  const address = { wsId, postId }
+
+  async function retry() {
+    await untilPublished(retryPost(address))
+    await onChanged('retried')
+  }
+
+  async function makeDraft() {
+    await resolveFailedPost({ ...address, action: 'draft' })
+    await onChanged('draft')
+  }
+
+  async function remove() {
+    const question = t(isPartial ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
+    if (!(await confirmDelete(t, question))) return
+    await resolveFailedPost({ ...address, action: 'delete' })
+    await onChanged('deleted')
+  }
+
+  return (
+    <section className="bm-card bm-stack bm-danger-zone">
+      <h2>{t(isPartial ? 'failed.titlePartial' : 'failed.title')}</h2>
+      <ul className="bm-failed-targets">
+        {Object.entries(targets)
+          .filter(([, { enabled }]) => enabled !== false)
+          .map(([id, target]) => (
+            <li key={id}>
+              <strong>{channels[id]?.name ?? id}:</strong>{' '}
+              {target.status === 'published' ? (
+                <span className="bm-muted">{t('failed.published')}</span>
+              ) : (
+                <span className="bm-hint-error">{target.error || error || t('status.failed')}</span>
+              )}
+            </li>
+          ))}
+      </ul>
+      <p className="bm-hint">{t(isPartial ? 'failed.hintPartial' : 'failed.hint')}</p>
+      {canEdit && (
+        <div className="bm-row">
+          <BusyButton className="bm-btn bm-btn-primary" onClick={retry} onError={onError}>
+            {t('queue.retry')}
+          </BusyButton>
+          {!isPartial && (
+            <BusyButton onClick={makeDraft} onError={onError}>
+              {t('failed.toDraft')}
+            </BusyButton>
+          )}
+          <BusyButton className="bm-btn bm-btn-danger" onClick={remove} onError={onError}>
+            {t('common.delete')}
+          </BusyButton>
+        </div>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,62 @@
+import { describe, expect, test, vi } from 'vitest'
+import type { PostEdit } from '../../../../../shared/posts/post.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { PostStore } from './PostStore.ts'
+import { EMPTY_EDIT, editText } from './postEdit.ts'
+
+const edit = (baseText: string): PostEdit => ({ ...EMPTY_EDIT, baseText })
+
+/** A store for a new post, whose writes end when the test says so. */
+function newStore() {
+  let count = 0
+  const ends: { resolve: () => void; reject: (error: Error) => void }[] = []
+  const write = vi.fn(
+    (_post: { postId: string; create: boolean; edit: PostEdit }) =>
+      new Promise<void>((resolve, reject) => ends.push({ resolve, reject })),
+  )
+  const store = new PostStore({ postId: null, edit: EMPTY_EDIT, newPostId: () => `p${++count}`, write })
+  const end = async (index: number) => {
+    await vi.waitFor(() => expect(ends[index]).toBeDefined())
+    return ends[index] as (typeof ends)[number]
+  }
+  const written = () =>
+    write.mock.calls.map(([{ postId, create }]) => `${create ? 'create' : 'update'} ${postId}`)
+  return { store, end, written }
+}
+
+test('a post that is saved twice at once becomes one document', async () => {
+  const { store, end, written } = newStore()
+  const saves = [store.save(edit('Hej')), store.save(edit('Hej då'), new Date())]
+  ;(await end(0)).resolve()
+  ;(await end(1)).resolve()
+  expect(await Promise.all(saves)).toMatchObject([
+    { postId: 'p1', status: 'draft' },
+    { postId: 'p1', status: 'scheduled' },
+  ])
+  expect(written()).toEqual(['create p1', 'update p1'])
+  expect(store.storedText).toBe(editText(edit('Hej då')))
+})
+
+describe('when the first write', () => {
+  test('fails, the next one begins a document of its own', async () => {
+    const { store, end, written } = newStore()
+    const first = store.save(edit('Hej'))
+    const second = store.save(edit('Hej'))
+    ;(await end(0)).reject(new Error('no'))
+    await expect(first).rejects.toThrow('no')
+    expect(store.storedText).toBe(editText(EMPTY_EDIT))
+    ;(await end(1)).resolve()
+    expect(await second).toMatchObject({ postId: 'p2' })
+    expect(written()).toEqual(['create p1', 'create p2'])
+  })
+
+  test('waits for a connection, the next one changes the same document', async () => {
+    const { store, end, written } = newStore()
+    const first = store.save(edit('Hej'))
+    ;(await end(0)).reject(i18nError('error.queued', 'waits'))
+    expect(await first).toMatchObject({ postId: 'p1', isQueued: true })
+    void store.save(edit('Hej då'))
+    await end(1)
+    expect(written()).toEqual(['create p1', 'update p1'])
+  })
+})

@@ -1,0 +1,24 @@
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { reviewChangedSince, shownReview } from '../../../data/posts/reviews.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface ReviewBannerProps {
+  post: Partial<Post> | null
+}
+
+const TONES = { approved: 'ok', changes: 'danger', pending: 'warn' }
+
+/** What the business's client has said of the post. */
+export function ReviewBanner({ post }: ReviewBannerProps) {
+  const { t } = useT()
+  const review = post && shownReview(post)
+  if (!review) return null
+  const { state, clientName: name = '', note } = review
+  return (
+    <div className={`bm-badge bm-badge-${TONES[state]} bm-message bm-review-banner`}>
+      <p>{t(`review.state.${state}`, { name })}</p>
+      {state === 'changes' && note && <p>{t('review.note', { note })}</p>}
+      {reviewChangedSince(post) && <p>{t('review.changedSince')}</p>}
+    </div>
+  )
+}

@@ -1,0 +1,45 @@
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import type { PostTarget } from '../../../../../shared/posts/post.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface TargetBoardSelectProps {
+  target: PostTarget
+  channel: Channel | undefined
+  editable: boolean
+  patch: (change: Partial<PostTarget>) => void
+}
+
+/** The Pinterest board that a pin goes to. */
+export function TargetBoardSelect({ target, channel, editable, patch }: TargetBoardSelectProps) {
+  const { t } = useT()
+  const { boards, defaultBoardId } = channel?.meta ?? {}
+  if (!Array.isArray(boards) || boards.length === 0) {
+    return <Message tone="warn">{t('composer.pinterest.noBoards')}</Message>
+  }
+  const boardId = target.boardId ?? ''
+  const usual = boards.find(({ id }) => id === defaultBoardId)
+  const isGone = boardId !== '' && !boards.some(({ id }) => id === boardId)
+  return (
+    <Field label={t('composer.pinterest.board')}>
+      <select
+        disabled={!editable}
+        value={boardId}
+        onChange={({ target: { value } }) => patch({ boardId: value || null })}
+      >
+        <option value="">
+          {usual
+            ? t('composer.pinterest.defaultBoard', { name: usual.name })
+            : t('composer.pinterest.pickBoard')}
+        </option>
+        {isGone && <option value={boardId}>{t('composer.pinterest.missingBoard')}</option>}
+        {boards.map(({ id, name }) => (
+          <option key={id} value={id}>
+            {name}
+          </option>
+        ))}
+      </select>
+    </Field>
+  )
+}

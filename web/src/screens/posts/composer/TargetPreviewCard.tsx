@@ -1,0 +1,69 @@
+import { memo } from 'react'
+import { FORMAT_LABELS } from '../../../../../shared/channels/channelSpecs.ts'
+import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
+import { hashtagLine } from '../../../../../shared/posts/hashtags.ts'
+import type { PostTarget } from '../../../../../shared/posts/post.ts'
+import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import type { Media, MediaById, MediaVariant } from '../../../data/media/media.ts'
+
+interface TargetPreviewCardProps {
+  name: string
+  target: PostTarget
+  text: string
+  mediaIds: string[]
+  mediaById: MediaById
+  problem: string | undefined
+  moreProblems: number
+}
+
+/** The crop that each platform shows, and its frame. */
+function frameFor({ platform, format }: PostTarget, media: Media): [variant: MediaVariant, ratio: number] {
+  if (platform === 'pinterest') return ['full', media.width && media.height ? media.width / media.height : 1]
+  if (platform === 'instagram') return ['4x5', 4 / 5]
+  if (platform === 'tiktok' || format === 'reel') return ['9x16', 9 / 16]
+  return ['16x9', 16 / 9]
+}
+
+/** Everything it gets stays the same until it changes: a key pressed elsewhere draws no card anew. */
+export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPreviewCardProps) {
+  const { name, target, text, mediaIds, mediaById, problem, moreProblems } = props
+  const { platform, format = 'post', title, hashtags } = target
+  const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
+  const [first] = media
+  const [variant, ratio] = first ? frameFor(target, first) : (['full', 1] as const)
+  const signs = hashtagLine(hashtags)
+  return (
+    <article className="bm-preview" style={{ borderTopColor: PLATFORM_COLORS[platform] }}>
+      <header>
+        <BrandMark brand={platform} size={32} title={PLATFORM_NAMES[platform]} />
+        <div>
+          <p className="bm-label">{name}</p>
+          <p className="bm-hint">
+            {FORMAT_LABELS[format] ?? format}
+            {media.length > 1 && ` · ${media.length}`}
+          </p>
+        </div>
+      </header>
+      {first && (
+        <MediaThumb
+          media={first}
+          size={360}
+          variant={variant}
+          style={{ width: '100%', height: 'auto', aspectRatio: ratio, borderRadius: 0 }}
+        />
+      )}
+      <div className="bm-preview-text">
+        {title && <strong>{title}</strong>}
+        <p className={text ? undefined : 'bm-muted'}>{text || '…'}</p>
+        {signs && <p className="bm-preview-signs">{signs}</p>}
+      </div>
+      {problem && (
+        <p className="bm-preview-problem">
+          {problem}
+          {moreProblems > 0 && ` (+${moreProblems})`}
+        </p>
+      )}
+    </article>
+  )
+})

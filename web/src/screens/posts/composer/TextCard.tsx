@@ -1,0 +1,126 @@
+import { useState } from 'react'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import { CHANNEL_SPECS } from '../../../../../shared/channels/channelSpecs.ts'
+import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
+import type { PostEdit, PostTarget } from '../../../../../shared/posts/post.ts'
+import { targetMediaIds } from '../../../../../shared/posts/targets.ts'
+import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import type { MediaById } from '../../../data/media/media.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { PostCheck } from './PostCheck.tsx'
+import { TargetEditor } from './TargetEditor.tsx'
+import type { Creators } from './useCreators.ts'
+import type { useWriting } from './useWriting.ts'
+
+interface TextCardProps {
+  wsId: string
+  edit: PostEdit
+  onEdit: (change: Partial<PostEdit>) => void
+  patch: (channelId: string, change: Partial<PostTarget>) => void
+  channels: Record<string, Channel | undefined>
+  mediaById: MediaById
+  problems: TargetProblems[]
+  editable: boolean
+  writing: ReturnType<typeof useWriting>
+  creators: Creators
+  loadCreator: (channelId: string) => void
+}
+
+const BASE = 'base'
+
+/** The text that all channels share, and under a tab of its own what each has besides. */
+export function TextCard(props: TextCardProps) {
+  const { wsId, edit, patch, channels, mediaById, problems, editable, writing, creators, loadCreator } = props
+  const { t } = useT()
+  const [tab, setTab] = useState(BASE)
+  const { targets } = edit
+  const target = targets[tab]
+  const problemsOf = (id: string) => problems.find(({ channelId }) => channelId === id)?.errors ?? []
+  return (
+    <section className="bm-card bm-step">
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend of its own. */}
+      <div className="bm-tabs" role="group" aria-label={t('composer.baseText')}>
+        <button type="button" className="bm-tab" aria-pressed={tab === BASE} onClick={() => setTab(BASE)}>
+          {t('composer.baseTab')}
+        </button>
+        {Object.entries(targets).map(([id, { platform }]) => {
+          const hasProblems = problemsOf(id).length > 0
+          return (
+            <button
+              key={id}
+              type="button"
+              className={`bm-tab bm-channel-tab ${hasProblems ? 'bm-tab-problem' : ''}`.trim()}
+              aria-pressed={tab === id}
+              onClick={() => setTab(id)}
+            >
+              <BrandMark brand={platform} shape="pill" size={16} title={PLATFORM_NAMES[platform]} />
+              {channels[id]?.name ?? id}
+              {hasProblems && ' !'}
+            </button>
+          )
+        })}
+      </div>
+      {tab === BASE && <BaseText {...props} />}
+      {target && (
+        <TargetEditor
+          key={tab}
+          wsId={wsId}
+          channelId={tab}
+          channel={channels[tab]}
+          target={target}
+          baseText={edit.baseText}
+          link={edit.link}
+          editable={editable}
+          problems={problemsOf(tab)}
+          patch={(change) => patch(tab, change)}
+          writing={writing}
+          creator={creators[tab]}
+          reloadCreator={() => loadCreator(tab)}
+          media={targetMediaIds(edit, target).flatMap((id) => mediaById[id] ?? [])}
+        />
+      )}
+    </section>
+  )
+}
+
+function BaseText({ wsId, edit, onEdit, editable }: TextCardProps) {
+  const { t } = useT()
+  const { baseText, link, targets } = edit
+  const platforms = Object.values(targets).map(({ platform }) => platform)
+  const max = platforms.length > 0 ? Math.min(...platforms.map((one) => CHANNEL_SPECS[one].maxText)) : null
+  const isTooLong = max !== null && baseText.length > max
+  return (
+    <>
+      <Field
+        label={t('composer.baseText')}
+        hint={
+          <span className={isTooLong ? 'bm-count bm-hint-error' : 'bm-count'}>
+            {baseText.length}
+            {max !== null && ` / ${max}`}
+          </span>
+        }
+      >
+        <textarea
+          rows={8}
+          placeholder={t('composer.basePlaceholder')}
+          disabled={!editable}
+          value={baseText}
+          onChange={({ target }) => onEdit({ baseText: target.value })}
+        />
+      </Field>
+      {editable && <PostCheck wsId={wsId} text={baseText} platform={platforms[0]} />}
+      <Field label={t('composer.link')}>
+        <input
+          type="url"
+          inputMode="url"
+          placeholder="https://"
+          disabled={!editable}
+          value={link}
+          onChange={({ target }) => onEdit({ link: target.value })}
+        />
+      </Field>
+    </>
+  )
+}

@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest'
+import type { PostEdit } from '../../../../../shared/posts/post.ts'
+import type { MediaById } from '../../../data/media/media.ts'
+import {
+  EMPTY_EDIT,
+  editText,
+  type PostChannel,
+  stampTikTokApprovals,
+  toggleChannel,
+  withComposed,
+  withMedia,
+} from './postEdit.ts'
+import { targetTextCount } from './targetTextCount.ts'
+
+const byId: MediaById = {
+  a: { id: 'a', kind: 'image' },
+  b: { id: 'b', kind: 'image' },
+  v: { id: 'v', kind: 'video' },
+}
+
+const channelOf = (platform: PostChannel['platform']): PostChannel => ({ id: platform, platform })
+
+const formats = ({ targets }: PostEdit) => Object.values(targets).map(({ format }) => format)
+
+/** A post with the media, for each of the platforms. */
+const postFor = (mediaIds: string[], ...platforms: PostChannel['platform'][]) =>
+  platforms.reduce<PostEdit>((edit, platform) => toggleChannel(edit, channelOf(platform), byId), {
+    ...EMPTY_EDIT,
+    mediaIds,
+  })
+
+test.each([
+  [[], ['post', 'post', 'post', 'video']],
+  [['a'], ['post', 'post', 'post', 'video']],
+  [
+    ['a', 'b'],
+    ['carousel', 'carousel', 'post', 'video'],
+  ],
+  [['v'], ['post', 'video', 'video', 'video']],
+])('with the media %j a picked channel begins with its format', (mediaIds, expected) => {
+  expect(formats(postFor(mediaIds, 'instagram', 'pinterest', 'x', 'tiktok'))).toEqual(expected)
+})
+
+test('formats follow the media, except where somebody chose one', () => {
+  const edit = postFor(['a', 'b'], 'instagram', 'threads')
+  const chosen = {
+    ...edit,
+    targets: { ...edit.targets, threads: { ...edit.targets.threads, format: 'video' } },
+  }
+  expect(formats(withMedia(chosen as PostEdit, ['a'], byId))).toEqual(['post', 'video'])
+  expect(toggleChannel(edit, channelOf('instagram'), byId).targets).not.toHaveProperty('instagram')
+})
+
+test('the order of the channels is no change', () => {
+  const [one, other] = [postFor([], 'x', 'facebook'), postFor([], 'facebook', 'x')]
+  expect(editText(one)).toBe(editText(other))
+  expect(editText(one)).not.toBe(editText(postFor([], 'x')))
+})
+
+test('only a post that goes straight onto TikTok is stamped', () => {
+  const edit = postFor(['v'], 'tiktok', 'youtube')
+  const { tiktok, youtube } = stampTikTokApprovals(edit).targets
+  expect([tiktok?.tiktokApproval?.fp, youtube?.tiktokApproval]).toEqual([expect.any(String), undefined])
+})
+
+test('what the assistant writes reaches the channels that were asked for', () => {
+  const edit = postFor([], 'x', 'facebook', 'threads')
+  const written = withComposed(edit, {
+    baseText: 'Hej',
+    targets: {
+      x: { text: ' Hej ', hashtags: ['salong'] },
+      facebook: { text: 'Hej på er', firstComment: 'Boka' },
+      pinterest: { text: 'Hej' },
+    },
+  })
+  expect(written.targets).toMatchObject({
+    x: { text: null, hashtags: ['salong'] },
+    facebook: { text: 'Hej på er', firstComment: 'Boka' },
+  })
+  expect([written.targets.threads, Object.keys(written.targets)]).toEqual([
+    edit.targets.threads,
+    ['x', 'facebook', 'threads'],
+  ])
+})
+
+test.each([
+  ['x', 295],
+  ['instagram', 277],
+] as const)('%s counts a text of 270 letters with a link as %i', (platform, count) => {
+  const target = postFor([], platform).targets[platform] as PostEdit['targets'][string]
+  const hashtags = platform === 'x' ? [] : ['abcd']
+  const post = { baseText: 'a'.repeat(270), link: 'https://salong.se/boka' }
+  expect(targetTextCount(post, { ...target, hashtags })).toBe(count)
+})

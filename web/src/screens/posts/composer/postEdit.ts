@@ -1,0 +1,115 @@
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import { CHANNEL_SPECS, type Platform, type PostFormat } from '../../../../../shared/channels/channelSpecs.ts'
+import {
+  newTarget,
+  type Post,
+  type PostEdit,
+  type PostTarget,
+  type PostTargets,
+} from '../../../../../shared/posts/post.ts'
+import { formatFromMedia } from '../../../../../shared/posts/targets.ts'
+import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
+import type { MediaById } from '../../../data/media/media.ts'
+import type { ComposeResult } from '../../../data/posts/writing.ts'
+
+/** What the composer changes of a post, and how one change brings others with it. */
+
+export const EMPTY_EDIT: PostEdit = { baseText: '', link: '', mediaIds: [], targets: {}, automation: null }
+
+export const editOf = (post: Partial<Post>): PostEdit => ({
+  baseText: post.baseText || '',
+  link: post.link || '',
+  mediaIds: post.mediaIds ?? [],
+  targets: post.targets ?? {},
+  automation: post.automation ?? null,
+})
+
+/** Two edits with the same text are the same. The database keeps no order in maps, so none counts. */
+export function editText({ baseText, link, mediaIds, targets, automation }: PostEdit): string {
+  return JSON.stringify({ baseText, link, mediaIds, targets, automation: automation ?? null }, inOrder)
+}
+
+function inOrder(_key: string, value: unknown): unknown {
+  if (!value || typeof value !== 'object' || Array.isArray(value)) return value
+  return Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1)))
+}
+
+export const hasContent = ({ baseText, mediaIds, targets }: PostEdit): boolean =>
+  baseText.trim() !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0
+
+/** The format that the media ask for on a platform; null leaves the target's own. */
+export function mediaFormatFor(platform: Platform, mediaIds: string[], byId: MediaById): PostFormat | null {
+  const media = mediaIds.flatMap((id) => byId[id] ?? [])
+  const spec = CHANNEL_SPECS[platform]
+  const hasVideo = media.some(({ kind }) => kind === 'video')
+  const format = spec.formatFromMedia
+    ? formatFromMedia(platform, media)
+    : hasVideo
+      ? null
+      : media.length > 1 && spec.carousel
+        ? 'carousel'
+        : 'post'
+  return format && spec.formats.includes(format) ? format : null
+}
+
+/** A channel that can be posted to. */
+export type PostChannel = Channel & { platform: Platform }
+
+export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaById): PostEdit {
+  const { [channel.id]: picked, ...others } = edit.targets
+  if (picked) return { ...edit, targets: others }
+  const target = newTarget(channel)
+  const format = mediaFormatFor(channel.platform, edit.mediaIds, byId) ?? target.format
+  return { ...edit, targets: { ...others, [channel.id]: { ...target, format } } }
+}
+
+/** A reel, story or video that somebody chose stays one; a plain post and a carousel follow the media. */
+export function withMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
+  const targets = Object.entries(edit.targets).map(([id, target]) => {
+    const { platform, format = 'post' } = target
+    const follows =
+      format === 'post' || format === 'carousel' || CHANNEL_SPECS[platform].formatFromMedia === true
+    const next = follows ? mediaFormatFor(platform, mediaIds, byId) : null
+    return [id, next && next !== format ? { ...target, format: next } : target] as const
+  })
+  return { ...edit, mediaIds, targets: Object.fromEntries(targets) }
+}
+
+export function patchTarget(edit: PostEdit, channelId: string, patch: Partial<PostTarget>): PostEdit {
+  const target = edit.targets[channelId]
+  if (!target) return edit
+  return { ...edit, targets: { ...edit.targets, [channelId]: { ...target, ...patch } } }
+}
+
+/** Keeps with every direct TikTok post what the person approves by pressing Schedule or Publish now. */
+export function stampTikTokApprovals(edit: PostEdit): PostEdit {
+  const targets = Object.entries(edit.targets).map(([id, target]) => {
+    const isDirect = target.platform === 'tiktok' && tiktokSettings(target.tiktok).mode === 'direct'
+    return [id, isDirect ? { ...target, tiktokApproval: tiktokConsent(edit, target) } : target] as const
+  })
+  return { ...edit, targets: Object.fromEntries(targets) }
+}
+
+/** A channel whose text is the post's own follows the post. */
+export function withComposed(
+  edit: PostEdit,
+  { baseText = '', targets: written = {} }: ComposeResult,
+): PostEdit {
+  const targets: PostTargets = Object.fromEntries(
+    Object.entries(edit.targets).map(([id, target]) => {
+      const answer = written[id]
+      if (!answer) return [id, target]
+      const { text = '', hashtags = [], firstComment } = answer
+      return [
+        id,
+        {
+          ...target,
+          text: text.trim() === baseText.trim() ? null : text,
+          hashtags,
+          firstComment: firstComment || target.firstComment || '',
+        },
+      ]
+    }),
+  )
+  return { ...edit, baseText, targets }
+}

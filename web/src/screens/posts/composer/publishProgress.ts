@@ -1,0 +1,26 @@
+import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../../../../shared/channels/platform.ts'
+import type { PostTarget } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+
+export type PublishProgressState =
+  'waiting' | 'sending' | 'processing' | 'finishing' | 'published' | 'inbox' | 'failed' | 'later'
+
+/** How far one channel has come in the run that began at `runStart`; 0 when none goes on. */
+export function targetProgressState(
+  target: PostTarget | undefined,
+  hasVideo: boolean,
+  runStart: number,
+): PublishProgressState {
+  if (!target) return 'waiting'
+  const { status, errorCode, containerId } = target
+  if (status === 'published') return target.tiktokStatus === 'inbox' ? 'inbox' : 'published'
+  if (runStart === 0 || timestampMs(target.lastAttemptAt) < runStart) return 'waiting'
+  if (status === 'failed') {
+    if (PAUSED_UPLOAD_CODES.includes(errorCode ?? '')) return 'sending'
+    if (errorCode === 'tiktok_processing') return 'processing'
+    return WAITING_CODES.includes(errorCode ?? '') ? 'later' : 'failed'
+  }
+  if (status !== 'publishing') return 'waiting'
+  if (!containerId) return 'sending'
+  return hasVideo ? 'processing' : 'finishing'
+}

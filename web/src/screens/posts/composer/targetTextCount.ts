@@ -1,0 +1,14 @@
+import { hashtagLine } from '../../../../../shared/posts/hashtags.ts'
+import type { PostTarget } from '../../../../../shared/posts/post.ts'
+import { specOf, targetLink, targetText } from '../../../../../shared/posts/targets.ts'
+import { withLink, xLength } from '../../../../../shared/posts/xText.ts'
+
+/** How long a channel's text is, counted the way its platform does. */
+export function targetTextCount(post: { baseText: string; link: string }, target: PostTarget): number {
+  const text = targetText(post, target)
+  const hashtags = hashtagLine(target.hashtags)
+  if (specOf(target.platform)?.weightedText) {
+    return xLength(withLink([text, hashtags].filter(Boolean).join('\n\n'), targetLink(post, target)))
+  }
+  return text.length + (hashtags ? hashtags.length + 2 : 0)
+}

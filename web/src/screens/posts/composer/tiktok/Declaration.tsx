@@ -1,0 +1,21 @@
+import { OutboundLink } from '../../../../components/ui/OutboundLink.tsx'
+import { config } from '../../../../config.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { fillPlaceholders } from '../../../../utils/fillPlaceholders.ts'
+
+interface DeclarationProps {
+  isBranded: boolean
+}
+
+/** What a person agrees to by posting, with the two pages that say it. */
+export function Declaration({ isBranded }: DeclarationProps) {
+  const { t } = useT()
+  const text = t(isBranded ? 'composer.tiktok.declarationBranded' : 'composer.tiktok.declaration')
+  const links = {
+    music: <OutboundLink href={config.tiktokMusicPolicy}>{t('composer.tiktok.music')}</OutboundLink>,
+    policy: (
+      <OutboundLink href={config.tiktokBrandedPolicy}>{t('composer.tiktok.brandedPolicy')}</OutboundLink>
+    ),
+  }
+  return <p className="bm-small">{fillPlaceholders(text, links)}</p>
+}

@@ -1,0 +1,35 @@
+import { Check } from '../../../../components/ui/Check.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import type { TikTokPartProps } from './TikTokSettings.tsx'
+
+/** What others may do with the video: its text, the setting that forbids it, and where the creator does. */
+const INTERACTIONS = [
+  ['composer.tiktok.allowComment', 'disableComment', 'commentDisabled'],
+  ['composer.tiktok.allowDuet', 'disableDuet', 'duetDisabled'],
+  ['composer.tiktok.allowStitch', 'disableStitch', 'stitchDisabled'],
+] as const
+
+export function Interactions({ settings, creator, editable, change }: TikTokPartProps) {
+  const { t } = useT()
+  const offText = t('composer.tiktok.offByCreator')
+  return (
+    <fieldset className="bm-group" disabled={!editable}>
+      <legend className="bm-label">{t('composer.tiktok.allow')}</legend>
+      {INTERACTIONS.map(([label, setting, off]) => {
+        const isOff = creator?.info?.[off] === true
+        return (
+          <Check
+            key={setting}
+            checked={!settings[setting] && !isOff}
+            disabled={isOff}
+            title={isOff ? offText : undefined}
+            onChange={(isOn) => change({ [setting]: !isOn })}
+          >
+            {t(label)}
+            {isOff && ` (${offText})`}
+          </Check>
+        )
+      })}
+    </fieldset>
+  )
+}

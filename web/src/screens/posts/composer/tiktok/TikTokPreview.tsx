@@ -1,0 +1,24 @@
+import { type Media, useDownloadUrl } from '../../../../data/media/media.ts'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface TikTokPreviewProps {
+  video: Media | undefined
+}
+
+/** The video as TikTok wants it seen before anybody approves it. */
+export function TikTokPreview({ video }: TikTokPreviewProps) {
+  const { t } = useT()
+  const address = useDownloadUrl(video?.status === 'ready' ? video.storagePath : null)
+  if (!video) return null
+  return (
+    <div className="bm-field">
+      <span className="bm-label">{t('composer.tiktok.preview')}</span>
+      {address ? (
+        // biome-ignore lint/a11y/useMediaCaption: people's own videos come without captions.
+        <video className="bm-tiktok-video" src={address} controls playsInline preload="metadata" />
+      ) : (
+        <p className="bm-hint">{t('composer.tiktok.previewLoading')}</p>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,41 @@
+import { useCallback, useEffect, useState } from 'react'
+import type { TikTokCreatorInfo } from '../../../../../shared/posts/tiktok.ts'
+import { tiktokCreatorInfo } from '../../../data/channels/channels.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+/** What TikTok has said of one account. */
+export interface CreatorInfoEntry {
+  loading: boolean
+  info?: TikTokCreatorInfo
+  error?: string
+}
+
+export type Creators = Record<string, CreatorInfoEntry | undefined>
+
+/** Asks TikTok once about each of the accounts, and again when told to. */
+export function useCreators(wsId: string, channelIds: string[]) {
+  const { t } = useT()
+  const [creators, setCreators] = useState<Creators>({})
+  const key = channelIds.toSorted().join()
+
+  const load = useCallback(
+    async (channelId: string) => {
+      const put = (entry: CreatorInfoEntry) => setCreators((all) => ({ ...all, [channelId]: entry }))
+      put({ loading: true })
+      try {
+        put({ loading: false, info: await tiktokCreatorInfo({ wsId, channelId }) })
+      } catch (error) {
+        put({ loading: false, error: errorText(t, error) })
+      }
+    },
+    [wsId, t],
+  )
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(creators): what is known already is not asked again.
+  useEffect(() => {
+    for (const id of key ? key.split(',') : []) if (!creators[id]) void load(id)
+  }, [key, load])
+
+  return { creators, loadCreator: load }
+}

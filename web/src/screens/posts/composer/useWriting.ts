@@ -1,0 +1,94 @@
+import { useState } from 'react'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import type { PostEdit } from '../../../../../shared/posts/post.ts'
+import { targetText } from '../../../../../shared/posts/targets.ts'
+import type { MediaById } from '../../../data/media/media.ts'
+import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/writing.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { patchTarget, withComposed } from './postEdit.ts'
+
+interface WritingOptions {
+  wsId: string
+  edit: PostEdit
+  setEdit: (change: (edit: PostEdit) => PostEdit) => void
+  channels: Record<string, Channel | undefined>
+  mediaById: MediaById
+  firstBrief: string
+  setError: (text: string) => void
+  fail: (error: unknown) => void
+}
+
+/** What the assistant writes into the post, one request at a time. */
+export function useWriting(options: WritingOptions) {
+  const { wsId, edit, setEdit, channels, setError, fail } = options
+  const { t } = useT()
+  const [brief, setBrief] = useState(options.firstBrief)
+  const [isWriting, setIsWriting] = useState(false)
+  const [rationale, setRationale] = useState('')
+
+  async function run(ask: () => Promise<void>) {
+    setIsWriting(true)
+    setError('')
+    try {
+      await ask()
+    } catch (error) {
+      fail(error)
+    }
+    setIsWriting(false)
+  }
+
+  async function generate() {
+    const asked = Object.entries(edit.targets).map(([id, { platform }]) => ({
+      id,
+      platform,
+      name: channels[id]?.name ?? '',
+    }))
+    if (asked.length === 0 || !brief.trim()) {
+      setError(t(asked.length === 0 ? 'composer.needChannel' : 'ai.needBrief'))
+      return
+    }
+    await run(async () => {
+      setRationale('')
+      const mediaSummary = summaryOf(edit.mediaIds, options.mediaById)
+      const answer = await aiCompose({ wsId, brief, channels: asked, mediaSummary })
+      setEdit((current) => withComposed(current, answer))
+      const { rationale: reason, costUsd } = answer
+      const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
+      if (reason) setRationale(reason + cost)
+    })
+  }
+
+  /** What the requests for one channel send. */
+  function textFor(channelId: string) {
+    const target = edit.targets[channelId]
+    return target && { wsId, text: targetText(edit, target), platform: target.platform }
+  }
+
+  async function rewrite(channelId: string, instruction: '' | 'shorter') {
+    const request = textFor(channelId)
+    if (!request) return
+    await run(async () => {
+      const channelName = channels[channelId]?.name ?? ''
+      const { text, hashtags = [] } = await aiRewrite({ ...request, channelName, instruction })
+      const patch = hashtags.length > 0 ? { text, hashtags } : { text }
+      setEdit((current) => patchTarget(current, channelId, patch))
+    })
+  }
+
+  async function writeHashtags(channelId: string) {
+    const request = textFor(channelId)
+    if (!request) return
+    await run(async () => {
+      const { hashtags = [] } = await aiHashtags(request)
+      setEdit((current) => patchTarget(current, channelId, { hashtags }))
+    })
+  }
+
+  return { brief, setBrief, isWriting, rationale, generate, rewrite, writeHashtags }
+}
+
+function summaryOf(mediaIds: string[], byId: MediaById): string {
+  const kinds = mediaIds.flatMap((id) => byId[id]?.kind ?? [])
+  const videos = kinds.filter((kind) => kind === 'video').length
+  return kinds.length > 0 ? `${kinds.length - videos} image(s), ${videos} video(s)` : ''
+}

@@ -1,0 +1,8 @@
+import '../../i18n/postTexts.ts'
+
+/** The screens where posts are made, found and followed. They come together, with their texts. */
+
+export { MediaScreen } from '../media/MediaScreen.tsx'
+export { CalendarScreen } from './calendar/CalendarScreen.tsx'
+export { ComposerScreen } from './composer/ComposerScreen.tsx'
+export { QueueScreen } from './queue/QueueScreen.tsx'

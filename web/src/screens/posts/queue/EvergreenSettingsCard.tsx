@@ -1,0 +1,172 @@
+import { useState } from 'react'
+import {
+  EVERGREEN_DEFAULTS,
+  EVERGREEN_GAP_DAYS,
+  EVERGREEN_HOURS,
+  EVERGREEN_MINUTES,
+  EVERGREEN_MODES,
+  EVERGREEN_WEEKDAYS,
+  type EvergreenSettings,
+  normalizeEvergreenSettings,
+} from '../../../../../shared/posts/evergreen.ts'
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Check } from '../../../components/ui/Check.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { SavedNote } from '../../../components/ui/SavedNote.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import {
+  type StoredEvergreen,
+  saveEvergreenSettings,
+  useEvergreenSettings,
+} from '../../../data/posts/evergreen.ts'
+import { type T, useT } from '../../../i18n/useT.ts'
+import { formatDate, formatDateTime, toDate } from '../../../utils/time.ts'
+import type { EvergreenPanelProps } from './EvergreenPanel.tsx'
+
+/** When evergreen posts come back, and how. */
+export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelProps) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const stored = useEvergreenSettings(wsId)
+  const [edits, setEdits] = useState<EvergreenSettings | null>(null)
+  const [isSaved, setIsSaved] = useState(false)
+  const shown = edits ?? (stored ? normalizeEvergreenSettings(stored) : EVERGREEN_DEFAULTS)
+  const { enabled, days, hour, minute, gapDays, mode } = shown
+
+  function change(part: Partial<EvergreenSettings>) {
+    setEdits({ ...shown, ...part })
+    setIsSaved(false)
+  }
+
+  async function save() {
+    onError(null)
+    await saveEvergreenSettings({ wsId, settings: shown })
+    setEdits(null)
+    setIsSaved(true)
+  }
+
+  return (
+    <AccountCard title={t('evergreen.title')}>
+      <p className="bm-secondary">{t('evergreen.intro')}</p>
+      <fieldset className="bm-group bm-evergreen" disabled={!canEdit}>
+        <Check checked={enabled} onChange={(isOn) => change({ enabled: isOn })}>
+          {t('evergreen.on')}
+        </Check>
+        {/* biome-ignore lint/a11y/useSemanticElements: a fieldset inside the card's own. */}
+        <div className="bm-field" role="group" aria-label={t('evergreen.days')}>
+          <span className="bm-label">{t('evergreen.days')}</span>
+          <div className="bm-choices">
+            {EVERGREEN_WEEKDAYS.map((day) => (
+              <button
+                key={day}
+                type="button"
+                className="bm-choice"
+                aria-pressed={days.includes(day)}
+                onClick={() =>
+                  change({ days: days.includes(day) ? days.filter((one) => one !== day) : [...days, day] })
+                }
+              >
+                {t(`flows.weekday.${day}`)}
+              </button>
+            ))}
+          </div>
+        </div>
+        <div className="bm-evergreen-numbers">
+          <div className="bm-field">
+            <span className="bm-label">{t('evergreen.time')}</span>
+            <span className="bm-evergreen-time">
+              <NumberSelect
+                label={t('evergreen.hour')}
+                value={hour}
+                choices={EVERGREEN_HOURS}
+                onChange={(next) => change({ hour: next })}
+              />
+              :
+              <NumberSelect
+                label={t('evergreen.minute')}
+                value={minute}
+                choices={EVERGREEN_MINUTES}
+                onChange={(next) => change({ minute: next })}
+              />
+            </span>
+          </div>
+          <Field label={t('evergreen.gap')}>
+            <select value={gapDays} onChange={({ target }) => change({ gapDays: Number(target.value) })}>
+              {EVERGREEN_GAP_DAYS.map((n) => (
+                <option key={n} value={n}>
+                  {t('evergreen.gapDays', { n })}
+                </option>
+              ))}
+            </select>
+          </Field>
+        </div>
+        <fieldset className="bm-group">
+          <legend className="bm-label">{t('evergreen.mode')}</legend>
+          {EVERGREEN_MODES.map((one) => (
+            <Check
+              key={one}
+              radio
+              name="evergreen-mode"
+              checked={mode === one}
+              hint={t(`evergreen.mode.${one}Hint`)}
+              onChange={() => change({ mode: one })}
+            >
+              {t(`evergreen.mode.${one}`)}
+            </Check>
+          ))}
+        </fieldset>
+      </fieldset>
+      {canEdit && (
+        <div className="bm-row">
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            disabled={!edits || days.length === 0}
+            onClick={save}
+            onError={onError}
+          >
+            {t('evergreen.save')}
+          </BusyButton>
+          <SavedNote isShown={isSaved} text={t('evergreen.saved')} />
+        </div>
+      )}
+      <p className="bm-hint">{stored && scheduleText(t, stored, zone)}</p>
+    </AccountCard>
+  )
+}
+
+interface NumberSelectProps {
+  label: string
+  value: number
+  choices: number[]
+  onChange: (value: number) => void
+}
+
+/** A part of a time, with two digits. */
+function NumberSelect({ label, value, choices, onChange }: NumberSelectProps) {
+  return (
+    <select
+      className="bm-input"
+      aria-label={label}
+      value={value}
+      onChange={({ target }) => onChange(Number(target.value))}
+    >
+      {choices.map((choice) => (
+        <option key={choice} value={choice}>
+          {String(choice).padStart(2, '0')}
+        </option>
+      ))}
+    </select>
+  )
+}
+
+function scheduleText(t: T, { enabled, nextRunAt, lastRun }: StoredEvergreen, zone: string): string {
+  const next = enabled === true ? formatDateTime(toDate(nextRunAt), zone) : ''
+  const last = formatDate(toDate(lastRun?.at), zone)
+  return [
+    next ? t('evergreen.next', { when: next }) : t('evergreen.off'),
+    last && lastRun?.result && t(`evergreen.last.${lastRun.result}`, { when: last }),
+  ]
+    .filter(Boolean)
+    .join(' ')
+}

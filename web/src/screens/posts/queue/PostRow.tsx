@@ -1,0 +1,183 @@
+import { CalendarX, Copy, Recycle, Trash2 } from 'lucide-react'
+import { memo, type ReactElement } from 'react'
+import { Link, useNavigate } from 'react-router'
+import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { setPostEvergreen } from '../../../data/posts/evergreen.ts'
+import { useOpenPost } from '../../../data/posts/openedPost.ts'
+import {
+  cancelPost,
+  deletePost,
+  duplicatePost,
+  resolveFailedPost,
+  retryPost,
+  untilPublished,
+} from '../../../data/posts/posts.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { confirmDelete } from '../../../services/confirm.ts'
+import { formatDateTime, toDate } from '../../../utils/time.ts'
+import { failedTargetsNote } from './failedTargetsNote.ts'
+import { TargetBadge } from './TargetBadge.tsx'
+
+interface PostRowProps {
+  wsId: string
+  zone: string
+  post: Post
+  /** Gets nothing when an action begins. */
+  onError: (error: unknown) => void
+}
+
+export const PostRow = memo(function PostRow({ wsId, zone, post, onError }: PostRowProps) {
+  const { t } = useT()
+  const { status = 'draft', baseText, scheduledAt, targets = {}, automation, error } = post
+  const note = failedTargetsNote(post)
+  return (
+    <li className="bm-post">
+      <div className="bm-post-when">
+        <span>{formatDateTime(toDate(scheduledAt), zone) || t('queue.unscheduled')}</span>
+        <span className={STATUS_BADGES[status] ?? 'bm-badge'}>{t(`status.${status}`)}</span>
+      </div>
+      <div className="bm-post-what">
+        <p>{shortText(baseText, 140) || '…'}</p>
+        <div className="bm-row">
+          {Object.entries(targets).map(([id, target]) => (
+            <TargetBadge key={id} post={post} target={target} />
+          ))}
+          {post.source === 'evergreen' && (
+            <span className="bm-badge bm-badge-accent">
+              <Recycle size={13} aria-hidden />
+              {t('evergreen.badge')}
+            </span>
+          )}
+          {automation?.flowId && (
+            <Link
+              className="bm-badge bm-badge-accent"
+              to={`/w/${wsId}/flows/${automation.flowId}`}
+              title={t('queue.automation', { name: automation.name || '' })}
+            >
+              {t('queue.automation', { name: automation.name || '' })}
+            </Link>
+          )}
+        </div>
+        {status === 'draft' && post.evergreenNote && (
+          <p className="bm-hint">{t(`evergreen.note.${post.evergreenNote}`)}</p>
+        )}
+        {error && (
+          <p className={note ? 'bm-hint' : 'bm-hint bm-hint-error'}>
+            {note ? t(`queue.note.${note}`) : error}
+          </p>
+        )}
+      </div>
+      <PostActions wsId={wsId} post={post} onError={onError} />
+    </li>
+  )
+})
+
+function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
+  const { t } = useT()
+  const navigate = useNavigate()
+  const openPost = useOpenPost(wsId)
+  const isStillHere = useStillHere()
+  const { canEdit } = useWorkspace()
+  const uid = useAuth().user?.uid ?? ''
+  const { id: postId, status = 'draft' } = post
+  const address = { wsId, postId }
+  const isStuck = status === 'failed' || status === 'partial'
+  const isOut = status === 'published' || status === 'partial'
+  const isEvergreen = post.evergreen?.on === true
+
+  const act = (action: () => Promise<unknown>) => async () => {
+    onError(null)
+    await action()
+  }
+
+  async function duplicate() {
+    const copy = await duplicatePost({ wsId, uid, post })
+    if (isStillHere()) navigate(`/w/${wsId}/compose/${copy.postId}`)
+  }
+
+  async function remove() {
+    const message = isStuck
+      ? t(status === 'partial' ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
+      : t('composer.deleteConfirm')
+    if (!(await confirmDelete(t, message))) return
+    await (isStuck ? resolveFailedPost({ ...address, action: 'delete' }) : deletePost(address))
+  }
+
+  return (
+    <div className="bm-post-actions">
+      <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => openPost(post)}>
+        {t('queue.open')}
+      </button>
+      {canEdit && (
+        <>
+          <IconAction
+            icon={<Copy size={18} />}
+            label={t('queue.duplicate')}
+            onClick={act(duplicate)}
+            onError={onError}
+          />
+          {isOut && !post.evergreenOf && (
+            <BusyButton
+              className={`bm-btn bm-btn-small ${isEvergreen ? 'bm-btn-secondary' : 'bm-btn-ghost'}`}
+              icon={<Recycle size={16} aria-hidden />}
+              title={t(isEvergreen ? 'evergreen.markedHint' : 'evergreen.markHint')}
+              aria-pressed={isEvergreen}
+              onClick={act(() => setPostEvergreen({ ...address, on: !isEvergreen }))}
+              onError={onError}
+            >
+              {t(isEvergreen ? 'evergreen.marked' : 'evergreen.mark')}
+            </BusyButton>
+          )}
+          {isStuck && (
+            <BusyButton
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              onClick={act(() => untilPublished(retryPost(address)))}
+              onError={onError}
+            >
+              {t('queue.retry')}
+            </BusyButton>
+          )}
+          {status === 'scheduled' && (
+            <IconAction
+              icon={<CalendarX size={18} />}
+              label={t('composer.cancelSchedule')}
+              onClick={act(() => cancelPost(address))}
+              onError={onError}
+            />
+          )}
+          {(isStuck || status === 'draft' || status === 'cancelled') && (
+            <IconAction
+              icon={<Trash2 size={18} />}
+              label={t('common.delete')}
+              onClick={act(remove)}
+              onError={onError}
+            />
+          )}
+        </>
+      )}
+    </div>
+  )
+}
+
+interface IconActionProps {
+  icon: ReactElement<{ size?: number }>
+  label: string
+  onClick: () => Promise<void>
+  onError: (error: unknown) => void
+}
+
+function IconAction({ label, ...button }: IconActionProps) {
+  return (
+    <BusyButton
+      className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
+      title={label}
+      aria-label={label}
+      {...button}
+    />
+  )
+}

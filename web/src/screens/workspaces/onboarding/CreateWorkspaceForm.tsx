@@ -1,0 +1,92 @@
+import { CircleUserRound } from 'lucide-react'
+import { type ReactNode, useState } from 'react'
+import { Link, useNavigate, useSearchParams } from 'react-router'
+import type { Industry } from '../../../../../shared/workspaces/industries.ts'
+import { DEFAULT_TIMEZONE, TIMEZONES } from '../../../../../shared/workspaces/workspaces.ts'
+import { AccessCard } from '../../../components/layout/AccessCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { landingPath } from '../../../utils/goTargets.ts'
+import { IndustryChoice } from './IndustryChoice.tsx'
+import { seedIndustry } from './seedIndustry.ts'
+
+interface CreateWorkspaceFormProps {
+  notice: ReactNode
+}
+
+export function CreateWorkspaceForm({ notice }: CreateWorkspaceFormProps) {
+  const { t, locale } = useT()
+  const { user } = useAuth()
+  const { workspaces } = useWorkspace()
+  const [query] = useSearchParams()
+  const navigate = useNavigate()
+  const [name, setName] = useState('')
+  const [industry, setIndustry] = useState<Industry | null>(null)
+  const [timezone, setTimezone] = useState<string>(DEFAULT_TIMEZONE)
+  const hasWorkspaces = workspaces.length > 0
+
+  const { busy, error, handleSubmit } = useSubmit(
+    async () => {
+      const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale })
+      if (industry && user) {
+        // Nobody waits for it: the device keeps what it has written until the server has it.
+        seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
+          console.warn('industry seed failed', failure),
+        )
+      }
+      navigate(landingPath(wsId), { replace: true })
+    },
+    (failure) => errorText(t, failure) || t('onboarding.err.create'),
+  )
+
+  return (
+    <AccessCard
+      title={t(query.get('new') === '1' || hasWorkspaces ? 'onboarding.newWorkspace' : 'onboarding.welcome')}
+      subtitle={t('onboarding.subtitle')}
+      notice={notice}
+    >
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <Field label={t('onboarding.brandName')}>
+          <input
+            {...WORKSPACE_NAME_INPUT}
+            name="brand"
+            placeholder={t('onboarding.brandPlaceholder')}
+            // biome-ignore lint/a11y/noAutofocus: the page has this one purpose.
+            autoFocus
+            value={name}
+            onChange={(event) => setName(event.target.value)}
+          />
+        </Field>
+        <IndustryChoice value={industry} onChange={setIndustry} />
+        <Field label={t('onboarding.timezone')}>
+          <select value={timezone} onChange={(event) => setTimezone(event.target.value)}>
+            {TIMEZONES.map((zone) => (
+              <option key={zone}>{zone}</option>
+            ))}
+          </select>
+        </Field>
+        {error && <Message tone="danger">{error}</Message>}
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!name.trim()}>
+          {t('onboarding.create')}
+        </BusyButton>
+      </form>
+      {hasWorkspaces ? (
+        <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/">
+          {t('onboarding.cancel')}
+        </Link>
+      ) : (
+        <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/account">
+          <CircleUserRound size={16} aria-hidden />
+          {t('nav.account')}
+        </Link>
+      )}
+    </AccessCard>
+  )
+}

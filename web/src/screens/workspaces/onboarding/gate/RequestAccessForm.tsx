@@ -1,0 +1,60 @@
+import { type ChangeEvent, useState } from 'react'
+import { AccessCard } from '../../../../components/layout/AccessCard.tsx'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../../components/ui/Field.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../../components/ui/useAttempt.ts'
+import { useAuth } from '../../../../context/AuthContext.tsx'
+import { requestAccess } from '../../../../context/accountOperations.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { AccessFooter } from './AccessFooter.tsx'
+import type { GateCardProps } from './AccessGate.tsx'
+
+export function RequestAccessForm({ notice }: GateCardProps) {
+  const { t } = useT()
+  const { user } = useAuth()
+  const [request, setRequest] = useState({
+    name: user?.displayName ?? '',
+    company: '',
+    website: '',
+    reason: '',
+  })
+  const { error, attempt } = useAttempt()
+
+  const handleChange = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
+    setRequest((earlier) => ({ ...earlier, [target.name]: target.value }))
+
+  return (
+    <AccessCard title={t('access.request.title')} notice={notice}>
+      <p>{t('access.request.text')}</p>
+      <Field label={t('access.request.name')}>
+        <input name="name" maxLength={80} autoComplete="name" value={request.name} onChange={handleChange} />
+      </Field>
+      <Field label={t('access.request.company')}>
+        <input
+          name="company"
+          maxLength={100}
+          autoComplete="organization"
+          value={request.company}
+          onChange={handleChange}
+        />
+      </Field>
+      <Field label={t('access.request.website')}>
+        <input name="website" maxLength={200} value={request.website} onChange={handleChange} />
+      </Field>
+      <Field label={t('access.request.reason')}>
+        <textarea name="reason" rows={3} maxLength={500} value={request.reason} onChange={handleChange} />
+      </Field>
+      {error && <Message tone="danger">{error}</Message>}
+      <BusyButton
+        className="bm-btn bm-btn-primary"
+        disabled={!request.name.trim()}
+        // Nothing else to do on success: the gate follows the request live.
+        onClick={() => attempt(() => requestAccess(request))}
+      >
+        {t('access.request.send')}
+      </BusyButton>
+      <AccessFooter />
+    </AccessCard>
+  )
+}

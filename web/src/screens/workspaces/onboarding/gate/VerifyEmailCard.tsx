@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react'
+import { AccessCard } from '../../../../components/layout/AccessCard.tsx'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../../components/ui/useAttempt.ts'
+import { useAuth } from '../../../../context/AuthContext.tsx'
+import { sendVerificationEmail } from '../../../../context/accountOperations.ts'
+import { i18nError } from '../../../../i18n/errorText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { AccessFooter } from './AccessFooter.tsx'
+import type { GateCardProps } from './AccessGate.tsx'
+
+export function VerifyEmailCard({ notice }: GateCardProps) {
+  const { t } = useT()
+  const { user, refreshUser } = useAuth()
+  const { error, attempt } = useAttempt()
+  const [sent, setSent] = useState(false)
+  const email = user?.email
+
+  useFirstVerificationEmail()
+  useRefreshOnFocus()
+
+  async function handleDone() {
+    const fresh = await refreshUser()
+    if (!fresh?.emailVerified) throw i18nError('access.verify.notYet', 'The address is not confirmed.')
+  }
+
+  async function handleResend() {
+    await sendVerificationEmail({})
+    setSent(true)
+  }
+
+  return (
+    <AccessCard title={t('access.verify.title')} notice={notice}>
+      <p>{t('access.verify.text', { email })}</p>
+      <p className="bm-secondary">{t('access.verify.hint')}</p>
+      {sent && <Message tone="ok">{t('access.verify.sent', { email })}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
+      <BusyButton className="bm-btn bm-btn-primary" onClick={() => attempt(handleDone)}>
+        {t('access.verify.done')}
+      </BusyButton>
+      <BusyButton onClick={() => attempt(handleResend)}>{t('access.verify.resend')}</BusyButton>
+      <AccessFooter />
+    </AccessCard>
+  )
+}
+
+/** The backend sends the first link only if none was ever sent, however often the card opens. */
+function useFirstVerificationEmail() {
+  const { refreshUser } = useAuth()
+
+  useEffect(() => {
+    let isOpen = true
+    async function sendFirst() {
+      const fresh = await refreshUser().catch(() => null)
+      if (!isOpen || fresh?.emailVerified) return
+      await sendVerificationEmail({ onlyIfNeverSent: true })
+    }
+    sendFirst().catch((error) => console.error('[access] first verification email', error))
+    return () => {
+      isOpen = false
+    }
+  }, [refreshUser])
+}
+
+/** Whoever comes back from their mail finds the card gone. */
+function useRefreshOnFocus() {
+  const { refreshUser } = useAuth()
+
+  useEffect(() => {
+    const refresh = () => void refreshUser().catch(() => null)
+    window.addEventListener('focus', refresh)
+    return () => window.removeEventListener('focus', refresh)
+  }, [refreshUser])
+}

@@ -1,0 +1,32 @@
+import { readStorage, removeStorage, writeStorage } from '../../../utils/browserStorage.ts'
+
+const LIFETIME_MS = 14 * 86_400_000
+
+const keyOf = (uid: string) => `bm.invite.${uid}`
+
+/** Keeps an invitation while its person confirms their address, maybe in another tab. */
+export function rememberInvite(uid: string, token: string, now: number): void {
+  if (uid && token) writeStorage(keyOf(uid), JSON.stringify({ token, at: now }))
+}
+
+export function storedInvite(uid: string | undefined, now: number): string | null {
+  if (!uid) return null
+  try {
+    const { token, at } = JSON.parse(readStorage(keyOf(uid)) ?? '')
+    return typeof token === 'string' && now - at < LIFETIME_MS ? token : null
+  } catch {
+    return null
+  }
+}
+
+export function forgetInvite(uid: string): void {
+  if (uid) removeStorage(keyOf(uid))
+}
+
+/** Whether trying the same invitation again is of no use. */
+export function isDeadInviteError(error: unknown): boolean {
+  const { code, message } = (error ?? {}) as { code?: unknown; message?: unknown }
+  const text = String(code)
+  if (text.includes('not-found') || text.includes('permission-denied')) return true
+  return text.includes('failed-precondition') && /expired/i.test(String(message))
+}

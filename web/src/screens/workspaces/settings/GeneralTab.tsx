@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { TIMEZONES, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { SavedNote } from '../../../components/ui/SavedNote.tsx'
+import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+export function GeneralTab() {
+  const { t } = useT()
+  const { current, isOwner } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const [name, setName] = useState(current?.name ?? '')
+  const [timezone, setTimezone] = useState(zoneOf(current))
+  const [isSaved, showSaved] = useBriefly(2000)
+
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    await saveWorkspace(wsId, name.trim(), timezone)
+    showSaved()
+  })
+
+  return (
+    <AccountCard title={t('settings.tab.general')}>
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <Field label={t('settings.name')}>
+          <input
+            {...WORKSPACE_NAME_INPUT}
+            name="name"
+            disabled={!isOwner}
+            value={name}
+            onChange={(event) => setName(event.target.value)}
+          />
+        </Field>
+        <Field label={t('settings.timezone')}>
+          <select disabled={!isOwner} value={timezone} onChange={(event) => setTimezone(event.target.value)}>
+            {[...new Set([timezone, ...TIMEZONES])].map((zone) => (
+              <option key={zone}>{zone}</option>
+            ))}
+          </select>
+        </Field>
+        <p className="bm-hint">
+          {t('settings.workspaceId')}: <code>{wsId}</code>
+        </p>
+        {error && <Message tone="danger">{error}</Message>}
+        {isOwner && (
+          <div className="bm-row">
+            <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+              {t('settings.save')}
+            </BusyButton>
+            <SavedNote isShown={isSaved} />
+          </div>
+        )}
+      </form>
+    </AccountCard>
+  )
+}

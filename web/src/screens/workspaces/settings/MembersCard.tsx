@@ -1,0 +1,94 @@
+import { Trash2 } from 'lucide-react'
+import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../../../shared/workspaces/roles.ts'
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import {
+  removeMember,
+  setMemberRole,
+  useMembers,
+  type WorkspaceMember,
+} from '../../../data/workspaces/members.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { PersonRow } from './PersonRow.tsx'
+
+interface MembersCardProps {
+  wsId: string
+}
+
+/** Shows what the backend says, also after a change that it refused. */
+export function MembersCard({ wsId }: MembersCardProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const { items, loading } = useMembers(wsId)
+  return (
+    <AccountCard title={t('settings.members')}>
+      {loading && <Loading />}
+      <ul className="bm-people">
+        {items.map((member) => (
+          <MemberRow key={member.id} wsId={wsId} member={member} attempt={attempt} />
+        ))}
+      </ul>
+      {error && <Message tone="danger">{error}</Message>}
+    </AccountCard>
+  )
+}
+
+interface MemberRowProps extends MembersCardProps {
+  member: WorkspaceMember
+  attempt: (action: () => unknown) => Promise<void>
+}
+
+function MemberRow({ wsId, member, attempt }: MemberRowProps) {
+  const { t } = useT()
+  const { user } = useAuth()
+  const { isOwner } = useWorkspace()
+  const { id: uid, email, role = 'viewer' } = member
+  const isSelf = uid === user?.uid
+
+  async function handleRemove() {
+    const isSure = await askConfirm({
+      message: t('settings.removeConfirm'),
+      confirmLabel: t('settings.remove'),
+      danger: true,
+    })
+    if (isSure) await attempt(() => removeMember({ wsId, uid }))
+  }
+
+  return (
+    <PersonRow name={email || uid} note={isSelf && t('settings.you')}>
+      {isOwner && !isSelf ? (
+        <>
+          <select
+            className="bm-input"
+            aria-label={`${t('settings.roleLabel')}: ${email || uid}`}
+            value={role}
+            onChange={({ target }) =>
+              attempt(() => setMemberRole({ wsId, uid, role: target.value as WorkspaceRole }))
+            }
+          >
+            {WORKSPACE_ROLES.map((one) => (
+              <option key={one} value={one}>
+                {t(`role.${one}`)}
+              </option>
+            ))}
+          </select>
+          <BusyButton
+            className="bm-btn bm-btn-ghost bm-btn-icon"
+            icon={<Trash2 size={18} aria-hidden />}
+            title={t('settings.remove')}
+            aria-label={`${t('settings.remove')}: ${email || uid}`}
+            onClick={handleRemove}
+          />
+        </>
+      ) : (
+        <span className="bm-badge">{t(`role.${role}`)}</span>
+      )}
+    </PersonRow>
+  )
+}

@@ -1,0 +1,58 @@
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import {
+  resendInvite,
+  revokeInvite,
+  usePendingInvites,
+  type WorkspaceInvite,
+} from '../../../data/workspaces/members.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { SentInvite } from './InviteLink.tsx'
+import { PersonRow } from './PersonRow.tsx'
+
+interface PendingInvitesProps {
+  wsId: string
+  onSent: (invite: SentInvite) => void
+}
+
+export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
+  const { t } = useT()
+  const { items } = usePendingInvites(wsId)
+  const { error, attempt } = useAttempt()
+
+  async function handleResend({ id, email = '' }: WorkspaceInvite) {
+    const { token, emailed } = await resendInvite({ wsId, inviteId: id })
+    onSent({ token, sentTo: emailed ? email : '' })
+  }
+
+  if (items.length === 0 && !error) return null
+  return (
+    <section className="bm-stack bm-pending">
+      <h3>{t('settings.pendingTitle')}</h3>
+      <ul className="bm-people">
+        {items.map((invite) => (
+          <PersonRow
+            key={invite.id}
+            name={invite.email ?? ''}
+            note={`${t(`role.${invite.role}`)} · ${t('settings.pendingHint')}`}
+          >
+            <BusyButton
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              onClick={() => attempt(() => handleResend(invite))}
+            >
+              {t('settings.resend')}
+            </BusyButton>
+            <BusyButton
+              className="bm-btn bm-btn-ghost bm-btn-small"
+              onClick={() => attempt(() => revokeInvite({ wsId, inviteId: invite.id }))}
+            >
+              {t('settings.revoke')}
+            </BusyButton>
+          </PersonRow>
+        ))}
+      </ul>
+      {error && <Message tone="danger">{error}</Message>}
+    </section>
+  )
+}

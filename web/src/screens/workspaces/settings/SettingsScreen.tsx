@@ -1,0 +1,62 @@
+import { Link, Navigate, useParams } from 'react-router'
+import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { DangerZone } from './DangerZone.tsx'
+import { GeneralTab } from './GeneralTab.tsx'
+import { MembersTab } from './MembersTab.tsx'
+import './SettingsScreen.css'
+import { SETTINGS_TAB_HELP, SETTINGS_TAB_REDIRECTS, SETTINGS_TABS } from './settingsTabs.ts'
+
+export function SettingsScreen() {
+  const { t } = useT()
+  const { tab = 'general' } = useParams()
+  const { current } = useWorkspace()
+  const movedTo = SETTINGS_TAB_REDIRECTS.get(tab)
+
+  if (!current) return null
+  if (movedTo) return <Navigate to={`/w/${current.id}/${movedTo}`} replace />
+  return (
+    <>
+      <PageHeader
+        title={t('settings.title')}
+        subtitle={current.name}
+        help={SETTINGS_TAB_HELP.get(tab) ?? 'workspaces-and-members'}
+      />
+      <nav className="bm-tabs bm-settings-tabs" aria-label={t('settings.title')}>
+        {SETTINGS_TABS.map((one) => (
+          <Link
+            key={one}
+            className="bm-tab"
+            to={`/w/${current.id}/settings/${one}`}
+            aria-current={one === tab ? 'page' : undefined}
+          >
+            {t(`settings.tab.${one}`)}
+          </Link>
+        ))}
+      </nav>
+      <div key={current.id} className="bm-settings">
+        <TabContent tab={tab} />
+      </div>
+    </>
+  )
+}
+
+interface TabContentProps {
+  tab: string
+}
+
+function TabContent({ tab }: TabContentProps) {
+  const { t } = useT()
+  if (tab === 'general') {
+    return (
+      <>
+        <GeneralTab />
+        <DangerZone />
+      </>
+    )
+  }
+  if (tab === 'members') return <MembersTab />
+  const isTab = (SETTINGS_TABS as readonly string[]).includes(tab)
+  return isTab && <p className="bm-secondary">{t('notBuilt.text')}</p>
+}
