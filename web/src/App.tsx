@@ -3,6 +3,7 @@ import { BrowserRouter } from 'react-router'
 import { ConfirmHost } from './components/ui/ConfirmHost.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from './components/ui/FullScreenSpinner.tsx'
+import { NoticeHost } from './components/ui/NoticeHost.tsx'
 import { AuthProvider } from './context/AuthContext.tsx'
 import { ThemeProvider } from './context/ThemeContext.tsx'
 import { WorkspaceProvider } from './context/WorkspaceContext.tsx'
@@ -27,6 +28,7 @@ export function App() {
                   {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
                   {isNativeApp() && <NativeReady />}
                   <ConfirmHost />
+                  <NoticeHost />
                   <Suspense fallback={<FullScreenSpinner />}>
                     <AppRoutes />
                   </Suspense>

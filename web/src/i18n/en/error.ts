@@ -1,4 +1,5 @@
 export const error = {
+  'error.show': 'Go there',
   'error.unreachable': 'We cannot reach the server. Check your internet connection and try again.',
   'error.leftBehind':
     'You left this post before you saved these changes. Press Schedule to keep them, or they do not go out.',

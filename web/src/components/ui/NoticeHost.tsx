@@ -1,0 +1,31 @@
+import { Link } from 'react-router'
+import { useT } from '../../i18n/useT.ts'
+import { closeNotice, useNotices } from '../../services/notices.ts'
+import { CloseButton } from './CloseButton.tsx'
+import './NoticeHost.css'
+
+/** The one place that shows what `notify` was given, over every screen. */
+export function NoticeHost() {
+  const { t } = useT()
+  const notices = useNotices()
+  if (notices.length === 0) return null
+  return (
+    <div className="bm-notices">
+      {notices.map((notice) => (
+        <div key={`${notice.path} ${notice.text}`} className="bm-notice" role="alert">
+          <p>{notice.text}</p>
+          {notice.path && (
+            <Link
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              to={notice.path}
+              onClick={() => closeNotice(notice)}
+            >
+              {t('error.show')}
+            </Link>
+          )}
+          <CloseButton onClick={() => closeNotice(notice)} />
+        </div>
+      ))}
+    </div>
+  )
+}
