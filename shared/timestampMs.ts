@@ -1,10 +1,17 @@
+const ISO_TIME = /^\d{4}-\d\d-\d\d/
+const MAX_MS = 8.64e15
+
 /** Milliseconds since the epoch of a time in any of the forms it is stored or sent in; 0 for anything else. */
 export function timestampMs(value: unknown): number {
-  if (typeof value === 'number') return Number.isFinite(value) ? value : 0
-  if (!value || typeof value !== 'object') return 0
+  const milliseconds = read(value)
+  return typeof milliseconds === 'number' && Math.abs(milliseconds) <= MAX_MS ? milliseconds : 0
+}
+
+function read(value: unknown): unknown {
+  if (typeof value === 'string') return ISO_TIME.test(value) ? Date.parse(value) : Number(value)
+  if (!value || typeof value !== 'object') return value
+  if (value instanceof Date) return value.getTime()
   const time = value as { toMillis?: () => number; seconds?: unknown; _seconds?: unknown }
   if (typeof time.toMillis === 'function') return time.toMillis()
-  if (value instanceof Date) return value.getTime() || 0
-  if (typeof time.seconds === 'number') return time.seconds * 1000
-  return typeof time._seconds === 'number' ? time._seconds * 1000 : 0
+  return Number(time.seconds ?? time._seconds) * 1000
 }

@@ -48,7 +48,9 @@ test.each([
   [new Date('never'), 0],
   [{ seconds: 2, nanoseconds: 5 }, 2000],
   [{ _seconds: 3 }, 3000],
-  ['2026-01-01', 0],
+  ['2026-01-01T12:00:00+01:00', Date.UTC(2026, 0, 1, 11)],
+  ['soon', 0],
+  [1e300, 0],
   [Number.POSITIVE_INFINITY, 0],
   [null, 0],
 ])('timestampMs(%j) is %i', (value, milliseconds) => {

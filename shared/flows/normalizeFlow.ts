@@ -1,3 +1,4 @@
+import { isRecord, listOf, oneOf, recordOf, type Stored, shortTextsOf, wholeNumberOf } from '../stored.ts'
 import {
   FLOW_TEMPLATES,
   FLOW_TRIGGER_TYPES,
@@ -9,7 +10,6 @@ import {
   type ResolvedPost,
 } from './flow.ts'
 import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
-import { isRecord, listOf, oneOf, recordOf, type Stored, textsOf, wholeNumberOf } from './stored.ts'
 
 const MAX_STEPS = 20
 const MAX_POSTS = 50
@@ -25,7 +25,7 @@ export function normalizeFlow(document: unknown): Flow {
     ...stored,
     version: 3,
     enabled: stored.enabled !== false,
-    template: oneOf(stored.template, FLOW_TEMPLATES),
+    template: oneOf(stored.template, FLOW_TEMPLATES) ?? null,
     trigger,
     publicReply: publicReplies[0] ?? null,
     publicReplies,
@@ -41,7 +41,7 @@ export function normalizeFlow(document: unknown): Flow {
 function normalizeTrigger(stored: Stored): FlowTrigger {
   const trigger = recordOf(stored.trigger)
   const type = oneOf(trigger.type, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
-  const keywords = textsOf(trigger.keywords, 80)
+  const keywords = shortTextsOf(trigger.keywords, 80)
   // Older documents kept the channels beside the trigger.
   const channelIds = Array.isArray(trigger.channelIds) ? trigger.channelIds : listOf(stored.channelIds)
   return {
@@ -85,7 +85,7 @@ function postIdsOf(value: unknown): FlowTrigger['postIds'] {
 
 function publicRepliesOf({ publicReplies, publicReply }: Stored): string[] {
   const replies = Array.isArray(publicReplies) ? publicReplies : [publicReply]
-  return textsOf(replies, 500).slice(0, MAX_PUBLIC_REPLIES)
+  return shortTextsOf(replies, 500).slice(0, MAX_PUBLIC_REPLIES)
 }
 
 /** The post that a flow for "the next post" has pinned, while it belongs to the current arming. */

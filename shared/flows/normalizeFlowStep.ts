@@ -1,4 +1,5 @@
 import { FIELD_KEY_PATTERN } from '../inbox/fieldKey.ts'
+import { isRecord, listOf, oneOf, type Stored, shortTextOf, shortTextsOf, wholeNumberOf } from '../stored.ts'
 import {
   type ConditionRule,
   DELAY_MAX_AMOUNT,
@@ -14,7 +15,6 @@ import {
   type StepTarget,
   type TimeRange,
 } from './flow.ts'
-import { isRecord, listOf, oneOf, type Stored, textOf, textsOf, wholeNumberOf } from './stored.ts'
 
 const MAX_TEXT = 1000
 const MAX_LABEL = 20
@@ -24,39 +24,39 @@ const MAX_RULES = 5
 
 const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> = {
   message(step) {
-    const text = textOf(step.text, MAX_TEXT)
+    const text = shortTextOf(step.text, MAX_TEXT)
     if (!text) return null
     const link = normalizeLink(step.link)
-    const title = isRecord(step.linkButton) ? textOf(step.linkButton.title, MAX_LABEL) : ''
+    const title = isRecord(step.linkButton) ? shortTextOf(step.linkButton.title, MAX_LABEL) : ''
     const buttons = normalizeFlowButtons(step.buttons)
     return { type: 'message', text, buttons, link, ...(link && title && { linkButton: { title } }) }
   },
 
   followGate(step) {
-    const text = textOf(step.text, MAX_TEXT)
+    const text = shortTextOf(step.text, MAX_TEXT)
     if (!text) return null
     return {
       type: 'followGate',
       text,
-      buttonLabel: textOf(step.buttonLabel, MAX_LABEL) || 'I follow you',
-      notFollowingText: textOf(step.notFollowingText, MAX_TEXT) || text,
+      buttonLabel: shortTextOf(step.buttonLabel, MAX_LABEL) || 'I follow you',
+      notFollowingText: shortTextOf(step.notFollowingText, MAX_TEXT) || text,
     }
   },
 
   collectEmail(step) {
-    const askText = textOf(step.askText, MAX_TEXT)
+    const askText = shortTextOf(step.askText, MAX_TEXT)
     if (!askText) return null
     return {
       type: 'collectEmail',
       askText,
-      thanksText: textOf(step.thanksText, MAX_TEXT),
-      invalidText: textOf(step.invalidText, MAX_TEXT),
+      thanksText: shortTextOf(step.thanksText, MAX_TEXT),
+      invalidText: shortTextOf(step.invalidText, MAX_TEXT),
       askConsent: step.askConsent === true,
     }
   },
 
   followUp(step) {
-    const text = textOf(step.text, MAX_TEXT)
+    const text = shortTextOf(step.text, MAX_TEXT)
     if (!text) return null
     return {
       type: 'followUp',
@@ -69,7 +69,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
 
   aiReply: (step) => ({
     type: 'aiReply',
-    instruction: textOf(step.instruction, 1500),
+    instruction: shortTextOf(step.instruction, 1500),
     maxTurns: wholeNumberOf(step.maxTurns, 1, 10, 5),
   }),
 
@@ -100,20 +100,20 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
   removeTag: (step) => tagStep('removeTag', step),
 
   question(step) {
-    const text = textOf(step.text, MAX_TEXT)
-    const key = textOf(step.key, 30)
+    const text = shortTextOf(step.text, MAX_TEXT)
+    const key = shortTextOf(step.key, 30)
     if (!text || !FIELD_KEY_PATTERN.test(key)) return null
     const answer = oneOf(step.answer, QUESTION_ANSWER_TYPES) ?? 'text'
     const labels = {
-      yesLabel: textOf(step.yesLabel, MAX_LABEL) || 'Yes',
-      noLabel: textOf(step.noLabel, MAX_LABEL) || 'No',
+      yesLabel: shortTextOf(step.yesLabel, MAX_LABEL) || 'Yes',
+      noLabel: shortTextOf(step.noLabel, MAX_LABEL) || 'No',
     }
-    const invalidText = textOf(step.invalidText, MAX_TEXT)
+    const invalidText = shortTextOf(step.invalidText, MAX_TEXT)
     return { type: 'question', text, key, answer, invalidText, ...(answer === 'yesno' && labels) }
   },
 
   setField(step) {
-    const key = textOf(step.key, 30)
+    const key = shortTextOf(step.key, 30)
     if (!FIELD_KEY_PATTERN.test(key)) return null
     const value = typeof step.value === 'string' ? step.value.slice(0, 500) : normalizeRuleValue(step.value)
     return { type: 'setField', key, value }
@@ -129,7 +129,7 @@ export function normalizeFlowStep(step: unknown): FlowStep | null {
 export function normalizeFlowButtons(buttons: unknown): FlowButton[] {
   return listOf(buttons)
     .filter(isRecord)
-    .map(({ title, target }) => ({ title: textOf(title, MAX_LABEL), target: targetOf(target) }))
+    .map(({ title, target }) => ({ title: shortTextOf(title, MAX_LABEL), target: targetOf(target) }))
     .filter(({ title }) => title)
     .slice(0, MAX_BUTTONS)
 }
@@ -143,15 +143,15 @@ export function normalizeFlowRule(rule: unknown): ConditionRule | null {
   const isSetOrNot = op === 'set' || op === 'notSet'
   switch (kind) {
     case 'tag': {
-      const tagId = textOf(rule.tagId, 100)
+      const tagId = shortTextOf(rule.tagId, 100)
       return tagId && isEither ? { kind, op, tagId } : null
     }
     case 'segment': {
-      const segmentId = textOf(rule.segmentId, 100)
+      const segmentId = shortTextOf(rule.segmentId, 100)
       return segmentId && isEither ? { kind, op, segmentId } : null
     }
     case 'field': {
-      const key = textOf(rule.key, 30)
+      const key = shortTextOf(rule.key, 30)
       const value = isSetOrNot ? null : normalizeRuleValue(rule.value)
       return FIELD_KEY_PATTERN.test(key) && (isSetOrNot || value !== null) ? { kind, op, key, value } : null
     }
@@ -163,7 +163,7 @@ export function normalizeFlowRule(rule: unknown): ConditionRule | null {
 }
 
 export function normalizeRuleValue(value: unknown): RuleValue {
-  if (typeof value === 'string') return textOf(value, 200)
+  if (typeof value === 'string') return shortTextOf(value, 200)
   return typeof value === 'boolean' || Number.isFinite(value) ? (value as boolean | number) : null
 }
 
@@ -176,10 +176,10 @@ export const timeRangeOf = (value: unknown): TimeRange | null =>
   isTimeRange(value) ? { from: value.from, to: value.to } : null
 
 function normalizeLink(link: unknown): FlowLink | null {
-  const url = isRecord(link) ? textOf(link.url, 2000) : ''
+  const url = isRecord(link) ? shortTextOf(link.url, 2000) : ''
   if (!isRecord(link) || !url) return null
   const tagIds = tagIdsOf(link.tagIds)
-  return { url, code: textOf(link.code, 16) || null, ...(tagIds.length > 0 && { tagIds }) }
+  return { url, code: shortTextOf(link.code, 16) || null, ...(tagIds.length > 0 && { tagIds }) }
 }
 
 function tagStep(type: 'addTag' | 'removeTag', step: Stored): FlowStep | null {
@@ -187,7 +187,7 @@ function tagStep(type: 'addTag' | 'removeTag', step: Stored): FlowStep | null {
   return tagIds.length > 0 ? { type, tagIds } : null
 }
 
-const tagIdsOf = (value: unknown): string[] => [...new Set(textsOf(value, 100))].slice(0, MAX_TAGS)
+const tagIdsOf = (value: unknown): string[] => [...new Set(shortTextsOf(value, 100))].slice(0, MAX_TAGS)
 
 function weekdaysOf(value: unknown): number[] | null {
   const days = listOf(value).filter((day): day is number => wholeNumberOf(day, 0, 6, -1) !== -1)

@@ -18,9 +18,9 @@ const instant = (text: string) => new Date(`${text}Z`)
 
 test('stored times become instants, and nothing else does', () => {
   const date = instant('2026-03-05T08:00')
-  expect(toDate({ toDate: () => date })).toBe(date)
+  expect(toDate({ toMillis: () => date.getTime() })).toEqual(date)
   expect(toDate(date.getTime())).toEqual(date)
-  expect([0, '', '2026-03-05', null, {}].map(toDate)).toEqual([null, null, null, null, null])
+  expect([0, '', 'soon', null, {}].map(toDate)).toEqual([null, null, null, null, null])
 })
 
 test('an input shows and reads the wall clock of the zone', () => {

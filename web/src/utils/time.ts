@@ -10,6 +10,7 @@ import {
   startOfMonth,
   startOfWeek,
 } from 'date-fns'
+import { timeOf } from '../../../shared/stored.ts'
 
 /**
  * A wall clock's date and time in some zone: a date whose own fields (`getHours()` …) are the zone's. Calendar
@@ -19,14 +20,8 @@ export type WallTime = Date
 
 const WEEK = { weekStartsOn: 1 } as const
 
-/** The instant of a stored time: a database time stamp, a date or milliseconds. */
-export function toDate(value: unknown): Date | null {
-  if (!value) return null
-  if (value instanceof Date) return value
-  if (typeof value === 'number') return new Date(value)
-  const stamp = value as { toDate?: () => Date }
-  return typeof stamp.toDate === 'function' ? stamp.toDate() : null
-}
+/** The instant of a stored time, in any of its forms. */
+export const toDate = (value: unknown): Date | null => timeOf(value) ?? null
 
 const formatter = (pattern: string) => (instant: Date | null | undefined, zone: string) =>
   instant ? format(new TZDate(instant, zone), pattern) : ''

@@ -1,0 +1,84 @@
+import { timestampMs } from './timestampMs.ts'
+
+/**
+ * Reading documents that may hold anything, since older clients, the backend and others write them too. Each
+ * reader gives undefined (or an empty list or map) for a value that holds nothing of its kind.
+ */
+
+export type Stored = Record<string, unknown>
+
+export const isRecord = (value: unknown): value is Stored =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+export const recordOf = (value: unknown): Stored => (isRecord(value) ? value : {})
+export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
+
+/** Exactly as it is stored; a number reads as its digits. */
+export const textOf = (value: unknown): string | undefined =>
+  typeof value === 'string' || Number.isFinite(value) ? String(value) : undefined
+
+/** A number, or a text that says one. */
+export function numberOf(value: unknown): number | undefined {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value
+  return Number.isFinite(number) ? (number as number) : undefined
+}
+
+export const flagOf = (value: unknown): boolean | undefined =>
+  typeof value === 'boolean' ? value : undefined
+
+export function timeOf(value: unknown): Date | undefined {
+  const milliseconds = timestampMs(value)
+  return milliseconds ? new Date(milliseconds) : undefined
+}
+
+export const oneOf = <const Option>(value: unknown, options: readonly Option[]): Option | undefined =>
+  options.find((option) => option === value)
+
+/** The entries that `read` can make something of. */
+export const itemsOf = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Item[] =>
+  listOf(value).flatMap((entry) => read(entry) ?? [])
+
+export const textsOf = (value: unknown): string[] => itemsOf(value, textOf)
+
+export const mapOf = <Item>(
+  value: unknown,
+  read: (entry: unknown) => Item | undefined,
+): Record<string, Item> =>
+  Object.fromEntries(
+    Object.entries(recordOf(value)).flatMap(([key, entry]) => {
+      const item = read(entry)
+      return item === undefined ? [] : [[key, item]]
+    }),
+  )
+
+/** One reader for every field. */
+export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown) => Item[Field] }
+
+/**
+ * Makes a record's normaliser. Fields that it has no reader for stay as they are; a field whose value can't be
+ * read is left out.
+ */
+export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
+  return (stored) => {
+    const record = { ...recordOf(stored) }
+    for (const [field, read] of Object.entries<(value: unknown) => unknown>(readers)) {
+      const value = read(record[field])
+      if (value === undefined) delete record[field]
+      else record[field] = value
+    }
+    return record as Item
+  }
+}
+
+/** Trimmed, then cut; anything that is no text is empty. */
+export const shortTextOf = (value: unknown, max: number): string => (textOf(value) ?? '').trim().slice(0, max)
+
+export const shortTextsOf = (value: unknown, max: number): string[] =>
+  itemsOf(value, (entry) => shortTextOf(entry, max) || undefined)
+
+export function wholeNumberOf(value: unknown, min: number, max: number, fallback: number): number {
+  const number = numberOf(value)
+  return number !== undefined && Number.isInteger(number) && number >= min && number <= max
+    ? number
+    : fallback
+}
