@@ -12,6 +12,7 @@ test.each([
   ['a copyright sign as a letter and as a picture', '© ©\ufe0f', 4],
   ['a long address', `Boka: https://salong.se/${'a'.repeat(200)}`, 29],
   ['a bare domain that ends a sentence', 'Se salongsaga.se.', 27],
+  ['a domain with letters in two pieces', 'Bla\u030abär.se', 23],
   ['nothing', undefined, 0],
 ])('counts %s', (_, text, length) => {
   expect(xLength(text)).toBe(length)
@@ -23,6 +24,9 @@ test.each([
   ['saga@salong.se prislista.pdf -a.se', []],
   ['x.co t.company', ['x.co']],
   ['Salong.SE', ['Salong.SE']],
+  ['blåbär.se, åre.café.nu.se/meny/räkor!', ['blåbär.se', 'åre.café.nu.se/meny/räkor']],
+  ['www.blåbär.se/öl https://kök.example/à-la-carte', ['www.blåbär.se/öl', 'https://kök.example/à-la-carte']],
+  ['saga@blåbär.se x.seö https://a.se界', ['https://a.se']],
 ])('finds the links in %s', (text, urls) => {
   expect(findUrls(text).map(({ url }) => url)).toEqual(urls)
 })

@@ -19,13 +19,16 @@ const X_URL_TLDS = (
   'us uk ca au nz ie se no dk fi is de at ch nl be fr es pt it eu pl br mx in jp'
 ).split(' ')
 
-const URL_CHARACTER = "[A-Za-z0-9\\-._~:/?#[\\]@!$&'()*+,;=%]"
-const LABEL = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?'
+/** Also å, ö and é. Scripts that write no blanks between words are left out: a link ends where they begin. */
+const ALPHANUMERIC = '\\p{Script=Latin}0-9'
+const URL_CHARACTER = `[${ALPHANUMERIC}\\-._~:/?#[\\]@!$&'()*+,;=%]`
+const LABEL = `[${ALPHANUMERIC}](?:[${ALPHANUMERIC}-]*[${ALPHANUMERIC}])?`
 
 const URL_PATTERN = new RegExp(
   `(?:https?://|www\\.)${URL_CHARACTER}+` +
-    `|(?<![@\\w.-])(?:${LABEL}\\.)+(?:${X_URL_TLDS.join('|')})\\b(?![@\\w-])(?:/${URL_CHARACTER}*)?`,
-  'gi',
+    `|(?<![@${ALPHANUMERIC}_.-])(?:${LABEL}\\.)+(?:${X_URL_TLDS.join('|')})(?![@${ALPHANUMERIC}_-])` +
+    `(?:/${URL_CHARACTER}*)?`,
+  'giu',
 )
 
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en', { granularity: 'grapheme' }) : null
