@@ -42,12 +42,166 @@ test.describe('the composer', () => {
     await page.reload()
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
 
+    await open(page, 'New post')
     await text(page).fill('Inte sparat än')
     const asked = page.waitForEvent('dialog')
     await page.close({ runBeforeUnload: true })
     const question = await asked
     expect(question.type()).toBe('beforeunload')
     await question.accept()
+  })
+
+  test('brings typed words back after the page has gone, until they are saved', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    const scheduledAt = new Date(Date.now() + 86_400_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
+    await page.goto('/w/w1/compose/p1')
+    const when = page.getByLabel('Publish at')
+    const before = await when.inputValue()
+    await text(page).fill('Ändrat och ångrat')
+    await text(page).fill('Från början')
+    await when.fill('2030-01-02T10:00')
+    await open(page, 'Media')
+    await expect(when).toBeHidden()
+    await page.goBack()
+    await expect(when).toHaveValue('2030-01-02T10:00')
+    await expect(page.getByText('You left this post before you saved')).toBeVisible()
+    await when.fill(before)
+    await page.reload()
+    await expect(when).toHaveValue(before)
+    await expect(page.getByText('You left this post before you saved')).toBeHidden()
+
+    await open(page, 'New post')
+    server.faults.add({ name: 'Write', times: 2, delayMs: 3000 })
+    await text(page).fill('Först')
+    await page.waitForTimeout(1700)
+    await text(page).fill('Först och sedan mer')
+    page.once('dialog', (dialog) => dialog.accept())
+    await page.reload()
+    await expect(text(page)).toHaveValue('Först och sedan mer')
+    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Först och sedan mer')
+    expect(posts(server)).toHaveLength(2)
+  })
+
+  test('makes one post of an idea, however often somebody comes back to it', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    server.records.set('workspaces/w1/ideas/i1', { text: 'Julklappar', status: 'open' })
+    await page.evaluate(() => {
+      const usr = { idea: { id: 'i1', text: 'Julklappar' } }
+      window.history.pushState({ usr, key: 'idea1', idx: 1 }, '', '/w/w1/compose')
+      window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))
+    })
+    await expect(text(page)).toHaveValue('Julklappar')
+    await open(page, 'Media')
+    await expect.poll(() => posts(server).length).toBe(1)
+    await page.goBack()
+    await expect(page).toHaveURL(new RegExp(`/compose/${posts(server)[0]?.id}$`))
+    await text(page).fill('Julklappar, inslagna')
+    await open(page, 'Media')
+    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Julklappar, inslagna' }])
+    expect(server.records.get('workspaces/w1/ideas/i1')).toMatchObject({ status: 'used' })
+  })
+
+  test('brings together what two people write, and keeps what it does not know', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const scheduledAt = new Date(Date.now() + 86_400_000)
+    const targets = {
+      facebook1: { platform: 'facebook', hashtags: null, attempts: '2' },
+      mastodon1: { platform: 'mastodon', text: 'Vi med' },
+      empty: null,
+      gone1: newTarget({ platform: 'threads' }),
+    }
+    const odd = { baseText: 7, link: null, mediaIds: ['gone'], evergreen: null, review: 'ja' }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, ...odd, scheduledAt, targets })
+    await open(page, 'Calendar')
+    await page.goto('/w/w1/compose/p1')
+    await text(page).fill('Sju dagar kvar')
+    server.records.merge('workspaces/w1/posts/p1', { link: 'https://salong.se' })
+    await expect(page.getByLabel('Link (optional)')).toHaveValue('https://salong.se')
+    await page.getByRole('button', { name: 'Take Threads off this post' }).click()
+    await page.getByRole('button', { name: 'Remove media' }).click()
+    await expect.poll(() => posts(server)[0]?.mediaIds).toEqual([])
+    expect(posts(server)[0]).toMatchObject({
+      baseText: 'Sju dagar kvar',
+      link: 'https://salong.se',
+      status: 'draft',
+      scheduledAt,
+      targets: { mastodon1: targets.mastodon1, empty: null },
+    })
+    expect(posts(server)[0]?.targets).not.toHaveProperty('gone1')
+    await page.getByLabel('Publish at').fill('')
+    await expect.poll(() => posts(server)[0]?.scheduledAt).toBeNull()
+  })
+
+  test('publishes for somebody who leaves at once, and tells them of a failure', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(/status of 400/)
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
+    const publish = async () => {
+      await page.getByRole('button', { name: 'Publish now' }).click()
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
+    }
+    server.faults.add({ name: 'Write', delayMs: 1000 })
+    await page.goto('/w/w1/compose/p1')
+    await publish()
+    await open(page, 'Media')
+    await expect.poll(() => posts(server)[0]?.status).toBe('published')
+
+    server.records.set('workspaces/w1/posts/p2', {
+      ...stored,
+      targets,
+      status: 'scheduled',
+      scheduledAt: new Date(),
+    })
+    server.records.merge('workspaces/w1/posts/p2', { scheduledAt: new Date(Date.now() + 86_400_000) })
+    server.faults.add({
+      name: 'publishNow',
+      delayMs: 1000,
+      refuse: { status: 'FAILED_PRECONDITION', message: 'Not today.' },
+    })
+    await page.goto('/w/w1/compose/p2')
+    await publish()
+    await open(page, 'Media')
+    await expect(page.getByRole('alert')).toContainText('Not today.')
+    await page.getByRole('link', { name: 'Go there' }).click()
+    await expect(page).toHaveURL(/compose\/p2$/)
+
+    setBehaviour(server, 'w1', 'facebook1', 'fails')
+    await publish()
+    await expect(page).toHaveURL(/\/queue$/)
+    await expect(page.getByRole('button', { name: 'Failed' })).toHaveAttribute('aria-pressed', 'true')
+  })
+
+  test('keeps the words of whoever still writes when the post goes out, or is deleted', async ({
+    page,
+    server,
+  }) => {
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    const scheduledAt = new Date(Date.now() + 3_600_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
+    await page.goto('/w/w1/compose/p1')
+    await text(page).fill('Lite för sent')
+    server.records.merge('workspaces/w1/posts/p1', { scheduledAt: new Date() })
+    await expect(page.getByText('What you changed here was not published')).toBeVisible()
+    await page.getByRole('button', { name: 'Save as a new post' }).click()
+    await expect(page).not.toHaveURL(/p1$/)
+    await expect(text(page)).toHaveValue('Lite för sent')
+    await text(page).fill('Lite för sent igen')
+    const copy = posts(server).find(({ status }) => status === 'draft') as Post
+    server.records.remove(`workspaces/w1/posts/${copy.id}`)
+    await expect(page.getByText('Your words are still here.')).toBeVisible()
+    await page.reload()
+    await expect(text(page)).toHaveValue('Lite för sent igen')
+    await page.getByRole('button', { name: 'Save as a new post' }).click()
+    await expect(text(page)).toBeEnabled()
+    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Lite för sent igen')
   })
 
   test('gives back what somebody left unsaved on a scheduled post', async ({ page, server }) => {

@@ -14,7 +14,13 @@ export const POST_STATUSES = [
 /** `partial`: some channels have it, others refused it. */
 export type PostStatus = (typeof POST_STATUSES)[number]
 
-export type TargetStatus = 'pending' | 'publishing' | 'published' | 'failed'
+/** Whether people may still change a post; a new one has no status. */
+export const isEditable = (status: PostStatus | undefined): boolean =>
+  status === undefined || status === 'draft' || status === 'scheduled' || status === 'cancelled'
+
+export const TARGET_STATUSES = ['pending', 'publishing', 'published', 'failed'] as const
+
+export type TargetStatus = (typeof TARGET_STATUSES)[number]
 
 /** The fields of a target that the backend writes while it publishes. */
 interface TargetResults {

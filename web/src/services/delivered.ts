@@ -3,6 +3,9 @@ import { i18nError } from '../i18n/errorText.ts'
 const PATIENCE_MS = 5000
 const OFFLINE_PATIENCE_MS = 600
 
+/** Whether the browser knows that there is no connection. */
+export const isOffline = (): boolean => typeof navigator !== 'undefined' && navigator.onLine === false
+
 /**
  * Waits for a write of the database, which settles only when the server has it. When that takes long the person
  * is told: the write lies on their device, and goes out by itself.
@@ -10,10 +13,9 @@ const OFFLINE_PATIENCE_MS = 600
 export async function delivered<Answer>(write: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tooLong = new Promise<never>((_, reject) => {
-    const isOffline = typeof navigator !== 'undefined' && navigator.onLine === false
     timer = setTimeout(
       () => reject(i18nError('error.queued', 'The write waits for a connection.')),
-      isOffline ? OFFLINE_PATIENCE_MS : PATIENCE_MS,
+      isOffline() ? OFFLINE_PATIENCE_MS : PATIENCE_MS,
     )
   })
   try {

@@ -15,10 +15,15 @@ export function readStorage(key: string, area: Area = 'local'): string | null {
   return guarded(() => areaOf(area).getItem(key))
 }
 
-export function writeStorage(key: string, value: string, area: Area = 'local'): void {
-  guarded(() => areaOf(area).setItem(key, value))
+/** Whether the value is stored now. */
+export function writeStorage(key: string, value: string, area: Area = 'local'): boolean {
+  return guarded(() => areaOf(area).setItem(key, value)) !== null
 }
 
 export function removeStorage(key: string, area: Area = 'local'): void {
   guarded(() => areaOf(area).removeItem(key))
+}
+
+export function storedKeys(area: Area = 'local'): string[] {
+  return guarded(() => Object.keys(areaOf(area))) ?? []
 }

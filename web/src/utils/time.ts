@@ -7,6 +7,7 @@ import {
   format,
   isSameDay,
   isSameMonth,
+  isValid,
   startOfMonth,
   startOfWeek,
 } from 'date-fns'
@@ -23,8 +24,11 @@ const WEEK = { weekStartsOn: 1 } as const
 /** The instant of a stored time, in any of its forms. */
 export const toDate = (value: unknown): Date | null => timeOf(value) ?? null
 
-const formatter = (pattern: string) => (instant: Date | null | undefined, zone: string) =>
-  instant ? format(new TZDate(instant, zone), pattern) : ''
+/** An instant that no calendar has, such as one out of a mistyped address, reads as none. */
+const formatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {
+  const wall = instant && new TZDate(instant, zone)
+  return wall && isValid(wall) ? format(wall, pattern) : ''
+}
 
 /** The value of a date-and-time input. */
 export const formatLocalInput = formatter("yyyy-MM-dd'T'HH:mm")

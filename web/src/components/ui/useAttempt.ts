@@ -11,6 +11,7 @@ import { notify } from '../../services/notices.ts'
 export function useAttempt(describe?: (error: unknown) => string) {
   const { t } = useT()
   const [error, setError] = useState('')
+  const [home] = useState(() => window.location.pathname)
   const isShown = useRef(false)
 
   useEffect(() => {
@@ -20,17 +21,21 @@ export function useAttempt(describe?: (error: unknown) => string) {
     }
   }, [])
 
+  /** Shows a failure; nothing clears the message. `path` leads back to where it can be mended. */
+  function fail(failure: unknown, path = home) {
+    const text = failure && describe ? describe(failure) : errorText(t, failure)
+    if (isShown.current) setError(text)
+    else if (text && !isQueued(failure)) notify({ text, path })
+  }
+
   async function attempt(action: () => unknown) {
-    const path = window.location.pathname
     setError('')
     try {
       await action()
     } catch (failure) {
-      const text = describe ? describe(failure) : errorText(t, failure)
-      if (isShown.current) setError(text)
-      else if (!isQueued(failure)) notify({ text, path })
+      fail(failure)
     }
   }
 
-  return { error, attempt }
+  return { error, fail, attempt }
 }

@@ -1,7 +1,10 @@
 import {
   collection,
+  type DocumentSnapshot,
   deleteDoc,
+  deleteField,
   doc,
+  FieldPath,
   getDoc,
   limit,
   onSnapshot,
@@ -14,6 +17,7 @@ import {
   updateDoc,
   where,
 } from 'firebase/firestore'
+import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import {
   copiedContent,
   type Post,
@@ -21,6 +25,7 @@ import {
   type PostStatus,
   postContent,
 } from '../../../../shared/posts/post.ts'
+import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { delivered } from '../../services/delivered.ts'
 import { db } from '../../services/firebase.ts'
@@ -54,6 +59,7 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   const key = wsId && [wsId, from?.getTime(), to?.getTime(), statuses.join(), max].join('|')
   return useLiveQuery<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
     failure: '[posts] listener',
+    toItem: normalizePost,
   })
 }
 
@@ -91,38 +97,46 @@ interface SavedPost {
   uid: string
   postId?: string | null
   data: Partial<PostEdit> & { timezone?: string }
+  /** What `data` was made from: only what differs is written, so that nobody's changes are lost. */
+  before?: Partial<PostEdit>
+  /** A date schedules the post, null makes it a draft without a time, undefined leaves both as they are. */
   scheduledAt?: Date | null
   /** No document has this id yet. */
   create?: boolean
 }
 
-/** Writes a post as scheduled, or without a time as a draft. Whatever waited for a platform starts afresh. */
-export async function savePost(post: SavedPost): Promise<{ postId: string; status: PostStatus }> {
-  const { wsId, uid, data, scheduledAt, create = false } = post
+/** Resolves when the server has the post. Whatever waited for a platform starts afresh with a new time. */
+export async function savePost(post: SavedPost): Promise<{ postId: string }> {
+  const { wsId, uid, data, before = {}, scheduledAt, create = false } = post
   const postId = post.postId ?? newPostId(wsId)
   const reference = postDoc({ wsId, postId })
-  const status = scheduledAt ? 'scheduled' : 'draft'
-  const record = {
-    ...postContent(data),
+  const content = postContent(data)
+  const time = {
+    status: scheduledAt ? 'scheduled' : 'draft',
     scheduledAt: scheduledAt ? Timestamp.fromDate(scheduledAt) : null,
     retryAt: null,
     waitingSince: null,
-    status,
-    updatedAt: serverTimestamp(),
   } as const
   if (create || !post.postId) {
     const origin = { createdBy: uid, source: 'web', createdAt: serverTimestamp() }
-    await delivered(setDoc(reference, { ...record, ...origin }))
-  } else {
-    const hasUploads = Object.values(record.targets).some(({ containerId }) => containerId)
-    const stored = hasUploads ? ((await getDoc(reference)).data() ?? null) : null
-    const targets = hasUploads ? dropStaleContainers(record, stored) : record.targets
-    await delivered(updateDoc(reference, { ...record, targets }))
+    await setDoc(reference, { ...content, ...time, ...origin, updatedAt: serverTimestamp() })
+    return { postId }
   }
-  return { postId, status }
+  const { baseText, link, mediaIds, automation, timezone } = content
+  const targets = dropStaleContainers(content, { ...before, targets: before.targets ?? {} })
+  const changes = changedFields(before, { baseText, link, mediaIds, automation, targets })
+  const fields = [
+    ...changes.map(({ path, value }) => [
+      new FieldPath(...path),
+      value === undefined ? deleteField() : value,
+    ]),
+    ...(scheduledAt === undefined ? [] : Object.entries({ ...time, timezone })),
+  ]
+  await updateDoc(reference, 'updatedAt', serverTimestamp(), ...fields.flat())
+  return { postId }
 }
 
-export async function duplicatePost({ wsId, uid, post }: { wsId: string; uid: string; post: Post }) {
+export async function duplicatePost({ wsId, uid, post }: { wsId: string; uid: string; post: Partial<Post> }) {
   const postId = newPostId(wsId)
   const copy = {
     ...copiedContent(post),
@@ -137,21 +151,33 @@ export async function duplicatePost({ wsId, uid, post }: { wsId: string; uid: st
   return { postId }
 }
 
+const postOf = (snapshot: DocumentSnapshot): Post | null =>
+  snapshot.exists() ? normalizePost(snapshot.data(), snapshot.id) : null
+
 export async function getPost(address: PostAddress): Promise<Post | null> {
-  const snapshot = await getDoc(postDoc(address))
-  return snapshot.exists() ? { ...snapshot.data(), id: address.postId } : null
+  return postOf(await getDoc(postDoc(address)))
 }
 
-/** Follows one post. `fromCache`: the device's own copy, before the server has answered. */
+interface WatchFlags {
+  /** The device's own copy, before the server has answered. */
+  fromCache: boolean
+  /** Some of it was written on this device, and the server does not have it yet. */
+  isPending: boolean
+}
+
+/** Follows one post. */
 export function watchPost(
   address: PostAddress,
-  onData: (post: Omit<Post, 'id'> | null, flags: { fromCache: boolean }) => void,
+  onData: (post: Post | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
 ): () => void {
   return onSnapshot(
     postDoc(address),
     { includeMetadataChanges: true },
-    (snapshot) => onData(snapshot.data() ?? null, { fromCache: snapshot.metadata.fromCache }),
+    (snapshot) => {
+      const { fromCache, hasPendingWrites: isPending } = snapshot.metadata
+      onData(postOf(snapshot), { fromCache, isPending })
+    },
     onError,
   )
 }

@@ -1,4 +1,4 @@
-import type { Post, PostReview } from '../../../../shared/posts/post.ts'
+import { isEditable, type Post, type PostReview } from '../../../../shared/posts/post.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { toDate } from '../../utils/time.ts'
 
@@ -39,8 +39,9 @@ export function shownReview({ review, status }: Partial<Post>): (PostReview & { 
 /** The answer itself is a write too, and the clocks may differ a little. */
 const SLACK_MS = 5000
 
-export function reviewChangedSince({ review, updatedAt }: Partial<Post>): boolean {
+/** Whether people have changed the post since its answer. Once it is on its way, the changes are the backend's. */
+export function reviewChangedSince({ review, updatedAt, status, attempts }: Partial<Post>): boolean {
   const [answered, changed] = [toDate(review?.at), toDate(updatedAt)]
-  if (!answered || !changed || review?.state === 'pending') return false
+  if (!answered || !changed || review?.state === 'pending' || attempts || !isEditable(status)) return false
   return changed.getTime() - answered.getTime() > SLACK_MS
 }

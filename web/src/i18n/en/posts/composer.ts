@@ -116,4 +116,14 @@ export const composer = {
   'composer.videoTitle': 'Video title',
   'composer.when': 'Publish at',
   'composer.x.countHint': 'X counts a link as 23 characters and an emoji as 2.',
+  'composer.channelGone': 'No longer connected',
+  'composer.removeChannel': 'Take {name} off this post',
+  'composer.mediaGone': 'Deleted',
+  'composer.gone': 'Somebody deleted this post while you had it open. Your words are still here.',
+  'composer.notPublished':
+    'This post went out while you were writing. What you changed here was not published.',
+  'composer.saveAsNew': 'Save as a new post',
+  'composer.discard': 'Discard my changes',
+  'composer.takenBack':
+    'This post is a draft now. It no longer goes out by itself until you schedule it again.',
 }

@@ -121,4 +121,13 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.videoTitle': 'Videons titel',
   'composer.when': 'Publiceras',
   'composer.x.countHint': 'X räknar en länk som 23 tecken och en emoji som 2.',
+  'composer.channelGone': 'Inte ansluten längre',
+  'composer.removeChannel': 'Ta bort {name} från inlägget',
+  'composer.mediaGone': 'Raderad',
+  'composer.gone': 'Någon tog bort inlägget medan du hade det öppet. Det du har skrivit finns kvar här.',
+  'composer.notPublished': 'Inlägget publicerades medan du skrev. Dina senaste ändringar kom inte med.',
+  'composer.saveAsNew': 'Spara som nytt inlägg',
+  'composer.discard': 'Släng mina ändringar',
+  'composer.takenBack':
+    'Inlägget är ett utkast nu. Det publiceras inte av sig självt förrän du schemalägger det igen.',
 }

@@ -8,13 +8,13 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { proposePlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import {
   formatDayKey,
@@ -53,7 +53,7 @@ export function CalendarScreen() {
 
   const [anchor, setAnchor] = useState(() => new Date())
   const [view, setView] = useState<CalendarView>('week')
-  const [error, setError] = useState('')
+  const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
   const [brief, setBrief] = useState('')
   const [isPlanning, setIsPlanning] = useState(false)
@@ -86,29 +86,18 @@ export function CalendarScreen() {
     const scheduledAt = toDate(post?.scheduledAt)
     if (!canEdit || post?.status !== 'scheduled' || !scheduledAt) return
     const moved = moveToDay(scheduledAt, day, zone)
-    if (isTooFarPast(moved)) {
-      setError(t('composer.pastTime'))
-      return
-    }
-    try {
-      await reschedulePost({ wsId, postId, scheduledAt: moved })
-    } catch (failure) {
-      setError(errorText(t, failure))
-    }
+    if (isTooFarPast(moved)) fail(t('composer.pastTime'))
+    else await attempt(() => reschedulePost({ wsId, postId, scheduledAt: moved }))
   }
 
   async function plan() {
     setDialog(null)
     setIsPlanning(true)
-    setError('')
-    try {
+    await attempt(async () => {
       const { planId } = await proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK })
       if (isStillHere()) navigate(`/w/${wsId}/plans/${planId}`)
-    } catch (failure) {
-      setError(errorText(t, failure))
-    } finally {
-      setIsPlanning(false)
-    }
+    })
+    setIsPlanning(false)
   }
 
   const newPostPath = (day: WallTime) => {

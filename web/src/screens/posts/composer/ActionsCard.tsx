@@ -36,7 +36,7 @@ export function ActionsCard(props: ActionsCardProps) {
       </Field>
       {editable && (
         <div className="bm-row">
-          <BusyButton busy={action === 'save'} disabled={isBusy} onClick={saving.saveDraft}>
+          <BusyButton busy={action === 'save'} disabled={isBusy} onClick={saving.save}>
             {t('composer.saveDraft')}
           </BusyButton>
           <BusyButton

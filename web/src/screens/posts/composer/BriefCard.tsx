@@ -13,7 +13,7 @@ interface BriefCardProps {
   wsId: string
   writing: ReturnType<typeof useWriting>
   hasTargets: boolean
-  onError: (text: string) => void
+  onError: (error: unknown) => void
 }
 
 /** Says in a few words what the post is about, and has it written. */

@@ -1,3 +1,4 @@
+import { X } from 'lucide-react'
 import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
@@ -6,12 +7,14 @@ import type { PostChannel } from './postEdit.ts'
 
 interface ChannelsCardProps {
   channels: PostChannel[]
+  /** Channels that the post still has and the workspace has no longer. */
+  gone: PostChannel[]
   targets: PostTargets
   disabled: boolean
   onToggle: (channel: PostChannel) => void
 }
 
-export function ChannelsCard({ channels, targets, disabled, onToggle }: ChannelsCardProps) {
+export function ChannelsCard({ channels, gone, targets, disabled, onToggle }: ChannelsCardProps) {
   const { t } = useT()
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-channels">
@@ -35,6 +38,26 @@ export function ChannelsCard({ channels, targets, disabled, onToggle }: Channels
             </button>
           )
         })}
+        {gone.map((channel) => (
+          <button
+            key={channel.id}
+            type="button"
+            className="bm-choice bm-channel bm-channel-gone"
+            aria-label={t('composer.removeChannel', { name: PLATFORM_NAMES[channel.platform] })}
+            title={t('composer.removeChannel', { name: PLATFORM_NAMES[channel.platform] })}
+            disabled={disabled}
+            onClick={() => onToggle(channel)}
+          >
+            <BrandMark
+              brand={channel.platform}
+              shape="pill"
+              size={16}
+              title={PLATFORM_NAMES[channel.platform]}
+            />
+            {t('composer.channelGone')}
+            <X size={14} aria-hidden />
+          </button>
+        ))}
       </div>
     </section>
   )

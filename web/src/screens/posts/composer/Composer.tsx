@@ -3,7 +3,7 @@ import { useEffect, useMemo } from 'react'
 import { Link, useLocation, useParams, useSearchParams } from 'react-router'
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import { mediaForValidation } from '../../../../../shared/posts/media.ts'
-import type { PostEdit, PostStatus, PostTarget } from '../../../../../shared/posts/post.ts'
+import { isEditable, type PostEdit, type PostTarget } from '../../../../../shared/posts/post.ts'
 import { applyFormatFromMedia } from '../../../../../shared/posts/targets.ts'
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -21,6 +21,7 @@ import { ActionsCard } from './ActionsCard.tsx'
 import { BriefCard } from './BriefCard.tsx'
 import { ChannelsCard } from './ChannelsCard.tsx'
 import { FailedPostPanel } from './FailedPostPanel.tsx'
+import { LostWords } from './LostWords.tsx'
 import { MediaCard } from './MediaCard.tsx'
 import { PreviewColumn } from './PreviewColumn.tsx'
 import { PublishProgress } from './PublishProgress.tsx'
@@ -33,7 +34,6 @@ import { useSaving } from './useSaving.ts'
 import { useWriting } from './useWriting.ts'
 import './Composer.css'
 
-const EDITABLE: PostStatus[] = ['draft', 'scheduled', 'cancelled']
 const MAX_BRIEF = 1000
 
 interface ComposerProps {
@@ -50,17 +50,17 @@ export function Composer({ arrival }: ComposerProps) {
   const uid = useAuth().user?.uid ?? ''
   const zone = zoneOf(current)
 
-  const at = Number(search.get('at') || Number.NaN)
   const written = usePostEdit({
     wsId,
     uid,
     zone,
     postId,
+    arrival,
     text: idea?.text ?? '',
-    when: Number.isFinite(at) ? formatLocalInput(new Date(at), zone) : '',
+    when: formatLocalInput(new Date(Number(search.get('at') || Number.NaN)), zone),
   })
-  const { post, live, edit, setEdit, when, setWhen, isOpen } = written
-  const editable = canEdit && isOpen && (!post || EDITABLE.includes(post.status ?? 'draft'))
+  const { post, live, edit, setEdit, time, isOpen, isGone } = written
+  const editable = canEdit && isOpen && !isGone && isEditable(post?.status)
 
   const channelList = useChannels(wsId)
   const channels = useMemo(
@@ -89,6 +89,7 @@ export function Composer({ arrival }: ComposerProps) {
   const saving = useSaving({
     ...written,
     wsId,
+    uid,
     zone,
     isSuspended: current?.suspended === true,
     editable,
@@ -105,7 +106,6 @@ export function Composer({ arrival }: ComposerProps) {
     channels: channelList.byId,
     mediaById,
     firstBrief: (search.get('brief') ?? '').slice(0, MAX_BRIEF),
-    setError: saving.setError,
     fail: saving.fail,
   })
 
@@ -169,7 +169,19 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
-      {written.wasLeftBehind && <Message tone="warn">{t('error.leftBehind')}</Message>}
+      {written.wasLeftBehind && editable && post && post.status !== 'draft' && (
+        <Message tone="warn">{t('error.leftBehind')}</Message>
+      )}
+      {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
+      {(isGone || written.isUnpublished) && (
+        <LostWords
+          isGone={isGone}
+          canEdit={canEdit}
+          onSaveAsNew={saving.saveAsNew}
+          onDiscard={saving.discard}
+          onError={saving.fail}
+        />
+      )}
       <ReviewBanner post={live?.review ? { ...post, ...live } : post} />
       {post && isFailed && (
         <FailedPostPanel
@@ -185,6 +197,7 @@ export function Composer({ arrival }: ComposerProps) {
         <div className="bm-composer-steps">
           <ChannelsCard
             channels={channels}
+            gone={channelList.loading ? [] : goneChannels(edit, channelList.byId)}
             targets={edit.targets}
             disabled={!canWrite}
             onToggle={(channel) => setEdit((held) => toggleChannel(held, channel, mediaById))}
@@ -193,6 +206,7 @@ export function Composer({ arrival }: ComposerProps) {
             wsId={wsId}
             mediaIds={edit.mediaIds}
             byId={mediaById}
+            isComplete={isComplete}
             editable={canWrite}
             onChange={(ids) => setEdit((held) => withMedia(held, ids, mediaById))}
           />
@@ -201,7 +215,7 @@ export function Composer({ arrival }: ComposerProps) {
               wsId={wsId}
               writing={writing}
               hasTargets={Object.keys(edit.targets).length > 0}
-              onError={saving.setError}
+              onError={saving.fail}
             />
           )}
           <TextCard
@@ -219,8 +233,8 @@ export function Composer({ arrival }: ComposerProps) {
           />
           <ActionsCard
             zone={zone}
-            when={when}
-            onWhen={setWhen}
+            when={time.when}
+            onWhen={written.setWhen}
             editable={editable}
             isReady={isComplete}
             hasTargets={Object.keys(edit.targets).length > 0}
@@ -246,6 +260,9 @@ export function Composer({ arrival }: ComposerProps) {
     </>
   )
 }
+
+const goneChannels = ({ targets }: PostEdit, byId: Record<string, unknown>): PostChannel[] =>
+  Object.entries(targets).flatMap(([id, { platform }]) => (byId[id] ? [] : [{ id, platform }]))
 
 const attachedIds = ({ mediaIds, targets }: PostEdit): string[] => [
   ...new Set([...mediaIds, ...Object.values(targets).flatMap((target) => target.mediaIds ?? [])]),

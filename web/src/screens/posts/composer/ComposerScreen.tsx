@@ -1,17 +1,26 @@
 import { useState } from 'react'
-import { useLocation } from 'react-router'
+import { Navigate, useLocation, useParams } from 'react-router'
 import { Composer } from './Composer.tsx'
+import { newPostOf } from './newPosts.ts'
 
 /**
  * Every arrival begins a composer of its own. The one exception is the composer's own move, when its new post gets
  * its lasting address: that goes on where it was.
  */
 export function ComposerScreen() {
-  const { key, state } = useLocation()
-  const [shown, setShown] = useState({ key, arrival: key })
+  const { key, state, pathname, search } = useLocation()
+  const { wsId, postId } = useParams()
+  const begin = (arrival: string) => ({ key, arrival, begun: postId ? null : newPostOf(arrival) })
+  const [shown, setShown] = useState(() => begin(key))
   if (shown.key !== key) {
     const isOwnMove = state?.arrival === shown.arrival
-    setShown({ key, arrival: isOwnMove ? shown.arrival : key })
+    setShown(isOwnMove ? { ...shown, key } : begin(key))
   }
+
+  // The first page of a tab has no name in the history that another could not have too.
+  if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
+
+  // Somebody comes back to a new post that was saved when they left.
+  if (shown.begun) return <Navigate replace to={`/w/${wsId}/compose/${shown.begun}`} />
   return <Composer key={shown.arrival} arrival={shown.arrival} />
 }

@@ -9,34 +9,40 @@ interface MediaCardProps {
   wsId: string
   mediaIds: string[]
   byId: MediaById
+  /** Every medium has been looked up: one that is not there then is gone. */
+  isComplete: boolean
   editable: boolean
   onChange: (mediaIds: string[]) => void
 }
 
-export function MediaCard({ wsId, mediaIds, byId, editable, onChange }: MediaCardProps) {
+export function MediaCard({ wsId, mediaIds, byId, isComplete, editable, onChange }: MediaCardProps) {
   const { t } = useT()
   const [isPicking, setIsPicking] = useState(false)
-  const attached = mediaIds.flatMap((id) => byId[id] ?? [])
+  const shown = mediaIds.filter((id) => byId[id] || isComplete)
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">
       <h2 id="composer-media">{t('composer.media')}</h2>
       <div className="bm-row">
-        {attached.map((media) => (
-          <span key={media.id} className="bm-attached">
-            <MediaThumb media={media} size={72} />
+        {shown.map((id) => (
+          <span key={id} className="bm-attached">
+            {byId[id] ? (
+              <MediaThumb media={byId[id]} size={72} />
+            ) : (
+              <span className="bm-attached-gone">{t('composer.mediaGone')}</span>
+            )}
             {editable && (
               <button
                 type="button"
                 aria-label={t('composer.removeMedia')}
                 title={t('composer.removeMedia')}
-                onClick={() => onChange(mediaIds.filter((id) => id !== media.id))}
+                onClick={() => onChange(mediaIds.filter((other) => other !== id))}
               >
                 <X size={14} aria-hidden />
               </button>
             )}
           </span>
         ))}
-        {attached.length === 0 && <p className="bm-muted">{t('composer.noMedia')}</p>}
+        {shown.length === 0 && <p className="bm-muted">{t('composer.noMedia')}</p>}
       </div>
       {editable && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setIsPicking(true)}>

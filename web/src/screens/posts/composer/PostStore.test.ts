@@ -1,8 +1,7 @@
 import { describe, expect, test, vi } from 'vitest'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
-import { i18nError } from '../../../i18n/errorText.ts'
 import { PostStore } from './PostStore.ts'
-import { EMPTY_EDIT, editText } from './postEdit.ts'
+import { EMPTY_EDIT } from './postEdit.ts'
 
 const edit = (baseText: string): PostEdit => ({ ...EMPTY_EDIT, baseText })
 
@@ -34,7 +33,7 @@ test('a post that is saved twice at once becomes one document', async () => {
     { postId: 'p1', status: 'scheduled' },
   ])
   expect(written()).toEqual(['create p1', 'update p1'])
-  expect(store.storedText).toBe(editText(edit('Hej då')))
+  expect([store.hasNews(edit('Hej då')), store.hasNews(edit('Hej'))]).toEqual([false, true])
 })
 
 describe('when the first write', () => {
@@ -44,7 +43,7 @@ describe('when the first write', () => {
     const second = store.save(edit('Hej'))
     ;(await end(0)).reject(new Error('no'))
     await expect(first).rejects.toThrow('no')
-    expect(store.storedText).toBe(editText(EMPTY_EDIT))
+    expect(store.hasNews(EMPTY_EDIT)).toBe(false)
     ;(await end(1)).resolve()
     expect(await second).toMatchObject({ postId: 'p2' })
     expect(written()).toEqual(['create p1', 'create p2'])
@@ -52,11 +51,25 @@ describe('when the first write', () => {
 
   test('waits for a connection, the next one changes the same document', async () => {
     const { store, end, written } = newStore()
+    vi.stubGlobal('navigator', { onLine: false })
     const first = store.save(edit('Hej'))
-    ;(await end(0)).reject(i18nError('error.queued', 'waits'))
     expect(await first).toMatchObject({ postId: 'p1', isQueued: true })
     void store.save(edit('Hej då'))
     await end(1)
+    vi.unstubAllGlobals()
     expect(written()).toEqual(['create p1', 'update p1'])
   })
+})
+
+test('what others have saved meanwhile is no news of the person who writes', async () => {
+  const { store, end } = newStore()
+  const first = store.save(edit('Hej'))
+  ;(await end(0)).resolve()
+  await first
+  const second = store.save(edit('Hej då'))
+  store.take({ ...edit('Hej'), link: 'https://salong.se' })
+  ;(await end(1)).resolve()
+  await second
+  expect(store.hasNews({ ...edit('Hej då'), link: 'https://salong.se' })).toBe(false)
+  expect(store.hasNews(edit('Hej då'))).toBe(true)
 })

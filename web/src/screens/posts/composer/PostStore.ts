@@ -1,18 +1,25 @@
-import type { PostEdit, PostStatus } from '../../../../../shared/posts/post.ts'
-import { isQueued } from '../../../services/delivered.ts'
+import type { PostEdit } from '../../../../../shared/posts/post.ts'
+import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import { delivered, isQueued } from '../../../services/delivered.ts'
 import { editText } from './postEdit.ts'
 
-interface PostWrite {
+/** A date schedules the post, null takes its time away, undefined leaves its time and its status as they are. */
+export type NewTime = Date | null | undefined
+
+export interface PostWrite {
   postId: string
   /** No document has this id yet. */
   create: boolean
   edit: PostEdit
-  scheduledAt: Date | null
+  /** What the edit was made from. */
+  before: PostEdit
+  scheduledAt: NewTime
 }
 
 export interface StoredPost {
   postId: string
-  status: PostStatus
+  /** Missing where the save has not touched it. */
+  status: 'scheduled' | 'draft' | undefined
   /** The write lies on this device and waits for a connection. */
   isQueued: boolean
 }
@@ -22,7 +29,10 @@ interface StoreOptions {
   postId: string | null
   edit: PostEdit
   newPostId: () => string
+  /** Settles when the server has the post. */
   write: (post: PostWrite) => Promise<unknown>
+  /** Called with each save that the server has taken, however late, with the edit as the person saw it. */
+  onLanded?: (post: PostWrite) => void
 }
 
 /**
@@ -30,27 +40,43 @@ interface StoreOptions {
  * write is on its way still becomes one document.
  */
 export class PostStore {
-  readonly #newPostId: () => string
-  readonly #write: (post: PostWrite) => Promise<unknown>
+  readonly #options: StoreOptions
   #postId: string | null
   #exists: boolean
   #lastTurn: Promise<unknown> = Promise.resolve()
   #turns = 0
-  /** What is stored, as `editText` tells it. */
-  storedText: string
+  /** What the server has said. */
+  #stored: PostEdit
+  /** What it will have once every write has arrived. */
+  #sent: PostEdit
+  #sentText: string
   /** Set once the post is deleted: nothing may bring it back. */
   isClosed = false
 
-  constructor({ postId, edit, newPostId, write }: StoreOptions) {
-    this.#newPostId = newPostId
-    this.#write = write
-    this.#postId = postId
-    this.#exists = postId !== null
-    this.storedText = editText(edit)
+  constructor(options: StoreOptions) {
+    this.#options = options
+    this.#postId = options.postId
+    this.#exists = options.postId !== null
+    this.#stored = options.edit
+    this.#sent = options.edit
+    this.#sentText = editText(options.edit)
+  }
+
+  get postId(): string | null {
+    return this.#postId
   }
 
   get isSaving(): boolean {
     return this.#turns > 0
+  }
+
+  get stored(): PostEdit {
+    return this.#stored
+  }
+
+  /** Whether the edit holds anything that was never sent. */
+  hasNews(edit: PostEdit): boolean {
+    return editText(edit) !== this.#sentText
   }
 
   /** Resolves when no write is on its way. */
@@ -58,8 +84,21 @@ export class PostStore {
     return this.#lastTurn
   }
 
+  /** Takes in what the server has now, and returns what it had before. */
+  take(stored: PostEdit): PostEdit {
+    const before = this.#stored
+    this.#stored = stored
+    if (!this.isSaving) this.#expect(stored)
+    return before
+  }
+
+  #expect(sent: PostEdit): void {
+    this.#sent = sent
+    this.#sentText = editText(sent)
+  }
+
   /** `written` is what goes into the document, where that is more than what the person sees. */
-  save(edit: PostEdit, scheduledAt: Date | null = null, written = edit): Promise<StoredPost> {
+  save(edit: PostEdit, scheduledAt?: NewTime, written = edit): Promise<StoredPost> {
     this.#turns++
     const turn = this.#lastTurn
       .then(() => this.#save(edit, scheduledAt, written))
@@ -70,13 +109,17 @@ export class PostStore {
     return turn
   }
 
-  async #save(edit: PostEdit, scheduledAt: Date | null, written: PostEdit): Promise<StoredPost> {
+  async #save(edit: PostEdit, scheduledAt: NewTime, written: PostEdit): Promise<StoredPost> {
+    const { newPostId, write, onLanded } = this.#options
     const create = !this.#exists
-    const postId = this.#postId ?? this.#newPostId()
+    const postId = this.#postId ?? newPostId()
+    const before = this.#sent
     this.#postId = postId
     let waits = false
     try {
-      await this.#write({ postId, create, edit: written, scheduledAt })
+      const post = { postId, create, edit, before, scheduledAt }
+      const landed = write({ ...post, edit: written }).then(() => onLanded?.(post))
+      await delivered(landed)
     } catch (error) {
       waits = isQueued(error)
       if (!waits) {
@@ -85,7 +128,10 @@ export class PostStore {
       }
     }
     this.#exists = true
-    this.storedText = editText(edit)
-    return { postId, status: scheduledAt ? 'scheduled' : 'draft', isQueued: waits }
+    if (create) this.#stored = edit
+    // Others may have changed something else meanwhile.
+    this.#expect(waits ? edit : mergeEdits(before, edit, this.#stored))
+    const status = scheduledAt ? 'scheduled' : create || scheduledAt === null ? 'draft' : undefined
+    return { postId, status, isQueued: waits }
   }
 }

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { editText, hasContent } from './postEdit.ts'
-import { keepUnsaved } from './unsavedEdits.ts'
+import type { PostTime } from './useKeptEdit.ts'
 import type { SavingAction } from './useSaving.ts'
 
 const AUTOSAVE_AFTER_MS = 1500
@@ -10,7 +10,7 @@ const AUTOSAVE_AFTER_MS = 1500
 interface AutosaveOptions {
   store: PostStore
   edit: PostEdit
-  when: string
+  time: PostTime
   post: Post | null
   editable: boolean
   /** The button that is at work. */
@@ -19,13 +19,18 @@ interface AutosaveOptions {
 }
 
 /** Saves a draft by itself, a moment after the last change and when its writer leaves. */
-export function useAutosave({ store, edit, when, post, editable, action, onStored }: AutosaveOptions) {
+export function useAutosave({ store, edit, time, post, editable, action, onStored }: AutosaveOptions) {
   const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
   const [last, setLast] = useState({ text: '', hasFailed: false })
+  const isShown = useRef(false)
 
-  const text = editText(edit)
   const isDraft = !post || post.status === 'draft'
-  const isUnsaved = editable && hasContent(edit) && text !== store.storedText
+  const isTimeRemoved = time.stored !== '' && time.when === ''
+  const text = editText(edit) + isTimeRemoved
+  const isUnsaved = editable && isDraft && hasContent(edit) && (isTimeRemoved || store.hasNews(edit))
+
+  /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps it. */
+  const saveDraft = () => store.save(edit, isDraft && !isTimeRemoved ? undefined : null)
 
   const save = useEffectEvent(async () => {
     // The end of the running one starts the time again.
@@ -33,7 +38,7 @@ export function useAutosave({ store, edit, when, post, editable, action, onStore
     setLabel('saving')
     let hasFailed = false
     try {
-      onStored(await store.save(edit))
+      onStored(await saveDraft())
       setLabel('saved')
     } catch (failure) {
       hasFailed = true
@@ -46,39 +51,29 @@ export function useAutosave({ store, edit, when, post, editable, action, onStore
   useEffect(() => {
     // A failure waits for the next change.
     const isHopeless = last.hasFailed && last.text === text
-    if (!isUnsaved || !isDraft || action || isHopeless) return
+    if (!isUnsaved || action || isHopeless) return
     const timer = setTimeout(() => void save(), AUTOSAVE_AFTER_MS)
     return () => clearTimeout(timer)
-  }, [isUnsaved, isDraft, action, text, last])
+  }, [isUnsaved, action, text, last])
 
   const saveBeforeLeaving = useEffectEvent(() => {
     if (!isUnsaved || store.isClosed || (action && action !== 'save')) return
-    if (post && !isDraft) {
-      keepUnsaved(post.id, { edit, when, basedOn: store.storedText })
-      return
-    }
-    store
-      .save(edit)
+    saveDraft()
       .then(onStored)
       .catch((failure) => console.error('[composer] autosave', failure))
   })
 
   useEffect(() => {
+    isShown.current = true
     const handleHide = () => document.visibilityState === 'hidden' && saveBeforeLeaving()
     document.addEventListener('visibilitychange', handleHide)
     return () => {
       document.removeEventListener('visibilitychange', handleHide)
-      saveBeforeLeaving()
+      isShown.current = false
+      // In development every screen is taken away once and put back at once.
+      queueMicrotask(() => isShown.current || saveBeforeLeaving())
     }
   }, [])
 
-  // The browser asks before it closes or reloads the page: it leaves no time to save.
-  useEffect(() => {
-    if (!isUnsaved) return
-    const ask = (event: BeforeUnloadEvent) => event.preventDefault()
-    window.addEventListener('beforeunload', ask)
-    return () => window.removeEventListener('beforeunload', ask)
-  }, [isUnsaved])
-
-  return { label, setLabel }
+  return { label, setLabel, saveDraft }
 }

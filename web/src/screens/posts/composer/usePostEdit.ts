@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { mergeServerTargetFields, type Post, type PostStatus } from '../../../../../shared/posts/post.ts'
+import { isEditable, type Post, type PostEdit, type PostStatus } from '../../../../../shared/posts/post.ts'
+import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { takeOpened } from '../../../data/posts/openedPost.ts'
 import { newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { dropUnsaved } from '../../../services/unsaved.ts'
 import { formatLocalInput, toDate } from '../../../utils/time.ts'
+import { forgetNewPost, rememberNewPost } from './newPosts.ts'
 import { PostStore } from './PostStore.ts'
-import { EMPTY_EDIT, editOf, editText } from './postEdit.ts'
-import { takeUnsaved } from './unsavedEdits.ts'
+import { EMPTY_EDIT, editOf } from './postEdit.ts'
+import { dropSaved, type PostTime, readKept, renameKept, useKeptEdit } from './useKeptEdit.ts'
 
 interface PostEditOptions {
   wsId: string
@@ -15,6 +18,8 @@ interface PostEditOptions {
   zone: string
   /** The post that the address names; none for a new one. */
   postId: string | undefined
+  /** Names this composer in the history. */
+  arrival: string
   /** What a new post begins with. */
   text: string
   when: string
@@ -24,21 +29,23 @@ interface PostEditOptions {
  * The post as it is being written, beside the post as it is stored. Until the stored one has come, there is
  * nothing to write on; what comes later from elsewhere is taken over where nobody has changed it here.
  */
-export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: PostEditOptions) {
+export function usePostEdit(options: PostEditOptions) {
+  const { wsId, uid, zone, postId, arrival } = options
   const { t } = useT()
   const [opened] = useState(() => takeOpened(postId))
   const [post, setPost] = useState<Post | null>(opened)
   const [live, setLive] = useState<Post | null>(null)
-  const [unsaved] = useState(() => takeUnsaved(postId))
-  /** What somebody left behind, if the post is still the one that they changed. */
-  const leftBehind = (stored: Post) => (unsaved?.basedOn === editText(editOf(stored)) ? unsaved : undefined)
-  const [edit, setEdit] = useState(() =>
-    opened ? (leftBehind(opened)?.edit ?? editOf(opened)) : { ...EMPTY_EDIT, baseText: text },
+  const [edit, setEdit] = useState<PostEdit>(() =>
+    opened ? editOf(opened) : { ...EMPTY_EDIT, baseText: options.text },
   )
   const timeOf = (stored: Post) => formatLocalInput(toDate(stored.scheduledAt), zone)
-  const [when, setWhen] = useState(() => (opened ? (leftBehind(opened)?.when ?? timeOf(opened)) : firstWhen))
-  const storedWhen = useRef(opened ? timeOf(opened) : '')
+  const [time, setTime] = useState<PostTime>(() => {
+    const stored = opened ? timeOf(opened) : ''
+    return { stored, when: opened ? stored : options.when }
+  })
   const [isOpen, setIsOpen] = useState(!postId || opened !== null)
+  /** Somebody has deleted the post while it was open here. */
+  const [isGone, setIsGone] = useState(false)
   /** Why the post can't be shown yet. */
   const [missing, setMissing] = useState('')
   const [tries, setTries] = useState(0)
@@ -50,66 +57,72 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
         postId: postId ?? null,
         edit: opened ? editOf(opened) : EMPTY_EDIT,
         newPostId: () => newPostId(wsId),
-        write: ({ edit: written, ...address }) =>
-          savePost({ wsId, uid, ...address, data: { ...written, timezone: zone } }),
+        write: ({ edit: written, ...address }) => {
+          const write = savePost({ wsId, uid, ...address, data: { ...written, timezone: zone } })
+          if (address.create) {
+            rememberNewPost(arrival, address.postId)
+            renameKept(uid, arrival, address.postId)
+            write.catch(() => forgetNewPost(arrival))
+          }
+          return write
+        },
+        onLanded: ({ postId: id, edit: landed, scheduledAt }) =>
+          dropSaved(uid, id, landed, scheduledAt !== undefined),
       }),
   )
 
-  function takeText(stored: Post) {
+  const name = store.postId ?? arrival
+  const wasLeftBehind = useKeptEdit({
+    uid,
+    name,
+    isNew: !post && !postId,
+    isOpen,
+    isGone,
+    store,
+    edit,
+    setEdit,
+    time,
+    setTime,
+  })
+
+  /** Lays what is written here over what is stored now. */
+  function take(stored: Post) {
     const next = editOf(stored)
-    const nextText = editText(next)
-    if (nextText !== editText(edit)) setEdit(next)
-    store.storedText = nextText
+    const before = store.take(next)
+    setEdit((held) => mergeEdits(before, held, next))
+    // A post that loses its time keeps it in the field, to be scheduled again.
+    const when = timeOf(stored)
+    setTime((held) => ({ stored: when, when: when && held.when === held.stored ? when : held.when }))
   }
 
-  /** A time that somebody has changed here stays. */
-  function takeTime(stored: Post) {
-    const [before, next] = [storedWhen.current, timeOf(stored)]
-    storedWhen.current = next
-    setWhen((held) => (held === before ? next : held))
-  }
-
-  const follow = useEffectEvent((id: string, data: Omit<Post, 'id'> | null, fromCache: boolean) => {
-    if (!data) {
-      if (!isOpen) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
-      return
-    }
-    const stored: Post = { ...data, id }
-    const { status, attempts = 0 } = stored
-    const before = seen.current
-    const knowsAttempts = !fromCache || before.attempts !== undefined
-    seen.current = { status, attempts: knowsAttempts ? attempts : undefined }
-    setLive(stored)
-    if (!isOpen) {
-      setPost(stored)
-      takeText(stored)
-      takeTime(stored)
-      const left = leftBehind(stored)
-      if (left) {
-        setEdit(left.edit)
-        setWhen(left.when)
+  const follow = useEffectEvent(
+    (stored: Post | null, { fromCache, isPending }: { fromCache: boolean; isPending: boolean }) => {
+      if (!stored) {
+        const hasWords = isOpen || readKept(uid, postId ?? '') !== null
+        if (fromCache || !hasWords) {
+          if (!isOpen) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
+        } else if (!store.isClosed) {
+          store.isClosed = true
+          setIsGone(true)
+          setIsOpen(true)
+        }
+        return
       }
+      const { status, attempts = 0 } = stored
+      const before = seen.current
+      const knowsAttempts = !fromCache || before.attempts !== undefined
+      seen.current = { status, attempts: knowsAttempts ? attempts : undefined }
+      setLive(stored)
+      const hasEnded =
+        status !== 'publishing' &&
+        (before.status === 'publishing' || (before.attempts !== undefined && before.attempts !== attempts))
+      if (!isOpen || hasEnded || post?.status !== status) setPost((held) => ({ ...held, ...stored }))
+      // What this device has only sent may still be refused, and then nothing written here may go with it.
+      if (!isOpen || !isPending) take(stored)
       setMissing('')
       setIsOpen(true)
-      return
-    }
-    const hasEnded =
-      status !== 'publishing' &&
-      (before.status === 'publishing' || (before.attempts !== undefined && before.attempts !== attempts))
-    if (hasEnded || post?.status !== status) setPost({ ...post, ...stored })
-    if (store.isSaving) return
-    // A post that loses its time keeps it in the field, to be scheduled again.
-    if (stored.scheduledAt) takeTime(stored)
-    if (editText(edit) === store.storedText) {
-      takeText(stored)
-    } else if (hasEnded) {
-      setEdit((held) => ({
-        ...held,
-        targets: mergeServerTargetFields(held.targets, stored.targets ?? {}),
-      }))
-      store.storedText = editText(editOf(stored))
-    }
-  })
+    },
+  )
 
   const watchedId = postId ?? post?.id
   const fail = useEffectEvent((error: Error) => {
@@ -122,17 +135,17 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
     seen.current = {}
     return watchPost(
       { wsId, postId: watchedId },
-      (data, { fromCache }) => follow(watchedId, data, fromCache),
+      (stored, flags) => follow(stored, flags),
       (error) => fail(error),
     )
   }, [wsId, watchedId, tries])
 
-  /** After the backend has changed a failed post: its results and its time, not what is written here. */
+  /** After the backend has changed a failed post. */
   function takeResults(stored: Post) {
     setPost(stored)
-    setEdit((held) => ({ ...held, targets: stored.targets ?? {} }))
-    store.storedText = editText(editOf(stored))
-    takeTime(stored)
+    take(stored)
+    const when = timeOf(stored)
+    setTime({ stored: when, when })
   }
 
   return {
@@ -141,16 +154,25 @@ export function usePostEdit({ wsId, uid, zone, postId, text, when: firstWhen }: 
     live,
     edit,
     setEdit,
-    when,
-    setWhen,
+    time,
+    setWhen: (when: string) => setTime((held) => ({ ...held, when })),
     isOpen,
-    wasLeftBehind: unsaved !== undefined && edit === unsaved.edit,
+    isGone,
+    wasLeftBehind,
+    /** Somebody was still writing when the post went out. */
+    isUnpublished: isOpen && !isEditable(post?.status) && store.hasNews(edit),
     missing,
     tryAgain: () => {
       setMissing('')
       setTries(tries + 1)
     },
     takeResults,
+    /** Gives up what was written here and not saved. */
+    revert: () => {
+      dropUnsaved(uid, name)
+      setEdit(isGone ? EMPTY_EDIT : store.stored)
+      setTime(({ stored }) => ({ stored, when: stored }))
+    },
     store,
   }
 }

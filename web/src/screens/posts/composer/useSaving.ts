@@ -4,28 +4,32 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { updateIdea } from '../../../data/manager/ideas.ts'
 import {
   cancelPost,
   deletePost,
+  duplicatePost,
   getPost,
   isTooFarPast,
   publishNow,
   untilPublished,
 } from '../../../data/posts/posts.ts'
-import { errorText } from '../../../i18n/errorText.ts'
+import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
-import { isQueued } from '../../../services/delivered.ts'
+import { isOffline, isQueued } from '../../../services/delivered.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { stampTikTokApprovals } from './postEdit.ts'
 import { useAutosave } from './useAutosave.ts'
+import type { PostTime } from './useKeptEdit.ts'
 
 export interface SavingOptions {
   wsId: string
+  uid: string
   zone: string
   isSuspended: boolean
   editable: boolean
@@ -37,37 +41,44 @@ export interface SavingOptions {
   arrival: string
   store: PostStore
   edit: PostEdit
-  when: string
+  time: PostTime
   post: Post | null
   setPost: Dispatch<SetStateAction<Post | null>>
   takeResults: (post: Post) => void
+  revert: () => void
   problems: TargetProblems[]
   channels: Record<string, Channel | undefined>
 }
 
 export type SavingAction = 'save' | 'schedule' | 'publish'
 
-/** Writes the post: what each button does, and where it leads. */
+/** Writes the post: what each button does, and where it leads. What was pressed goes on when its person leaves. */
 export function useSaving(options: SavingOptions) {
-  const { wsId, zone, isSuspended, editable, routeId, arrival, store, edit, when, post, problems } = options
+  const { wsId, zone, isSuspended, editable, routeId, arrival, store, edit, time, post, problems } = options
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const [action, setAction] = useState<SavingAction | null>(null)
-  const [error, setError] = useState('')
+  /** The post went out by itself until it was saved as a draft. */
+  const [isTakenBack, setIsTakenBack] = useState(false)
   /** The idea that the post is made from, until it is marked as used. */
   const idea = useRef(options.ideaId)
+  const attempt = useAttempt((failure) => {
+    const isGone = (failure as { code?: string }).code === 'not-found'
+    return isGone ? t('composer.notFound') : errorText(t, failure)
+  })
 
   const queue = `/w/${wsId}/queue`
+  const isScheduled = post?.status === 'scheduled'
 
-  function fail(failure: unknown) {
-    const isGone = (failure as { code?: string }).code === 'not-found'
-    setError(isGone ? t('composer.notFound') : errorText(t, failure))
-  }
+  const fail = (failure: unknown) =>
+    attempt.fail(failure, store.postId ? `/w/${wsId}/compose/${store.postId}` : undefined)
 
   /** Gives the post its lasting address; the screen stays as it is. */
   function stay(postId: string) {
-    if (routeId !== postId) navigate(`/w/${wsId}/compose/${postId}`, { replace: true, state: { arrival } })
+    if (routeId !== postId && isStillHere()) {
+      navigate(`/w/${wsId}/compose/${postId}`, { replace: true, state: { arrival } })
+    }
   }
 
   function settle({ postId, status }: StoredPost) {
@@ -76,25 +87,26 @@ export function useSaving(options: SavingOptions) {
       idea.current = undefined
       updateIdea(wsId, ideaId, { status: 'used', usedPostId: postId }).catch(() => {})
     }
-    options.setPost((held) => ({ ...held, id: postId, status }))
+    options.setPost((held) => ({ ...held, id: postId, status: status ?? held?.status ?? 'draft' }))
   }
 
-  const { label, setLabel } = useAutosave({
+  const { label, setLabel, saveDraft } = useAutosave({
     store,
     edit,
-    when,
+    time,
     post,
     editable,
     action,
     onStored(stored) {
       settle(stored)
-      if (isStillHere()) stay(stored.postId)
+      stay(stored.postId)
     },
   })
 
   async function run(next: SavingAction, steps: () => Promise<void>) {
     setAction(next)
-    setError('')
+    setIsTakenBack(false)
+    fail('')
     await store.idle()
     try {
       await steps()
@@ -110,37 +122,36 @@ export function useSaving(options: SavingOptions) {
     return problems.length > 0 ? 'composer.fixErrors' : null
   }
 
-  const saveDraft = () =>
+  const save = () =>
     run('save', async () => {
-      const stored = await store.save(edit)
+      const stored = await saveDraft()
       settle(stored)
       setLabel('saved')
-      if (!isStillHere()) return
+      setIsTakenBack(isScheduled)
       stay(stored.postId)
-      if (stored.isQueued) setError(t('error.queued'))
+      if (stored.isQueued) fail(t('error.queued'))
     })
 
   const schedule = () =>
     run('schedule', async () => {
-      const isBlocked = isSuspended && post?.status !== 'scheduled'
-      const time = parseLocalInput(when, zone)
+      const isBlocked = isSuspended && !isScheduled
+      const at = parseLocalInput(time.when, zone)
       const refused =
         (isBlocked && 'suspended.blocked') ||
         refusal() ||
-        (!time && 'composer.needTime') ||
-        (time && isTooFarPast(time) && 'composer.pastTime')
+        (!at && 'composer.needTime') ||
+        (at && isTooFarPast(at) && 'composer.pastTime')
       if (refused) {
-        setError(t(refused))
+        fail(t(refused))
         return
       }
-      const stored = await store.save(edit, time, stampTikTokApprovals(edit))
+      const stored = await store.save(edit, at, stampTikTokApprovals(edit))
       settle(stored)
       setLabel('')
-      if (!isStillHere()) return
       if (stored.isQueued) {
         stay(stored.postId)
-        setError(t('error.queued'))
-      } else {
+        fail(t('error.queued'))
+      } else if (isStillHere()) {
         navigate(`/w/${wsId}/calendar`, { replace: true })
       }
     })
@@ -148,7 +159,7 @@ export function useSaving(options: SavingOptions) {
   async function publish() {
     const refused = isSuspended ? 'suspended.publishBlocked' : refusal()
     if (refused) {
-      setError(t(refused))
+      fail(t(refused))
       return
     }
     const isSure = await askConfirm({
@@ -161,23 +172,28 @@ export function useSaving(options: SavingOptions) {
     })
     if (!isSure) return
     await run('publish', async () => {
+      // A post that has its time keeps it: nothing could begin now.
+      if (isOffline()) throw unreachable()
       const stored = await store.save(edit, null, stampTikTokApprovals(edit))
       settle(stored)
-      if (!isStillHere()) return
       stay(stored.postId)
-      if (stored.isQueued) {
-        setError(t('error.unreachable'))
-        return
+      const address = { wsId, postId: stored.postId }
+      const status = async () => (await getPost(address).catch(() => null))?.status
+      try {
+        if (stored.isQueued) throw unreachable()
+        await untilPublished(publishNow(address))
+      } catch (failure) {
+        setIsTakenBack(isScheduled && (await status()) === 'draft')
+        throw failure
       }
-      await untilPublished(publishNow({ wsId, postId: stored.postId }))
-      if (isStillHere()) navigate(queue, { replace: true })
+      const outcome = await status()
+      if (isStillHere()) navigate(queue, { replace: true, state: { status: outcome } })
     })
   }
 
   async function cancelOrDelete() {
     if (!post) return
     const address = { wsId, postId: post.id }
-    const isScheduled = post.status === 'scheduled'
     const isSure = isScheduled
       ? await askConfirm({
           message: t('composer.cancelConfirm'),
@@ -186,7 +202,7 @@ export function useSaving(options: SavingOptions) {
         })
       : await confirmDelete(t, t('composer.deleteConfirm'))
     if (!isSure) return
-    setError('')
+    fail('')
     try {
       if (isScheduled) {
         await cancelPost(address)
@@ -210,7 +226,7 @@ export function useSaving(options: SavingOptions) {
   /** After the failed-post panel has done something. */
   async function reload(result: 'retried' | 'draft' | 'deleted') {
     if (!post || !isStillHere()) return
-    setError('')
+    fail('')
     try {
       const stored = result === 'deleted' ? null : await getPost({ wsId, postId: post.id })
       if (!isStillHere()) return
@@ -221,5 +237,33 @@ export function useSaving(options: SavingOptions) {
     }
   }
 
-  return { action, error, setError, fail, label, saveDraft, schedule, publish, cancelOrDelete, reload }
+  /** What can't be saved where it was written begins a post of its own. */
+  async function saveAsNew() {
+    const copy = await duplicatePost({ wsId, uid: options.uid, post: edit })
+    options.revert()
+    if (isStillHere()) navigate(`/w/${wsId}/compose/${copy.postId}`, { replace: true })
+  }
+
+  function discard() {
+    options.revert()
+    // Of a deleted post nothing is left to look at.
+    if (store.isClosed) navigate(queue, { replace: true })
+  }
+
+  return {
+    action,
+    error: attempt.error,
+    fail,
+    isTakenBack,
+    label,
+    save,
+    schedule,
+    publish,
+    cancelOrDelete,
+    reload,
+    saveAsNew,
+    discard,
+  }
 }
+
+const unreachable = () => i18nError('error.unreachable', 'The server is out of reach.')

@@ -14,13 +14,12 @@ interface WritingOptions {
   channels: Record<string, Channel | undefined>
   mediaById: MediaById
   firstBrief: string
-  setError: (text: string) => void
   fail: (error: unknown) => void
 }
 
 /** What the assistant writes into the post, one request at a time. */
 export function useWriting(options: WritingOptions) {
-  const { wsId, edit, setEdit, channels, setError, fail } = options
+  const { wsId, edit, setEdit, channels, fail } = options
   const { t } = useT()
   const [brief, setBrief] = useState(options.firstBrief)
   const [isWriting, setIsWriting] = useState(false)
@@ -28,7 +27,7 @@ export function useWriting(options: WritingOptions) {
 
   async function run(ask: () => Promise<void>) {
     setIsWriting(true)
-    setError('')
+    fail('')
     try {
       await ask()
     } catch (error) {
@@ -44,7 +43,7 @@ export function useWriting(options: WritingOptions) {
       name: channels[id]?.name ?? '',
     }))
     if (asked.length === 0 || !brief.trim()) {
-      setError(t(asked.length === 0 ? 'composer.needChannel' : 'ai.needBrief'))
+      fail(t(asked.length === 0 ? 'composer.needChannel' : 'ai.needBrief'))
       return
     }
     await run(async () => {

@@ -1,14 +1,15 @@
 import { ListChecks } from 'lucide-react'
 import { useState } from 'react'
+import { useLocation } from 'react-router'
 import type { PostStatus } from '../../../../../shared/posts/post.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
@@ -25,22 +26,26 @@ const QUEUE_TABS = {
 
 type QueueTab = keyof typeof QUEUE_TABS
 
+const TABS = Object.keys(QUEUE_TABS) as QueueTab[]
+
+/** Where a post lies that was just dealt with. */
+const tabOf = (status: PostStatus | undefined) =>
+  TABS.find((tab) => (QUEUE_TABS[tab] as readonly (PostStatus | undefined)[]).includes(status))
+
 export function QueueScreen() {
   const { t } = useT()
   const { current } = useWorkspace()
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
-  const [tab, setTab] = useState<QueueTab>('scheduled')
-  const [error, setError] = useState('')
-
-  /** For the buttons, which tell of their failures themselves. */
-  const fail = (failure: unknown) => setError(failure ? errorText(t, failure) : '')
+  const status = useLocation().state?.status as PostStatus | undefined
+  const [tab, setTab] = useState(() => tabOf(status) ?? 'scheduled')
+  const { error, fail } = useAttempt()
 
   return (
     <>
       <PageHeader help="queue" title={t('queue.title')} subtitle={t('queue.subtitle')} />
       <div className="bm-tabs bm-queue-tabs">
-        {(Object.keys(QUEUE_TABS) as QueueTab[]).map((one) => (
+        {TABS.map((one) => (
           <button
             key={one}
             type="button"

@@ -1,0 +1,98 @@
+import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { PostEdit } from '../../../../../shared/posts/post.ts'
+import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
+import type { PostStore } from './PostStore.ts'
+import { editText, hasContent } from './postEdit.ts'
+
+/** The time field, beside the time that is stored. */
+export interface PostTime {
+  when: string
+  stored: string
+}
+
+/** What lies on the device of a post that somebody is writing. */
+interface KeptEdit {
+  edit: PostEdit
+  /** What the edit was made from. */
+  before: PostEdit
+  time: PostTime
+}
+
+export const readKept = (uid: string, name: string) => readUnsaved<KeptEdit>(uid, name)
+
+/** Forgets what the server has taken. A time that was only picked stays. */
+export function dropSaved(uid: string, name: string, saved: PostEdit, isTimeSaved: boolean): void {
+  const kept = readKept(uid, name)
+  if (!kept || editText(kept.edit) !== editText(saved)) return
+  if (isTimeSaved || kept.time.when === kept.time.stored) dropUnsaved(uid, name)
+  else keepUnsaved(uid, name, { ...kept, before: saved } satisfies KeptEdit)
+}
+
+/** A composer that began with no post goes on with the one that has come of it. */
+export function renameKept(uid: string, from: string, to: string): void {
+  const kept = readKept(uid, from)
+  if (kept) keepUnsaved(uid, to, kept)
+  dropUnsaved(uid, from)
+}
+
+interface KeptEditOptions {
+  uid: string
+  /** The post's id; the composer's own name before there is one. */
+  name: string
+  isNew: boolean
+  isOpen: boolean
+  /** The post is stored no longer. */
+  isGone: boolean
+  store: PostStore
+  edit: PostEdit
+  setEdit: Dispatch<SetStateAction<PostEdit>>
+  time: PostTime
+  setTime: Dispatch<SetStateAction<PostTime>>
+}
+
+/**
+ * Keeps on the device what the server does not have yet, and brings it back when the post is opened again. Answers
+ * whether something has come back and is still not saved.
+ */
+export function useKeptEdit(options: KeptEditOptions): boolean {
+  const { uid, name, isNew, isOpen, isGone, store, edit, setEdit, time, setTime } = options
+  const [found, setFound] = useState<'nothing' | 'something'>()
+  const lastName = useRef(name)
+  const isKept = useRef(false)
+  const isUnsaved =
+    hasContent(edit) && (isGone || time.when !== time.stored || editText(edit) !== editText(store.stored))
+
+  const restore = useEffectEvent(() => {
+    const kept = readKept(uid, name)
+    setFound(kept ? 'something' : 'nothing')
+    if (!kept) return
+    setEdit((held) => (isGone ? kept.edit : mergeEdits(kept.before, kept.edit, held)))
+    if (kept.time.when !== kept.time.stored) setTime((held) => ({ ...held, when: kept.time.when }))
+  })
+
+  useEffect(() => {
+    if (isOpen) restore()
+  }, [isOpen])
+
+  useEffect(() => {
+    if (!found) return
+    if (lastName.current !== name) dropUnsaved(uid, lastName.current)
+    lastName.current = name
+    isKept.current =
+      isUnsaved && keepUnsaved(uid, name, { edit, before: store.stored, time } satisfies KeptEdit)
+    if (!isUnsaved) dropUnsaved(uid, name)
+  }, [found, isUnsaved, uid, name, edit, time, store])
+
+  // Nobody finds their way back to a post that has no address yet: then the browser asks before the page goes.
+  useEffect(() => {
+    if (!isUnsaved) return
+    const ask = (event: BeforeUnloadEvent) => {
+      if (isNew || !isKept.current) event.preventDefault()
+    }
+    window.addEventListener('beforeunload', ask)
+    return () => window.removeEventListener('beforeunload', ask)
+  }, [isUnsaved, isNew])
+
+  return found === 'something' && isUnsaved
+}
