@@ -2,12 +2,13 @@ import { mergeServerTargetFields, type PostEdit, type PostTarget, type PostTarge
 
 /** What two people, or two tabs, have changed of one post comes together field by field. */
 
-/** The database keeps no order in maps, so none counts. */
+/** The database keeps no order in maps, so none counts. Nothing chosen is nothing, however it is stored. */
 export const contentText = (value: unknown): string => JSON.stringify(value, inOrder) ?? ''
 
 function inOrder(_key: string, value: unknown): unknown {
   if (!value || typeof value !== 'object' || Array.isArray(value)) return value
-  return Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1)))
+  const chosen = Object.entries(value).filter(([, one]) => one !== null)
+  return Object.fromEntries(chosen.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 
 const isSame = (one: unknown, other: unknown) => contentText(one) === contentText(other)

@@ -7,6 +7,7 @@ import {
   type PostTarget,
   type PostTargets,
 } from '../../../../../shared/posts/post.ts'
+import { contentText } from '../../../../../shared/posts/postChanges.ts'
 import { formatFromMedia } from '../../../../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
 import type { MediaById } from '../../../data/media/media.ts'
@@ -24,15 +25,9 @@ export const editOf = (post: Partial<Post>): PostEdit => ({
   automation: post.automation ?? null,
 })
 
-/** Two edits with the same text are the same. The database keeps no order in maps, so none counts. */
-export function editText({ baseText, link, mediaIds, targets, automation }: PostEdit): string {
-  return JSON.stringify({ baseText, link, mediaIds, targets, automation: automation ?? null }, inOrder)
-}
-
-function inOrder(_key: string, value: unknown): unknown {
-  if (!value || typeof value !== 'object' || Array.isArray(value)) return value
-  return Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1)))
-}
+/** Two edits with the same text are the same. */
+export const editText = ({ baseText, link, mediaIds, targets, automation }: PostEdit): string =>
+  contentText({ baseText, link, mediaIds, targets, automation })
 
 export const hasContent = ({ baseText, mediaIds, targets }: PostEdit): boolean =>
   baseText.trim() !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0

@@ -21,7 +21,7 @@ interface AutosaveOptions {
 /** Saves a draft by itself, a moment after the last change and when its writer leaves. */
 export function useAutosave({ store, edit, time, post, editable, action, onStored }: AutosaveOptions) {
   const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
-  const [last, setLast] = useState({ text: '', hasFailed: false })
+  const [tried, setTried] = useState('')
   const isShown = useRef(false)
 
   const isDraft = !post || post.status === 'draft'
@@ -33,28 +33,24 @@ export function useAutosave({ store, edit, time, post, editable, action, onStore
   const saveDraft = () => store.save(edit, isDraft && !isTimeRemoved ? undefined : null)
 
   const save = useEffectEvent(async () => {
-    // The end of the running one starts the time again.
-    if (store.isSaving || store.isClosed) return
+    if (store.isClosed) return
     setLabel('saving')
-    let hasFailed = false
     try {
       onStored(await saveDraft())
       setLabel('saved')
     } catch (failure) {
-      hasFailed = true
       setLabel('')
       console.error('[composer] autosave', failure)
     }
-    setLast({ text, hasFailed })
+    setTried(text)
   })
 
   useEffect(() => {
-    // A failure waits for the next change.
-    const isHopeless = last.hasFailed && last.text === text
-    if (!isUnsaved || action || isHopeless) return
+    // What was tried in vain waits for the next change.
+    if (!isUnsaved || action || tried === text) return
     const timer = setTimeout(() => void save(), AUTOSAVE_AFTER_MS)
     return () => clearTimeout(timer)
-  }, [isUnsaved, action, text, last])
+  }, [isUnsaved, action, text, tried])
 
   const saveBeforeLeaving = useEffectEvent(() => {
     if (!isUnsaved || store.isClosed || (action && action !== 'save')) return
