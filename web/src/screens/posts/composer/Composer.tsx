@@ -2,8 +2,14 @@ import { Trash2 } from 'lucide-react'
 import { useEffect, useMemo } from 'react'
 import { Link, useLocation, useParams, useSearchParams } from 'react-router'
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
+import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { mediaForValidation } from '../../../../../shared/posts/media.ts'
-import { isEditable, type PostEdit, type PostTarget } from '../../../../../shared/posts/post.ts'
+import {
+  isEditable,
+  type PostEdit,
+  type PostTarget,
+  type PostTargets,
+} from '../../../../../shared/posts/post.ts'
 import { applyFormatFromMedia } from '../../../../../shared/posts/targets.ts'
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -35,6 +41,7 @@ import { useWriting } from './useWriting.ts'
 import './Composer.css'
 
 const MAX_BRIEF = 1000
+const NONE: PostChannel[] = []
 
 interface ComposerProps {
   arrival: string
@@ -68,6 +75,15 @@ export function Composer({ arrival }: ComposerProps) {
     [channelList.items],
   )
 
+  const gone = useMemo(
+    () => (channelList.loading ? NONE : goneChannels(edit.targets, channelList.byId)),
+    [edit.targets, channelList.loading, channelList.byId],
+  )
+  const channelById = useMemo(
+    () => ({ ...channelList.byId, ...Object.fromEntries(gone.map((one) => [one.id, one])) }),
+    [channelList.byId, gone],
+  )
+
   const mediaIds = useMemo(() => attachedIds(edit), [edit])
   const { byId: mediaById, isComplete } = useAttachedMedia(wsId, mediaIds)
 
@@ -97,13 +113,13 @@ export function Composer({ arrival }: ComposerProps) {
     ideaId: idea?.id,
     arrival,
     problems,
-    channels: channelList.byId,
+    channels: channelById,
   })
   const writing = useWriting({
     wsId,
     edit,
     setEdit,
-    channels: channelList.byId,
+    channels: channelById,
     mediaById,
     firstBrief: (search.get('brief') ?? '').slice(0, MAX_BRIEF),
     fail: saving.fail,
@@ -148,7 +164,7 @@ export function Composer({ arrival }: ComposerProps) {
       <PageHeader
         help="composer"
         title={title}
-        subtitle={post?.status && t(`status.${post.status}`)}
+        subtitle={post?.status && !isGone && t(`status.${post.status}`)}
         actions={
           post &&
           editable && (
@@ -183,11 +199,11 @@ export function Composer({ arrival }: ComposerProps) {
         />
       )}
       <ReviewBanner post={live?.review ? { ...post, ...live } : post} />
-      {post && isFailed && (
+      {post && isFailed && !isGone && (
         <FailedPostPanel
           wsId={wsId}
           post={post}
-          channels={channelList.byId}
+          channels={channelById}
           canEdit={canEdit}
           onChanged={saving.reload}
           onError={saving.fail}
@@ -197,7 +213,7 @@ export function Composer({ arrival }: ComposerProps) {
         <div className="bm-composer-steps">
           <ChannelsCard
             channels={channels}
-            gone={channelList.loading ? [] : goneChannels(edit, channelList.byId)}
+            gone={gone}
             targets={edit.targets}
             disabled={!canWrite}
             onToggle={(channel) => setEdit((held) => toggleChannel(held, channel, mediaById))}
@@ -223,7 +239,7 @@ export function Composer({ arrival }: ComposerProps) {
             edit={edit}
             onEdit={(change) => setEdit((held) => ({ ...held, ...change }))}
             patch={patch}
-            channels={channelList.byId}
+            channels={channelById}
             mediaById={mediaById}
             problems={problems}
             editable={canWrite}
@@ -245,7 +261,7 @@ export function Composer({ arrival }: ComposerProps) {
             <PublishProgress
               targets={edit.targets}
               live={live}
-              channels={channelList.byId}
+              channels={channelById}
               hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
             />
           )}
@@ -255,14 +271,17 @@ export function Composer({ arrival }: ComposerProps) {
             </div>
           )}
         </div>
-        <PreviewColumn edit={edit} channels={channelList.byId} mediaById={mediaById} problems={problems} />
+        <PreviewColumn edit={edit} channels={channelById} mediaById={mediaById} problems={problems} />
       </div>
     </>
   )
 }
 
-const goneChannels = ({ targets }: PostEdit, byId: Record<string, unknown>): PostChannel[] =>
-  Object.entries(targets).flatMap(([id, { platform }]) => (byId[id] ? [] : [{ id, platform }]))
+/** Channels that the post still has and the workspace has no longer. */
+const goneChannels = (targets: PostTargets, byId: Record<string, unknown>): PostChannel[] =>
+  Object.entries(targets).flatMap(([id, { platform }]) =>
+    byId[id] ? [] : [{ id, platform, name: PLATFORM_NAMES[platform] }],
+  )
 
 const attachedIds = ({ mediaIds, targets }: PostEdit): string[] => [
   ...new Set([...mediaIds, ...Object.values(targets).flatMap((target) => target.mediaIds ?? [])]),
