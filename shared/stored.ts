@@ -17,11 +17,23 @@ export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? val
 export const textOf = (value: unknown): string | undefined =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : undefined
 
+/** The same where no text is an empty one. */
+export const plainTextOf = (value: unknown): string => textOf(value) ?? ''
+
 /** A number, or a text that says one. */
 export function numberOf(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value
   return Number.isFinite(number) ? (number as number) : undefined
 }
+
+/** A document's id. */
+export function idOf(value: unknown): string | undefined {
+  const id = textOf(value)
+  return id && !id.includes('/') ? id : undefined
+}
+
+/** Each once. */
+export const idsOf = (value: unknown): string[] => [...new Set(itemsOf(value, idOf))]
 
 export const flagOf = (value: unknown): boolean | undefined =>
   typeof value === 'boolean' ? value : undefined
@@ -51,8 +63,8 @@ export const mapOf = <Item>(
     }),
   )
 
-/** One reader for every field. */
-export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown) => Item[Field] }
+/** One reader for every field; it may look at the whole record. */
+export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
 
 /**
  * Makes a record's normaliser. Fields that it has no reader for stay as they are; a field whose value can't be
@@ -60,9 +72,10 @@ export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown) => 
  */
 export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
   return (stored) => {
-    const record = { ...recordOf(stored) }
-    for (const [field, read] of Object.entries<(value: unknown) => unknown>(readers)) {
-      const value = read(record[field])
+    const source = recordOf(stored)
+    const record = { ...source }
+    for (const [field, read] of Object.entries<(value: unknown, stored: Stored) => unknown>(readers)) {
+      const value = read(source[field], source)
       if (value === undefined) delete record[field]
       else record[field] = value
     }
@@ -70,8 +83,16 @@ export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown)
   }
 }
 
+/** The same for a document, which gets its id beside its fields. */
+export function documentNormalizer<Item extends { id: string }>(
+  readers: FieldReaders<Omit<Item, 'id'>>,
+): (stored: unknown, id: string) => Item {
+  const normalize = normalizer(readers)
+  return (stored, id) => ({ ...normalize(stored), id }) as Item
+}
+
 /** Trimmed, then cut; anything that is no text is empty. */
-export const shortTextOf = (value: unknown, max: number): string => (textOf(value) ?? '').trim().slice(0, max)
+export const shortTextOf = (value: unknown, max: number): string => plainTextOf(value).trim().slice(0, max)
 
 export const shortTextsOf = (value: unknown, max: number): string[] =>
   itemsOf(value, (entry) => shortTextOf(entry, max) || undefined)

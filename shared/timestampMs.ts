@@ -4,7 +4,7 @@ const MAX_MS = 8.64e15
 /** Milliseconds since the epoch of a time in any of the forms it is stored or sent in; 0 for anything else. */
 export function timestampMs(value: unknown): number {
   const milliseconds = read(value)
-  return typeof milliseconds === 'number' && Math.abs(milliseconds) <= MAX_MS ? milliseconds : 0
+  return typeof milliseconds === 'number' && Math.abs(milliseconds) <= MAX_MS ? Math.trunc(milliseconds) : 0
 }
 
 function read(value: unknown): unknown {

@@ -1,3 +1,5 @@
+import { oneOf, recordOf } from '../stored.ts'
+
 /** Why somebody may not create a workspace yet. */
 export type AccessGateReason = 'verify_email' | 'request' | 'pending' | 'rejected'
 
@@ -6,6 +8,12 @@ export interface SignupAccess {
   /** The person's own request to be let in. */
   request: { status?: unknown } | null
 }
+
+export const signupModeOf = (stored: unknown): SignupAccess['mode'] =>
+  oneOf(recordOf(stored).mode, ['open']) ?? 'approval'
+
+export const normalizeAccessRequest = (stored: unknown): SignupAccess['request'] =>
+  stored === undefined ? null : recordOf(stored)
 
 /** The first rule that fits decides. A member of a workspace is never gated, nor is an operator. */
 export function accessGateReasonOf(

@@ -1,5 +1,22 @@
+import {
+  documentNormalizer,
+  flagOf,
+  itemsOf,
+  normalizer,
+  oneOf,
+  plainTextOf,
+  textOf,
+  timeOf,
+} from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import { CHANNEL_SPECS, isPublishPlatform } from './channelSpecs.ts'
+
+const CHANNEL_STATUSES = ['active', 'expired', 'revoked', 'error', 'moved', 'disconnected'] as const
+
+interface PinterestBoard {
+  id: string
+  name: string
+}
 
 /** One connected social account, as far as the rules read it. The backend alone writes it. */
 export interface Channel {
@@ -11,7 +28,7 @@ export interface Channel {
   avatarUrl?: string
   externalId?: string
   /** Missing counts as active. */
-  status?: 'active' | 'expired' | 'revoked' | 'error' | 'moved' | 'disconnected'
+  status?: (typeof CHANNEL_STATUSES)[number]
   lastError?: string
   lastErrorCode?: string
   publishDenied?: boolean
@@ -19,13 +36,46 @@ export interface Channel {
   tokenRenews?: boolean
   inboxSubscription?: { ok?: boolean; error?: string }
   connectedAt?: unknown
-  meta?: {
-    pageId?: string
-    boards?: { id: string; name: string }[]
-    defaultBoardId?: string
-    youtubeChannelId?: string
-  }
+  meta?: ChannelMeta
 }
+
+interface ChannelMeta {
+  pageId?: string
+  boards?: PinterestBoard[]
+  defaultBoardId?: string
+  youtubeChannelId?: string
+}
+
+const normalizeMeta = normalizer<ChannelMeta>({
+  pageId: textOf,
+  boards: (value) => (Array.isArray(value) ? itemsOf(value, boardOf) : undefined),
+  defaultBoardId: textOf,
+  youtubeChannelId: textOf,
+})
+
+function boardOf(value: unknown): PinterestBoard | undefined {
+  const { id, name } = normalizer<Partial<PinterestBoard>>({ id: textOf, name: textOf })(value)
+  return id ? { id, name: name || id } : undefined
+}
+
+export const normalizeChannel = documentNormalizer<Channel>({
+  platform: plainTextOf,
+  provider: textOf,
+  name: textOf,
+  handle: textOf,
+  avatarUrl: textOf,
+  externalId: textOf,
+  // A state that is not known here is none in which a channel works.
+  status: (value) => oneOf(value, CHANNEL_STATUSES) ?? (value ? 'error' : undefined),
+  lastError: textOf,
+  lastErrorCode: textOf,
+  publishDenied: flagOf,
+  tokenExpiresAt: timeOf,
+  tokenRenews: flagOf,
+  inboxSubscription: normalizer({ ok: flagOf, error: textOf }),
+  connectedAt: timeOf,
+  meta: normalizeMeta,
+})
 
 type ChannelState = Partial<Channel> | null | undefined
 

@@ -1,8 +1,22 @@
-import { isRecord, listOf, oneOf, recordOf, type Stored, shortTextsOf, wholeNumberOf } from '../stored.ts'
+import {
+  isRecord,
+  listOf,
+  mapOf,
+  normalizer,
+  numberOf,
+  oneOf,
+  recordOf,
+  type Stored,
+  shortTextsOf,
+  textOf,
+  textsOf,
+  wholeNumberOf,
+} from '../stored.ts'
 import {
   FLOW_TEMPLATES,
   FLOW_TRIGGER_TYPES,
   type Flow,
+  type FlowStats,
   type FlowTrigger,
   type FlowTriggerType,
   PURCHASE_EVENTS,
@@ -15,6 +29,23 @@ const MAX_STEPS = 20
 const MAX_POSTS = 50
 const MAX_PUBLIC_REPLIES = 3
 
+const normalizeStats = normalizer<FlowStats>({
+  entries: numberOf,
+  completed: numberOf,
+  clicks: numberOf,
+  uniqueClicks: numberOf,
+  emails: numberOf,
+  storyReplies: numberOf,
+  storyMentions: numberOf,
+  refClicks: numberOf,
+  defaultReplies: numberOf,
+  eventStarts: numberOf,
+  bookings: numberOf,
+  sales: numberOf,
+  revenue: (value) => (value ? mapOf(value, numberOf) : undefined),
+  failedSends: numberOf,
+})
+
 /** Any stored or drafted automation, of any version, in today's form. Fields it does not know stay as they are. */
 export function normalizeFlow(document: unknown): Flow {
   const stored = recordOf(document)
@@ -23,6 +54,7 @@ export function normalizeFlow(document: unknown): Flow {
   const publicReplies = isComment ? publicRepliesOf(stored) : []
   return {
     ...stored,
+    name: textOf(stored.name),
     version: 3,
     enabled: stored.enabled !== false,
     template: oneOf(stored.template, FLOW_TEMPLATES) ?? null,
@@ -34,7 +66,7 @@ export function normalizeFlow(document: unknown): Flow {
       .slice(0, MAX_STEPS)
       .map(normalizeFlowStep)
       .filter((step) => step !== null),
-    stats: recordOf(stored.stats),
+    stats: normalizeStats(stored.stats),
   }
 }
 
@@ -50,7 +82,7 @@ function normalizeTrigger(stored: Stored): FlowTrigger {
     match: trigger.match === 'exact' ? 'exact' : 'contains',
     matchAny: trigger.matchAny === true || (type === 'story_reply' && keywords.length === 0),
     postIds: type === 'comment_keyword' ? postIdsOf(trigger.postIds) : null,
-    channelIds: channelIds.map(String),
+    channelIds: textsOf(channelIds),
     armedAt: trigger.armedAt || null,
     ...ownFields(type, trigger),
   }
@@ -79,8 +111,8 @@ function ownFields(type: FlowTriggerType, trigger: Stored): Partial<FlowTrigger>
 }
 
 function postIdsOf(value: unknown): FlowTrigger['postIds'] {
-  if (Array.isArray(value) && value.length > 0) return value.slice(0, MAX_POSTS).map(String)
-  return oneOf(value, ['next', 'bound']) ?? 'any'
+  const ids = textsOf(value).slice(0, MAX_POSTS)
+  return ids.length > 0 ? ids : (oneOf(value, ['next', 'bound']) ?? 'any')
 }
 
 function publicRepliesOf({ publicReplies, publicReply }: Stored): string[] {

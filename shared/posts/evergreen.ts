@@ -1,3 +1,5 @@
+import { itemsOf, normalizer, numberOf, oneOf, recordOf, timeOf } from '../stored.ts'
+
 /** When posts that did well come back, and how. */
 export interface EvergreenSettings {
   enabled: boolean
@@ -27,22 +29,36 @@ export const EVERGREEN_DEFAULTS: EvergreenSettings = {
   gapDays: 30,
 }
 
-/** The number, or a text that says one, if it is among the choices. */
-function oneOf(choices: readonly number[], value: unknown): number | undefined {
-  const isNumeric = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '')
-  return isNumeric && choices.includes(Number(value)) ? Number(value) : undefined
-}
+const choiceOf = (value: unknown, choices: readonly number[]) => oneOf(numberOf(value), choices)
 
 export function normalizeEvergreenSettings(value: unknown): EvergreenSettings {
-  const stored = (value ?? {}) as Partial<Record<keyof EvergreenSettings, unknown>>
-  const listed = Array.isArray(stored.days) ? stored.days : []
-  const days = [...new Set(listed.flatMap((day) => oneOf(EVERGREEN_WEEKDAYS, day) ?? []))].sort()
+  const stored = recordOf(value)
+  const days = [...new Set(itemsOf(stored.days, (day) => choiceOf(day, EVERGREEN_WEEKDAYS)))].sort()
   return {
     enabled: stored.enabled === true,
     days: days.length > 0 ? days : EVERGREEN_DEFAULTS.days,
-    hour: oneOf(EVERGREEN_HOURS, stored.hour) ?? EVERGREEN_DEFAULTS.hour,
-    minute: oneOf(EVERGREEN_MINUTES, stored.minute) ?? EVERGREEN_DEFAULTS.minute,
-    mode: EVERGREEN_MODES.find((mode) => mode === stored.mode) ?? EVERGREEN_DEFAULTS.mode,
-    gapDays: oneOf(EVERGREEN_GAP_DAYS, stored.gapDays) ?? EVERGREEN_DEFAULTS.gapDays,
+    hour: choiceOf(stored.hour, EVERGREEN_HOURS) ?? EVERGREEN_DEFAULTS.hour,
+    minute: choiceOf(stored.minute, EVERGREEN_MINUTES) ?? EVERGREEN_DEFAULTS.minute,
+    mode: oneOf(stored.mode, EVERGREEN_MODES) ?? EVERGREEN_DEFAULTS.mode,
+    gapDays: choiceOf(stored.gapDays, EVERGREEN_GAP_DAYS) ?? EVERGREEN_DEFAULTS.gapDays,
   }
 }
+
+/** The settings, and what the backend says of its runs. */
+export interface StoredEvergreen extends EvergreenSettings {
+  nextRunAt?: unknown
+  lastRun: { at?: unknown; result?: 'made' | 'none' | 'skipped' | 'failed' }
+}
+
+const normalizeRuns = normalizer<Pick<StoredEvergreen, 'nextRunAt' | 'lastRun'>>({
+  nextRunAt: timeOf,
+  lastRun: normalizer({
+    at: timeOf,
+    result: (value) => oneOf(value, ['made', 'none', 'skipped', 'failed']),
+  }),
+})
+
+export const normalizeEvergreen = (stored: unknown): StoredEvergreen => ({
+  ...normalizeRuns(stored),
+  ...normalizeEvergreenSettings(stored),
+})

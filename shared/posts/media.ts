@@ -1,3 +1,15 @@
+import {
+  documentNormalizer,
+  flagOf,
+  mapOf,
+  numberOf,
+  oneOf,
+  plainTextOf,
+  textOf,
+  textsOf,
+  timeOf,
+} from '../stored.ts'
+
 /** What the rules know of a picture or a video. */
 export interface MediaSummary {
   kind: 'image' | 'video'
@@ -47,6 +59,33 @@ export interface Media {
   hasAlpha?: boolean
   alphaChecked?: boolean
 }
+
+const pathsOf = (value: unknown): Partial<Record<MediaVariant, string>> => mapOf(value, textOf)
+
+export const normalizeMedia = documentNormalizer<Media>({
+  kind: (value, { contentType }) =>
+    oneOf(value, ['image', 'video']) ?? (plainTextOf(contentType).startsWith('video/') ? 'video' : 'image'),
+  contentType: textOf,
+  bytes: numberOf,
+  originalName: textOf,
+  name: textOf,
+  storagePath: textOf,
+  variants: pathsOf,
+  urls: (value) => (value ? pathsOf(value) : undefined),
+  altText: textOf,
+  tags: textsOf,
+  source: textOf,
+  status: textOf,
+  error: textOf,
+  uploadedBy: textOf,
+  createdAt: timeOf,
+  updatedAt: timeOf,
+  width: numberOf,
+  height: numberOf,
+  durationSec: numberOf,
+  hasAlpha: flagOf,
+  alphaChecked: flagOf,
+})
 
 /** Pictures go out as JPEG, whatever they were uploaded as. */
 export function mediaForValidation(media: Media): MediaSummary

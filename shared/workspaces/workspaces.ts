@@ -1,3 +1,48 @@
+import { documentNormalizer, flagOf, normalizer, numberOf, textOf, textsOf, timeOf } from '../stored.ts'
+
+/** A workspace's own record. The backend creates it; the client writes the name, the zone and some settings. */
+export interface Workspace {
+  name?: string
+  timezone?: string
+  locale?: string
+  ownerUid?: string
+  hiddenParts?: string[]
+  brindlemail?: boolean
+  brindlemailSending?: boolean
+  pages?: boolean
+  pagesHandle?: string
+  suspended?: boolean
+  storageBytes?: number
+  onboardingHiddenAt?: unknown
+  inbox?: { pauseMinutes?: number }
+}
+
+export const normalizeWorkspace = documentNormalizer<Workspace & { id: string }>({
+  name: textOf,
+  timezone: timezoneOf,
+  locale: textOf,
+  ownerUid: textOf,
+  hiddenParts: textsOf,
+  brindlemail: flagOf,
+  brindlemailSending: flagOf,
+  pages: flagOf,
+  pagesHandle: textOf,
+  suspended: flagOf,
+  storageBytes: numberOf,
+  onboardingHiddenAt: timeOf,
+  inbox: normalizer({ pauseMinutes: numberOf }),
+})
+
+/** A zone that the clocks of this machine know; no time can be told in another. */
+function timezoneOf(value: unknown): string | undefined {
+  const timezone = textOf(value)
+  try {
+    return timezone && new Intl.DateTimeFormat('en', { timeZone: timezone }) ? timezone : undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** The time zones that a workspace is offered, the usual one first. */
 export const TIMEZONES = [
   'Europe/Stockholm',

@@ -6,7 +6,8 @@ import { userDoc } from './userDoc.ts'
 import { useUserData, useWorkspaceListing } from './useWorkspaceListing.ts'
 import type { WorkspaceEntry } from './workspaceListing.ts'
 
-export type { Workspace, WorkspaceEntry } from './workspaceListing.ts'
+export type { Workspace } from '../../../shared/workspaces/workspaces.ts'
+export type { WorkspaceEntry } from './workspaceListing.ts'
 
 export interface WorkspaceContextValue {
   loading: boolean

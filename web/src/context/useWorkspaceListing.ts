@@ -1,10 +1,12 @@
-import type { DocumentData } from 'firebase/firestore'
 import { doc } from 'firebase/firestore'
 import { useEffect, useState } from 'react'
+import { normalizeUserDoc, type UserDoc } from '../../../shared/account/userDoc.ts'
+import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { db } from '../services/firebase.ts'
 import { subscribeWithGrace } from '../services/subscribeWithGrace.ts'
 import { useLive } from '../services/useLive.ts'
-import { type UserDoc, userDoc } from './userDoc.ts'
+import { userDoc } from './userDoc.ts'
 import { type Listing, type LoadingRecord, updateListing } from './workspaceListing.ts'
 
 const GRACE = { graceMs: 10_000 }
@@ -21,7 +23,7 @@ export function useUserData(uid: string): UserData | undefined {
   return useLive<UserData>(uid, (deliver) =>
     subscribeWithGrace(
       userDoc(uid),
-      (snapshot, { timedOut }) => deliver({ ...snapshot.data(), unreachable: timedOut }),
+      (snapshot, { timedOut }) => deliver({ ...normalizeUserDoc(snapshot.data()), unreachable: timedOut }),
       (error) => {
         console.error('[workspace] users doc listener error', error)
         deliver({ unreachable: true })
@@ -57,7 +59,10 @@ type Learn = (news: LoadingRecord) => void
 function followWorkspace(id: string, learn: Learn): () => void {
   return subscribeWithGrace(
     doc(db, 'workspaces', id),
-    (snapshot, { timedOut }) => learn({ ws: withId(id, snapshot.data()), unreachable: timedOut }),
+    (snapshot, { timedOut }) => {
+      const ws = snapshot.exists() ? normalizeWorkspace(snapshot.data(), id) : null
+      learn({ ws, unreachable: timedOut })
+    },
     (error) => {
       console.error('[workspace] failed to load', id, error)
       learn({ ws: null, unreachable: true })
@@ -66,14 +71,12 @@ function followWorkspace(id: string, learn: Learn): () => void {
   )
 }
 
-const withId = (id: string, data: DocumentData | undefined) => (data ? { id, ...data } : null)
-
 function followMembership(id: string, uid: string, learn: Learn): () => void {
   return subscribeWithGrace(
     doc(db, 'workspaces', id, 'members', uid),
     (snapshot, { timedOut }) => {
-      const { role, reportMail } = snapshot.data() ?? {}
-      learn({ role: role || 'viewer', reportMail: reportMail === true, roleUnreachable: timedOut })
+      const { role, reportMail } = normalizeMember(snapshot.data(), uid)
+      learn({ role, reportMail: reportMail === true, roleUnreachable: timedOut })
     },
     (error) => {
       console.error('[workspace] failed to load membership', id, error)

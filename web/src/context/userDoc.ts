@@ -2,16 +2,6 @@ import type { User } from 'firebase/auth'
 import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc } from 'firebase/firestore'
 import { db } from '../services/firebase.ts'
 
-/** The person's own settings. The backend adds and removes `workspaceIds`. */
-export interface UserDoc {
-  email: string
-  displayName: string
-  photoURL: string
-  locale: string
-  workspaceIds?: string[]
-  defaultWorkspaceId?: string
-}
-
 export const userDoc = (uid: string) => doc(db, 'users', uid)
 
 /** Creates the document of somebody who has none; an existing one is never touched. */

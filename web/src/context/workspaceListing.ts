@@ -1,21 +1,5 @@
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
-
-/** A workspace's own record. The backend creates it; the client writes the name, the zone and some settings. */
-export interface Workspace {
-  name?: string
-  timezone?: string
-  locale?: string
-  ownerUid?: string
-  hiddenParts?: string[]
-  brindlemail?: boolean
-  brindlemailSending?: boolean
-  pages?: boolean
-  pagesHandle?: string
-  suspended?: boolean
-  storageBytes?: number
-  onboardingHiddenAt?: unknown
-  inbox?: { pauseMinutes?: number }
-}
+import type { Workspace } from '../../../shared/workspaces/workspaces.ts'
 
 /** A workspace that the person belongs to, with their own part in it. */
 export interface WorkspaceEntry extends Workspace {

@@ -1,13 +1,8 @@
 import { useEffect, useState } from 'react'
+import { normalizeUpdates, type UpdateEntry } from '../../../shared/updates.ts'
 import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 
-/** One entry of the product's news, as `/updates.json` serves them. */
-export interface UpdateEntry {
-  slug: string
-  title: string
-  date: string
-  lines: { text: string; bullet: boolean }[]
-}
+export type { UpdateEntry } from '../../../shared/updates.ts'
 
 const SEEN = 'bm.updatesSeen'
 const MAX_SHOWN = 12
@@ -44,6 +39,5 @@ export function useUpdates() {
 
 async function fetchUpdates(signal: AbortSignal): Promise<UpdateEntry[]> {
   const response = await fetch('/updates.json', { cache: 'no-cache', signal })
-  const updates: unknown = response.ok ? await response.json() : []
-  return Array.isArray(updates) ? updates : []
+  return response.ok ? normalizeUpdates(await response.json()) : []
 }

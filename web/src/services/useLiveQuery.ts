@@ -1,4 +1,4 @@
-import type { DocumentData, Query, QuerySnapshot } from 'firebase/firestore'
+import type { Query, QuerySnapshot } from 'firebase/firestore'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
@@ -12,7 +12,8 @@ export interface LiveQuery<Item> {
 interface LiveQueryOptions<Item> {
   /** What the log says when the listener fails. */
   failure: string
-  toItem?: (data: DocumentData, id: string) => Item
+  /** Makes an item of whatever is stored. */
+  toItem: (stored: unknown, id: string) => Item
   /** Which answers after the first replace the list; all of them when not given. */
   counts?: (snapshot: QuerySnapshot) => boolean
 }
@@ -32,13 +33,11 @@ function remember(name: string, items: unknown[]): void {
   if (remembered.size > MAX_REMEMBERED && oldest !== undefined) remembered.delete(oldest)
 }
 
-const withId = (data: DocumentData, id: string) => ({ ...data, id })
-
-/** A live list of a query's documents, each with its id. `key` names all that the query depends on. */
+/** A live list of a query's documents. `key` names all that the query depends on. */
 export function useLiveQuery<Item>(
   key: string,
   query: () => Query,
-  { failure, toItem = withId as never, counts = () => true }: LiveQueryOptions<Item>,
+  { failure, toItem, counts = () => true }: LiveQueryOptions<Item>,
 ): LiveQuery<Item> {
   const name = `${failure} ${key}`
   const { answer, latest } = useLive<{ items: Item[]; error: Error | null }>(key, (deliver) => {

@@ -1,5 +1,6 @@
 import { collection, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
+import { recordOf, textOf } from '../../../shared/stored.ts'
 import { db } from './firebase.ts'
 import { type LiveQuery, useLiveQuery } from './useLiveQuery.ts'
 
@@ -11,6 +12,7 @@ export interface WsCollection<Item> extends LiveQuery<Item> {
 export function useWsCollection<Item extends { id: string }>(
   wsId: string | null | undefined,
   name: string,
+  toItem: (stored: unknown, id: string) => Item,
   orderField?: string,
 ): WsCollection<Item> {
   const live = useLiveQuery<Item>(
@@ -19,7 +21,10 @@ export function useWsCollection<Item extends { id: string }>(
       const all = collection(db, 'workspaces', wsId as string, name)
       return orderField ? query(all, orderBy(orderField)) : all
     },
-    { failure: `[${name}] listener`, toItem: (data, id) => ({ id, ...data }) as Item },
+    {
+      failure: `[${name}] listener`,
+      toItem: (stored, id) => toItem(stored, textOf(recordOf(stored).id) || id),
+    },
   )
   const byId = useMemo(() => Object.fromEntries(live.items.map((item) => [item.id, item])), [live.items])
   return { ...live, byId }

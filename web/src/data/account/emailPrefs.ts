@@ -1,29 +1,16 @@
-import { onSnapshot, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { serverTimestamp, updateDoc } from 'firebase/firestore'
+import { type EmailPrefs, normalizeUserDoc } from '../../../../shared/account/userDoc.ts'
 import { userDoc } from '../../context/userDoc.ts'
-import { useLive } from '../../services/useLive.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
-/** The e-mails that a person can do without. */
-export const EMAIL_PREF_KEYS = ['inbox', 'productUpdates', 'weeklySummary', 'publishFailures'] as const
+export { EMAIL_PREF_KEYS, type EmailPrefs } from '../../../../shared/account/userDoc.ts'
 
-export type EmailPrefs = Record<(typeof EMAIL_PREF_KEYS)[number], boolean>
-
-const ALL_ON: EmailPrefs = { inbox: true, productUpdates: true, weeklySummary: true, publishFailures: true }
-
-interface KnownPrefs {
-  prefs?: EmailPrefs
-  error?: Error
-}
-
-/** A choice that was never made counts as a yes. */
-export function useEmailPrefs(uid: string): KnownPrefs {
-  const { answer } = useLive<KnownPrefs>(uid, (deliver) =>
-    onSnapshot(
-      userDoc(uid),
-      (snapshot) => deliver({ prefs: { ...ALL_ON, ...snapshot.data()?.emailPrefs } }),
-      (error) => deliver({ error }),
-    ),
-  )
-  return answer ?? {}
+export function useEmailPrefs(uid: string): { prefs?: EmailPrefs; error?: Error } {
+  const { item, error } = useLiveDocument(uid && `users/${uid}`, {
+    failure: '[emailPrefs] listener',
+    toItem: (stored) => normalizeUserDoc(stored).emailPrefs,
+  })
+  return error ? { error } : { prefs: item }
 }
 
 export async function saveEmailPrefs(uid: string, emailPrefs: EmailPrefs): Promise<void> {

@@ -1,24 +1,16 @@
-import { onSnapshot, serverTimestamp, setDoc } from 'firebase/firestore'
+import { serverTimestamp, setDoc } from 'firebase/firestore'
+import { normalizeUserDoc } from '../../../../shared/account/userDoc.ts'
 import { userDoc } from '../../context/userDoc.ts'
-import { useLive } from '../../services/useLive.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 
 /** The person's favourites for the phone's bar, in their order; null while they have none. */
 export function usePhoneBar(uid: string): string[] | null {
-  const { answer } = useLive<string[] | null>(uid, (deliver) =>
-    onSnapshot(
-      userDoc(uid),
-      (snapshot) => {
-        const stored = snapshot.data()?.phoneBar
-        deliver(Array.isArray(stored) ? stored.filter((key) => typeof key === 'string') : null)
-      },
-      (error) => {
-        console.error('[phoneBar] listener', error)
-        deliver(null)
-      },
-    ),
-  )
-  return answer ?? null
+  const { item } = useLiveDocument(uid && `users/${uid}`, {
+    failure: '[phoneBar] listener',
+    toItem: (stored) => normalizeUserDoc(stored).phoneBar,
+  })
+  return item ?? null
 }
 
 export async function savePhoneBar(uid: string, keys: string[]): Promise<void> {

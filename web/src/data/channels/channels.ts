@@ -1,4 +1,4 @@
-import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import type { TikTokCreatorInfo } from '../../../../shared/posts/tiktok.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -7,7 +7,7 @@ export type { Channel } from '../../../../shared/channels/channelHealth.ts'
 
 /** The workspace's connected accounts, by platform. The backend alone writes them. */
 export const useChannels = (wsId: string | null | undefined) =>
-  useWsCollection<Channel>(wsId, 'channels', 'platform')
+  useWsCollection(wsId, 'channels', normalizeChannel, 'platform')
 
 /** What TikTok says of an account before a post. */
 export const tiktokCreatorInfo = serverOperation<{ wsId: string; channelId: string }, TikTokCreatorInfo>(

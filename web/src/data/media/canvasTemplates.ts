@@ -1,28 +1,16 @@
 import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvasTemplate.ts'
 import { delivered } from '../../services/delivered.ts'
 import { db } from '../../services/firebase.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
-interface CanvasPage {
-  bg: string
-  layers: Record<string, unknown>[]
-}
-
-/** A page of the picture editor, kept to begin from. */
-export interface CanvasTemplate {
-  id: string
-  name: string
-  size: string
-  page: CanvasPage
-}
-
 const templatesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'templates')
 
 export function useTemplates(wsId: string | null | undefined): { items: CanvasTemplate[] } {
-  const { items } = useLiveQuery<CanvasTemplate>(
+  const { items } = useLiveQuery(
     wsId ?? '',
     () => query(templatesOf(wsId as string), orderBy('createdAt', 'desc')),
-    { failure: '[templates] listener' },
+    { failure: '[templates] listener', toItem: normalizeTemplate },
   )
   return { items }
 }

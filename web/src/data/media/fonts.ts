@@ -1,22 +1,13 @@
 import { collection, doc, orderBy, query, serverTimestamp, setDoc } from 'firebase/firestore'
 import { ref, uploadBytes } from 'firebase/storage'
 import { useMemo } from 'react'
+import { normalizeFont } from '../../../../shared/media/font.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { delivered } from '../../services/delivered.ts'
 import { db, storage } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
-
-/** A font of the workspace's own, for text on pictures. The backend reads its family name. */
-export interface Font {
-  id: string
-  fileName?: string
-  storagePath?: string
-  status?: string
-  family?: string
-  url?: string
-}
 
 const MAX_FONT_BYTES = 5_242_880
 
@@ -55,10 +46,10 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
 
 /** All fonts, the newest first; `ready` are those that can be used. */
 export function useFonts(wsId: string | null | undefined) {
-  const { items } = useLiveQuery<Font>(
+  const { items } = useLiveQuery(
     wsId ?? '',
     () => query(fontsOf(wsId as string), orderBy('createdAt', 'desc')),
-    { failure: '[fonts] listener' },
+    { failure: '[fonts] listener', toItem: normalizeFont },
   )
   return useMemo(
     () => ({

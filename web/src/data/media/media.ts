@@ -10,7 +10,7 @@ import {
 } from 'firebase/firestore'
 import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
-import type { Media, MediaVariant } from '../../../../shared/posts/media.ts'
+import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/posts/media.ts'
 import { delivered } from '../../services/delivered.ts'
 import { db, storage } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -24,10 +24,10 @@ export type MediaById = Record<string, Media>
 
 /** The workspace's pictures and videos, the newest first. */
 export function useMedia(wsId: string | null | undefined, max = 200) {
-  const live = useLiveQuery<Media>(
+  const live = useLiveQuery(
     wsId ? `${wsId}|${max}` : '',
     () => query(mediaCollection(wsId as string), orderBy('createdAt', 'desc'), limit(max)),
-    { failure: '[media] listener' },
+    { failure: '[media] listener', toItem: normalizeMedia },
   )
   const byId = useMemo<MediaById>(
     () => Object.fromEntries(live.items.map((one) => [one.id, one])),
@@ -73,10 +73,7 @@ export function useAttachedMedia(wsId: string, ids: string[]) {
   useEffect(() => {
     let isCurrent = true
     for (const id of missingKey ? missingKey.split(',') : NO_IDS) {
-      getDoc(doc(mediaCollection(wsId), id))
-        .then((snapshot) => (snapshot.exists() ? ({ ...snapshot.data(), id } as Media) : null))
-        .catch(() => null)
-        .then((media) => isCurrent && setOlder((known) => ({ ...known, [id]: media })))
+      void findMedia(wsId, id).then((media) => isCurrent && setOlder((known) => ({ ...known, [id]: media })))
     }
     return () => {
       isCurrent = false
@@ -88,6 +85,15 @@ export function useAttachedMedia(wsId: string, ids: string[]) {
     return { ...Object.fromEntries(found), ...library.byId }
   }, [older, library.byId])
   return { byId, isComplete: ids.length === 0 || (!library.loading && missing.length === 0) }
+}
+
+async function findMedia(wsId: string, id: string): Promise<Media | null> {
+  try {
+    const snapshot = await getDoc(doc(mediaCollection(wsId), id))
+    return snapshot.exists() ? normalizeMedia(snapshot.data(), id) : null
+  } catch {
+    return null
+  }
 }
 
 interface MediaEdit {

@@ -1,31 +1,22 @@
-import { collection, doc, limit, query, where } from 'firebase/firestore'
-import type { EvergreenSettings } from '../../../../shared/posts/evergreen.ts'
+import { collection, limit, query, where } from 'firebase/firestore'
+import {
+  type EvergreenSettings,
+  normalizeEvergreen,
+  type StoredEvergreen,
+} from '../../../../shared/posts/evergreen.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { db } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
-import { useLive } from '../../services/useLive.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
-/** The settings as they are stored, and what the backend says of its runs. */
-export interface StoredEvergreen extends Partial<EvergreenSettings> {
-  nextRunAt?: unknown
-  lastRun?: { at?: unknown; result?: 'made' | 'none' | 'skipped' | 'failed' }
-}
+export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
-export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
-  const { answer } = useLive<StoredEvergreen>(wsId, (deliver) =>
-    subscribeWithGrace(
-      doc(db, 'workspaces', wsId, 'evergreen', 'settings'),
-      (snapshot) => deliver(snapshot.data() ?? {}),
-      (error) => {
-        console.error('[evergreen] settings listener', error)
-        deliver({})
-      },
-    ),
-  )
-  return answer
-}
+export const useEvergreenSettings = (wsId: string): StoredEvergreen | undefined =>
+  useLiveDocument(wsId && `workspaces/${wsId}/evergreen/settings`, {
+    failure: '[evergreen] settings listener',
+    toItem: normalizeEvergreen,
+  }).item
 
 export const useEvergreenPosts = (wsId: string) =>
   useLiveQuery<Post>(

@@ -1,4 +1,5 @@
 import { collection, query, where } from 'firebase/firestore'
+import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import type { WorkspaceRole } from '../../../../shared/workspaces/roles.ts'
 import { db } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -7,27 +8,15 @@ import { useWsCollection } from '../../services/useWsCollection.ts'
 
 /** The backend alone writes who belongs to a workspace and who is invited. */
 
-export interface WorkspaceMember {
-  /** The person's uid. */
-  id: string
-  email?: string
-  role?: WorkspaceRole
-}
+export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/workspaces/members.ts'
 
-export interface WorkspaceInvite {
-  id: string
-  email?: string
-  role: WorkspaceRole
-  status: string
-}
-
-export const useMembers = (wsId: string) => useWsCollection<WorkspaceMember>(wsId, 'members')
+export const useMembers = (wsId: string) => useWsCollection(wsId, 'members', normalizeMember)
 
 export const usePendingInvites = (wsId: string) =>
-  useLiveQuery<WorkspaceInvite>(
+  useLiveQuery(
     wsId,
     () => query(collection(db, 'workspaces', wsId, 'invites'), where('status', '==', 'pending')),
-    { failure: '[invites] listener' },
+    { failure: '[invites] listener', toItem: normalizeInvite },
   )
 
 interface SentInvite {

@@ -1,0 +1,287 @@
+import { expect, test } from 'vitest'
+import { normalizeUserDoc } from './account/userDoc.ts'
+import { normalizeSalesStat } from './apps/salesStat.ts'
+import { normalizeBrand } from './brand/brand.ts'
+import { normalizeChannel } from './channels/channelHealth.ts'
+import { normalizeFlow } from './flows/normalizeFlow.ts'
+import { normalizeConversation, normalizeMessage } from './inbox/conversation.ts'
+import { normalizeTemplate } from './media/canvasTemplate.ts'
+import { normalizeFont } from './media/font.ts'
+import { normalizeEvergreen } from './posts/evergreen.ts'
+import { normalizeMedia } from './posts/media.ts'
+import { isRecord, recordOf, type Stored } from './stored.ts'
+import { normalizeUpdates } from './updates.ts'
+import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
+import { normalizeWorkspace } from './workspaces/workspaces.ts'
+
+const WHEN = new Date('2026-03-05T08:00:00Z')
+
+/** Each normaliser with a record that has every field, as it should be. */
+const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object, whole: Stored][] = [
+  [
+    'channel',
+    normalizeChannel,
+    {
+      platform: 'pinterest',
+      provider: 'pinterest',
+      name: 'Salong Saga',
+      handle: 'saga',
+      avatarUrl: 'https://a.se/saga.jpg',
+      externalId: '17',
+      status: 'active',
+      lastError: 'Gone',
+      lastErrorCode: 'gone',
+      publishDenied: false,
+      tokenExpiresAt: WHEN,
+      tokenRenews: true,
+      inboxSubscription: { ok: true, error: 'Gone' },
+      connectedAt: WHEN,
+      meta: { pageId: '1', boards: [{ id: 'b1', name: 'Hår' }], defaultBoardId: 'b1', youtubeChannelId: 'y' },
+    },
+  ],
+  [
+    'medium',
+    normalizeMedia,
+    {
+      kind: 'image',
+      contentType: 'image/png',
+      bytes: 100,
+      originalName: 'a.png',
+      name: 'Salongen',
+      storagePath: 'a/b.png',
+      variants: { thumb: 'a/t.jpg', full: 'a/f.jpg' },
+      urls: { thumb: 'https://a.se/t.jpg' },
+      altText: 'En salong',
+      tags: ['hår'],
+      source: 'upload',
+      status: 'ready',
+      error: 'Broken',
+      uploadedBy: 'u1',
+      createdAt: WHEN,
+      updatedAt: WHEN,
+      width: 10,
+      height: 20,
+      durationSec: 3,
+      hasAlpha: true,
+      alphaChecked: true,
+    },
+  ],
+  [
+    'workspace',
+    normalizeWorkspace,
+    {
+      name: 'Salong Saga',
+      timezone: 'Europe/Stockholm',
+      locale: 'sv',
+      ownerUid: 'u1',
+      hiddenParts: ['brindlechat'],
+      brindlemail: true,
+      brindlemailSending: true,
+      pages: true,
+      pagesHandle: 'saga',
+      suspended: false,
+      storageBytes: 5,
+      onboardingHiddenAt: WHEN,
+      inbox: { pauseMinutes: 15 },
+    },
+  ],
+  ['member', normalizeMember, { email: 'a@b.se', role: 'owner', reportMail: true }],
+  ['invite', normalizeInvite, { email: 'a@b.se', role: 'editor', status: 'pending' }],
+  [
+    'person',
+    normalizeUserDoc,
+    {
+      email: 'a@b.se',
+      displayName: 'Saga',
+      photoURL: '',
+      locale: 'sv',
+      workspaceIds: ['w1', 'w2'],
+      defaultWorkspaceId: 'w2',
+      phoneBar: ['queue', 'inbox'],
+      emailPrefs: { inbox: false, productUpdates: true, weeklySummary: true, publishFailures: false },
+    },
+  ],
+  [
+    'conversation',
+    normalizeConversation,
+    {
+      updatedAt: WHEN,
+      createdAt: WHEN,
+      unread: 2,
+      status: 'closed',
+      assignedTo: 'u1',
+      email: 'a@b.se',
+      needsHuman: true,
+      participant: { name: 'Maja', username: 'maja' },
+      lastMessage: { text: 'Hej', deleted: false },
+      fields: {},
+      lastInboundAt: WHEN,
+      inboundCount: 3,
+      clicks: {},
+    },
+  ],
+  ['message', normalizeMessage, { at: WHEN }],
+  [
+    'brand',
+    normalizeBrand,
+    {
+      kit: {
+        bg: '#fff',
+        accent: '#123456',
+        text: '#000',
+        font: 'Inter',
+        logoMediaId: 'm1',
+        palette: { surface: '#eee', muted: '#999', extras: ['#f00'] },
+      },
+      managerName: 'Ruvo',
+      managerAvatar: 'sun',
+      industry: 'hair',
+      language: 'sv',
+      description: 'En salong',
+      voice: 'Varm',
+      templateSeeded: true,
+    },
+  ],
+  [
+    'evergreen',
+    normalizeEvergreen,
+    {
+      enabled: true,
+      days: [1, 3],
+      hour: 9,
+      minute: 15,
+      mode: 'publish',
+      gapDays: 60,
+      nextRunAt: WHEN,
+      lastRun: { at: WHEN, result: 'made' },
+    },
+  ],
+  [
+    'font',
+    normalizeFont,
+    { fileName: 'a.ttf', storagePath: 'a', status: 'ready', family: 'A', url: 'https://a.se' },
+  ],
+  ['template', normalizeTemplate, { name: 'Rea', size: 'square', page: { bg: '#fff', layers: [{}] } }],
+  ['sales', normalizeSalesStat, { sales: 1, revenue: { sek: 500 }, bookings: 2 }],
+  [
+    'news',
+    (served) => ({ ...recordOf(served), news: normalizeUpdates(recordOf(served).news) }),
+    { news: [{ slug: 'a', title: 'A', date: '2026-03-05', lines: [{ text: 'A', bullet: true }] }] },
+  ],
+  [
+    'automation',
+    normalizeFlow,
+    {
+      name: 'Boka',
+      enabled: true,
+      template: 'comment_to_dm',
+      trigger: { type: 'comment_keyword', keywords: ['boka'], match: 'exact', channelIds: ['c1'] },
+      publicReplies: ['Hej'],
+      steps: [{ type: 'message', text: 'Hej', buttons: [{ title: 'Ja', target: 1 }] }],
+      stats: { entries: 1, revenue: { sek: 500 } },
+    },
+  ],
+]
+
+const ODD: unknown[] = [
+  null,
+  undefined,
+  '',
+  'odd',
+  'a/b',
+  '12',
+  7,
+  -0.5,
+  Number.NaN,
+  1e300,
+  true,
+  [],
+  [null, 'a', 7, {}, []],
+  {},
+  { toString: null, toMillis: 'soon', constructor: 5 },
+  { toMillis: () => Number.NaN },
+  '2026-03-05T08:00:00Z',
+]
+
+/** The same numbers in every run. */
+function numbersFrom(seed: number) {
+  let state = seed
+  return (below: number) => {
+    state = (state * 48_271) % 2_147_483_647
+    return state % below
+  }
+}
+
+/** A copy in which one value, at any depth, is an odd one or gone. */
+function withFault(value: unknown, pick: (below: number) => number): unknown {
+  const isNested = isRecord(value) && !(value instanceof Date)
+  const keys = isNested || Array.isArray(value) ? Object.keys(value) : []
+  if (keys.length === 0 || pick(8) === 0) return ODD[pick(ODD.length)]
+  const key = keys[pick(keys.length)] as string
+  const copy = (Array.isArray(value) ? [...value] : { ...(value as Stored) }) as Stored
+  if (pick(8) === 0) delete copy[key]
+  else copy[key] = withFault(copy[key], pick)
+  return copy
+}
+
+function kindOf(value: unknown): string {
+  if (value instanceof Date) return Number.isNaN(value.getTime()) ? 'no date' : 'date'
+  if (Array.isArray(value)) return 'list'
+  return value === null || Number.isNaN(value) ? String(value) : typeof value
+}
+
+/** Where a value is of another kind than in the model. `empty` holds the fields that are always there. */
+function differences(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
+  if (model === undefined || model === null) return []
+  if (value === undefined || value === null)
+    return empty === undefined || empty === null ? [] : [`${path} is missing`]
+  if (kindOf(value) !== kindOf(model)) return [`${path} is ${kindOf(value)}`]
+  if (Array.isArray(value)) {
+    const [first] = model as unknown[]
+    return value.flatMap((one, index) => differences(one, first, {}, `${path}[${index}]`))
+  }
+  if (kindOf(value) !== 'object') return []
+  return Object.keys(model).flatMap((key) =>
+    differences((value as Stored)[key], (model as Stored)[key], (empty as Stored)?.[key], `${path}.${key}`),
+  )
+}
+
+test.each(RECORDS)(
+  'whatever is stored as %s, each field is what it promises to be',
+  (_, normalize, whole) => {
+    const model = normalize(whole, 'id')
+    expect(model).toMatchObject(whole)
+    const pick = numbersFrom(9)
+    for (let run = 0; run < 3000; run++) {
+      let stored: unknown = { ...whole, fromLater: run }
+      for (let faults = 1 + pick(4); faults > 0; faults--) stored = withFault(stored, pick)
+      const read = normalize(stored, 'id')
+      expect(differences(read, model, normalize({}, 'id')), JSON.stringify(stored)).toEqual([])
+      expect(normalize(read, 'id')).toEqual(read)
+      if (isRecord(stored)) expect((read as Stored).fromLater).toEqual(stored.fromLater)
+    }
+  },
+)
+
+test.each([
+  [
+    'the kind of a medium goes by its type',
+    normalizeMedia({ kind: 'film', contentType: 'video/mp4' }, 'm').kind,
+    'video',
+  ],
+  ['an unknown role may only look', normalizeMember({ role: 'admin' }, 'u').role, 'viewer'],
+  [
+    'a channel in an unknown state needs its people',
+    normalizeChannel({ status: 'paused' }, 'c').status,
+    'error',
+  ],
+  ['no time is told in an unknown zone', normalizeWorkspace({ timezone: 'Umeå' }, 'w').timezone, undefined],
+  ['a number may be a text', normalizeWorkspace({ storageBytes: '512' }, 'w').storageBytes, 512],
+  [
+    'ids are listed once',
+    normalizeUserDoc({ workspaceIds: ['w1', null, '', 'w1', 'a/b', 7] }).workspaceIds,
+    ['w1', '7'],
+  ],
+])('%s', (_, read, expected) => {
+  expect(read).toEqual(expected)
+})

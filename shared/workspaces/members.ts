@@ -1,0 +1,32 @@
+import { documentNormalizer, flagOf, oneOf, textOf } from '../stored.ts'
+import { WORKSPACE_ROLES, type WorkspaceRole } from './roles.ts'
+
+export interface WorkspaceMember {
+  /** The person's uid. */
+  id: string
+  email?: string
+  role: WorkspaceRole
+  reportMail?: boolean
+}
+
+export interface WorkspaceInvite {
+  id: string
+  email?: string
+  role: WorkspaceRole
+  status?: string
+}
+
+/** Whoever has no role that is known here may look. */
+const roleOf = (value: unknown): WorkspaceRole => oneOf(value, WORKSPACE_ROLES) ?? 'viewer'
+
+export const normalizeMember = documentNormalizer<WorkspaceMember>({
+  email: textOf,
+  role: roleOf,
+  reportMail: flagOf,
+})
+
+export const normalizeInvite = documentNormalizer<WorkspaceInvite>({
+  email: textOf,
+  role: roleOf,
+  status: textOf,
+})

@@ -1,0 +1,39 @@
+import { doc } from 'firebase/firestore'
+import { db } from './firebase.ts'
+import { subscribeWithGrace } from './subscribeWithGrace.ts'
+import { useLive } from './useLive.ts'
+
+interface LiveDocument<Item> {
+  /** Missing until something has answered. */
+  item?: Item
+  error?: Error
+  /** The server has not answered in time. */
+  timedOut?: boolean
+}
+
+interface LiveDocumentOptions<Item> {
+  /** What the log says when the listener fails. */
+  failure: string
+  /** Makes the item of what is stored: undefined when there is no document, or none that can be read. */
+  toItem: (stored: unknown) => Item
+}
+
+const NOT_YET: LiveDocument<never> = {}
+
+/** One live document. The empty path listens to nothing. */
+export function useLiveDocument<Item>(
+  path: string,
+  { failure, toItem }: LiveDocumentOptions<Item>,
+): LiveDocument<Item> {
+  const { answer } = useLive<LiveDocument<Item>>(path, (deliver) =>
+    subscribeWithGrace(
+      doc(db, path),
+      (snapshot, { timedOut }) => deliver({ item: toItem(snapshot.data()), timedOut }),
+      (error) => {
+        console.error(failure, error)
+        deliver({ item: toItem(undefined), error })
+      },
+    ),
+  )
+  return answer ?? NOT_YET
+}
