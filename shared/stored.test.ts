@@ -9,6 +9,7 @@ import { normalizeTemplate } from './media/canvasTemplate.ts'
 import { normalizeFont } from './media/font.ts'
 import { normalizeEvergreen } from './posts/evergreen.ts'
 import { normalizeMedia } from './posts/media.ts'
+import { normalizePost } from './posts/normalizePost.ts'
 import { isRecord, recordOf, type Stored } from './stored.ts'
 import { normalizeUpdates } from './updates.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
@@ -64,6 +65,24 @@ const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object
       durationSec: 3,
       hasAlpha: true,
       alphaChecked: true,
+    },
+  ],
+  [
+    'post',
+    normalizePost,
+    {
+      baseText: 'Hej',
+      link: 'https://a.se',
+      mediaIds: ['m1'],
+      targets: { c1: { platform: 'instagram', text: 'Hej', hashtags: ['hår'], status: 'pending' } },
+      pillar: 'tips',
+      automation: { flowId: 'f1', name: 'Boka' },
+      status: 'scheduled',
+      error: 'Broken',
+      attempts: 1,
+      review: { state: 'approved', clientName: 'Maja', note: 'Fint' },
+      evergreen: { on: true, count: 2 },
+      evergreenNote: 'needs_you',
     },
   ],
   [

@@ -4,7 +4,7 @@ import {
   normalizeEvergreen,
   type StoredEvergreen,
 } from '../../../../shared/posts/evergreen.ts'
-import type { Post } from '../../../../shared/posts/post.ts'
+import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import { db } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
@@ -19,10 +19,10 @@ export const useEvergreenSettings = (wsId: string): StoredEvergreen | undefined 
   }).item
 
 export const useEvergreenPosts = (wsId: string) =>
-  useLiveQuery<Post>(
+  useLiveQuery(
     wsId,
     () => query(collection(db, 'workspaces', wsId, 'posts'), where('evergreen.on', '==', true), limit(200)),
-    { failure: '[evergreen] posts listener' },
+    { failure: '[evergreen] posts listener', toItem: normalizePost },
   )
 
 export const setPostEvergreen = serverOperation<{ wsId: string; postId: string; on: boolean }>(
