@@ -4,7 +4,9 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { uploadMedia } from '../../data/media/uploadMedia.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
+import { notify } from '../../services/notices.ts'
 import { Message } from '../ui/Message.tsx'
+import { useIsShown } from '../ui/useIsShown.ts'
 import './MediaUploader.css'
 
 interface MediaUploaderProps {
@@ -30,6 +32,7 @@ export function MediaUploader({ wsId, onUploaded, compact = false }: MediaUpload
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const chooser = useRef<HTMLInputElement>(null)
+  const isShown = useIsShown()
   const [isOver, setIsOver] = useState(false)
   const [rows, setRows] = useState<UploadRow[]>([])
 
@@ -38,6 +41,7 @@ export function MediaUploader({ wsId, onUploaded, compact = false }: MediaUpload
   }
 
   async function upload(files: File[]) {
+    const path = window.location.pathname
     for (const file of files) {
       const id = ++lastRow
       setRows((all) => [...all, { id, name: file.name, progress: 0, error: '' }])
@@ -48,7 +52,9 @@ export function MediaUploader({ wsId, onUploaded, compact = false }: MediaUpload
         onUploaded?.(mediaId)
         setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), SHOW_DONE_MS)
       } catch (error) {
-        update(id, { error: errorText(t, error) })
+        const text = errorText(t, error)
+        if (isShown()) update(id, { error: text })
+        else notify({ text: `${file.name}: ${text}`, path })
       }
     }
   }

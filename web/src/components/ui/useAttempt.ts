@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { notify } from '../../services/notices.ts'
+import { useIsShown } from './useIsShown.ts'
 
 /**
  * Runs an action and keeps what went wrong, for its message, until the next try. Whoever has left the screen by
@@ -12,19 +13,12 @@ export function useAttempt(describe?: (error: unknown) => string) {
   const { t } = useT()
   const [error, setError] = useState('')
   const [home] = useState(() => window.location.pathname)
-  const isShown = useRef(false)
-
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
+  const isShown = useIsShown()
 
   /** Shows a failure; nothing clears the message. `path` leads back to where it can be mended. */
   function fail(failure: unknown, path = home) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
-    if (isShown.current) setError(text)
+    if (isShown()) setError(text)
     else if (text && !isQueued(failure)) notify({ text, path })
   }
 

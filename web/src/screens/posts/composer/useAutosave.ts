@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
+import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { editText, hasContent } from './postEdit.ts'
 import type { PostTime } from './useKeptEdit.ts'
@@ -22,7 +23,7 @@ interface AutosaveOptions {
 export function useAutosave({ store, edit, time, post, editable, action, onStored }: AutosaveOptions) {
   const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
   const [tried, setTried] = useState('')
-  const isShown = useRef(false)
+  const isShown = useIsShown()
 
   const isDraft = !post || post.status === 'draft'
   const isTimeRemoved = time.stored !== '' && time.when === ''
@@ -60,16 +61,14 @@ export function useAutosave({ store, edit, time, post, editable, action, onStore
   })
 
   useEffect(() => {
-    isShown.current = true
     const handleHide = () => document.visibilityState === 'hidden' && saveBeforeLeaving()
     document.addEventListener('visibilitychange', handleHide)
     return () => {
       document.removeEventListener('visibilitychange', handleHide)
-      isShown.current = false
       // In development every screen is taken away once and put back at once.
-      queueMicrotask(() => isShown.current || saveBeforeLeaving())
+      queueMicrotask(() => isShown() || saveBeforeLeaving())
     }
-  }, [])
+  }, [isShown])
 
   return { label, setLabel, saveDraft }
 }
