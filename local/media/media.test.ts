@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { Media } from '../../shared/posts/media.ts'
 import { addPerson, addWorkspace } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
+import { prepareMedia } from './prepareMedia.ts'
 
 let server: TestServer
 let token: string
@@ -94,5 +95,17 @@ test('a picture from before its addresses were stored gets them when asked', asy
   const bytes = storageBytes()
   await server.call('ensureMediaUrls', { wsId: 'w1' }, token)
   expect(stored('i1')).toMatchObject({ urls: { thumb: expect.any(String) }, alphaChecked: true })
+  expect(storageBytes()).toBe(bytes)
+})
+
+test("a record that names another workspace's file gets nothing of it", async () => {
+  const foreign = 'workspaces/w2/media/v1/original.mp4'
+  server.files.write(foreign, Buffer.alloc(5000), 'video/mp4')
+  const bytes = storageBytes()
+  const path = 'workspaces/w1/media/v3'
+  server.records.set(path, { kind: 'video', storagePath: foreign, status: 'ready' })
+  await prepareMedia(server, path)
+  expect(stored('v3')?.urls).toBeUndefined()
+  await server.call('deleteMedia', { wsId: 'w1', mediaId: 'v3' }, token)
   expect(storageBytes()).toBe(bytes)
 })

@@ -9,11 +9,17 @@ import { readVideoFacts } from './videoFacts.ts'
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
   `/v0/b/brindlemark-local/o/${encodeURIComponent(path)}?alt=media&token=${downloadToken}`
 
+/** What was uploaded for a record. A client wrote its path there, so it counts only in the record's own folder. */
+export function originalOf(files: FileStore, mediaPath: string, media: Media): StoredFile | undefined {
+  const path = String(media.storagePath)
+  return path.startsWith(`${mediaPath}/`) ? files.get(path) : undefined
+}
+
 /** Makes an uploaded file ready for use, and counts its size for the workspace the first time. */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
   const { records, files, clock } = services
   const media = records.get<Media>(mediaPath)
-  const original = media?.storagePath && files.get(media.storagePath)
+  const original = media && originalOf(files, mediaPath, media)
   if (!original) return
   const facts = await factsOf(services, media, mediaPath, original)
   // Deleted while it was being prepared.

@@ -4,7 +4,7 @@ import type { Job } from '../../background.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
-import { prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
+import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
 import type { Services } from '../../services.ts'
 import { editorOf, idOf, memberOf, type Operations } from '../call.ts'
 
@@ -26,7 +26,7 @@ export const media: Operations = {
     const stored = call.records.get<Media>(path)
     if (!stored) return
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
-    const bytes = isCounted ? (call.files.get(stored.storagePath ?? '')?.size ?? 0) : 0
+    const bytes = isCounted ? (originalOf(call.files, path, stored)?.size ?? 0) : 0
     call.records.commit([
       { path, delete: true },
       storageWrite(call, workspace, -bytes),
