@@ -64,14 +64,13 @@ export class Publisher {
       return
     }
     if (post.status !== 'publishing') this.#begin(postPath, post)
-    const before = publishedCount(post)
     const problems = this.#problemsOf(workspace, post)
     const tried = new Set<string>()
     for (let id = this.#nextChannel(postPath, tried); id; id = this.#nextChannel(postPath, tried)) {
       tried.add(id)
       await this.#send(postPath, id, problems[id])
     }
-    this.#end(postPath, before)
+    this.#end(postPath)
   }
 
   /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
@@ -162,14 +161,15 @@ export class Publisher {
     else this.#deliver(postPath, channelId, channel)
   }
 
-  /** The item and the target's result are written together, so that nothing ever goes out twice. */
+  /** The item, the target's result and the month's count are one commit: nothing goes out or counts twice. */
   #deliver(postPath: string, channelId: string, channel: Channel): void {
     const { records, clock } = this.#services
     const post = records.get<Post>(postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const itemPath = publishedPath(postPath, channelId)
-    const isOut = records.get(itemPath) !== undefined
+    const isOut = (id: string) => records.get(publishedPath(postPath, id)) !== undefined
+    const isCounted = Object.keys(post.targets ?? {}).some(isOut)
     const item = publishedItem(this.#services, postPath, post, target, channel.name ?? '')
     const inbox = target.platform === 'tiktok' ? inboxReason(post, target) : null
     const result: Partial<PostTarget> = {
@@ -180,16 +180,19 @@ export class Publisher {
       containerId: null,
       ...inbox,
     }
-    this.#write(postPath, channelId, result, isOut ? [] : [setRecord(itemPath, { ...item })])
+    this.#write(postPath, channelId, result, [
+      ...(isOut(channelId) ? [] : [setRecord(itemPath, { ...item })]),
+      ...(isCounted ? [] : [this.#usageWrite(postPath)]),
+    ])
   }
 
-  #end(postPath: string, publishedBefore: number): void {
+  #end(postPath: string): void {
     const { records, clock } = this.#services
     const post = records.get<Post>(postPath)
     if (!post) return
     const now = clock.now()
     const targets = Object.values(post.targets ?? {}).filter(({ enabled }) => enabled !== false)
-    const published = publishedCount(post)
+    const published = targets.filter(({ status }) => status === 'published').length
     const failed = targets.filter(({ status }) => status === 'failed')
     const waitingSince = timestampMs(post.waitingSince) || now
     const isWaiting =
@@ -197,22 +200,21 @@ export class Publisher {
       now - waitingSince < LONGEST_WAIT_MS
     const outcome = published === 0 ? 'failed' : published < targets.length ? 'partial' : 'published'
     const error = [...new Set(failed.map((target) => target.error))].join(' ')
-    records.commit([
-      mergeRecord(postPath, {
-        status: isWaiting ? 'scheduled' : outcome,
-        error: error || (targets.length === 0 ? 'Pick at least one channel before scheduling.' : null),
-        waitingSince: isWaiting ? new Date(waitingSince) : null,
-        retryAt: isWaiting ? new Date(now + RETRY_AFTER_MS) : null,
-        updatedAt: new Date(now),
-      }),
-      ...(publishedBefore === 0 && published > 0 ? [this.#usageWrite(postPath, now)] : []),
-    ])
+    records.merge(postPath, {
+      status: isWaiting ? 'scheduled' : outcome,
+      error: error || (targets.length === 0 ? 'Pick at least one channel before scheduling.' : null),
+      waitingSince: isWaiting ? new Date(waitingSince) : null,
+      retryAt: isWaiting ? new Date(now + RETRY_AFTER_MS) : null,
+      updatedAt: new Date(now),
+    })
   }
 
-  #usageWrite(postPath: string, now: number): Write {
-    const month = new Date(now).toISOString().slice(0, 7)
+  /** One more post for the month, to however many channels it goes. */
+  #usageWrite(postPath: string): Write {
+    const { records, clock } = this.#services
+    const month = new Date(clock.now()).toISOString().slice(0, 7)
     const path = `${workspaceOf(postPath)}/usage/${month}`
-    const { published = 0 } = this.#services.records.get<{ published?: number }>(path) ?? {}
+    const { published = 0 } = records.get<{ published?: number }>(path) ?? {}
     return mergeRecord(path, { published: published + 1 })
   }
 
@@ -230,9 +232,6 @@ export class Publisher {
     return wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
   }
 }
-
-const publishedCount = ({ targets = {} }: Post) =>
-  Object.values(targets).filter(({ enabled, status }) => enabled !== false && status === 'published').length
 
 /** Why nothing can be posted to an account now. */
 export function accountProblem(channel: Channel | undefined): string | null {

@@ -26,6 +26,10 @@ afterEach(() => server.stop())
 const call = (name: string, more = {}) =>
   server.call(name, { wsId: 'w1', postId: 'p1', ...more }, server.accounts.openSession(saga.uid).idToken)
 const stored = () => server.records.get<Post>(PATH) as Post
+const usage = () => {
+  const month = new Date(server.clock.now()).toISOString().slice(0, 7)
+  return server.records.get(`workspaces/w1/usage/${month}`)
+}
 const items = () => server.records.list<{ text: string }>('workspaces/w1/localPublished')
 
 /** A post to one channel of each platform; the channel's id is the platform's name. */
@@ -60,8 +64,7 @@ test('a post goes out at its time, once, and tells how far it has come', async (
     'published published published',
   ])
   expect(stored()).toMatchObject({ attempts: 1, error: null })
-  const month = new Date(server.clock.now()).toISOString().slice(0, 7)
-  expect(server.records.get(`workspaces/w1/usage/${month}`)).toEqual({ published: 1 })
+  expect(usage()).toEqual({ published: 1 })
   const page = await fetch(server.origin + stored().targets?.facebook?.permalink)
   expect(await page.text()).toContain('Nya tider!')
 
@@ -69,6 +72,7 @@ test('a post goes out at its time, once, and tells how far it has come', async (
   addPost(['facebook', 'linkedin'], { baseText: 'Ändrad', status: 'scheduled', scheduledAt: new Date() })
   await vi.waitFor(() => expect(stored().status).toBe('published'))
   expect(items().map(({ text }) => text)).toEqual(['Nya tider!', 'Nya tider!'])
+  expect(usage()).toEqual({ published: 1 })
 })
 
 test('an older copy that a client puts in the way of a run changes nothing of what went out', async () => {
@@ -161,6 +165,7 @@ describe('after a restart', () => {
     await vi.waitFor(() => expect(stored().status).toBe('published'))
     expect(stored()).toMatchObject({ attempts: 1, targets: { facebook: { attempts: 1 } } })
     expect(items()).toHaveLength(3)
+    expect(usage()).toEqual({ published: 1 })
     rmSync(dataFolder, { recursive: true })
   })
 })
