@@ -15,7 +15,7 @@ export type FirebaseWebConfig = Record<keyof typeof SETTINGS, string>
 
 export interface Config {
   firebase: FirebaseWebConfig
-  /** Where the web client is served; links made inside the native shell point there. */
+  /** Where the web client is served; links for other people point there. */
   appOrigin: string
   /** The product's web site, with its help pages, updates and academy. */
   productSite: string
@@ -50,7 +50,8 @@ export function readConfig(env: Environment): Config {
   ) as FirebaseWebConfig
   return {
     firebase,
-    appOrigin: env.VITE_APP_ORIGIN || 'https://app.brindlemark.com',
+    appOrigin:
+      env.VITE_APP_ORIGIN || (isLocal && globalThis.location?.origin) || 'https://app.brindlemark.com',
     productSite: env.VITE_PRODUCT_SITE || 'https://brindlemark.com',
     supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
     fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
