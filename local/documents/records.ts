@@ -57,8 +57,31 @@ export const setRecord = (path: string, data: RecordData): Write => ({ path, fie
 
 export function mergeRecord(path: string, data: RecordData): Write {
   const fields = encodeFields(data)
-  return { path, fields, mask: Object.keys(fields).map((name) => `\`${name.replace(/[\\`]/g, '\\$&')}\``) }
+  return { path, fields, mask: Object.keys(fields).map(quoted) }
 }
+
+/** Sets single fields, however deep they lie; an undefined value removes its field. */
+export function patchRecord(path: string, changes: readonly { path: string[]; value: unknown }[]): Write {
+  const data = emptyMap()
+  for (const { path: names, value } of changes) {
+    let map = data
+    for (const name of names.slice(0, -1)) {
+      map[name] ??= emptyMap()
+      map = map[name] as RecordData
+    }
+    map[names.at(-1) as string] = value
+  }
+  return {
+    path,
+    fields: encodeFields(data),
+    mask: changes.map(({ path: names }) => names.map(quoted).join('.')),
+  }
+}
+
+/** Without a prototype: any name is a name like any other. */
+const emptyMap = (): RecordData => Object.create(null)
+
+const quoted = (name: string) => `\`${name.replace(/[\\`]/g, '\\$&')}\``
 
 /** The workspace's own document, for any record in it. */
 export const workspaceOf = (path: string): string => path.split('/').slice(0, 2).join('/')

@@ -11,6 +11,7 @@ import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 import { creatorInfoOf, platformAnswer } from './platforms.ts'
+import { changePost, postAt } from './postRecord.ts'
 import { mediaOf, mediaSummaries, permalinkOf, publishedItem, publishedPath } from './published.ts'
 
 const DAY_MS = 86_400_000
@@ -57,7 +58,7 @@ export class Publisher {
   async #run(postPath: string): Promise<void> {
     const { records, clock } = this.#services
     const workspace = workspaceOf(postPath)
-    const post = records.get<Post>(postPath)
+    const post = postAt(records, postPath)
     if (!post) return
     if (records.get<{ suspended?: boolean }>(workspace)?.suspended) {
       records.merge(postPath, { status: 'failed', error: SUSPENDED, updatedAt: new Date(clock.now()) })
@@ -76,7 +77,7 @@ export class Publisher {
   /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
     const { records } = this.#services
-    const targets = records.get<Post>(postPath)?.targets ?? {}
+    const targets = postAt(records, postPath)?.targets ?? {}
     return Object.keys(targets).find((id) => {
       const { enabled, status } = targets[id] as PostTarget
       if (enabled === false || status === 'published') return false
@@ -126,7 +127,7 @@ export class Publisher {
   async #send(postPath: string, channelId: string, problem: string | undefined): Promise<void> {
     const { records, clock } = this.#services
     const workspace = workspaceOf(postPath)
-    const post = records.get<Post>(postPath)
+    const post = postAt(records, postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const channel = {
@@ -164,7 +165,7 @@ export class Publisher {
   /** The item, the target's result and the month's count are one commit: nothing goes out or counts twice. */
   #deliver(postPath: string, channelId: string, channel: Channel): void {
     const { records, clock } = this.#services
-    const post = records.get<Post>(postPath)
+    const post = postAt(records, postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const itemPath = publishedPath(postPath, channelId)
@@ -188,7 +189,7 @@ export class Publisher {
 
   #end(postPath: string): void {
     const { records, clock } = this.#services
-    const post = records.get<Post>(postPath)
+    const post = postAt(records, postPath)
     if (!post) return
     const now = clock.now()
     const targets = Object.values(post.targets ?? {}).filter(({ enabled }) => enabled !== false)
@@ -221,11 +222,11 @@ export class Publisher {
   /** Changes one target; what a person has saved meanwhile stays. */
   #write(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
     const { records } = this.#services
-    const targets = records.get<Post>(postPath)?.targets
-    const target = targets?.[channelId]
+    const post = postAt(records, postPath)
+    const target = post?.targets?.[channelId]
     if (!target) return
-    const next = { ...targets, [channelId]: { ...target, ...fields } }
-    records.commit([mergeRecord(postPath, { targets: next }), ...more])
+    const targets = { ...post.targets, [channelId]: { ...target, ...fields } }
+    records.commit([changePost(postPath, post, { targets }), ...more])
   }
 
   #step(): Promise<void> {

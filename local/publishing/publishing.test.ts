@@ -75,6 +75,23 @@ test('a post goes out at its time, once, and tells how far it has come', async (
   expect(usage()).toEqual({ published: 1 })
 })
 
+test('a post that another program wrote oddly goes out, and keeps what is not known here', async () => {
+  const odd = {
+    facebook: { platform: 'facebook', hashtags: null, attempts: '2' },
+    old: null,
+    m1: { platform: 'm' },
+  }
+  addPost(['facebook'])
+  server.records.merge(PATH, { baseText: 7, status: 'scheduled', scheduledAt: new Date(), targets: odd })
+  await vi.waitFor(() => expect(stored().status).toBe('published'))
+  expect(stored().targets).toMatchObject({
+    facebook: { status: 'published', attempts: 3 },
+    old: null,
+    m1: odd.m1,
+  })
+  expect(items()).toMatchObject([{ text: '7' }])
+})
+
 test('an older copy that a client puts in the way of a run changes nothing of what went out', async () => {
   addPost(['facebook', 'linkedin'])
   const { targets } = stored()

@@ -1,10 +1,10 @@
 import type { Media } from '../../../shared/posts/media.ts'
-import type { Post, PostTargets } from '../../../shared/posts/post.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
+import { changePost, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { editorOf, idOf, memberOf, type Operations } from '../call.ts'
 
@@ -38,20 +38,21 @@ export const media: Operations = {
 
 /** Takes a file out of every post that uses it. */
 function detachWrites({ records, clock }: Services, workspace: string, mediaId: string): Write[] {
-  const without = (ids: string[] | null | undefined) => ids?.filter((id) => id !== mediaId)
-  return records.list<Post>(`${workspace}/posts`).flatMap((post) => {
-    const lists = [post, ...Object.values(post.targets ?? {})].map(({ mediaIds }) => mediaIds)
-    if (!lists.some((ids) => ids?.includes(mediaId))) return []
-    const targets: PostTargets = Object.fromEntries(
-      Object.entries(post.targets ?? {}).map(([id, target]) => [
-        id,
-        { ...target, mediaIds: without(target.mediaIds) ?? null },
-      ]),
-    )
-    const changed = { mediaIds: without(post.mediaIds) ?? [], targets }
+  const without = ({ mediaIds }: { mediaIds?: string[] | null }) =>
+    mediaIds?.includes(mediaId) ? { mediaIds: mediaIds.filter((id) => id !== mediaId) } : {}
+  return postsIn(records, workspace).flatMap((post) => {
+    const targets = Object.entries(post.targets ?? {}).map(([id, target]) => [
+      id,
+      { ...target, ...without(target) },
+    ])
+    const write = changePost(`${workspace}/posts/${post.id}`, post, {
+      ...without(post),
+      targets: Object.fromEntries(targets),
+    })
+    if (!write.mask?.length) return []
     // The start of a run stands in this field while it goes on.
     const stamp = post.status === 'publishing' ? {} : { updatedAt: new Date(clock.now()) }
-    return mergeRecord(`${workspace}/posts/${post.id}`, { ...changed, ...stamp })
+    return [write, mergeRecord(write.path, stamp)]
   })
 }
 

@@ -7,6 +7,7 @@ import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
+import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import { accountProblem } from '../../publishing/publisher.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
@@ -21,7 +22,7 @@ export const evergreen: Operations = {
   setPostEvergreen(call) {
     const { wsId } = editorOf(call)
     const path = `workspaces/${wsId}/posts/${idOf(call, 'postId')}`
-    const post = call.records.get<Post>(path)
+    const post = postAt(call.records, path)
     if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
     const on = call.argument.on === true
     if (on && (post.evergreenOf || !(post.status === 'published' || post.status === 'partial'))) {
@@ -80,8 +81,7 @@ export const evergreenJob = (services: Services): Job => ({
 /** The post that came back least often, of those that have rested long enough. */
 function mostRested({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
   const since = clock.now() - gapDays * DAY_MS
-  return records
-    .list<Post>(`${workspace}/posts`)
+  return postsIn(records, workspace)
     .filter(
       ({ evergreen: state, scheduledAt }) => state?.on && timestampMs(state.lastAt ?? scheduledAt) <= since,
     )

@@ -3,7 +3,9 @@ import { PAUSED_UPLOAD_CODES } from '../../../shared/channels/platform.ts'
 import type { Post, PostTargets } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
+import { mergeRecord } from '../../documents/records.ts'
 import { creatorInfoOf } from '../../publishing/platforms.ts'
+import { changePost, postAt } from '../../publishing/postRecord.ts'
 import { type Publisher, SUSPENDED } from '../../publishing/publisher.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
@@ -21,15 +23,11 @@ export const posts: Operations = {
     if (action === 'delete') {
       call.records.remove(path)
     } else if (action === 'draft' && post.status === 'failed') {
-      call.records.merge(path, {
-        status: 'draft',
-        scheduledAt: null,
-        retryAt: null,
-        waitingSince: null,
-        error: null,
-        targets: withoutFailures(post.targets ?? {}),
-        updatedAt: new Date(call.clock.now()),
-      })
+      const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
+      call.records.commit([
+        mergeRecord(path, { ...draft, updatedAt: new Date(call.clock.now()) }),
+        changePost(path, post, { targets: withoutFailures(post.targets ?? {}) }),
+      ])
     } else {
       throw new StatusError('INVALID_ARGUMENT', 'A post that is partly published can only be deleted.')
     }
@@ -67,7 +65,7 @@ async function publishAtOnce(call: Call): Promise<void> {
 function postOf(call: Call): { path: string; post: Post } {
   const { wsId } = editorOf(call)
   const path = `workspaces/${wsId}/posts/${idOf(call, 'postId')}`
-  const post = call.records.get<Post>(path)
+  const post = postAt(call.records, path)
   if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
   return { path, post }
 }

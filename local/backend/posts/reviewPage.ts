@@ -3,6 +3,7 @@ import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { escapeHtml, type Handler, readBody } from '../../http.ts'
 import { sendPage } from '../../page.ts'
+import { postAt } from '../../publishing/postRecord.ts'
 import { publishedItem } from '../../publishing/published.ts'
 import { itemHtml } from '../../publishing/publishedPage.ts'
 import type { Services } from '../../services.ts'
@@ -58,8 +59,8 @@ export function reviewHandler(services: Services): Handler {
       return
     }
     const posts = review.postIds.flatMap((id) => {
-      const post = records.get<Post>(`${workspacePath}/posts/${id}`)
-      return post ? postSection(services, workspacePath, { ...post, id }, texts) : []
+      const post = postAt(records, `${workspacePath}/posts/${id}`)
+      return post ? postSection(services, workspacePath, post, texts) : []
     })
     const intro = `<p><strong>${escapeHtml(name)}</strong></p><p>${escapeHtml(review.message)}</p>`
     sendPage(response, texts.title, [intro, ...posts], lang)
@@ -72,7 +73,7 @@ function answer(services: Services, workspacePath: string, request: ReviewReques
   const { records, clock, outbox, accounts, origin } = services
   const postId = form.get('postId') ?? ''
   const path = `${workspacePath}/posts/${postId}`
-  const post = request.postIds.includes(postId) ? records.get<Post>(path) : undefined
+  const post = request.postIds.includes(postId) ? postAt(records, path) : undefined
   if (!post || !isOpen(post)) return
   const { clientName } = request
   const state = form.get('answer') === 'approved' ? 'approved' : 'changes'

@@ -1,5 +1,5 @@
-import type { Post } from '../../../shared/posts/post.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { editorOf, type Operations, textOf } from '../call.ts'
@@ -27,7 +27,7 @@ export const reviews: Operations = {
       ? postIds.filter((id) => typeof id === 'string' && !id.includes('/'))
       : []
     const found = asked.filter((id) => {
-      const status = call.records.get<Post>(`${workspace}/posts/${id}`)?.status
+      const status = postAt(call.records, `${workspace}/posts/${id}`)?.status
       return status === 'draft' || status === 'scheduled'
     })
     if (found.length === 0 || asked.length > MAX_POSTS) {

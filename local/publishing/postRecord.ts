@@ -1,0 +1,19 @@
+import { normalizePost } from '../../shared/posts/normalizePost.ts'
+import type { Post } from '../../shared/posts/post.ts'
+import { changedFields } from '../../shared/posts/postChanges.ts'
+import { patchRecord, type Records } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
+
+/** Posts as the backend works with them, whoever wrote them. */
+
+export function postAt(records: Records, path: string): Post | undefined {
+  const stored = records.get(path)
+  return stored && normalizePost(stored, path.slice(path.lastIndexOf('/') + 1))
+}
+
+export const postsIn = (records: Records, workspace: string): Post[] =>
+  records.list(`${workspace}/posts`).map((stored) => normalizePost(stored, stored.id))
+
+/** Writes what differs between the two; what somebody has saved meanwhile stays. */
+export const changePost = (path: string, before: Post, after: Partial<Post>): Write =>
+  patchRecord(path, changedFields(before, { ...before, ...after }))
