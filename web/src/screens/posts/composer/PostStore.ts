@@ -49,7 +49,6 @@ export class PostStore {
   #stored: PostEdit
   /** What it will have once every write has arrived. */
   #sent: PostEdit
-  #sentText: string
   /** Set once the post is deleted: nothing may bring it back. */
   isClosed = false
 
@@ -59,7 +58,6 @@ export class PostStore {
     this.#exists = options.postId !== null
     this.#stored = options.edit
     this.#sent = options.edit
-    this.#sentText = editText(options.edit)
   }
 
   get postId(): string | null {
@@ -76,7 +74,7 @@ export class PostStore {
 
   /** Whether the edit holds anything that was never sent. */
   hasNews(edit: PostEdit): boolean {
-    return editText(edit) !== this.#sentText
+    return editText(edit) !== editText(this.#sent)
   }
 
   /** Resolves when no write is on its way. */
@@ -88,13 +86,8 @@ export class PostStore {
   take(stored: PostEdit): PostEdit {
     const before = this.#stored
     this.#stored = stored
-    if (!this.isSaving) this.#expect(stored)
+    if (!this.isSaving) this.#sent = stored
     return before
-  }
-
-  #expect(sent: PostEdit): void {
-    this.#sent = sent
-    this.#sentText = editText(sent)
   }
 
   /** `written` is what goes into the document, where that is more than what the person sees. */
@@ -130,7 +123,7 @@ export class PostStore {
     this.#exists = true
     if (create) this.#stored = edit
     // Others may have changed something else meanwhile.
-    this.#expect(waits ? edit : mergeEdits(before, edit, this.#stored))
+    this.#sent = waits ? edit : mergeEdits(before, edit, this.#stored)
     const status = scheduledAt ? 'scheduled' : create || scheduledAt === null ? 'draft' : undefined
     return { postId, status, isQueued: waits }
   }

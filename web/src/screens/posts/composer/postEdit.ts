@@ -25,9 +25,15 @@ export const editOf = (post: Partial<Post>): PostEdit => ({
   automation: post.automation ?? null,
 })
 
-/** Two edits with the same text are the same. */
-export const editText = ({ baseText, link, mediaIds, targets, automation }: PostEdit): string =>
-  contentText({ baseText, link, mediaIds, targets, automation })
+const texts = new WeakMap<PostEdit, string>()
+
+/** Two edits with the same text are the same. Every key press asks several times, and an edit never changes. */
+export function editText(edit: PostEdit): string {
+  const { baseText, link, mediaIds, targets, automation } = edit
+  const text = texts.get(edit) ?? contentText({ baseText, link, mediaIds, targets, automation })
+  texts.set(edit, text)
+  return text
+}
 
 export const hasContent = ({ baseText, mediaIds, targets }: PostEdit): boolean =>
   baseText.trim() !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0
