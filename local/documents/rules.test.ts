@@ -39,10 +39,55 @@ describe('writing', () => {
     ['platformAdmins/stranger', { yes: true }, []],
     ['config/signup', { mode: 'open' }, []],
     ['localAccounts/owner', { emailVerified: true }, []],
+    ['workspaces/w1/mailSettings/sender', { status: 'active' }, []],
     ['users/editor', { phoneBar: ['inbox'] }, ['editor']],
     ['users/editor', { workspaceIds: ['w1', 'w2'] }, []],
   ])('%s %j is for %j', (path, data, allowed) => {
     expect(ROLES.filter((uid) => may(uid, path, data))).toEqual(allowed)
+  })
+
+  const upload = { kind: 'image', bytes: 5, variants: {}, status: 'uploading', createdAt: new Date() }
+
+  test.each([
+    ['posts', { baseText: 'Hej', createdBy: 'editor' }, { status: 'scheduled' }],
+    ['media', upload, { altText: 'En saxofon', tags: ['jazz'] }],
+    ['fonts', { fileName: 'a.ttf', status: 'uploading' }, {}],
+    ['flows', { name: 'Hej', steps: [], createdBy: 'editor' }, { enabled: false }],
+  ])(
+    '%s are begun and changed by the client, and what it missed the answer to may come again',
+    (collection, first, later) => {
+      const path = `workspaces/w1/${collection}/begun`
+      expect(
+        [first, first, { createdAt: new Date() }, later].map((data) => may('editor', path, data)),
+      ).toEqual([true, true, true, true])
+    },
+  )
+
+  test.each([
+    [
+      'posts',
+      { baseText: 'Hej' },
+      ['review', 'evergreen', 'evergreenOf', 'attempts', 'error', 'createdBy', 'constructor'],
+    ],
+    ['media', upload, ['status', 'variants', 'urls', 'bytes', 'storagePath', 'durationSec', 'error']],
+    ['fonts', { status: 'uploading' }, ['status', 'family', 'url', 'storagePath']],
+    ['flows', { name: 'Hej' }, ['stats', 'lastRunAt', 'resolvedPosts', 'boundPosts']],
+  ])("what the backend finds out about %s is not the client's", (collection, first, names) => {
+    const path = `workspaces/w1/${collection}/found`
+    records.set(path, first)
+    expect(names.filter((name) => may('owner', path, { [name]: null }))).toEqual([])
+  })
+
+  test('a record does not begin with what the backend finds out', () => {
+    for (const [path, data] of [
+      ['workspaces/w1/posts/new', { baseText: 'Hej', review: { state: 'approved' } }],
+      ['workspaces/w1/media/new', { ...upload, status: 'ready' }],
+      ['workspaces/w1/media/new', { ...upload, variants: { full: 'workspaces/w2/media/m/full.jpg' } }],
+      ['workspaces/w1/media/new', { altText: 'Nothing else' }],
+      ['workspaces/w1/flows/new', { name: 'Hej', stats: { entries: 1000 } }],
+    ] as const) {
+      expect(may('owner', path, data)).toBe(false)
+    }
   })
 
   test('nobody deletes a workspace or their own settings by hand', () => {
@@ -64,6 +109,7 @@ describe('writing', () => {
 test.each([
   ['workspaces/w1/posts/p1', ['viewer', 'editor', 'owner', 'newcomer']],
   ['workspaces/w1/members/owner', ['viewer', 'editor', 'owner', 'newcomer']],
+  ['workspaces/w1/apiKeys/k1', ['owner']],
   ['workspaces/w1/unheard/of', []],
   ['users/editor', ['editor']],
   ['accessRequests/stranger', ['stranger']],

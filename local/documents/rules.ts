@@ -3,8 +3,8 @@ import { StatusError } from '../status.ts'
 import { roleIn } from './membership.ts'
 import type { DocumentQuery } from './query.ts'
 import type { Commit, DocumentChange, DocumentStore } from './store.ts'
-import { valuesEqual } from './values.ts'
-import type { Write } from './writes.ts'
+import { encode, valuesEqual } from './values.ts'
+import { getField, type Write } from './writes.ts'
 
 /** Who may read or write a record. `self`: the user whose id is in the path. */
 type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner'
@@ -14,11 +14,15 @@ interface Rule {
   read: Party
   write?: Party
   /** Where only some fields are the client's; all of them otherwise. */
-  fields?: string[]
+  fields?: string
+  /** Fields that the client sets when it creates the document, and never after. */
+  firstFields?: string
+  /** What the client must say when it creates the document, since the backend goes on from there. */
+  beginsAs?: Record<string, unknown>
   /** Fields that only an owner may change. */
-  ownerFields?: string[]
-  /** The client may change such a document, but neither create nor delete it. */
-  onlyUpdates?: boolean
+  ownerFields?: string
+  /** What the client can't do with a document that it may change. */
+  never?: ('create' | 'delete')[]
 }
 
 const workspace = (collections: string, rule: Omit<Rule, 'path'>): Rule[] =>
@@ -26,7 +30,8 @@ const workspace = (collections: string, rule: Omit<Rule, 'path'>): Rule[] =>
 
 /**
  * The whole of who may do what. What no line names is refused, and so is writing where a line says only who
- * reads: those records are the backend's.
+ * reads: those records are the backend's. A client that missed the answer creates a document twice, so the
+ * time of its creation is never a first field.
  */
 const RULES: Rule[] = [
   { path: 'config/signup', read: 'anybody' },
@@ -38,69 +43,85 @@ const RULES: Rule[] = [
     path: 'users/{uid}',
     read: 'self',
     write: 'self',
-    fields: [
-      'email',
-      'displayName',
-      'photoURL',
-      'locale',
-      'createdAt',
-      'updatedAt',
-      'defaultWorkspaceId',
-      'phoneBar',
-      'emailPrefs',
-      'dashboards',
-    ],
+    fields:
+      'email displayName photoURL locale createdAt updatedAt defaultWorkspaceId phoneBar emailPrefs dashboards',
+    never: ['delete'],
   },
   {
     path: 'workspaces/{wsId}',
     read: 'member',
     write: 'editor',
-    onlyUpdates: true,
-    fields: ['name', 'timezone', 'onboardingHiddenAt', 'inbox', 'updatedAt'],
-    ownerFields: ['name', 'timezone', 'onboardingHiddenAt'],
+    fields: 'name timezone onboardingHiddenAt inbox updatedAt',
+    ownerFields: 'name timezone onboardingHiddenAt',
+    never: ['create', 'delete'],
   },
-  ...workspace(
-    'members invites channels usage conversations integrations bookings salesStats analytics evergreen plans',
-    {
-      read: 'member',
-    },
-  ),
-  ...workspace('commentFailures imports managerThreads apiKeys aiUsage mailDomains', { read: 'member' }),
+  ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {
+    read: 'member',
+  }),
+  ...workspace('evergreen plans commentFailures imports managerThreads aiUsage mailSettings mailDomains', {
+    read: 'member',
+  }),
+  ...workspace('apiKeys', { read: 'owner' }),
   { path: 'workspaces/{wsId}/conversations/{id}/messages/{messageId}', read: 'member' },
   { path: 'workspaces/{wsId}/managerThreads/{id}/messages/{messageId}', read: 'member' },
   { path: 'workspaces/{wsId}/imports/{id}/skipped/{rowId}', read: 'member' },
   { path: 'workspaces/{wsId}/mailSequences/{id}/enrollments/{enrollmentId}', read: 'member' },
   { path: 'workspaces/{wsId}/pages/{id}/stats/{statId}', read: 'member' },
-  ...workspace('posts media fonts templates ideas brand', {
+  ...workspace('posts', {
+    read: 'member',
+    write: 'editor',
+    fields:
+      'baseText mediaIds link targets pillar automation timezone scheduledAt retryAt waitingSince status ' +
+      'createdAt updatedAt',
+    firstFields: 'createdBy source',
+  }),
+  ...workspace('media', {
+    read: 'member',
+    write: 'editor',
+    fields: 'name altText tags createdAt updatedAt',
+    firstFields: 'kind contentType bytes originalName storagePath variants source status uploadedBy',
+    beginsAs: { status: 'uploading', variants: {} },
+  }),
+  ...workspace('fonts', {
+    read: 'member',
+    write: 'editor',
+    fields: 'createdAt updatedAt',
+    firstFields: 'fileName storagePath status uploadedBy',
+    beginsAs: { status: 'uploading' },
+    never: ['delete'],
+  }),
+  ...workspace('flows', {
+    read: 'member',
+    write: 'editor',
+    fields:
+      'name version enabled template trigger channelIds publicReply publicReplies likeComment steps ' +
+      'createdAt updatedAt',
+    firstFields: 'createdBy',
+  }),
+  ...workspace('templates ideas brand tags fieldDefs savedReplies segments managerRoutines managerMemory', {
     read: 'member',
     write: 'editor',
   }),
-  ...workspace('flows tags fieldDefs savedReplies segments managerRoutines managerMemory', {
-    read: 'member',
-    write: 'editor',
-  }),
-  ...workspace('campaigns mailTemplates mailSequences mailForms mailSettings pages', {
-    read: 'member',
-    write: 'editor',
-  }),
+  ...workspace('campaigns mailTemplates mailSequences mailForms pages', { read: 'member', write: 'editor' }),
 ]
 
-const PARSED_RULES = RULES.map((rule) => ({ ...rule, segments: rule.path.split('/') }))
+/** The names of the collections on the way to a document. Each rule has its own. */
+const collectionsOf = (parts: string[]) => parts.filter((_, index) => index % 2 === 0).join('/')
+
+const RULE_OF = new Map(RULES.map((rule) => [collectionsOf(rule.path.split('/')), rule]))
 
 function ruleFor(path: string): { rule: Rule; names: Record<string, string> } | undefined {
   const parts = path.split('/')
-  for (const rule of PARSED_RULES) {
-    if (rule.segments.length !== parts.length) continue
-    const names: Record<string, string> = {}
-    const fits = rule.segments.every((segment, index) => {
-      const part = parts[index] as string
-      if (!segment.startsWith('{')) return segment === part
-      names[segment.slice(1, -1)] = part
-      return true
-    })
-    if (fits) return { rule, names }
-  }
-  return undefined
+  const rule = RULE_OF.get(collectionsOf(parts))
+  if (!rule) return undefined
+  const names: Record<string, string> = {}
+  const fits = rule.path.split('/').every((segment, index) => {
+    const part = parts[index] as string
+    if (!segment.startsWith('{')) return segment === part
+    names[segment.slice(1, -1)] = part
+    return true
+  })
+  return fits ? { rule, names } : undefined
 }
 
 function isParty(
@@ -142,26 +163,37 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
 
 function checkChange(caller: Caller | undefined, store: DocumentStore, change: DocumentChange): void {
   const { rule, names } = ruleFor(change.path) as NonNullable<ReturnType<typeof ruleFor>>
-  if (rule.onlyUpdates && !(change.before && change.after)) refuse()
-  if (!rule.fields) return
-  if (!change.after) refuse()
-  const changed = changedFields(change)
-  if (changed.some((name) => !rule.fields?.includes(name))) refuse()
-  const needsOwner = changed.some((name) => rule.ownerFields?.includes(name))
-  if (needsOwner && !isParty('owner', caller, names, store)) refuse()
+  const { before, after } = change
+  if (!after) {
+    if (rule.never?.includes('delete')) refuse()
+    return
+  }
+  if (!before) {
+    if (rule.never?.includes('create')) refuse()
+    for (const [name, value] of Object.entries(rule.beginsAs ?? {})) {
+      const begun = getField(after.fields, [name])
+      if (!begun || !valuesEqual(begun, encode(value))) refuse()
+    }
+  }
+  for (const name of changedFields(change)) {
+    const isClients = isListed(name, rule.fields) || (!before && isListed(name, rule.firstFields))
+    if (rule.fields && !isClients) refuse()
+    if (isListed(name, rule.ownerFields) && !isParty('owner', caller, names, store)) refuse()
+  }
 }
 
+const isListed = (name: string, names: string | undefined) => names?.split(' ').includes(name) === true
+
 function changedFields({ before, after }: DocumentChange): string[] {
-  const old = before?.fields ?? {}
-  const next = after?.fields ?? {}
+  const [old, next] = [before?.fields ?? {}, after?.fields ?? {}]
   const names = new Set([...Object.keys(old), ...Object.keys(next)])
   return [...names].filter((name) => {
-    const left = old[name]
-    const right = next[name]
+    const left = getField(old, [name])
+    const right = getField(next, [name])
     return !(left && right && valuesEqual(left, right))
   })
 }
 
-function refuse(): never {
+export function refuse(): never {
   throw new StatusError('PERMISSION_DENIED', 'Missing or insufficient permissions.')
 }
