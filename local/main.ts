@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { join, relative } from 'node:path'
-import { DamagedDataError } from './documents/journal.ts'
+import { DamagedDataError, UnwritableDataError } from './documents/journal.ts'
 import { startLocal } from './server.ts'
 
 const ROOT = join(import.meta.dirname, '..')
@@ -45,16 +45,22 @@ function fail(sentence: string): never {
 }
 
 function explain(error: unknown): never {
-  if (error instanceof DamagedDataError) fail(error.message)
-  if ((error as NodeJS.ErrnoException).code === 'EADDRINUSE') {
+  if (error instanceof DamagedDataError || error instanceof UnwritableDataError) fail(error.message)
+  const { code } = error as NodeJS.ErrnoException
+  if (code === 'ENOSPC') fail('The disk is full. Make room on it, and start again. Your data is as it was.')
+  if (code === 'EADDRINUSE') {
     fail(`Port ${port} is in use. Stop what runs there, or take another: PORT=${port + 1} npm start`)
   }
   throw error
 }
 
-takeData()
-if (process.argv.includes('--fresh')) beginAnew()
-mkdirSync(CURRENT, { recursive: true })
+try {
+  takeData()
+  if (process.argv.includes('--fresh')) beginAnew()
+  mkdirSync(CURRENT, { recursive: true })
+} catch (error) {
+  explain(error)
+}
 
 const server = await startLocal({
   port,

@@ -2,34 +2,55 @@ import {
   appendFileSync,
   closeSync,
   existsSync,
+  fsyncSync,
   openSync,
-  readFileSync,
+  readSync,
   renameSync,
+  rmSync,
+  statSync,
+  truncateSync,
   writeFileSync,
 } from 'node:fs'
+import { StatusError } from '../status.ts'
 
 /** The data on disk can't be read. Its text tells the person at the terminal what to do. */
 export class DamagedDataError extends Error {}
 
+/** The data can't be written to disk. Clients keep what they have to write, and try again. */
+export class UnwritableDataError extends StatusError {
+  constructor(file: string, cause: unknown) {
+    const { code, message } = cause as NodeJS.ErrnoException
+    const reason = code === 'ENOSPC' ? 'The disk is full. Make room on it' : `${message}. Mend that`
+    super('UNAVAILABLE', `Nothing more can be saved to ${file}. ${reason}, and try again.`)
+  }
+}
+
+const PIECE_SIZE = 1024 * 1024
+const NEWLINE = 10
+
 /**
- * A file of JSON lines, one for each commit, only ever added to. A crash can at worst tear the last line,
- * which was then never acknowledged.
+ * A file of JSON lines, one for each commit, only ever added to. A crash or a full disk can at worst tear the
+ * last line, which was then never acknowledged.
  */
 export class Journal<Entry> {
   readonly #file: string
   #handle: number | undefined
+  /** Where the last whole line ends. */
+  #size = 0
 
   constructor(file: string) {
     this.#file = file
   }
 
-  read(): Entry[] {
-    if (!existsSync(this.#file)) return []
-    const text = readFileSync(this.#file, 'utf8')
-    const lines = text.split('\n')
-    const torn = lines.pop()
-    if (torn) writeFileSync(this.#file, text.slice(0, text.length - torn.length))
-    return lines.map((line, index) => this.#parse(line, index + 1))
+  /** One entry after the other, since no text can hold a file of more than 500 MB. */
+  *read(): Iterable<Entry> {
+    if (!existsSync(this.#file)) return
+    let number = 0
+    for (const line of linesOf(this.#file)) {
+      yield this.#parse(line.toString('utf8'), ++number)
+      this.#size += line.length + 1
+    }
+    this.#write(() => this.#cutTornLine())
   }
 
   #parse(line: string, number: number): Entry {
@@ -43,21 +64,92 @@ export class Journal<Entry> {
     }
   }
 
+  /** Adds the entry, or throws and leaves the file as it was. */
   append(entry: Entry): void {
-    this.#handle ??= openSync(this.#file, 'a')
-    appendFileSync(this.#handle, `${JSON.stringify(entry)}\n`)
+    const line = Buffer.from(`${JSON.stringify(entry)}\n`)
+    this.#write(() => {
+      this.#handle ??= openSync(this.#file, 'a')
+      try {
+        appendFileSync(this.#handle, line)
+        this.#size += line.length
+      } catch (error) {
+        this.#cutTornLine()
+        throw error
+      }
+    })
   }
 
   /** Replaces the whole file at once, or not at all. */
-  rewrite(entries: Entry[]): void {
-    this.close()
+  rewrite(entries: Iterable<Entry>): void {
     const next = `${this.#file}.next`
-    writeFileSync(next, entries.map((entry) => `${JSON.stringify(entry)}\n`).join(''))
-    renameSync(next, this.#file)
+    this.#write(() => {
+      try {
+        writeLines(next, entries)
+        this.close()
+        renameSync(next, this.#file)
+        this.#size = statSync(this.#file).size
+      } finally {
+        rmSync(next, { force: true })
+      }
+    })
   }
 
   close(): void {
     if (this.#handle !== undefined) closeSync(this.#handle)
     this.#handle = undefined
+  }
+
+  #cutTornLine(): void {
+    if (statSync(this.#file).size > this.#size) truncateSync(this.#file, this.#size)
+  }
+
+  #write(action: () => void): void {
+    try {
+      action()
+    } catch (error) {
+      throw new UnwritableDataError(this.#file, error)
+    }
+  }
+}
+
+/** The lines that end with a newline. */
+function* linesOf(file: string): Iterable<Buffer> {
+  const handle = openSync(file, 'r')
+  try {
+    let begun: Buffer[] = []
+    for (let piece = readPiece(handle); piece.length > 0; piece = readPiece(handle)) {
+      let start = 0
+      for (let end = piece.indexOf(NEWLINE); end !== -1; end = piece.indexOf(NEWLINE, start)) {
+        yield Buffer.concat([...begun, piece.subarray(start, end)])
+        begun = []
+        start = end + 1
+      }
+      begun.push(piece.subarray(start))
+    }
+  } finally {
+    closeSync(handle)
+  }
+}
+
+function readPiece(handle: number): Buffer {
+  const piece = Buffer.allocUnsafe(PIECE_SIZE)
+  return piece.subarray(0, readSync(handle, piece))
+}
+
+/** Returns once all of it is on the disk. */
+function writeLines(file: string, entries: Iterable<unknown>): void {
+  const handle = openSync(file, 'w')
+  try {
+    let piece = ''
+    for (const entry of entries) {
+      piece += `${JSON.stringify(entry)}\n`
+      if (piece.length < PIECE_SIZE) continue
+      writeFileSync(handle, piece)
+      piece = ''
+    }
+    writeFileSync(handle, piece)
+    fsyncSync(handle)
+  } finally {
+    closeSync(handle)
   }
 }

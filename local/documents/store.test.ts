@@ -1,7 +1,8 @@
-import { appendFileSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs'
+import fs, { appendFileSync, existsSync, mkdtempSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { syncBuiltinESMExports } from 'node:module'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { describe, expect, test } from 'vitest'
+import { afterEach, describe, expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
 import { Records } from './records.ts'
 import { DocumentStore } from './store.ts'
@@ -90,6 +91,56 @@ describe('the data on disk', () => {
     expect([after.get(POST), after.get('users/u1')]).toEqual([{ text: 'Hej', at: new Date(5) }, undefined])
     after.set('users/u2', {})
     expect(open(file).get('users/u2')).toEqual({})
+  })
+
+  /** Lets the disk take no more than the first bytes of anything that is added to it. */
+  const fillDisk = () => {
+    const write = fs.writeFileSync
+    const writeSome = (file: number, text: string) => {
+      write(file, text.slice(0, 9))
+      throw Object.assign(new Error('ENOSPC: no space left on device'), { code: 'ENOSPC' })
+    }
+    for (const name of ['appendFileSync', 'writeFileSync'] as const) {
+      vi.spyOn(fs, name).mockImplementation(writeSome as never)
+    }
+    syncBuiltinESMExports()
+  }
+  const freeDisk = () => {
+    vi.restoreAllMocks()
+    syncBuiltinESMExports()
+  }
+  afterEach(freeDisk)
+
+  test('holds only what was acknowledged when the disk fills up', () => {
+    const file = newFile()
+    const records = open(file)
+    records.set(POST, { text: 'Hej' })
+    const whole = readFileSync(file, 'utf8')
+    fillDisk()
+    expect(() => records.set(POST, { text: 'Hejdå' })).toThrow(/disk is full.*try again/)
+    freeDisk()
+    expect(readFileSync(file, 'utf8')).toBe(whole)
+    expect(records.get(POST)).toEqual({ text: 'Hej' })
+    records.set('users/u1', {})
+    expect([open(file).get(POST), open(file).get('users/u1')]).toEqual([{ text: 'Hej' }, {}])
+  })
+
+  test('sheds old versions at the start, and stays as it was where the disk has no room for that', () => {
+    const file = newFile()
+    const before = open(file)
+    // Longer than what is read at once.
+    const text = 'Å'.repeat(400_000)
+    for (const n of [1, 2, 3]) before.set(POST, { n, text })
+    before.set('users/u1', {})
+    before.remove('users/u1')
+    const long = readFileSync(file, 'utf8')
+    fillDisk()
+    expect(open(file).get(POST)).toEqual({ n: 3, text })
+    freeDisk()
+    expect([readFileSync(file, 'utf8') === long, existsSync(`${file}.next`)]).toEqual([true, false])
+    open(file)
+    expect(statSync(file).size).toBeLessThan(long.length)
+    expect([open(file).get(POST), open(file).get('users/u1')]).toEqual([{ n: 3, text }, undefined])
   })
 
   test('is left alone when it is damaged, and the message says what to do', () => {

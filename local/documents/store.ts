@@ -1,6 +1,5 @@
 import type { Clock } from '../clock.ts'
-import { StatusError } from '../status.ts'
-import { Journal } from './journal.ts'
+import { Journal, UnwritableDataError } from './journal.ts'
 import { compareTimes, type Fields } from './values.ts'
 import { applyWrite, type Write, type WriteResult } from './writes.ts'
 
@@ -42,13 +41,15 @@ export class DocumentStore {
     this.#clock = clock
     if (!file) return
     this.#journal = new Journal(file)
-    const entries = this.#journal.read()
-    for (const entry of entries) {
+    let versions = 0
+    for (const entry of this.#journal.read()) {
       this.#lastTime = entry.time
+      versions += entry.documents.length
       for (const stored of entry.documents)
         this.#put(stored.path, stored.fields && (stored as StoredDocument))
     }
-    if (entries.length > 1) this.#journal.rewrite([{ time: this.#lastTime, documents: [...this.all()] }])
+    const documents = [...this.#collections.values()].reduce((sum, { size }) => sum + size, 0)
+    if (versions > 2 * documents) this.#compact(this.#journal)
   }
 
   get(path: string): StoredDocument | undefined {
@@ -83,7 +84,7 @@ export class DocumentStore {
       for (const { path, after } of changes) this.#put(path, after)
     }
     const commit = { time, changes, results }
-    for (const listener of this.#listeners) listener(commit)
+    for (const listener of this.#listeners) this.#tell(listener, commit)
     return commit
   }
 
@@ -102,13 +103,36 @@ export class DocumentStore {
     this.#journal?.close()
   }
 
+  /** Whatever a listener makes of it, the commit is stored. */
+  #tell(listener: (commit: Commit) => void, commit: Commit): void {
+    try {
+      listener(commit)
+    } catch (error) {
+      console.error('[local] A listener failed', error)
+    }
+  }
+
+  /** Drops the versions that are no longer current. Where the disk has no room for that, they stay. */
+  #compact(journal: Journal<JournalEntry>): void {
+    try {
+      journal.rewrite(this.#snapshot())
+    } catch (error) {
+      if (!(error instanceof UnwritableDataError)) throw error
+    }
+  }
+
+  /** The first entry keeps the time, also when there are no documents. */
+  *#snapshot(): Iterable<JournalEntry> {
+    yield { time: this.#lastTime, documents: [] }
+    for (const document of this.all()) yield { time: this.#lastTime, documents: [document] }
+  }
+
   #put(path: string, document: StoredDocument | undefined): void {
     const parent = parentOf(path)
     if (!document) {
       this.#collections.get(parent)?.delete(path)
       return
     }
-    if (!parent) throw new StatusError('INVALID_ARGUMENT', `"${path}" is no path of a document.`)
     const siblings = this.#collections.get(parent)
     if (siblings) siblings.set(path, document)
     else this.#collections.set(parent, new Map([[path, document]]))
