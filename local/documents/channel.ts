@@ -25,6 +25,7 @@ export class ChannelSession {
   readonly #onEnd: (session: ChannelSession) => void
   #stream: Stream | undefined
   #unacknowledged: [number, unknown[]][] = []
+  #nextReceived = 0
   #lastId = 0
   #sentId = 0
   #response: ServerResponse | undefined
@@ -39,8 +40,16 @@ export class ChannelSession {
     this.#waitForClient()
   }
 
-  receive(messages: unknown[]): void {
-    for (const message of messages) this.#stream?.receive(message)
+  /** A client that missed our answer sends its messages again, under the same numbers. */
+  receive(messages: unknown[], first = this.#nextReceived): void {
+    const fresh = messages.slice(Math.max(0, this.#nextReceived - first))
+    this.#nextReceived = Math.max(this.#nextReceived, first + messages.length)
+    for (const message of fresh) this.#stream?.receive(message)
+  }
+
+  /** The client has everything up to this message. */
+  acknowledge(lastId: number): void {
+    this.#unacknowledged = this.#unacknowledged.filter(([id]) => id > lastId)
   }
 
   /** The answer to a POST: whether a GET is open, and how far the client has been sent. */
@@ -53,7 +62,7 @@ export class ChannelSession {
     clearTimeout(this.#abandonedTimer)
     this.#response = response
     this.#endsAfterBatch = endsAfterBatch
-    this.#unacknowledged = this.#unacknowledged.filter(([id]) => id > acknowledged)
+    this.acknowledge(acknowledged)
     this.#sentId = acknowledged
     response.on('close', () => {
       if (this.#response === response) this.#detach()
@@ -90,10 +99,10 @@ export class ChannelSession {
   #flush(): void {
     if (!this.#response) return
     clearTimeout(this.#noopTimer)
-    const batch = this.#unacknowledged.filter(([id]) => id > this.#sentId)
-    if (batch.length > 0) {
+    const waiting = this.#lastId - this.#sentId
+    if (waiting > 0) {
       this.#sentId = this.#lastId
-      this.#response.write(chunk(batch))
+      this.#response.write(chunk(this.#unacknowledged.slice(-waiting)))
       if (this.#endsAfterBatch) {
         this.#response.end()
         this.#detach()

@@ -5,9 +5,9 @@ import { StatusError } from '../status.ts'
 import { ChannelSession, chunk, type Stream } from './channel.ts'
 import { ListenStream } from './listen.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
-import { commitAs, mayReadCollection, mayReadDocument } from './rules.ts'
+import { commitAs, mayReadCollection, mayReadDocument, refuse } from './rules.ts'
 import type { DocumentStore } from './store.ts'
-import { documentPathOf, fromWire, pathOf, toWire, type WireWrite } from './wire.ts'
+import { documentPathOf, pathOf, toWire, writesFromWire } from './wire.ts'
 import { WriteStream } from './write.ts'
 
 const STREAMS = { Listen: ListenStream, Write: WriteStream }
@@ -45,7 +45,8 @@ export function documentsGateway(
     } else if (request.method === 'GET') {
       session.attach(response, Number(query.get('AID')), query.get('CI') === '1')
     } else {
-      session.receive(messagesOf(new URLSearchParams((await readBody(request)).toString('utf8'))))
+      session.acknowledge(Number(query.get('AID')))
+      receive(session, new URLSearchParams((await readBody(request)).toString('utf8')))
       response.end(chunk(session.state()))
     }
   }
@@ -61,14 +62,14 @@ export function documentsGateway(
     sessions.set(session.id, session)
     response.setHeader('X-HTTP-Session-Id', session.id)
     response.end(chunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
-    session.receive(messagesOf(form))
+    receive(session, form)
   }
 
   async function rest(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
     const [, database = '', parent = '', verb = ''] = REST_PATH.exec(decodeURIComponent(url.pathname)) ?? []
     const body = await readJson(request)
     const caller = callerOf(request.headers.authorization)
-    const answer = REST_CALLS[verb]
+    const answer = REST_CALLS.get(verb)
     if (!answer) throw new StatusError('UNIMPLEMENTED', `The local database has no ${verb}.`)
     sendJson(
       response,
@@ -84,11 +85,13 @@ export function documentsGateway(
 }
 
 /** The client's messages, from a body that holds them as `req0___data__`, `req1___data__` … */
-function messagesOf(form: URLSearchParams): unknown[] {
-  const count = Number(form.get('count') ?? 0)
-  return Array.from({ length: count }, (_, index) =>
-    JSON.parse(form.get(`req${index}___data__`) ?? 'null'),
-  ).filter((message) => message !== null)
+function receive(session: ChannelSession, form: URLSearchParams): void {
+  const texts = [...form].filter(([name]) => /^req\d+___data__$/.test(name)).map(([, text]) => text)
+  const first = form.get('ofs')
+  session.receive(
+    texts.map((text) => JSON.parse(text) ?? {}),
+    first === null ? undefined : Number(first),
+  )
 }
 
 interface RestCall {
@@ -99,15 +102,10 @@ interface RestCall {
   parent: string
 }
 
-const REST_CALLS: Record<string, (call: RestCall) => unknown> = {
-  commit,
-  batchGet,
-  runQuery,
-  runAggregationQuery,
-}
+const REST_CALLS = new Map(Object.entries({ commit, batchGet, runQuery, runAggregationQuery }))
 
 function commit({ store, caller, body }: RestCall): unknown {
-  const { time, results } = commitAs(caller, store, ((body.writes ?? []) as WireWrite[]).map(fromWire))
+  const { time, results } = commitAs(caller, store, writesFromWire(body.writes))
   return { commitTime: time, writeResults: results }
 }
 
@@ -152,8 +150,4 @@ function queried({ store, caller, root, parent }: RestCall, structuredQuery: Str
   const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
   if (!mayReadCollection(caller, query, store)) refuse()
   return query.run(store)
-}
-
-function refuse(): never {
-  throw new StatusError('PERMISSION_DENIED', 'Missing or insufficient permissions.')
 }

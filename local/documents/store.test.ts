@@ -4,9 +4,12 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
+import { ChannelSession } from './channel.ts'
 import { Records } from './records.ts'
 import { DocumentStore } from './store.ts'
 import { compareTimes, encode, encodeFields } from './values.ts'
+import { writesFromWire } from './wire.ts'
+import { WriteStream } from './write.ts'
 
 const POST = 'workspaces/w1/posts/p1'
 
@@ -21,6 +24,11 @@ describe('writes', () => {
   test.each([
     ['counts up from nothing', { fieldPath: 'clicks', increment: { integerValue: '2' } }, { clicks: 2 }],
     ['counts up', { fieldPath: 'n', increment: { integerValue: '2' } }, { n: 7 }],
+    [
+      'counts past every number',
+      { fieldPath: 'n', increment: { doubleValue: '-Infinity' } },
+      { n: -Infinity },
+    ],
     ['counts with fractions', { fieldPath: 'n', increment: { doubleValue: 0.5 } }, { n: 5.5 }],
     ['keeps the larger', { fieldPath: 'n', maximum: { integerValue: '3' } }, { n: 5 }],
     [
@@ -74,6 +82,97 @@ test('times always rise, even while the clock stands', () => {
     times.every((time, index) => index === 0 || compareTimes(time, times[index - 1] as string) > 0),
   ).toBe(true)
   expect(times.at(-1)).toBe('2026-01-01T00:00:00.002499Z')
+})
+
+describe('a write over the wire', () => {
+  const name = `projects/p/databases/(default)/documents/${POST}`
+  const update = (value: unknown, more: object = {}) => ({ update: { name, fields: { value } }, ...more })
+
+  test.each<[string, unknown]>([
+    ['a value of no kind', update({})],
+    ['a value of an unknown kind', update({ constructor: 1 })],
+    ['a value of two kinds', update({ stringValue: '1', integerValue: '1' })],
+    ['a text that is none', update({ stringValue: 1 })],
+    ['a fraction as a whole number', update({ integerValue: '1.5' })],
+    ['a whole number that is too large', update({ integerValue: '9223372036854775808' })],
+    ['a word as a number', update({ doubleValue: 'many' })],
+    ['a day that no year has', update({ timestampValue: '2026-02-30T00:00:00Z' })],
+    ['a time without its zone', update({ timestampValue: '2026-02-03 10:00' })],
+    ['a list that is none', update({ arrayValue: { values: {} } })],
+    [
+      'a bad value in a map in a list',
+      update({ arrayValue: { values: [{ mapValue: { fields: { a: 1 } } }] } }),
+    ],
+    ['fields that are a list', { update: { name, fields: [] } }],
+    ['a mask of numbers', update({ nullValue: null }, { updateMask: { fieldPaths: [5] } })],
+    ['a mask with an empty path', update({ nullValue: null }, { updateMask: { fieldPaths: [''] } })],
+    ['a path with an empty name', { update: { name: name.replace('w1', ''), fields: {} } }],
+    ['a path of a collection', { delete: `${name}/comments` }],
+    ['a name that is none', { delete: 5 }],
+    [
+      'an increment by a word',
+      {
+        transform: { document: name, fieldTransforms: [{ fieldPath: 'n', increment: { stringValue: 'a' } }] },
+      },
+    ],
+    [
+      'an unknown transform',
+      { transform: { document: name, fieldTransforms: [{ fieldPath: 'n', toString: 1 }] } },
+    ],
+    ['an unclear condition', { delete: name, currentDocument: { updateTime: 'today' } }],
+    ['a place off the map', update({ geoPointValue: { latitude: 91 } })],
+    ['nothing to do', {}],
+    ['nothing at all', null],
+  ])('with %s is refused', (_, write) => {
+    expect(() => writesFromWire([write])).toThrow(expect.objectContaining({ status: 'INVALID_ARGUMENT' }))
+  })
+
+  test('stores every kind of value, under any name', () => {
+    const { store, records } = storeWith({})
+    const fields = JSON.parse(`{
+      "__proto__": { "integerValue": "-5" }, "constructor": { "nullValue": "NULL_VALUE" },
+      "toString": { "doubleValue": "NaN" }, "a b": { "timestampValue": "2026-02-28T10:00:00.123456789Z" },
+      "map": { "mapValue": {} }, "list": { "arrayValue": { "values": [{ "booleanValue": true }] } }
+    }`)
+    store.commit(writesFromWire([{ update: { name, fields } }]))
+    store.commit(writesFromWire([{ update: { name, fields: {} }, updateMask: { fieldPaths: ['map'] } }]))
+    records.merge(POST, records.get(POST) ?? {})
+    expect(Object.entries(records.get(POST) as object)).toEqual([
+      ['__proto__', -5],
+      ['constructor', null],
+      ['toString', Number.NaN],
+      ['a b', new Date('2026-02-28T10:00:00.123Z')],
+      ['list', [true]],
+    ])
+  })
+
+  test('that fails ends its stream, since the client sends what came behind it once more', () => {
+    const { store, records } = storeWith({ n: 1 })
+    records.set('workspaces/w1/members/u1', { role: 'editor' })
+    const caller = { uid: 'u1', email: 'a@b.se', emailVerified: true }
+    const answers: unknown[] = []
+    const stream = new WriteStream(store, caller, (message) => answers.push(message))
+    const good = { update: { name, fields: { baseText: { stringValue: 'Hej' } } } }
+    stream.receive({ writes: [good, update({ stringValue: 5 })] })
+    stream.receive({ writes: [good] })
+    expect(answers).toEqual([{ error: expect.objectContaining({ status: 'INVALID_ARGUMENT' }) }])
+    expect(records.get(POST)).toEqual({ n: 1 })
+  })
+})
+
+test('messages that a client sends again, since it missed the answer, count once', () => {
+  const received: unknown[] = []
+  const stream = { receive: (message: unknown) => received.push(message), close: () => {} }
+  const session = new ChannelSession(
+    () => stream,
+    () => {},
+  )
+  session.receive(['a'], 1)
+  session.receive(['b', 'c'], 2)
+  session.receive(['b', 'c'], 2)
+  session.receive(['c', 'd'], 3)
+  session.end()
+  expect(received).toEqual(['a', 'b', 'c', 'd'])
 })
 
 describe('the data on disk', () => {

@@ -146,17 +146,21 @@ export function encode(value: unknown): Value {
   if (typeof value === 'boolean') return { booleanValue: value }
   if (typeof value === 'string') return { stringValue: value }
   if (typeof value === 'number') {
-    return Number.isSafeInteger(value) ? { integerValue: String(value) } : { doubleValue: value }
+    return Number.isSafeInteger(value) ? { integerValue: String(value) } : encodeDouble(value)
   }
   if (value instanceof Date) return { timestampValue: value.toISOString() }
   if (Array.isArray(value)) return { arrayValue: { values: value.map(encode) } }
   return { mapValue: { fields: encodeFields(value as Record<string, unknown>) } }
 }
 
+/** JSON has no word for infinity, nor for what is no number. */
+export const encodeDouble = (value: number): Value => ({
+  doubleValue: Number.isFinite(value) ? value : String(value),
+})
+
 export function encodeFields(data: Record<string, unknown>): Fields {
-  const fields: Fields = {}
-  for (const [name, value] of Object.entries(data)) if (value !== undefined) fields[name] = encode(value)
-  return fields
+  const given = Object.entries(data).filter(([, value]) => value !== undefined)
+  return Object.fromEntries(given.map(([name, value]) => [name, encode(value)]))
 }
 
 export function decode(value: Value): unknown {

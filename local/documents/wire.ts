@@ -1,7 +1,8 @@
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './store.ts'
 import type { Fields } from './values.ts'
-import type { FieldTransform, Precondition, Write } from './writes.ts'
+import { isArray, isFields, isNumber, isObject, isTime } from './wellFormed.ts'
+import { type FieldTransform, type Precondition, parseFieldPath, type Write } from './writes.ts'
 
 /** What stands before a document's path in its full name: `projects/p/databases/(default)/documents/`. */
 export function rootOf(database: string): string {
@@ -9,7 +10,7 @@ export function rootOf(database: string): string {
 }
 
 export function pathOf(name: string): string {
-  const path = name.match(/^projects\/[^/]+\/databases\/[^/]+\/documents(?:\/(.*))?$/)
+  const path = /^projects\/[^/]+\/databases\/[^/]+\/documents(?:\/(.*))?$/s.exec(name)
   if (!path) throw new StatusError('INVALID_ARGUMENT', `"${name}" is no name of a document.`)
   return path[1] ?? ''
 }
@@ -35,7 +36,7 @@ export function toWire(document: StoredDocument, root: string): WireDocument {
 }
 
 /** A write as clients send it. */
-export interface WireWrite {
+interface WireWrite {
   update?: { name: string; fields?: Fields }
   updateMask?: { fieldPaths?: string[] }
   updateTransforms?: FieldTransform[]
@@ -45,22 +46,72 @@ export interface WireWrite {
   currentDocument?: Precondition
 }
 
-export function fromWire(write: WireWrite): Write {
-  const precondition = write.currentDocument && { precondition: write.currentDocument }
-  if (write.update) {
+/** The writes of one commit. A malformed one refuses them all. */
+export function writesFromWire(writes: unknown = []): Write[] {
+  demand(Array.isArray(writes), 'writes')
+  return (writes as unknown[]).map((write) => {
+    demand(isObject(write), 'write')
+    return fromWire(write as WireWrite)
+  })
+}
+
+function fromWire(write: WireWrite): Write {
+  const { update, updateMask, updateTransforms, transform, currentDocument } = write
+  const precondition = currentDocument && { precondition: checkedPrecondition(currentDocument) }
+  if (update) {
+    const { name, fields = {} } = update
+    demand(isFields(fields), 'fields')
     return {
-      path: documentPathOf(write.update.name),
-      fields: write.update.fields ?? {},
-      ...(write.updateMask && { mask: write.updateMask.fieldPaths ?? [] }),
-      ...(write.updateTransforms && { transforms: write.updateTransforms }),
+      path: documentPathOf(name),
+      fields,
+      ...(updateMask && { mask: checkedMask(updateMask.fieldPaths) }),
+      ...(updateTransforms && { transforms: checkedTransforms(updateTransforms) }),
       ...precondition,
     }
   }
-  if (write.transform) {
-    const { document, fieldTransforms = [] } = write.transform
-    return { path: documentPathOf(document), transforms: fieldTransforms, ...precondition }
+  if (transform) {
+    const transforms = checkedTransforms(transform.fieldTransforms)
+    return { path: documentPathOf(transform.document), transforms, ...precondition }
   }
   if (write.delete) return { path: documentPathOf(write.delete), delete: true, ...precondition }
   if (write.verify) return { path: documentPathOf(write.verify), ...precondition }
   throw new StatusError('INVALID_ARGUMENT', 'A write updates, transforms, deletes or verifies a document.')
+}
+
+function demand(isWellFormed: boolean, part: string): void {
+  if (!isWellFormed) throw new StatusError('INVALID_ARGUMENT', `The ${part} of a write can't be understood.`)
+}
+
+function checkedPrecondition(precondition: Precondition): Precondition {
+  const { exists, updateTime } = precondition
+  demand(exists === undefined || typeof exists === 'boolean', 'precondition')
+  demand(updateTime === undefined || isTime(updateTime), 'precondition')
+  return precondition
+}
+
+function checkedMask(paths: string[] = []): string[] {
+  demand(Array.isArray(paths), 'mask')
+  paths.forEach(parseFieldPath)
+  return paths
+}
+
+const TRANSFORMS = new Map<string, (operand: unknown) => boolean>([
+  ['setToServerValue', (operand) => operand === 'REQUEST_TIME'],
+  ['increment', isNumber],
+  ['maximum', isNumber],
+  ['minimum', isNumber],
+  ['appendMissingElements', (operand) => isArray(operand)],
+  ['removeAllFromArray', (operand) => isArray(operand)],
+])
+
+function checkedTransforms(transforms: FieldTransform[] = []): FieldTransform[] {
+  demand(Array.isArray(transforms), 'transforms')
+  for (const transform of transforms) {
+    demand(isObject(transform), 'transform')
+    const { fieldPath, ...operations } = transform
+    parseFieldPath(fieldPath)
+    const [[name, operand] = [''], ...others] = Object.entries(operations)
+    demand(others.length === 0 && TRANSFORMS.get(name)?.(operand) === true, 'transform')
+  }
+  return transforms
 }

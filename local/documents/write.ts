@@ -3,11 +3,11 @@ import { HTTP_CODES, StatusError } from '../status.ts'
 import type { Stream } from './channel.ts'
 import { commitAs } from './rules.ts'
 import type { DocumentStore } from './store.ts'
-import { fromWire, type WireWrite } from './wire.ts'
+import { writesFromWire } from './wire.ts'
 
 interface WriteRequest {
   database?: string
-  writes?: WireWrite[]
+  writes?: unknown
 }
 
 /** The stream of the client's own writes, answered in order. */
@@ -16,6 +16,7 @@ export class WriteStream implements Stream {
   readonly #caller: Caller | undefined
   readonly #send: (message: unknown) => void
   #token = 0
+  #hasFailed = false
 
   constructor(store: DocumentStore, caller: Caller | undefined, send: (message: unknown) => void) {
     this.#store = store
@@ -23,18 +24,23 @@ export class WriteStream implements Stream {
     this.#send = send
   }
 
+  /** After a failure the client opens another stream, and sends there whatever came behind the failed write. */
   receive(message: unknown): void {
+    if (this.#hasFailed) return
     const { database, writes } = message as WriteRequest
     if (database) {
       this.#send({ streamId: 'writes', streamToken: this.#nextToken() })
       return
     }
     try {
-      const { time, results } = commitAs(this.#caller, this.#store, (writes ?? []).map(fromWire))
+      const { time, results } = commitAs(this.#caller, this.#store, writesFromWire(writes))
       this.#send({ streamToken: this.#nextToken(), commitTime: time, writeResults: results })
     } catch (error) {
-      if (!(error instanceof StatusError)) throw error
-      const { status, message } = error
+      this.#hasFailed = true
+      const known =
+        error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
+      const { status, message } = known
+      if (HTTP_CODES[status] >= 500) console.error('[local] A write failed.', error)
       this.#send({ error: { code: HTTP_CODES[status], status, message } })
     }
   }

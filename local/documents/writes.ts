@@ -4,6 +4,7 @@ import {
   compareTimes,
   compareValues,
   encode,
+  encodeDouble,
   type Fields,
   kindOf,
   numberOf,
@@ -88,13 +89,18 @@ function nextFields(write: Write, current: StoredDocument | undefined): Fields {
   return fields
 }
 
+const NAME = /`((?:\\.|[^`\\])*)`|([^.`]+)/.source
+const FIELD_PATH = new RegExp(`^(?:${NAME})(?:\\.(?:${NAME}))*$`)
+
 /** `a.b` or, where a name holds other characters, `a.`b c``. */
 export function parseFieldPath(text: string): string[] {
-  const names: string[] = []
-  const pattern = /`((?:\\.|[^`\\])*)`|([^.`]+)/g
-  for (const match of text.matchAll(pattern))
-    names.push(match[1]?.replace(/\\(.)/g, '$1') ?? (match[2] as string))
-  return names
+  if (typeof text !== 'string' || !FIELD_PATH.test(text)) {
+    throw new StatusError('INVALID_ARGUMENT', `"${text}" is no path of a field.`)
+  }
+  return Array.from(
+    text.matchAll(new RegExp(NAME, 'g')),
+    ([, quoted, plain]) => quoted?.replace(/\\(.)/g, '$1') ?? (plain as string),
+  )
 }
 
 export function getField(fields: Fields, path: string[]): Value | undefined {
@@ -157,7 +163,7 @@ function add(current: Value | undefined, amount: Value): Value {
   if (!current || kindOf(current) !== 'number') return amount
   const sum = numberOf(current) + numberOf(amount)
   const whole = current.integerValue !== undefined && amount.integerValue !== undefined
-  return whole ? encode(sum) : { doubleValue: sum }
+  return whole ? encode(sum) : encodeDouble(sum)
 }
 
 function pick(current: Value | undefined, other: Value, sign: 1 | -1): Value {
