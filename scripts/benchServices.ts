@@ -1,5 +1,7 @@
 // How fast the local services answer, with their data on disk: npm run bench
+import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
+import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setRecord } from '../local/documents/records.ts'
@@ -8,6 +10,8 @@ import { startServices } from '../local/testServer.ts'
 
 const WRITES = 1000
 const DOCUMENTS = 5000
+const LISTS = 50
+const DOCUMENT = '"documentChange"'
 const DATABASE = 'projects/bench/databases/(default)'
 
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-bench-'))
@@ -17,27 +21,31 @@ const authorization = `Bearer ${server.accounts.openSession(uid).idToken}`
 for (const wsId of ['w1', 'w2']) server.records.set(`workspaces/${wsId}/members/${uid}`, { role: 'owner' })
 server.records.commit(
   Array.from({ length: DOCUMENTS }, (_, n) =>
-    setRecord(`workspaces/w2/posts/p${n}`, { n, baseText: 'Nya tider!' }),
+    setRecord(`workspaces/w2/posts/p${n}`, { attempts: n, baseText: 'Nya tider!' }),
   ),
 )
 
-async function write(): Promise<void> {
+async function write(wsId: string): Promise<void> {
   for (let n = 0; n < WRITES; n++) {
-    const update = { name: `${DATABASE}/documents/workspaces/w1/posts/p${n}`, fields: encodeFields({ n }) }
+    const name = `${DATABASE}/documents/workspaces/${wsId}/posts/p${n}`
+    const update = { name, fields: encodeFields({ baseText: `Nya tider ${n}!` }) }
     const response = await fetch(`${server.origin}/v1/${DATABASE}/documents:commit`, {
       method: 'POST',
       headers: { authorization },
-      body: JSON.stringify({ writes: [{ update }] }),
+      body: JSON.stringify({ writes: [{ update, updateMask: { fieldPaths: ['baseText'] } }] }),
     })
     if (!response.ok) throw new Error(await response.text())
     await response.arrayBuffer()
   }
 }
 
-/** Opens a live list as the client does, and reads until it is complete. */
-async function openList(): Promise<void> {
+/** Waits until so many documents more have come. */
+type Follow = (documents: number) => Promise<void>
+
+/** Opens a live list as the client does. */
+async function openList(): Promise<Follow> {
   const channel = `${server.origin}/google.firestore.v1.Firestore/Listen/channel`
-  const query = { from: [{ collectionId: 'posts' }], orderBy: [{ field: { fieldPath: 'n' } }] }
+  const query = { from: [{ collectionId: 'posts' }], orderBy: [{ field: { fieldPath: 'attempts' } }] }
   const addTarget = {
     targetId: 1,
     query: { parent: `${DATABASE}/documents/workspaces/w2`, structuredQuery: query },
@@ -48,18 +56,41 @@ async function openList(): Promise<void> {
     req0___data__: JSON.stringify({ database: DATABASE, addTarget }),
   })
   const opened = await fetch(channel, { method: 'POST', body })
-  const answers = await fetch(`${channel}?SID=${opened.headers.get('x-http-session-id')}&AID=0&CI=1`)
-  const text = await answers.text()
-  if (text.split('"documentChange"').length <= DOCUMENTS) throw new Error('The list came incomplete.')
+  const answers = get(`${channel}?SID=${opened.headers.get('x-http-session-id')}&AID=0&CI=0`)
+  const [response] = (await once(answers, 'response')) as [IncomingMessage]
+  let expected = 0
+  let end = ''
+  let finish = () => {}
+  response.setEncoding('utf8').on('data', (text: string) => {
+    const pieces = (end + text).split(DOCUMENT)
+    expected -= pieces.length - 1
+    end = (pieces.at(-1) as string).slice(1 - DOCUMENT.length)
+    if (expected <= 0) finish()
+  })
+  return (documents) =>
+    new Promise((resolve) => {
+      finish = resolve
+      expected += documents
+      if (expected <= 0) resolve()
+    })
 }
 
-async function time(action: () => Promise<void>): Promise<number> {
+async function time(action: () => Promise<unknown>): Promise<number> {
   const started = performance.now()
   await action()
   return Math.round(performance.now() - started)
 }
 
-console.log(`${WRITES} writes, one after the other: ${await time(write)} ms`)
-console.log(`A list of ${DOCUMENTS} documents: ${await time(openList)} ms`)
+console.log(`${WRITES} writes, one after the other: ${await time(() => write('w1'))} ms`)
+const lists: Follow[] = []
+async function openWholeList(): Promise<void> {
+  const follow = await openList()
+  await follow(DOCUMENTS)
+  lists.push(follow)
+}
+console.log(`A list of ${DOCUMENTS} documents: ${await time(openWholeList)} ms`)
+while (lists.length < LISTS) await openWholeList()
+const followed = time(() => Promise.all([write('w2'), ...lists.map((follow) => follow(WRITES))]))
+console.log(`${WRITES} writes that ${LISTS} such lists follow: ${await followed} ms`)
 await server.stop()
 rmSync(dataFolder, { recursive: true })

@@ -1,8 +1,9 @@
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import type { Stream } from './channel.ts'
+import { LiveView, type Selection } from './live.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
-import { mayReadCollection, mayReadDocument } from './rules.ts'
+import { mayReadCollection, mayReadDocument, refuse } from './rules.ts'
 import type { Commit, DocumentStore, StoredDocument } from './store.ts'
 import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
 
@@ -19,16 +20,9 @@ interface ListenRequest {
   removeTarget?: number
 }
 
-/** What one target shows: a query's documents or some named ones. */
-interface View {
-  mayRead(): boolean
-  covers(path: string): boolean
-  documents(): StoredDocument[]
-}
-
 interface Target {
-  view: View
-  shown: Set<string>
+  view: LiveView
+  mayRead: () => boolean
 }
 
 const RPC_PERMISSION_DENIED = 7
@@ -67,87 +61,70 @@ export class ListenStream implements Stream {
 
   #add(wire: WireTarget): void {
     const id = wire.targetId
-    try {
-      const view = this.#viewOf(wire)
-      if (!view.mayRead()) {
-        this.#refuse(id)
-        return
-      }
+    this.#orRefuse(id, () => {
+      const { selection, mayRead } = this.#selectionOf(wire)
+      if (!mayRead()) refuse()
+      const view = new LiveView(selection, this.#store)
+      const documents = view.begin()
+      this.#targets.set(id, { view, mayRead })
       this.#sendTargetChange('ADD', id)
       if (wire.resumeToken) this.#sendTargetChange('RESET', id)
-      const documents = view.documents()
-      this.#targets.set(id, { view, shown: new Set(documents.map(({ path }) => path)) })
       for (const document of documents) this.#sendDocument(document, id)
       const readTime = this.#store.readTime()
-      this.#sendTargetChange('CURRENT', id, {
-        readTime,
-        resumeToken: Buffer.from(readTime).toString('base64'),
-      })
+      this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: tokenOf(readTime) })
       this.#sendConsistentMoment(readTime)
-    } catch (error) {
-      if (!(error instanceof StatusError)) throw error
-      this.#sendTargetChange('REMOVE', id, { cause: { code: RPC_INVALID_ARGUMENT, message: error.message } })
-    }
+    })
   }
 
-  #viewOf(wire: WireTarget): View {
+  #selectionOf(wire: WireTarget): { selection: Selection; mayRead: () => boolean } {
     if (wire.query) {
       const query = new DocumentQuery(pathOf(wire.query.parent), wire.query.structuredQuery, this.#root)
-      return {
-        mayRead: () => mayReadCollection(this.#caller, query, this.#store),
-        covers: (path) => query.covers(path),
-        documents: () => query.run(this.#store),
-      }
+      return { selection: query, mayRead: () => mayReadCollection(this.#caller, query, this.#store) }
     }
     const paths = (wire.documents?.documents ?? []).map(documentPathOf)
     return {
+      selection: {
+        run: (store) => paths.flatMap((path) => store.get(path) ?? []),
+        matches: ({ path }) => paths.includes(path),
+      },
       mayRead: () => paths.every((path) => mayReadDocument(this.#caller, path, this.#store)),
-      covers: (path) => paths.includes(path),
-      documents: () => paths.flatMap((path) => this.#store.get(path) ?? []),
     }
   }
 
   #follow({ changes, time }: Commit): void {
-    if (changes.length === 0 || this.#targets.size === 0) return
-    for (const [id, target] of this.#targets) {
-      if (!target.view.mayRead()) {
-        this.#targets.delete(id)
-        this.#refuse(id)
-        continue
-      }
-      const concerned = changes.filter(({ path }) => target.view.covers(path))
-      if (concerned.length > 0)
-        this.#update(id, target, new Map(concerned.map((change) => [change.path, change.after])), time)
+    let isConcerned = false
+    for (const [id, { view, mayRead }] of this.#targets) {
+      this.#orRefuse(id, () => {
+        if (!mayRead()) refuse()
+        for (const [path, document] of view.follow(changes)) {
+          isConcerned = true
+          if (document) this.#sendDocument(document, id)
+          else this.#sendRemoval(path, id, time)
+        }
+      })
     }
-    this.#sendConsistentMoment(time)
+    if (isConcerned) this.#sendConsistentMoment(time)
   }
 
-  #update(
-    id: number,
-    target: Target,
-    changed: Map<string, StoredDocument | undefined>,
-    readTime: string,
-  ): void {
-    const documents = target.view.documents()
-    const shown = new Set(documents.map(({ path }) => path))
-    for (const document of documents) {
-      if (changed.has(document.path) || !target.shown.has(document.path)) this.#sendDocument(document, id)
+  /** A target that may not be read, or asks for what can't be, ends alone. */
+  #orRefuse(id: number, action: () => void): void {
+    try {
+      action()
+    } catch (error) {
+      if (!(error instanceof StatusError)) throw error
+      this.#targets.delete(id)
+      const code = error.status === 'PERMISSION_DENIED' ? RPC_PERMISSION_DENIED : RPC_INVALID_ARGUMENT
+      this.#sendTargetChange('REMOVE', id, { cause: { code, message: error.message } })
     }
-    for (const path of target.shown) {
-      if (shown.has(path)) continue
-      const gone = { document: this.#root + path, removedTargetIds: [id], readTime }
-      this.#send(this.#store.get(path) ? { documentRemove: gone } : { documentDelete: gone })
-    }
-    target.shown = shown
+  }
+
+  #sendRemoval(path: string, id: number, readTime: string): void {
+    const gone = { document: this.#root + path, removedTargetIds: [id], readTime }
+    this.#send(this.#store.get(path) ? { documentRemove: gone } : { documentDelete: gone })
   }
 
   #sendDocument(document: StoredDocument, targetId: number): void {
     this.#send({ documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } })
-  }
-
-  #refuse(id: number): void {
-    const message = 'Missing or insufficient permissions.'
-    this.#sendTargetChange('REMOVE', id, { cause: { code: RPC_PERMISSION_DENIED, message } })
   }
 
   #sendTargetChange(targetChangeType: string, targetId: number, more: object = {}): void {
@@ -155,7 +132,9 @@ export class ListenStream implements Stream {
   }
 
   #sendConsistentMoment(readTime: string): void {
-    const resumeToken = Buffer.from(readTime).toString('base64')
+    const resumeToken = tokenOf(readTime)
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
 }
+
+const tokenOf = (readTime: string) => Buffer.from(readTime).toString('base64')

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { Clock } from '../clock.ts'
+import { LiveView } from './live.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { Records } from './records.ts'
 import { DocumentStore, idOf } from './store.ts'
@@ -108,4 +109,37 @@ describe('a query', () => {
     const from = [{ collectionId: 'posts', allDescendants: true }]
     expect(find({ from, where: where('status', 'EQUAL', 'draft') }, '')).toBe('acf')
   })
+})
+
+test.each<[string, StructuredQuery]>([
+  ['all', {}],
+  ['some', { where: where('n', 'LESS_THAN', 10) }],
+  ['the first', { orderBy: [by('n')], limit: 5 }],
+  ['the last of some', { where: where('n', 'LESS_THAN', 10), orderBy: [by('n', 'DESCENDING')], limit: 5 }],
+  ['those after the first', { orderBy: [by('n')], offset: 3, limit: 5 }],
+])('a live view of %s follows every change', (_, structuredQuery) => {
+  const live = new DocumentStore(new Clock())
+  const query = new DocumentQuery('', { from: [{ collectionId: 'posts' }], ...structuredQuery }, ROOT)
+  const view = new LiveView(query, live)
+  const client = new Map<string, unknown>()
+  view.begin()
+  live.onCommit(({ changes }) => {
+    for (const [path, document] of view.follow(changes)) {
+      if (document) client.set(path, document)
+      else expect(client.delete(path)).toBe(true)
+    }
+  })
+  let seed = 1
+  const random = (below: number) => {
+    seed = (seed * 48271) % 2147483647
+    return seed % below
+  }
+  for (let round = 0; round < 500; round++) {
+    const writes = Array.from({ length: 1 + random(3) }, () => {
+      const path = `posts/${random(12)}`
+      return random(3) === 0 ? { path, delete: true } : { path, fields: { n: encode(random(20)) } }
+    })
+    live.commit(writes)
+    expect(client).toEqual(new Map(query.run(live).map((document) => [document.path, document])))
+  }
 })

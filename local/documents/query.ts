@@ -1,4 +1,5 @@
 import { StatusError } from '../status.ts'
+import type { Selection } from './live.ts'
 import { type DocumentStore, idOf, parentOf, type StoredDocument } from './store.ts'
 import { comparePaths, compareValues, kindOf, numberOf, type Value, valuesEqual } from './values.ts'
 import { getField, parseFieldPath } from './writes.ts'
@@ -32,8 +33,8 @@ export interface StructuredQuery {
 const NAME = '__name__'
 
 /** One structured query below `parent`; the empty parent is the database's root. */
-export class DocumentQuery {
-  readonly limit: number | undefined
+export class DocumentQuery implements Selection {
+  readonly part: Selection['part']
   readonly collectionId: string
   readonly allDescendants: boolean
   readonly #parent: string
@@ -50,7 +51,11 @@ export class DocumentQuery {
     this.#root = root
     this.collectionId = from.collectionId
     this.allDescendants = from.allDescendants === true
-    this.limit = typeof query.limit === 'object' ? query.limit.value : query.limit
+    const { offset = 0, limit } = query
+    if (offset > 0 || limit !== undefined) {
+      const compare = this.#compare.bind(this)
+      this.part = { offset, limit: (typeof limit === 'object' ? limit.value : limit) ?? Infinity, compare }
+    }
     this.#order = (query.orderBy ?? []).map(({ field, direction }) => ({
       path: parseFieldPath(field.fieldPath),
       descending: direction === 'DESCENDING',
@@ -69,22 +74,20 @@ export class DocumentQuery {
     const candidates = this.allDescendants ? store.all() : store.collection(this.collection)
     const found = Array.from(candidates).filter((document) => this.matches(document))
     found.sort((a, b) => this.#compare(a, b))
-    const offset = this.#query.offset ?? 0
-    return found.slice(offset, this.limit === undefined ? undefined : offset + this.limit)
+    return this.part ? found.slice(this.part.offset, this.part.offset + this.part.limit) : found
   }
 
   /** Whether the document belongs to the query, its limit aside. */
   matches(document: StoredDocument): boolean {
     return (
-      this.covers(document.path) &&
+      this.#covers(document.path) &&
       this.#order.every(({ path }) => this.#valueAt(document, path) !== undefined) &&
       (!this.#query.where || this.#passes(document, this.#query.where)) &&
       this.#isWithinCursors(document)
     )
   }
 
-  /** Whether a document of that path could belong to the query. */
-  covers(path: string): boolean {
+  #covers(path: string): boolean {
     const collection = parentOf(path)
     if (!this.allDescendants) return collection === this.collection
     return idOf(collection) === this.collectionId && (!this.#parent || path.startsWith(`${this.#parent}/`))

@@ -1,0 +1,84 @@
+import type { DocumentChange, DocumentStore, StoredDocument } from './store.ts'
+
+/** Which documents a live view shows: a query's, or some named ones. */
+export interface Selection {
+  run(store: DocumentStore): StoredDocument[]
+  matches(document: StoredDocument): boolean
+  /** Of a query that shows only a part of what matches. */
+  part?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
+}
+
+type ByPath<Document> = Map<string, Document>
+
+/** Follows what a client is shown, by the changed documents alone wherever they suffice. */
+export class LiveView {
+  readonly #selection: Selection
+  readonly #store: DocumentStore
+  /** What is shown, in order, of a query that shows only a part. */
+  #shown: ByPath<StoredDocument> = new Map()
+
+  constructor(selection: Selection, store: DocumentStore) {
+    this.#selection = selection
+    this.#store = store
+  }
+
+  /** The documents to begin with. */
+  begin(): StoredDocument[] {
+    const documents = this.#selection.run(this.#store)
+    if (this.#selection.part) this.#shown = byPath(documents)
+    return documents
+  }
+
+  /** The documents that came or changed, and the paths, with nothing, of those that went. */
+  follow(changes: DocumentChange[]): ByPath<StoredDocument | undefined> {
+    const { part } = this.#selection
+    const news: ByPath<StoredDocument | undefined> = new Map()
+    for (const { path, before, after } of changes) {
+      if (this.#has(after)) news.set(path, after)
+      else if (this.#has(before)) news.set(path, undefined)
+    }
+    return part && news.size > 0 ? this.#followPart(news, part) : news
+  }
+
+  #has(document: StoredDocument | undefined): boolean {
+    return document !== undefined && this.#selection.matches(document)
+  }
+
+  #followPart(news: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
+    const { offset, limit, compare } = part
+    const before = this.#shown
+    const end = before.size === limit ? [...before.values()].at(-1) : undefined
+    const documents = [...before.values()].filter(({ path }) => !news.has(path))
+    for (const document of news.values()) if (document) insert(documents, document, compare)
+    // Behind the end of a full list others may wait. What has not moved past that end still stands before them.
+    const last = documents[limit - 1]
+    const suffices = offset === 0 && (!end || (last && compare(last, end) <= 0))
+    this.#shown = byPath(suffices ? documents.slice(0, limit) : this.#selection.run(this.#store))
+    return difference(before, this.#shown)
+  }
+}
+
+const byPath = (documents: StoredDocument[]) =>
+  new Map(documents.map((document) => [document.path, document]))
+
+function insert(
+  sorted: StoredDocument[],
+  document: StoredDocument,
+  compare: (a: StoredDocument, b: StoredDocument) => number,
+): void {
+  let low = 0
+  let high = sorted.length
+  while (low < high) {
+    const middle = (low + high) >> 1
+    if (compare(sorted[middle] as StoredDocument, document) < 0) low = middle + 1
+    else high = middle
+  }
+  sorted.splice(low, 0, document)
+}
+
+function difference(before: ByPath<StoredDocument>, after: ByPath<StoredDocument>) {
+  const news: ByPath<StoredDocument | undefined> = new Map()
+  for (const path of before.keys()) if (!after.has(path)) news.set(path, undefined)
+  for (const [path, document] of after) if (before.get(path) !== document) news.set(path, document)
+  return news
+}
