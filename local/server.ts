@@ -8,7 +8,8 @@ import { evergreenJob } from './backend/posts/evergreen.ts'
 import { publishingJob } from './backend/posts/posts.ts'
 import { REVIEW_PATH, reviewHandler } from './backend/posts/reviewPage.ts'
 import { Background } from './background.ts'
-import { builtClient, sourceClient } from './client.ts'
+import { builtClient } from './builtClient.ts'
+import { sourceClient } from './client.ts'
 import { Clock } from './clock.ts'
 import { CHANNEL_PATH, documentsGateway, REST_PATH } from './documents/handler.ts'
 import { Records } from './documents/records.ts'
@@ -43,6 +44,8 @@ export interface LocalServer extends Services {
   faults: Faults
   stop(): Promise<void>
 }
+
+const HOSTS = /^(?:localhost|127\.0\.0\.1|\[::1\])(?::\d+)?$/i
 
 type Route = [path: string | RegExp, handler: Handler]
 
@@ -95,11 +98,11 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   ]
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const url = new URL(request.url ?? '/', origin)
-    const route = routes.find(([path]) =>
-      typeof path === 'string' ? path === url.pathname : path.test(url.pathname),
-    )
     try {
+      const url = addressOf(request, origin)
+      const route = routes.find(([path]) =>
+        typeof path === 'string' ? path === url.pathname : path.test(url.pathname),
+      )
       if (!route) throw new StatusError('UNAVAILABLE', 'Brindlemark is still starting.')
       await route[1](request, response, url)
     } catch (error) {
@@ -118,4 +121,18 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   }
 
   return { ...services, faults, stop }
+}
+
+function addressOf({ headers, url = '' }: IncomingMessage, origin: string): URL {
+  // A page elsewhere could have its own name lead here, and would then be let in as this one.
+  if (!HOSTS.test(headers.host ?? '')) {
+    throw new StatusError('PERMISSION_DENIED', `Brindlemark answers at ${origin} only.`)
+  }
+  try {
+    const address = new URL(origin + url)
+    decodeURIComponent(address.pathname)
+    return address
+  } catch {
+    throw new StatusError('INVALID_ARGUMENT', 'There is no such address.')
+  }
 }
