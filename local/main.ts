@@ -1,42 +1,24 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, renameSync } from 'node:fs'
 import { join, relative } from 'node:path'
+import { buildClient } from './buildClient.ts'
 import { DamagedDataError, UnwritableDataError } from './documents/journal.ts'
 import { startLocal } from './server.ts'
+import { takeFolder } from './takeFolder.ts'
 
 const ROOT = join(import.meta.dirname, '..')
 const DATA = join(ROOT, 'data')
 const CURRENT = join(DATA, 'current')
 const PREVIOUS = join(DATA, 'previous')
-const LOCK = join(DATA, 'running')
 
 const port = Number(process.env.PORT ?? 5180)
 
-/** Two servers that write the same files would damage them. */
-function takeData(): void {
-  const owner = existsSync(LOCK) ? Number(readFileSync(LOCK, 'utf8')) : 0
-  if (owner && owner !== process.pid && isRunning(owner)) {
-    fail(`Brindlemark is already running from this folder (process ${owner}). Stop it first with Ctrl+C.`)
-  }
-  mkdirSync(DATA, { recursive: true })
-  writeFileSync(LOCK, String(process.pid))
-  process.on('exit', () => rmSync(LOCK, { force: true }))
-}
-
-function isRunning(pid: number): boolean {
-  try {
-    process.kill(pid, 0)
-    return true
-  } catch {
-    return false
-  }
-}
-
-/** The old data stays aside until the next fresh start. */
+/** The old data goes into a folder of its own, and stays there until somebody deletes it. */
 function beginAnew(): void {
   if (!existsSync(CURRENT)) return
-  rmSync(PREVIOUS, { recursive: true, force: true })
-  renameSync(CURRENT, PREVIOUS)
-  console.log(`The old data now lies in ${relative(ROOT, PREVIOUS)}/.`)
+  const aside = join(PREVIOUS, new Date().toISOString().replaceAll(':', '.'))
+  mkdirSync(PREVIOUS, { recursive: true })
+  renameSync(CURRENT, aside)
+  console.log(`The old data now lies in ${relative(ROOT, aside)}/.`)
 }
 
 function fail(sentence: string): never {
@@ -54,17 +36,22 @@ function explain(error: unknown): never {
   throw error
 }
 
-try {
-  takeData()
-  if (process.argv.includes('--fresh')) beginAnew()
-  mkdirSync(CURRENT, { recursive: true })
-} catch (error) {
-  explain(error)
+function explainBuild({ message }: Error): never {
+  fail(`The client cannot be built.\n${message}`)
 }
+
+// Two servers that write the same files would damage them.
+const owner = takeFolder(DATA)
+if (owner)
+  fail(`Brindlemark is already running from this folder (process ${owner}). Stop it first with Ctrl+C.`)
+const builtClient = process.argv.includes('--dev') ? undefined : await buildClient().catch(explainBuild)
+if (process.argv.includes('--fresh')) beginAnew()
+mkdirSync(CURRENT, { recursive: true })
 
 const server = await startLocal({
   port,
   dataFolder: CURRENT,
+  builtClient,
   signupMode: process.env.SIGNUP === 'approval' ? 'approval' : 'open',
   announce: (line) => console.log(line),
 }).catch(explain)

@@ -1,0 +1,54 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, expect, test } from 'vitest'
+
+const folder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+const lock = join(folder, 'running')
+const started: ChildProcess[] = []
+afterAll(() => {
+  for (const child of started) child.kill('SIGKILL')
+  rmSync(folder, { recursive: true })
+})
+
+/** Takes the folder, tells who has it, and then stays until it is stopped. */
+const PROGRAM = `
+import { takeFolder } from ${JSON.stringify(join(import.meta.dirname, 'takeFolder.ts'))}
+process.on('SIGTERM', () => process.exit())
+process.stdin.once('data', () => console.log(takeFolder(${JSON.stringify(folder)}) ?? process.pid))
+console.log('ready')`
+
+const answer = (child: ChildProcess) =>
+  new Promise<string>((resolve) => child.stdout?.once('data', (text) => resolve(String(text).trim())))
+
+/** The ids of the processes that have the folder, as each of them says. */
+function ask(children: ChildProcess[]): Promise<string[]> {
+  const answers = children.map(answer)
+  for (const child of children) child.stdin?.write('go')
+  return Promise.all(answers)
+}
+
+async function stop(child: ChildProcess, signal: NodeJS.Signals): Promise<void> {
+  const gone = new Promise((resolve) => child.once('exit', resolve))
+  child.kill(signal)
+  await gone
+}
+
+test('of several that start at once, one gets the folder; after a crash the next one does', async () => {
+  // Left over from a crash; the id now belongs to another program.
+  writeFileSync(lock, `${process.pid} 1\n`)
+  const args = ['--import', 'tsx', '--input-type=module', '--eval', PROGRAM]
+  for (let n = 0; n < 4; n++) started.push(spawn(process.execPath, args))
+  await Promise.all(started.map(answer))
+  const [next, ...rivals] = started as [ChildProcess, ...ChildProcess[]]
+
+  const owners = await ask(rivals)
+  expect(new Set(owners).size).toBe(1)
+  expect(rivals.map(({ pid }) => String(pid))).toContain(owners[0])
+  await Promise.all(rivals.map((child) => stop(child, 'SIGKILL')))
+  expect(readFileSync(lock, 'utf8')).toContain(`${owners[0]} `)
+  expect(await ask([next])).toEqual([String(next.pid)])
+  await stop(next, 'SIGTERM')
+  expect(readdirSync(folder)).toEqual([])
+}, 30_000)
