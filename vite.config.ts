@@ -1,3 +1,4 @@
+import { join } from 'node:path'
 import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
@@ -6,7 +7,11 @@ import { releaseFiles } from './scripts/releaseFiles.ts'
 import { missingSettings, readConfig } from './web/src/config.ts'
 
 export default defineConfig(({ mode, command }) => {
-  const env = { ...loadEnv(mode, import.meta.dirname, 'VITE_'), ...process.env }
+  const isLocal = process.env.VITE_SERVICES === 'local'
+  // Whoever also builds for a hosted project has its settings lying about: the local client takes none of them.
+  const env = isLocal
+    ? { VITE_SERVICES: 'local' }
+    : { ...loadEnv(mode, import.meta.dirname, 'VITE_'), ...process.env }
   const missing = missingSettings(env)
   if (command === 'build' && missing.length > 0) {
     throw new Error(
@@ -18,7 +23,10 @@ export default defineConfig(({ mode, command }) => {
   const build = buildInfo()
   return {
     root: 'web',
-    envDir: import.meta.dirname,
+    envDir: !isLocal && import.meta.dirname,
+    envPrefix: isLocal ? 'VITE_SERVICES' : 'VITE_',
+    // The database lies beside these folders.
+    server: { fs: { allow: CLIENT_FOLDERS.map((name) => join(import.meta.dirname, name)) } },
     define: { __BUILD__: JSON.stringify(build) },
     plugins: [
       react(),
@@ -32,6 +40,11 @@ export default defineConfig(({ mode, command }) => {
         filename: 'serviceWorker.ts',
         injectRegister: false,
         manifest: false,
+        integration: {
+          configureCustomSWViteBuild(worker) {
+            worker.logLevel = 'warn'
+          },
+        },
         injectManifest: {
           rollupFormat: 'iife',
           globPatterns: [
@@ -55,6 +68,8 @@ export default defineConfig(({ mode, command }) => {
     },
   }
 })
+
+const CLIENT_FOLDERS = ['web', 'shared', 'node_modules']
 
 /** Chunks of their own, so that a new build of the client leaves them in people's caches. */
 const LIBRARIES = [

@@ -1,8 +1,7 @@
 // How fast the built client is in a large workspace: npm run bench
-import { existsSync } from 'node:fs'
-import { join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
 import { sampleChannelWrites } from '../local/backend/channels/sampleChannels.ts'
+import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
@@ -17,13 +16,8 @@ const CHANNELS = 12
 const KEYS = 200
 const HOUR = 3_600_000
 
-const BUILT = join(import.meta.dirname, '../dist')
-
-if (!existsSync(join(BUILT, 'index.html'))) {
-  console.error('Build the client first: npm test -- build')
-  process.exit(1)
-}
-const server = await startLocal({ builtClient: BUILT })
+process.env.VITE_SERVICES = 'local'
+const server = await startLocal({ builtClient: await buildClient() })
 const saga = addPerson(server, 'saga@salong.se')
 addWorkspace(server, 'w1', { owner: saga })
 server.records.commit([

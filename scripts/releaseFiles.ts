@@ -10,15 +10,12 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs'
-import { join, relative } from 'node:path'
+import { join, relative, resolve } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { zipSync } from 'fflate'
 import type { Plugin } from 'vite'
 import type { BuildInfo } from './buildInfo.ts'
 
-const DIST = join(import.meta.dirname, '../dist')
-const ASSETS = join(DIST, 'assets')
-const EARLIER_ASSETS = join(import.meta.dirname, '../.earlier-assets')
 const KEEP_EARLIER_MS = 14 * 86_400_000
 
 /** The lowest build of the native shell that can run this client. */
@@ -26,24 +23,30 @@ const MIN_SHELL_BUILD = 2
 
 /** What a release needs beside the bundle: the native shell's copy of it, and the file that announces it. */
 export function releaseFiles(build: BuildInfo): Plugin {
+  let dist = ''
+  let isSilent = false
   return {
     name: 'release-files',
     apply: 'build',
     enforce: 'post',
-    buildStart: setEarlierAssetsAside,
+    configResolved({ root, build: { outDir }, logLevel }) {
+      dist = resolve(root, outDir)
+      isSilent = logLevel === 'silent'
+    },
+    buildStart: () => setEarlierAssetsAside(dist),
     closeBundle: {
       order: 'post',
       sequential: true,
       handler() {
-        const zip = zipSync(filesBelow(DIST), { mtime: build.builtAt })
+        const zip = zipSync(filesBelow(dist), { mtime: build.builtAt })
         const path = `/native/${build.sha}.zip`
-        mkdirSync(join(DIST, 'native'), { recursive: true })
-        writeFileSync(join(DIST, path), zip)
+        mkdirSync(join(dist, 'native'), { recursive: true })
+        writeFileSync(join(dist, path), zip)
         const sha256 = createHash('sha256').update(zip).digest('hex')
         const version = { ...build, native: { zip: path, sha256, min: MIN_SHELL_BUILD } }
-        writeFileSync(join(DIST, 'version.json'), JSON.stringify(version))
-        bringEarlierAssetsBack()
-        console.log(`First load: ${firstLoadKilobytes()} KB of compressed JavaScript`)
+        writeFileSync(join(dist, 'version.json'), JSON.stringify(version))
+        bringEarlierAssetsBack(dist)
+        if (!isSilent) console.log(`First load: ${firstLoadKilobytes(dist)} KB of compressed JavaScript`)
       },
     },
   }
@@ -59,31 +62,37 @@ function filesBelow(folder: string): Record<string, Uint8Array> {
   )
 }
 
+const assetsOf = (dist: string) => join(dist, 'assets')
+/** Beside the build, which begins by emptying its folder. */
+const earlierAssetsOf = (dist: string) => `${dist}-earlier`
+
 /** Tabs that still run the build before fetch its screens when they are first opened. */
-function setEarlierAssetsAside(): void {
+function setEarlierAssetsAside(dist: string): void {
   // After a build that failed they still lie there.
-  if (!existsSync(ASSETS)) return
-  rmSync(EARLIER_ASSETS, { recursive: true, force: true })
-  renameSync(ASSETS, EARLIER_ASSETS)
+  if (!existsSync(assetsOf(dist))) return
+  rmSync(earlierAssetsOf(dist), { recursive: true, force: true })
+  renameSync(assetsOf(dist), earlierAssetsOf(dist))
 }
 
-function bringEarlierAssetsBack(): void {
-  if (!existsSync(EARLIER_ASSETS)) return
-  for (const name of readdirSync(EARLIER_ASSETS)) {
-    const file = join(EARLIER_ASSETS, name)
+function bringEarlierAssetsBack(dist: string): void {
+  const assets = assetsOf(dist)
+  const earlier = earlierAssetsOf(dist)
+  if (!existsSync(earlier)) return
+  for (const name of readdirSync(earlier)) {
+    const file = join(earlier, name)
     const isRecent = Date.now() - statSync(file).mtimeMs < KEEP_EARLIER_MS
-    if (isRecent && !existsSync(join(ASSETS, name)))
-      cpSync(file, join(ASSETS, name), { preserveTimestamps: true })
+    if (isRecent && !existsSync(join(assets, name)))
+      cpSync(file, join(assets, name), { preserveTimestamps: true })
   }
-  rmSync(EARLIER_ASSETS, { recursive: true })
+  rmSync(earlier, { recursive: true })
 }
 
 /** The entry module and all that the page preloads with it. */
-function firstLoadKilobytes(): number {
-  const page = readFileSync(join(DIST, 'index.html'), 'utf8')
+function firstLoadKilobytes(dist: string): number {
+  const page = readFileSync(join(dist, 'index.html'), 'utf8')
   const scripts = new Set(
     Array.from(page.matchAll(/(?:src|href)="(\/assets\/[^"]+\.js)"/g), ([, path]) => path as string),
   )
-  const bytes = [...scripts].reduce((sum, path) => sum + gzipSync(readFileSync(join(DIST, path))).length, 0)
+  const bytes = [...scripts].reduce((sum, path) => sum + gzipSync(readFileSync(join(dist, path))).length, 0)
   return Math.round(bytes / 1024)
 }
