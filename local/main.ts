@@ -15,7 +15,7 @@ const port = Number(process.env.PORT ?? 5180)
 /** The old data goes into a folder of its own, and stays there until somebody deletes it. */
 function beginAnew(): void {
   if (!existsSync(CURRENT)) return
-  const aside = join(PREVIOUS, new Date().toISOString().replaceAll(':', '.'))
+  const aside = join(PREVIOUS, new Date().toISOString().slice(0, 19).replaceAll(':', '.'))
   mkdirSync(PREVIOUS, { recursive: true })
   renameSync(CURRENT, aside)
   console.log(`The old data now lies in ${relative(ROOT, aside)}/.`)
