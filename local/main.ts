@@ -40,21 +40,25 @@ function explainBuild({ message }: Error): never {
   fail(`The client cannot be built.\n${message}`)
 }
 
-// Two servers that write the same files would damage them.
-const owner = takeFolder(DATA)
-if (owner)
-  fail(`Brindlemark is already running from this folder (process ${owner}). Stop it first with Ctrl+C.`)
-const builtClient = process.argv.includes('--dev') ? undefined : await buildClient().catch(explainBuild)
-if (process.argv.includes('--fresh')) beginAnew()
-mkdirSync(CURRENT, { recursive: true })
+async function start() {
+  // Two servers that write the same files would damage them.
+  const owner = takeFolder(DATA)
+  if (owner) {
+    fail(`Brindlemark is already running from this folder (process ${owner}). Stop it first with Ctrl+C.`)
+  }
+  const builtClient = process.argv.includes('--dev') ? undefined : await buildClient().catch(explainBuild)
+  if (process.argv.includes('--fresh')) beginAnew()
+  mkdirSync(CURRENT, { recursive: true })
+  return startLocal({
+    port,
+    dataFolder: CURRENT,
+    builtClient,
+    signupMode: process.env.SIGNUP === 'approval' ? 'approval' : 'open',
+    announce: (line) => console.log(line),
+  })
+}
 
-const server = await startLocal({
-  port,
-  dataFolder: CURRENT,
-  builtClient,
-  signupMode: process.env.SIGNUP === 'approval' ? 'approval' : 'open',
-  announce: (line) => console.log(line),
-}).catch(explain)
+const server = await start().catch(explain)
 
 console.log(`Brindlemark is ready: ${server.origin}`)
 console.log(`Its data lies in ${relative(ROOT, CURRENT)}/, and the mail it would send at /local/outbox.`)
