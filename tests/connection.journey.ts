@@ -47,6 +47,27 @@ test('a server out of reach is said, and the screen fills in when it answers', a
   await expect(page).toHaveURL(/\/w\/w1\/dashboard$/, { timeout: 30_000 })
 })
 
+test('a member whose connection goes before their workspace has answered gets in when it is back', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  let isLost = false
+  await page.route('**/Listen/**', async (route) => {
+    isLost ||= decodeURIComponent(route.request().postData() ?? '').includes('documents/workspaces/w1')
+    await (isLost ? route.abort() : route.continue())
+  })
+  await signIn(page, person)
+  await expect(page.getByRole('status')).toContainText('We cannot reach the server right now', {
+    timeout: 20_000,
+  })
+  await page.unroute('**/Listen/**')
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/, { timeout: 30_000 })
+})
+
 test('what was typed survives a lost connection, and can be sent again', async ({
   page,
   server,

@@ -10,6 +10,7 @@ export type { Workspace } from '../../../shared/workspaces/workspaces.ts'
 export type { WorkspaceEntry } from './workspaceListing.ts'
 
 export interface WorkspaceContextValue {
+  /** The person's own document, or a workspace that it lists, has not answered yet. */
   loading: boolean
   /** The server is out of reach for the records that decide what can be shown. */
   unreachable: boolean
@@ -32,8 +33,6 @@ export function useWorkspace(): WorkspaceContextValue {
   return value
 }
 
-const NONE: WorkspaceEntry[] = []
-
 interface WorkspaceProviderProps {
   children: ReactNode
 }
@@ -51,15 +50,16 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
     [uid],
   )
 
-  const entries = userData ? (listing?.entries ?? null) : null
-  const workspaces = entries ?? NONE
-  const record = listing?.records[currentId]
-  const unreachable = Boolean(userData?.unreachable || record?.unreachable || record?.roleUnreachable)
+  const { entries: workspaces, records } = listing
   const wanted = userData?.defaultWorkspaceId
-  const loading = uid !== '' && entries === null
+  const loading = uid !== '' && !(userData && listing.isComplete)
+  const current = workspaces.find(({ id }) => id === currentId) ?? null
+  // Whoever is in no workspace could be in any of the list.
+  const deciding = current ? [records[currentId]] : Object.values(records)
+  const unreachable =
+    userData?.unreachable === true || deciding.some((one) => one?.unreachable || one?.roleUnreachable)
 
   const value = useMemo(() => {
-    const current = workspaces.find(({ id }) => id === currentId) ?? null
     const first = workspaces.find(({ id }) => id === wanted) ?? workspaces[0]
     return {
       loading,
@@ -73,7 +73,7 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
       setCurrentId,
       setDefaultWorkspace,
     }
-  }, [loading, unreachable, workspaces, currentId, wanted, setDefaultWorkspace])
+  }, [loading, unreachable, workspaces, current, wanted, setDefaultWorkspace])
 
   return <WorkspaceContext value={value}>{children}</WorkspaceContext>
 }

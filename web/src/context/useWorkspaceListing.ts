@@ -1,5 +1,5 @@
-import { doc } from 'firebase/firestore'
-import { useEffect, useState } from 'react'
+import { type DocumentSnapshot, doc } from 'firebase/firestore'
+import { useEffect, useMemo, useState } from 'react'
 import { normalizeUserDoc, type UserDoc } from '../../../shared/account/userDoc.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -7,17 +7,18 @@ import { db } from '../services/firebase.ts'
 import { subscribeWithGrace } from '../services/subscribeWithGrace.ts'
 import { useLive } from '../services/useLive.ts'
 import { userDoc } from './userDoc.ts'
-import { type Listing, type LoadingRecord, updateListing } from './workspaceListing.ts'
+import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
 
 const GRACE = { graceMs: 10_000 }
 const NONE: string[] = []
-const NOTHING_LISTED: ShownListing = { records: {}, entries: [] }
-
-type ShownListing = Pick<Listing, 'records' | 'entries'>
 
 interface UserData extends Partial<UserDoc> {
   unreachable: boolean
 }
+
+/** The device may have heard of no workspace only because it was long ago: that is for the server to say. */
+const listsNothing = (snapshot: DocumentSnapshot) =>
+  normalizeUserDoc(snapshot.data()).workspaceIds.length === 0
 
 export function useUserData(uid: string): UserData | undefined {
   return useLive<UserData>(uid, (deliver) =>
@@ -28,18 +29,20 @@ export function useUserData(uid: string): UserData | undefined {
         console.error('[workspace] users doc listener error', error)
         deliver({ unreachable: true })
       },
-      GRACE,
+      { ...GRACE, isEmpty: listsNothing },
     ),
   ).answer
 }
 
 /** Follows every listed workspace and the person's role in it. */
-export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE): ShownListing | null {
+export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE): Listing {
   const [listing, setListing] = useState<Listing | null>(null)
   const key = workspaceIds.join()
+  const ids = useMemo(() => (key ? key.split(',') : NONE), [key])
 
   useEffect(() => {
-    const ids = key ? key.split(',') : []
+    // An emptied list has no listener whose news would replace the old one.
+    setListing((earlier) => listingFor(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const learn = (news: LoadingRecord) =>
         setListing((earlier) => updateListing(earlier, uid, ids, id, news))
@@ -48,11 +51,13 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE):
     return () => {
       for (const stop of stops) stop()
     }
-  }, [uid, key])
+  }, [uid, ids])
 
-  if (!key) return NOTHING_LISTED
-  return listing?.uid === uid ? listing : null
+  return listingFor(listing, uid, ids)
 }
+
+/** A refusal is an answer: the person is no member any more. */
+const isOutOfReach = (error: Error) => (error as { code?: string }).code !== 'permission-denied'
 
 type Learn = (news: LoadingRecord) => void
 
@@ -65,7 +70,7 @@ function followWorkspace(id: string, learn: Learn): () => void {
     },
     (error) => {
       console.error('[workspace] failed to load', id, error)
-      learn({ ws: null, unreachable: true })
+      learn({ ws: null, unreachable: isOutOfReach(error) })
     },
     GRACE,
   )
@@ -80,7 +85,7 @@ function followMembership(id: string, uid: string, learn: Learn): () => void {
     },
     (error) => {
       console.error('[workspace] failed to load membership', id, error)
-      learn({ role: 'viewer', roleUnreachable: true })
+      learn({ role: 'viewer', roleUnreachable: isOutOfReach(error) })
     },
     GRACE,
   )

@@ -23,8 +23,18 @@ export interface Listing {
   /** The ids that the records belong to. */
   ids: readonly string[]
   records: Record<string, LoadingRecord>
-  /** The last complete list: what is shown until the next one is complete. */
-  entries: WorkspaceEntry[] | null
+  /** Whether every listed workspace has answered. */
+  isComplete: boolean
+  /** What the last complete list held, without what has left it since: shown until the next one is complete. */
+  entries: WorkspaceEntry[]
+}
+
+/** The listing for these ids: the one that there is, or a new one that has forgotten whatever is not listed. */
+export function listingFor(listing: Listing | null, uid: string, ids: readonly string[]): Listing {
+  const earlier = listing?.uid === uid ? listing : null
+  if (earlier?.ids.join() === ids.join()) return earlier as Listing
+  const entries = earlier?.entries.filter(({ id }) => ids.includes(id)) ?? []
+  return { uid, ids, records: {}, isComplete: ids.length === 0, entries }
 }
 
 /** Takes in what one listener has heard. */
@@ -35,11 +45,10 @@ export function updateListing(
   id: string,
   news: LoadingRecord,
 ): Listing {
-  const isSameUser = listing?.uid === uid
-  const records = isSameUser && listing.ids.join() === ids.join() ? listing.records : {}
-  const next = { ...records, [id]: { ...records[id], ...news } }
-  const entries = completeEntries(ids, next) ?? (isSameUser ? listing.entries : null)
-  return { uid, ids, records: next, entries }
+  const earlier = listingFor(listing, uid, ids)
+  const records = { ...earlier.records, [id]: { ...earlier.records[id], ...news } }
+  const entries = completeEntries(ids, records)
+  return { uid, ids, records, isComplete: entries !== null, entries: entries ?? earlier.entries }
 }
 
 function completeEntries(

@@ -29,8 +29,10 @@ type Subscribe = (
   onError: (error: Error) => void,
 ) => () => void
 
-interface GraceOptions {
+interface GraceOptions<Of extends Target> {
   graceMs?: number
+  /** Which answers say too little to be believed of the cache alone; those that found nothing when not given. */
+  isEmpty?: (answer: Answer<Of>) => boolean
   subscribe?: Subscribe
 }
 
@@ -43,7 +45,11 @@ export function subscribeWithGrace<Of extends Target>(
   target: Of,
   onNext: (answer: Answer<Of>, flags: SnapshotFlags) => void,
   onError?: (error: Error) => void,
-  { graceMs = 4000, subscribe = onSnapshot as unknown as Subscribe }: GraceOptions = {},
+  {
+    graceMs = 4000,
+    isEmpty = foundNothing,
+    subscribe = onSnapshot as unknown as Subscribe,
+  }: GraceOptions<Of> = {},
 ): () => void {
   let phase: 'waiting' | 'settled' | 'closed' = 'waiting'
   let held: Answer<Of> | undefined
@@ -88,7 +94,7 @@ export function subscribeWithGrace<Of extends Target>(
   }
 }
 
-function isEmpty(answer: DocumentSnapshot | QuerySnapshot): boolean {
+function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
   return 'docs' in answer ? answer.empty : !answer.exists()
 }
 

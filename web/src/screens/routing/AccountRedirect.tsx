@@ -7,7 +7,7 @@ import { AccountScreen } from '../onDemand.ts'
 /** `/account`: inside the default workspace, or on its own for somebody without one. */
 export function AccountRedirect() {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
-  if (loading) return <FullScreenSpinner />
   if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/account`} replace />
+  if (loading) return <FullScreenSpinner />
   return unreachable ? <UnreachableNotice /> : <AccountScreen standalone />
 }

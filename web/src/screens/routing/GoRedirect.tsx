@@ -11,7 +11,7 @@ export function GoRedirect() {
   const { search } = useLocation()
   const { user, loading } = useAuth()
   const { loading: workspacesLoading, defaultWorkspaceId } = useWorkspace()
-  const isLoading = loading || (user && workspacesLoading)
+  const isLoading = loading || (user && workspacesLoading && !defaultWorkspaceId)
   const mustWait = !isLoading && !defaultWorkspaceId
 
   useEffect(() => {

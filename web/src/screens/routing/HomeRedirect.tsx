@@ -14,9 +14,9 @@ export function HomeRedirect() {
   const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])
 
   if (consentPath) return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
-  if (loading) return <FullScreenSpinner />
   if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />
   if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/dashboard`} replace />
+  if (loading) return <FullScreenSpinner />
   return unreachable ? <UnreachableNotice /> : <Navigate to="/onboarding" replace />
 }
 

@@ -8,7 +8,7 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 const WAIT_MS = 4000
 
 /**
- * A workspace that was just created or joined needs a moment to reach the person's list. One that has left the
+ * What another device has just joined needs a moment to reach the person's list. A workspace that has left the
  * list is not waited for.
  */
 function useWaitIsOver(wsId: string, isListed: boolean): boolean {
