@@ -6,6 +6,10 @@ test('from sign-up over the mailed link to a first workspace', async ({ page, se
   await page.getByLabel('Name').fill('Saga Lind')
   await page.getByLabel('Email').fill('Saga@Salong.se')
   await page.getByLabel('Password').fill('hemligt')
+  await page.getByRole('link', { name: 'Already have an account? Sign in' }).click()
+  await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByLabel('Name')).toHaveValue('Saga Lind')
   await page.getByRole('button', { name: 'Create account' }).click()
 
   await expect(page.getByRole('heading', { name: 'Confirm your email' })).toBeVisible()
@@ -21,6 +25,10 @@ test('from sign-up over the mailed link to a first workspace', async ({ page, se
 
   await page.getByRole('button', { name: "I've confirmed my email" }).click()
   await page.getByLabel('Brand name').fill('  Salong Saga ')
+  await page.getByRole('link', { name: 'Account' }).click()
+  await expect(page.getByRole('heading', { name: 'Account' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByLabel('Brand name')).toHaveValue('  Salong Saga ')
   await page.getByRole('button', { name: 'Create workspace' }).click()
   await expect(page).toHaveURL(/\/w\/\w+\/dashboard$/)
   await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Owner')
@@ -28,6 +36,11 @@ test('from sign-up over the mailed link to a first workspace', async ({ page, se
 
   const [user] = server.records.list<{ displayName: string; email: string }>('users')
   expect(user).toMatchObject({ displayName: 'Saga Lind', email: 'saga@salong.se', locale: 'en' })
+
+  await page.goto(newestLink(server))
+  await expect(page.getByRole('heading', { name: 'Email confirmed' })).toBeVisible()
+  await page.getByRole('link', { name: 'Continue' }).click()
+  await expect(page).toHaveURL(/\/w\/\w+\/dashboard$/)
 })
 
 test('the gate follows the request for access live', async ({ page, server }) => {

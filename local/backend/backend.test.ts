@@ -52,9 +52,14 @@ describe('confirming an address', () => {
     expect(server.accounts.callerOfToken(server.accounts.openSession(saga.uid).idToken)?.emailVerified).toBe(
       true,
     )
+
+    // Opened again it says so; but it never confirms anything again.
+    expect(await server.call('confirmEmail', second, saga.token)).toEqual({ result: null })
+    server.accounts.update(saga.uid, { emailVerified: false })
     expect(await server.call('confirmEmail', second, saga.token)).toEqual(
       refusal('NOT_FOUND', /already been used/),
     )
+    expect(server.accounts.get(saga.uid)?.emailVerified).toBe(false)
   })
 })
 

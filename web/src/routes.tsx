@@ -52,8 +52,8 @@ const NOT_BUILT: Record<string, MessageKey> = {
 export function AppRoutes() {
   return (
     <Routes>
-      <Route path="/login" element={<AuthScreen key="login" mode="login" />} />
-      <Route path="/signup" element={<AuthScreen key="signup" mode="signup" />} />
+      <Route path="/login" element={<AuthScreen mode="login" />} />
+      <Route path="/signup" element={<AuthScreen mode="signup" />} />
       <Route path="/verify-email" element={<VerifyEmailScreen />} />
       <Route path="/reset-password" element={<ResetPasswordScreen />} />
       <Route path="/auth/action" element={<AuthActionScreen />} />

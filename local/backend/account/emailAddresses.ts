@@ -30,6 +30,8 @@ export const emailAddresses: Operations = {
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
     }
+    // The same mail opened again, or an answer that was lost on its way: there is nothing left to confirm.
+    if (call.accounts.get(uid)?.emailVerified) return
     redeemToken(call, 'verifyEmail', uid, textOf(call, 'token', { required: true }))
     call.accounts.update(uid, { emailVerified: true })
   },

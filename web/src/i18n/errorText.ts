@@ -18,7 +18,7 @@ export function errorText(t: T, error: unknown): string {
   if (i18n) return t(i18n, params)
   const message = error.message || String(error)
   const code = String((error as { code?: unknown }).code)
-  if (isLostConnection(code, message)) return t('error.unreachable')
+  if (isLostConnection(error)) return t('error.unreachable')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
   if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
   if (code.startsWith('auth/'))
@@ -27,6 +27,6 @@ export function errorText(t: T, error: unknown): string {
 }
 
 /** An operation that never reached the server fails as "internal", with no HTTP status. */
-const isLostConnection = (code: string, message: string) =>
-  ['auth/network-request-failed', 'unavailable', 'functions/unavailable'].includes(code) ||
+export const isLostConnection = ({ code, message }: { code?: unknown; message?: string }): boolean =>
+  ['auth/network-request-failed', 'unavailable', 'functions/unavailable'].includes(String(code)) ||
   (code === 'functions/internal' && message === 'internal [0]')

@@ -100,7 +100,8 @@ export function AuthScreen({ mode }: AuthScreenProps) {
 
 function destinationOf(query: URLSearchParams): string {
   const invite = query.get('invite')
-  if (invite) return `/onboarding?invite=${encodeURIComponent(invite)}`
+  // The invited address goes along, for whoever turns out to be signed in with another one.
+  if (invite) return linkTo('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
   return safeNextPath(query.get('next')) ?? '/'
 }
 

@@ -5,7 +5,15 @@ import { useT } from '../../../i18n/useT.ts'
 import type { AuthMode } from './AuthScreen.tsx'
 import { authErrorText } from './authErrorText.ts'
 
-/** The fields of the sign-in and sign-up form, and one attempt at a time. */
+/** How the last attempt went. */
+interface Outcome {
+  mode: AuthMode
+  error?: string
+  success?: string
+  isKnownEmail?: boolean
+}
+
+/** The fields of the sign-in and sign-up form, which share what was typed, and one attempt at a time. */
 export function useAuthForm(mode: AuthMode) {
   const { t } = useT()
   const { signIn, signUp, signInWithGoogle, resetPassword } = useAuth()
@@ -14,25 +22,18 @@ export function useAuthForm(mode: AuthMode) {
   const [email, setEmail] = useState(query.get('email') ?? '')
   const [password, setPassword] = useState('')
   const [busy, setBusy] = useState(false)
-  const [error, setError] = useState('')
-  const [success, setSuccess] = useState('')
-  const [isKnownEmail, setIsKnownEmail] = useState(false)
-
-  function clearMessages() {
-    setError('')
-    setSuccess('')
-    setIsKnownEmail(false)
-  }
+  const [outcome, setOutcome] = useState<Outcome>({ mode })
+  const { error, success, isKnownEmail } = outcome.mode === mode ? outcome : {}
 
   /** A success stays busy: the screen moves on by itself once the context has published the user. */
   async function attempt(action: () => Promise<unknown>) {
     setBusy(true)
-    clearMessages()
+    setOutcome({ mode })
     try {
       await action()
     } catch (failure) {
-      setError(authErrorText(failure, t))
-      setIsKnownEmail((failure as { code?: string }).code === 'auth/email-already-in-use')
+      const isKnownEmail = (failure as { code?: string }).code === 'auth/email-already-in-use'
+      setOutcome({ mode, error: authErrorText(failure, t), isKnownEmail })
       setBusy(false)
     }
   }
@@ -44,16 +45,13 @@ export function useAuthForm(mode: AuthMode) {
   }
 
   async function handleForgot() {
-    clearMessages()
-    if (!email) {
-      setError(t('auth.fillEmail'))
-      return
-    }
+    setOutcome({ mode, error: email ? '' : t('auth.fillEmail') })
+    if (!email) return
     try {
       await resetPassword(email)
-      setSuccess(t('auth.resetSent'))
+      setOutcome({ mode, success: t('auth.resetSent') })
     } catch (failure) {
-      setError(authErrorText(failure, t))
+      setOutcome({ mode, error: authErrorText(failure, t) })
     }
   }
 

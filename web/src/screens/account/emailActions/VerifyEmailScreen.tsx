@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -6,7 +6,7 @@ import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { confirmEmail } from '../../../context/accountOperations.ts'
-import { errorText } from '../../../i18n/errorText.ts'
+import { errorText, isLostConnection } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { verifyEmailPath } from '../../../utils/verifyEmailPath.ts'
 
@@ -30,13 +30,17 @@ export function VerifyEmailScreen() {
 
   function handleFailure(failure: unknown) {
     setError(errorText(t, failure))
-    setStatus('failed')
+    if (!isLostConnection(failure as Error)) setStatus('failed')
   }
 
   async function handleConfirm() {
-    await confirmEmail({ uid, token })
-    await refreshUser().catch(() => null)
-    setStatus('done')
+    try {
+      await confirmEmail({ uid, token })
+      setStatus('done')
+    } finally {
+      // It may have worked although the answer was lost.
+      await refreshUser().catch(() => null)
+    }
   }
 
   async function handleSwitchAccount() {
@@ -44,21 +48,27 @@ export function VerifyEmailScreen() {
     navigate(signInLink, { replace: true })
   }
 
+  const wasConfirmed = user?.uid === uid && user.emailVerified
+
+  if (path && (status === 'done' || wasConfirmed)) {
+    return (
+      <AccessCard title={t('verifyEmail.doneTitle')}>
+        <p>{t('verifyEmail.doneText')}</p>
+        <Link className="bm-btn bm-btn-primary" to={status === 'done' ? '/onboarding' : '/'}>
+          {t('verifyEmail.continue')}
+        </Link>
+      </AccessCard>
+    )
+  }
+
   if (!path || status === 'failed') {
     return (
       <AccessCard title={t('verifyEmail.failedTitle')}>
         {error && <Message tone="danger">{error}</Message>}
         <p>{t('verifyEmail.failedHint')}</p>
-        <ContinueLink className="bm-btn bm-btn-secondary">{t('verifyEmail.continue')}</ContinueLink>
-      </AccessCard>
-    )
-  }
-
-  if (status === 'done') {
-    return (
-      <AccessCard title={t('verifyEmail.doneTitle')}>
-        <p>{t('verifyEmail.doneText')}</p>
-        <ContinueLink className="bm-btn bm-btn-primary">{t('verifyEmail.continue')}</ContinueLink>
+        <Link className="bm-btn bm-btn-secondary" to="/onboarding">
+          {t('verifyEmail.continue')}
+        </Link>
       </AccessCard>
     )
   }
@@ -89,22 +99,10 @@ export function VerifyEmailScreen() {
   return (
     <AccessCard title={t('verifyEmail.askTitle')}>
       <p>{t('verifyEmail.askText')}</p>
+      {error && <Message tone="danger">{error}</Message>}
       <BusyButton className="bm-btn bm-btn-primary" onClick={handleConfirm} onError={handleFailure}>
         {t('verifyEmail.confirm')}
       </BusyButton>
     </AccessCard>
-  )
-}
-
-interface ContinueLinkProps {
-  className: string
-  children: ReactNode
-}
-
-function ContinueLink({ className, children }: ContinueLinkProps) {
-  return (
-    <Link className={className} to="/onboarding">
-      {children}
-    </Link>
   )
 }
