@@ -78,6 +78,37 @@ test('somebody with an account joins, and opens the mail once more', async ({ pa
   await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Viewer')
 })
 
+test('an invitation waits while its person changes to the account that it is for', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource/)
+  const [eva, ove] = [addPerson(server, 'eva@salong.se'), addPerson(server, 'ove@salong.se')]
+  addWorkspace(server, 'w2', { owner: eva }, { name: 'Café Fika' })
+  const link = await invite(server, ove.email)
+  await signIn(page, eva)
+  await page.goto(link)
+  await expect(page.getByRole('alert')).toContainText('Sign in with that address')
+  await page.getByRole('button', { name: 'Use another account' }).click()
+  await expect(page).toHaveURL(/\/login\?invite=/)
+  await expect(page.getByLabel('Email')).toHaveValue(ove.email)
+  await page.getByLabel('Password').fill(ove.password)
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click()
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Editor')
+})
+
+test('whoever has joined on another device is not asked to create a workspace', async ({ page, server }) => {
+  const person = addPerson(server, 'eva@salong.se')
+  await signIn(page, person)
+  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
+  await page.goto('about:blank')
+  addWorkspace(server, 'w1', { editor: person })
+  await page.goto('/')
+  await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
+})
+
 test('an invitation that no longer works says why, above whatever comes next', async ({
   page,
   server,

@@ -146,6 +146,47 @@ test('a workspace is deleted only by its name, and the next one opens', async ({
   expect(server.records.get('workspaces/w1')).toBeUndefined()
 })
 
+test('creating and deleting a workspace pull nobody away from where they have gone', async ({
+  page,
+  server,
+}) => {
+  const owner = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner })
+  addWorkspace(server, 'w2', { owner }, { name: 'Café Fika' })
+  await signIn(page, owner)
+  const switcher = page.getByLabel('Workspace')
+  server.faults.add({ name: 'createWorkspace', delayMs: 1500 })
+  await page.goto('/onboarding?new=1')
+  await page.getByLabel('Brand name').fill('Umeå Gym')
+  await page.getByRole('button', { name: 'Create workspace' }).click()
+  await page.getByRole('link', { name: 'Cancel' }).click()
+  await page.getByRole('link', { name: 'Media' }).click()
+  await expect(switcher.getByRole('option', { name: 'Umeå Gym' })).toBeAttached()
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL(/\/w\/w1\/media$/)
+
+  server.faults.add({ name: 'deleteWorkspace', delayMs: 1500 })
+  await page.getByRole('link', { name: 'Settings' }).click()
+  await page.getByLabel('Type “Salong Saga”').fill('Salong Saga')
+  await page.getByRole('main').getByRole('button', { name: 'Delete workspace' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete workspace' }).click()
+  await switcher.selectOption('Café Fika · Owner')
+  await expect(switcher.getByRole('option', { name: 'Salong Saga' })).toHaveCount(0)
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL(/\/w\/w2\/calendar$/)
+})
+
+test('a new workspace opens however long its records take', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await page.goto('/onboarding?new=1')
+  await page.getByLabel('Brand name').fill('Umeå Gym')
+  server.faults.add({ name: 'Listen', times: 2, delayMs: 6000 })
+  await page.getByRole('button', { name: 'Create workspace' }).click()
+  await expect(page.getByLabel('Workspace').locator('option:checked')).toHaveText('Umeå Gym · Owner', {
+    timeout: 20_000,
+  })
+})
+
 test('a password is changed, the e-mails are chosen, and a friend is told', async ({
   page,
   server,

@@ -1,6 +1,5 @@
-import { CircleUserRound } from 'lucide-react'
-import { type ReactNode, useState } from 'react'
-import { Link, useNavigate, useSearchParams } from 'react-router'
+import type { ReactNode } from 'react'
+import { Link, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { DEFAULT_TIMEZONE, TIMEZONES } from '../../../../../shared/workspaces/workspaces.ts'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
@@ -13,35 +12,39 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { landingPath } from '../../../utils/goTargets.ts'
+import { AccessFooter } from './gate/AccessFooter.tsx'
+import { OtherAccountButton } from './gate/OtherAccountButton.tsx'
 import { IndustryChoice } from './IndustryChoice.tsx'
 import { seedIndustry } from './seedIndustry.ts'
+import { useKeptFields } from './useKeptFields.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
+  onCreated: (wsId: string) => void
 }
 
-export function CreateWorkspaceForm({ notice }: CreateWorkspaceFormProps) {
+const EMPTY = { name: '', industry: null as Industry | null, timezone: DEFAULT_TIMEZONE as string }
+
+export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormProps) {
   const { t, locale } = useT()
   const { user } = useAuth()
   const { workspaces } = useWorkspace()
   const [query] = useSearchParams()
-  const navigate = useNavigate()
-  const [name, setName] = useState('')
-  const [industry, setIndustry] = useState<Industry | null>(null)
-  const [timezone, setTimezone] = useState<string>(DEFAULT_TIMEZONE)
+  const { fields, change, forget } = useKeptFields('newWorkspace', EMPTY)
+  const { name, industry, timezone } = fields
   const hasWorkspaces = workspaces.length > 0
 
   const { busy, error, handleSubmit } = useSubmit(
     async () => {
       const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale })
+      forget()
       if (industry && user) {
         // Nobody waits for it: the device keeps what it has written until the server has it.
         seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
           console.warn('industry seed failed', failure),
         )
       }
-      navigate(landingPath(wsId), { replace: true })
+      onCreated(wsId)
     },
     (failure) => errorText(t, failure) || t('onboarding.err.create'),
   )
@@ -61,12 +64,12 @@ export function CreateWorkspaceForm({ notice }: CreateWorkspaceFormProps) {
             // biome-ignore lint/a11y/noAutofocus: the page has this one purpose.
             autoFocus
             value={name}
-            onChange={(event) => setName(event.target.value)}
+            onChange={(event) => change({ name: event.target.value })}
           />
         </Field>
-        <IndustryChoice value={industry} onChange={setIndustry} />
+        <IndustryChoice value={industry} onChange={(choice) => change({ industry: choice })} />
         <Field label={t('onboarding.timezone')}>
-          <select value={timezone} onChange={(event) => setTimezone(event.target.value)}>
+          <select value={timezone} onChange={(event) => change({ timezone: event.target.value })}>
             {TIMEZONES.map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
@@ -78,14 +81,14 @@ export function CreateWorkspaceForm({ notice }: CreateWorkspaceFormProps) {
         </BusyButton>
       </form>
       {hasWorkspaces ? (
-        <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/">
-          {t('onboarding.cancel')}
-        </Link>
+        <footer className="bm-row">
+          <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/" onClick={() => busy || forget()}>
+            {t('onboarding.cancel')}
+          </Link>
+          {notice && <OtherAccountButton />}
+        </footer>
       ) : (
-        <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/account">
-          <CircleUserRound size={16} aria-hidden />
-          {t('nav.account')}
-        </Link>
+        <AccessFooter />
       )}
     </AccessCard>
   )

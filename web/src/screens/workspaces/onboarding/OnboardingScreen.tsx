@@ -1,37 +1,65 @@
+import { useState } from 'react'
+import { Navigate } from 'react-router'
 import { accessGateReasonOf } from '../../../../../shared/account/accessGate.ts'
+import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useSignupAccess } from '../../../data/account/signupAccess.ts'
 import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { CreateWorkspaceForm } from './CreateWorkspaceForm.tsx'
 import { AccessGate } from './gate/AccessGate.tsx'
+import { useEnterWorkspace } from './useEnterWorkspace.ts'
 import { useInvite } from './useInvite.ts'
 
 /** The way to a first workspace, or to another one: by invitation, or by creating it. */
 export function OnboardingScreen() {
   const { t } = useT()
   const { user } = useAuth()
-  const { workspaces, loading } = useWorkspace()
+  const { workspaces, loading, unreachable } = useWorkspace()
   const isAdmin = useIsAdmin()
   const signupAccess = useSignupAccess(user?.uid)
   const invite = useInvite()
+  const [createdId, setCreatedId] = useState('')
+  const [isOpen, setIsOpen] = useState(false)
+  useEnterWorkspace(invite.wsId ?? createdId)
 
   if (invite.state === 'pending' && !user?.emailVerified) return <AccessGate reason="verify_email" />
   if (invite.state === 'pending' || invite.state === 'joined') {
     return <FullScreenSpinner label={t('onboarding.joining')} />
   }
+  if (createdId) return <FullScreenSpinner />
 
-  const isPassed = isAdmin || workspaces.length > 0
-  if (loading || (!isPassed && user?.emailVerified && signupAccess.loading)) return <FullScreenSpinner />
+  const hasWorkspaces = workspaces.length > 0
+  // Once somebody may be typing here, a workspace that reaches their list takes nothing from their hands.
+  if (!isOpen) {
+    const needsAccess = !isAdmin && !hasWorkspaces && user?.emailVerified
+    if (loading || (needsAccess && signupAccess.loading)) return <FullScreenSpinner />
+    if (unreachable && !hasWorkspaces) {
+      // They may have one: `/` lets them in when the server answers. An invitation is tried again from here.
+      return invite.state === 'failed' ? <UnreachableNotice /> : <Navigate to="/" replace />
+    }
+    setIsOpen(true)
+  }
 
   const notice = invite.state === 'failed' && (
-    <Message tone="danger">{errorText(t, invite.error) || t('onboarding.err.invite')}</Message>
+    <Message tone="danger">
+      {invite.error}{' '}
+      {invite.retry && (
+        <BusyButton className="bm-link" onClick={invite.retry}>
+          {t('app.unreachableReload')}
+        </BusyButton>
+      )}
+    </Message>
   )
   const { mode = 'approval', request = null } = signupAccess
   const reason = accessGateReasonOf(isAdmin, workspaces.length, user, { mode, request })
-  return reason ? <AccessGate reason={reason} notice={notice} /> : <CreateWorkspaceForm notice={notice} />
+  return reason ? (
+    <AccessGate reason={reason} notice={notice} />
+  ) : (
+    <CreateWorkspaceForm notice={notice} onCreated={setCreatedId} />
+  )
 }

@@ -1,8 +1,10 @@
-import { cleanup, render, screen } from '@testing-library/react'
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { StrictMode } from 'react'
-import { MemoryRouter, useLocation } from 'react-router'
+import { BrowserRouter, useLocation } from 'react-router'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { storedInvite } from './storedInvite.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { rememberInvite, storedInvite } from './storedInvite.ts'
+import { useEnterWorkspace } from './useEnterWorkspace.ts'
 import { useInvite } from './useInvite.ts'
 
 const mocks = vi.hoisted(() => ({
@@ -18,22 +20,37 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 }))
 
 function Visitor() {
-  const { state } = useInvite()
+  const { state, wsId, error, retry } = useInvite()
+  useEnterWorkspace(wsId)
   return (
-    <p>
-      {state} {useLocation().pathname}
-    </p>
+    <>
+      <p>
+        {state} {useLocation().pathname}
+      </p>
+      {error && retry && (
+        <button type="button" onClick={retry}>
+          {error}
+        </button>
+      )}
+    </>
   )
 }
 
 /** As in development, where every effect runs twice. */
-const visitor = (path: string) => (
+const visitor = () => (
   <StrictMode>
-    <MemoryRouter initialEntries={[path]}>
-      <Visitor />
-    </MemoryRouter>
+    <LocaleProvider>
+      <BrowserRouter>
+        <Visitor />
+      </BrowserRouter>
+    </LocaleProvider>
   </StrictMode>
 )
+
+function visit(path: string) {
+  window.history.replaceState(null, '', path)
+  return render(visitor())
+}
 
 beforeEach(() => {
   cleanup()
@@ -47,27 +64,43 @@ beforeEach(() => {
 })
 
 test('an invitation is accepted once, and its workspace opens when it is listed', async () => {
-  const { rerender } = render(visitor('/onboarding?invite=T'))
+  const { rerender } = visit('/onboarding?invite=T')
   await screen.findByText('joined /onboarding')
   expect(mocks.acceptInvite.mock.calls).toEqual([[{ token: 'T' }]])
   expect(storedInvite('eva', Date.now())).toBeNull()
   mocks.workspaces = [{ id: 'w1' }]
-  rerender(visitor('/onboarding?invite=T'))
+  rerender(visitor())
   await screen.findByText('joined /w/w1/dashboard')
+})
+
+test('one that fails can be tried again, unless it is of no use, and stays in the address', async () => {
+  const refuse = (code: string) => Object.assign(new Error('No'), { code })
+  mocks.acceptInvite.mockRejectedValueOnce(refuse('functions/internal'))
+  visit('/onboarding?invite=T')
+  fireEvent.click(await screen.findByRole('button', { name: 'No' }))
+  await screen.findByText('joined /onboarding')
+  cleanup()
+
+  rememberInvite('eva', 'T', Date.now())
+  mocks.acceptInvite.mockRejectedValueOnce(refuse('functions/permission-denied'))
+  visit('/onboarding')
+  await screen.findByText('failed /onboarding')
+  expect(screen.queryByRole('button')).toBeNull()
+  expect([window.location.search, storedInvite('eva', Date.now())]).toEqual(['?invite=T', null])
 })
 
 test('it waits for the address to be confirmed, even in another tab', async () => {
   mocks.auth.user = { uid: 'eva', emailVerified: false }
-  render(visitor('/onboarding?invite=T'))
+  visit('/onboarding?invite=T')
   await screen.findByText('pending /onboarding')
   expect(mocks.acceptInvite).not.toHaveBeenCalled()
   cleanup()
 
   mocks.auth.user = { uid: 'eva', emailVerified: true }
-  render(visitor('/onboarding?new=1'))
+  visit('/onboarding?new=1')
   await screen.findByText('none /onboarding')
   cleanup()
-  render(visitor('/onboarding'))
+  visit('/onboarding')
   await screen.findByText('joined /onboarding')
   expect(mocks.acceptInvite.mock.calls).toEqual([[{ token: 'T' }]])
 })

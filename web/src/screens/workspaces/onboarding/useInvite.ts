@@ -1,56 +1,63 @@
-import { useEffect, useState } from 'react'
-import { useNavigate, useSearchParams } from 'react-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useSearchParams } from 'react-router'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { acceptInvite } from '../../../data/workspaces/members.ts'
-import { landingPath } from '../../../utils/goTargets.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
 import { forgetInvite, isDeadInviteError, rememberInvite, storedInvite } from './storedInvite.ts'
 
-type InviteState =
-  { state: 'none' | 'pending' } | { state: 'joined'; wsId: string } | { state: 'failed'; error: unknown }
+interface Invite {
+  state: 'none' | 'pending' | 'joined' | 'failed'
+  /** The workspace that the person has joined. */
+  wsId?: string
+  error: string
+  /** Missing where trying once more is of no use. */
+  retry?: () => Promise<void>
+}
 
-/** Accepts the invitation that brought the person here, and takes them to its workspace. */
-export function useInvite(): InviteState {
+/** Accepts the invitation that brought the person here. */
+export function useInvite(): Invite {
+  const { t } = useT()
   const { user, refreshUser } = useAuth()
-  const { workspaces } = useWorkspace()
-  const navigate = useNavigate()
-  const [query] = useSearchParams()
+  const [query, setQuery] = useSearchParams()
   const uid = user?.uid ?? ''
   const emailVerified = user?.emailVerified === true
   const [token] = useState(
     () => query.get('invite') || (query.get('new') === '1' ? null : storedInvite(uid, Date.now())),
   )
-  const [invite, setInvite] = useState<InviteState>({ state: token ? 'pending' : 'none' })
+  const [invite, setInvite] = useState<Pick<Invite, 'state' | 'wsId'>>({ state: token ? 'pending' : 'none' })
+  const [isDead, setIsDead] = useState(false)
+  const { error, attempt } = useAttempt((failure) => errorText(t, failure) || t('onboarding.err.invite'))
 
-  useEffect(() => {
-    if (!token) return
-    // Whatever comes between, a mail to confirm or a lost connection, the next visit goes on from here.
-    rememberInvite(uid, token, Date.now())
-    if (!emailVerified) return
-    let isOpen = true
-    acceptOnce(token, refreshUser).then(
-      ({ wsId }) => {
+  const accept = () =>
+    attempt(async () => {
+      setInvite({ state: 'pending' })
+      try {
+        const { wsId } = await acceptOnce(token ?? '', refreshUser)
         forgetInvite(uid)
-        if (isOpen) setInvite({ state: 'joined', wsId })
-      },
-      (error) => {
-        if (isDeadInviteError(error)) forgetInvite(uid)
-        if (isOpen) setInvite({ state: 'failed', error })
-      },
-    )
-    return () => {
-      isOpen = false
-    }
-  }, [token, uid, emailVerified, refreshUser])
+        setInvite({ state: 'joined', wsId })
+      } catch (failure) {
+        if (isDeadInviteError(failure)) forgetInvite(uid)
+        setIsDead(isDeadInviteError(failure))
+        setInvite({ state: 'failed' })
+        throw failure
+      }
+    })
 
-  const joinedId = invite.state === 'joined' ? invite.wsId : ''
-  const isListed = workspaces.some(({ id }) => id === joinedId)
+  const begin = useEffectEvent(() => {
+    if (!token) return
+    // Whatever comes between, a mail to confirm or a lost connection, the next visit goes on from here. The
+    // address keeps it for another account, should this be the wrong one.
+    rememberInvite(uid, token, Date.now())
+    if (query.get('invite') !== token) setQuery({ invite: token }, { replace: true })
+    if (emailVerified) void accept()
+  })
 
-  useEffect(() => {
-    if (isListed) navigate(landingPath(joinedId), { replace: true })
-  }, [isListed, joinedId, navigate])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins anew for another person, and once the address is confirmed.
+  useEffect(() => begin(), [uid, emailVerified])
 
-  return invite
+  return { ...invite, error, retry: isDead ? undefined : accept }
 }
 
 const underway = new Map<string, ReturnType<typeof acceptInvite>>()

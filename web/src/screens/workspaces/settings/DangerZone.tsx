@@ -5,6 +5,7 @@ import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { deleteWorkspace } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,6 +18,7 @@ export function DangerZone() {
   const navigate = useNavigate()
   const [typed, setTyped] = useState('')
   const { error, attempt } = useAttempt()
+  const isStillHere = useStillHere()
   const name = current?.name?.trim() ?? ''
 
   async function handleDelete() {
@@ -28,7 +30,7 @@ export function DangerZone() {
     if (!isSure) return
     await attempt(async () => {
       await deleteWorkspace({ wsId: current?.id ?? '', confirmName: typed })
-      navigate('/', { replace: true })
+      if (isStillHere()) navigate('/', { replace: true })
     })
   }
 

@@ -1,4 +1,4 @@
-import { type ChangeEvent, useState } from 'react'
+import type { ChangeEvent } from 'react'
 import { AccessCard } from '../../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../../components/ui/Field.tsx'
@@ -7,13 +7,18 @@ import { useAttempt } from '../../../../components/ui/useAttempt.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
 import { requestAccess } from '../../../../context/accountOperations.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { useKeptFields } from '../useKeptFields.ts'
 import { AccessFooter } from './AccessFooter.tsx'
 import type { GateCardProps } from './AccessGate.tsx'
 
 export function RequestAccessForm({ notice }: GateCardProps) {
   const { t } = useT()
   const { user } = useAuth()
-  const [request, setRequest] = useState({
+  const {
+    fields: request,
+    change,
+    forget,
+  } = useKeptFields('requestAccess', {
     name: user?.displayName ?? '',
     company: '',
     website: '',
@@ -22,7 +27,13 @@ export function RequestAccessForm({ notice }: GateCardProps) {
   const { error, attempt } = useAttempt()
 
   const handleChange = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
-    setRequest((earlier) => ({ ...earlier, [target.name]: target.value }))
+    change({ [target.name]: target.value })
+
+  async function handleSend() {
+    // Nothing else to do on success: the gate follows the request live.
+    await requestAccess(request)
+    forget()
+  }
 
   return (
     <AccessCard title={t('access.request.title')} notice={notice}>
@@ -49,8 +60,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
       <BusyButton
         className="bm-btn bm-btn-primary"
         disabled={!request.name.trim()}
-        // Nothing else to do on success: the gate follows the request live.
-        onClick={() => attempt(() => requestAccess(request))}
+        onClick={() => attempt(handleSend)}
       >
         {t('access.request.send')}
       </BusyButton>
