@@ -40,7 +40,7 @@ export class WriteStream implements Stream {
       const known =
         error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
       const { status, message } = known
-      if (HTTP_CODES[status] >= 500) console.error('[local] A write failed.', error)
+      if (HTTP_CODES[status] >= 500) console.error('[local]', known === error ? message : error)
       this.#send({ error: { code: HTTP_CODES[status], status, message } })
     }
   }
