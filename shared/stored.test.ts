@@ -269,15 +269,19 @@ test.each(RECORDS)(
   'whatever is stored as %s, each field is what it promises to be',
   (_, normalize, whole) => {
     const model = normalize(whole, 'id')
+    const empty = normalize({}, 'id')
     expect(model).toMatchObject(whole)
     const pick = numbersFrom(9)
     for (let run = 0; run < 3000; run++) {
       let stored: unknown = { ...whole, fromLater: run }
       for (let faults = 1 + pick(4); faults > 0; faults--) stored = withFault(stored, pick)
       const read = normalize(stored, 'id')
-      expect(differences(read, model, normalize({}, 'id')), JSON.stringify(stored)).toEqual([])
-      expect(normalize(read, 'id')).toEqual(read)
-      if (isRecord(stored)) expect((read as Stored).fromLater).toEqual(stored.fromLater)
+      const wrong = differences(read, model, empty)
+      if (JSON.stringify(normalize(read, 'id')) !== JSON.stringify(read))
+        wrong.push('changes when read again')
+      if (!Object.is(recordOf(read).fromLater, recordOf(stored).fromLater))
+        wrong.push('loses an unknown field')
+      if (wrong.length > 0) expect.fail(`${wrong.join(', ')}: ${JSON.stringify(stored)}`)
     }
   },
 )

@@ -29,7 +29,7 @@ export function WorkspaceSwitcher() {
     >
       {workspaces.map(({ id, name, role }) => (
         <option key={id} value={id}>
-          {`${name} · ${t(`role.${role}`)}`}
+          {`${name || id} · ${t(`role.${role}`)}`}
         </option>
       ))}
       <option value={NEW}>{t('nav.newWorkspace')}</option>

@@ -1,4 +1,4 @@
-import { CircleAlert, Video } from 'lucide-react'
+import { CircleAlert, ImageOff, Video } from 'lucide-react'
 import { type CSSProperties, type RefObject, useEffect, useRef, useState } from 'react'
 import { type Media, type MediaVariant, mediaVariantPath, useDownloadUrl } from '../../data/media/media.ts'
 import { Spinner } from '../ui/Spinner.tsx'
@@ -52,9 +52,11 @@ function Content({ media, variant, boxRef }: ContentProps) {
 function Picture({ media, variant }: Omit<ContentProps, 'boxRef'>) {
   const { urls = {}, hasAlpha, altText = '' } = media
   const stored = (hasAlpha && urls.thumb) || urls[variant] || urls.full
-  const asked = useDownloadUrl(stored ? null : mediaVariantPath(media, variant))
+  const path = mediaVariantPath(media, variant)
+  const asked = useDownloadUrl(stored ? null : path)
   const address = stored || asked
-  return address ? <img src={address} alt={altText} loading="lazy" decoding="async" /> : <Spinner size={20} />
+  if (address) return <img src={address} alt={altText} loading="lazy" decoding="async" />
+  return path ? <Spinner size={20} /> : <ImageOff size={20} aria-hidden />
 }
 
 /** The first moment of a video; the file is only fetched once somebody is about to see it. */
