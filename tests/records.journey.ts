@@ -1,3 +1,4 @@
+import type { RecordData } from '../local/documents/records.ts'
 import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
 
 test('records that other programs wrote oddly stop no screen', async ({ page, server }) => {
@@ -10,7 +11,7 @@ test('records that other programs wrote oddly stop no screen', async ({ page, se
     { name: null, timezone: 'Umeå', hiddenParts: 'all', storageBytes: '2048', inbox: [], brindlemail: 'yes' },
   )
   const createdAt = new Date()
-  const odd: Record<string, object> = {
+  const odd: Record<string, RecordData> = {
     'members/u2': { role: 'admin', email: {} },
     'members/u3': { role: null, id: 5 },
     'invites/i1': { status: 'pending', role: ['editor'], email: 7 },
