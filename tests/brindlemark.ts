@@ -12,6 +12,10 @@ interface Fixtures {
   consoleWatch: { allow(text: RegExp): void }
 }
 
+/** What the browser and the services' library say of a lost connection. */
+export const CONNECTION_LOST =
+  /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]/
+
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
   server: async ({}, use) => {

@@ -1,13 +1,13 @@
-import { cpSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import type { Page } from '@playwright/test'
-import { startLocal } from '../local/server.ts'
-import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
-
-/** What the browser and the services' library say of a lost connection. */
-const CONNECTION_LOST =
-  /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]/
+import {
+  addPerson,
+  addWorkspace,
+  CONNECTION_LOST,
+  enterWorkspace,
+  expect,
+  signIn,
+  test,
+} from './brindlemark.ts'
 
 const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
@@ -94,27 +94,6 @@ test('signing out in one tab signs out the other', async ({ page, server }) => {
   await page.getByRole('button', { name: 'Sign out' }).click()
   await expect(page).toHaveURL(/\/login$/)
   await expect(other).toHaveURL(/\/login$/)
-})
-
-test('a new build waits for the person who is at work', async ({ page }) => {
-  const folder = mkdtempSync(join(tmpdir(), 'brindlemark-build-'))
-  cpSync(join(import.meta.dirname, '../dist'), folder, { recursive: true })
-  const server = await startLocal({ builtClient: folder })
-  const person = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: person })
-  await signIn(page, person, `${server.origin}/login`)
-  await workerIsReady(page)
-
-  const worker = join(folder, 'serviceWorker.js')
-  writeFileSync(worker, `${readFileSync(worker, 'utf8')}\n// The next build.`)
-  await page.evaluate(async () => void (await (await navigator.serviceWorker.ready).update()))
-  await expect(page.getByText('A new version of Brindlemark is ready.')).toBeVisible()
-  const reloaded = page.waitForEvent('load')
-  await page.getByRole('button', { name: 'Update' }).click()
-  await reloaded
-  await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible()
-  await expect(page.getByText('A new version of Brindlemark is ready.')).toBeHidden()
-  await server.stop()
 })
 
 test('inside another page nothing starts', async ({ page, server }) => {

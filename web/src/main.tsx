@@ -6,7 +6,7 @@ import { App } from './App.tsx'
 import { startLiveUpdates } from './services/liveUpdates.ts'
 import { startServiceWorkerUpdates } from './services/serviceWorkerUpdates.ts'
 
-startServiceWorkerUpdates()
+void startServiceWorkerUpdates()
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>

@@ -1,7 +1,9 @@
-import { cleanupOutdatedCaches, createHandlerBoundToURL, precacheAndRoute } from 'workbox-precaching'
+import { PrecacheController, PrecacheRoute } from 'workbox-precaching'
 import { NavigationRoute, registerRoute } from 'workbox-routing'
 
-declare const self: ServiceWorkerGlobalScope & { __WB_MANIFEST: Parameters<typeof precacheAndRoute>[0] }
+declare const self: ServiceWorkerGlobalScope & {
+  __WB_MANIFEST: Parameters<PrecacheController['addToCacheList']>[0]
+}
 
 /** Paths that the server answers itself: the backend's pages, links and interfaces. */
 const SERVER_PATHS = [
@@ -9,11 +11,53 @@ const SERVER_PATHS = [
   /^\/version\.json(?:\?|$)/,
 ]
 
+const SERVER_LIMIT_MS = 3000
+
 // A new worker waits until the page asks for it: the page decides when a reload disturbs nobody.
 self.addEventListener('message', (event) => {
   if (event.data?.type === 'SKIP_WAITING') void self.skipWaiting()
 })
 
-precacheAndRoute(self.__WB_MANIFEST)
-cleanupOutdatedCaches()
-registerRoute(new NavigationRoute(createHandlerBoundToURL('/index.html'), { denylist: SERVER_PATHS }))
+const files = new PrecacheController()
+files.addToCacheList(self.__WB_MANIFEST)
+self.addEventListener('install', (event) => void files.install(event))
+self.addEventListener('activate', (event) => event.waitUntil(dropEarlierFiles(event)))
+
+registerRoute(new PrecacheRoute(files))
+registerRoute(
+  ({ sameOrigin, url }) => sameOrigin && url.pathname.startsWith('/assets/'),
+  async ({ request }) => (await caches.match(request, { ignoreVary: true })) ?? fetch(request),
+)
+
+const appPage = files.createHandlerBoundToURL('/index.html')
+registerRoute(
+  new NavigationRoute(
+    async (options) => {
+      const event = options.event as FetchEvent
+      event.waitUntil(dropEarlierFiles(event))
+      return (self.registration.waiting && (await newestPage())) || appPage(options)
+    },
+    { denylist: SERVER_PATHS },
+  ),
+)
+
+/** While a new build waits, whoever reloads gets it from the server, however long the browser holds its worker back. */
+async function newestPage(): Promise<Response | null> {
+  try {
+    const page = await fetch('/index.html', {
+      cache: 'no-cache',
+      redirect: 'error',
+      signal: AbortSignal.timeout(SERVER_LIMIT_MS),
+    })
+    return page.ok ? page : null
+  } catch {
+    return null
+  }
+}
+
+/** Open tabs stay on the build that they began with, and may ask for its files until they are gone. */
+async function dropEarlierFiles(event: ExtendableEvent): Promise<void> {
+  const { installing, waiting } = self.registration
+  const tabs = await self.clients.matchAll({ type: 'window', includeUncontrolled: true })
+  if (tabs.length === 0 && !installing && !waiting) await files.activate(event)
+}

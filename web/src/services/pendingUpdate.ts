@@ -1,12 +1,13 @@
 import { useSyncExternalStore } from 'react'
 
-type Apply = () => unknown
+/** Brings the page to the new build, unless `isWelcome` says by then that somebody is at work in it. */
+export type ApplyUpdate = (isWelcome?: () => boolean) => Promise<void>
 
-let pending: Apply | null = null
+let pending: ApplyUpdate | null = null
 const listeners = new Set<() => void>()
 
 /** A new build that waits for a good moment. It stays until the page reloads on it. */
-export function setPendingUpdate(apply: Apply): void {
+export function setPendingUpdate(apply: ApplyUpdate): void {
   pending = apply
   for (const listener of listeners) listener()
 }
@@ -16,8 +17,8 @@ export function subscribePendingUpdate(listener: () => void): () => void {
   return () => listeners.delete(listener)
 }
 
-export const getPendingUpdate = (): Apply | null => pending
+export const getPendingUpdate = (): ApplyUpdate | null => pending
 
-export function usePendingUpdate(): Apply | null {
+export function usePendingUpdate(): ApplyUpdate | null {
   return useSyncExternalStore(subscribePendingUpdate, getPendingUpdate)
 }

@@ -1,54 +1,79 @@
-import { registerSW } from 'virtual:pwa-register'
+import { build } from '../utils/build.ts'
 import { reloadApp, wantsServiceWorker } from './nativeBridge.ts'
+import { workEnds } from './pageWork.ts'
 import { setPendingUpdate } from './pendingUpdate.ts'
 import { watchUntouched } from './untouched.ts'
 
 const CHECK_EVERY_MS = 30 * 60_000
-const BACKSTOP_EVERY_MS = 1000
+
+/** How long an update waits for what still runs, and for the new worker. */
+const WORK_LIMIT_MS = 4000
+const TAKE_OVER_LIMIT_MS = 1500
+
+/** After this the person has told the browser to stay on the page. */
+const RELOAD_LIMIT_MS = 5000
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Keeps the installed build fresh: at once while nobody has touched the page, else at the next good moment. */
-export function startServiceWorkerUpdates(): void {
-  if (!wantsServiceWorker()) return
+export async function startServiceWorkerUpdates(): Promise<void> {
+  if (!import.meta.env.PROD || !wantsServiceWorker()) return
   const isUntouched = watchUntouched()
-  let registration: ServiceWorkerRegistration | undefined
+  let isAnnounced = false
 
-  const update = registerSW({
-    immediate: true,
-    onNeedRefresh() {
-      if (isUntouched()) void applyWaitingWorker()
-      else setPendingUpdate(applyWaitingWorker)
-    },
-    onRegisteredSW(_url, registered) {
-      registration = registered
-      if (registered) lookForUpdates(registered)
-    },
-  })
+  // Another tab has let a new worker take over. This page stays on its build until its own good moment.
+  navigator.serviceWorker.addEventListener('controllerchange', () => void announce())
 
-  let isApplying = false
-  let isReloading = false
+  // Without it the client works as well, but not offline.
+  const registration = await navigator.serviceWorker.register('/serviceWorker.js').catch(() => null)
+  if (!registration) return
+  registration.addEventListener('updatefound', () => follow(registration.installing))
+  if (registration.waiting) void announce()
+  else follow(registration.installing)
+  lookForUpdates(registration)
 
-  function reloadOnce() {
-    if (isReloading) return
-    isReloading = true
-    reloadApp()
+  function follow(worker: ServiceWorker | null) {
+    // The first worker of all brings nothing new.
+    if (!worker || !registration?.active) return
+    worker.addEventListener('statechange', () => worker.state === 'installed' && void announce())
   }
 
-  /** Never settles: the page reloads on the new build. */
-  function applyWaitingWorker(): Promise<never> {
-    if (!isApplying) {
-      isApplying = true
-      navigator.serviceWorker.addEventListener('controllerchange', reloadOnce, { once: true })
-      void update(true)
-      setInterval(pushOn, BACKSTOP_EVERY_MS)
+  async function announce() {
+    if (isAnnounced) return
+    if (await isNewestBuild()) {
+      registration?.waiting?.postMessage({ type: 'SKIP_WAITING' })
+      return
     }
-    return new Promise(() => {})
+    isAnnounced = true
+    setPendingUpdate(update)
+    // Reloading before the new worker has taken over could bring the same build again, and again.
+    if (isUntouched()) await update(() => isUntouched() && !registration?.waiting)
   }
 
-  function pushOn() {
-    const { controller } = navigator.serviceWorker
-    if (registration?.waiting) registration.waiting.postMessage({ type: 'SKIP_WAITING' })
-    // A page that was there before its first worker has no controller, and would never hear of a change.
-    else if (!registration?.installing && (!controller || registration?.active === controller)) reloadOnce()
+  async function update(isWelcome = () => true) {
+    await Promise.race([workEnds(), pause(WORK_LIMIT_MS)])
+    await takeOver(registration?.waiting)
+    if (!isWelcome()) return
+    reloadApp()
+    await pause(RELOAD_LIMIT_MS)
+  }
+}
+
+/** The browser may hold a new worker back for minutes. A page that loads meanwhile comes from the server. */
+async function takeOver(worker: ServiceWorker | null | undefined): Promise<void> {
+  if (!worker) return
+  const isTaken = new Promise((resolve) => worker.addEventListener('statechange', resolve, { once: true }))
+  worker.postMessage({ type: 'SKIP_WAITING' })
+  await Promise.race([isTaken, pause(TAKE_OVER_LIMIT_MS)])
+}
+
+/** Whether this page came from the server while its worker was still held back. */
+async function isNewestBuild(): Promise<boolean> {
+  try {
+    const newest = await (await fetch('/version.json', { cache: 'no-store' })).json()
+    return newest.builtAt === build.builtAt
+  } catch {
+    return false
   }
 }
 

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { NavigationType, useLocation, useNavigationType } from 'react-router'
+import { isPageHeld } from '../services/pageWork.ts'
 import { usePendingUpdate } from '../services/pendingUpdate.ts'
+import { watchUntouched } from '../services/untouched.ts'
 
 /** Whether the path is the address that the new record written at `from` has just got. */
 export function isAddressOfNewRecord(from: string, to: string): boolean {
@@ -8,7 +10,7 @@ export function isAddressOfNewRecord(from: string, to: string): boolean {
   return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
 }
 
-/** Applies a waiting build when the person moves on to another screen. */
+/** Applies a waiting build when the person moves on to another screen, and nothing still runs. */
 export function RouteChangeRunner() {
   const { pathname } = useLocation()
   const navigationType = useNavigationType()
@@ -21,10 +23,8 @@ export function RouteChangeRunner() {
     const isSameScreen =
       navigationType === NavigationType.Replace && isAddressOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname
-    if (isSameScreen || !apply) return
-    Promise.resolve()
-      .then(apply)
-      .catch(() => {})
+    if (isSameScreen || !apply || isPageHeld()) return
+    apply(watchUntouched()).catch(() => {})
   }, [pathname, navigationType, apply])
 
   return null

@@ -14,7 +14,7 @@ export function UpdateReadyButton() {
       <BusyButton
         className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
         icon={<RefreshCw size={14} aria-hidden />}
-        onClick={apply}
+        onClick={() => apply()}
         onError={() => {}}
       >
         {t('app.updateNow')}

@@ -5,6 +5,7 @@ import { uploadMedia } from '../../data/media/uploadMedia.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
+import { holdingPage } from '../../services/pageWork.ts'
 import { Message } from '../ui/Message.tsx'
 import { useIsShown } from '../ui/useIsShown.ts'
 import './MediaUploader.css'
@@ -47,7 +48,7 @@ export function MediaUploader({ wsId, onUploaded, compact = false }: MediaUpload
       setRows((all) => [...all, { id, name: file.name, progress: 0, error: '' }])
       try {
         const onProgress = (progress: number) => update(id, { progress })
-        const { mediaId } = await uploadMedia({ wsId, uid, file, onProgress })
+        const { mediaId } = await holdingPage(() => uploadMedia({ wsId, uid, file, onProgress }))
         update(id, { progress: 100 })
         onUploaded?.(mediaId)
         setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), SHOW_DONE_MS)

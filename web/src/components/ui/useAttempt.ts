@@ -3,6 +3,7 @@ import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { notify } from '../../services/notices.ts'
+import { undisturbed } from '../../services/pageWork.ts'
 import { useIsShown } from './useIsShown.ts'
 
 /**
@@ -25,7 +26,7 @@ export function useAttempt(describe?: (error: unknown) => string) {
   async function attempt(action: () => unknown) {
     setError('')
     try {
-      await action()
+      await undisturbed(action)
     } catch (failure) {
       fail(failure)
     }

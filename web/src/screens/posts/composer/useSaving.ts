@@ -21,6 +21,7 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
 import { isOffline, isQueued } from '../../../services/delivered.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { stampTikTokApprovals } from './postEdit.ts'
@@ -109,7 +110,7 @@ export function useSaving(options: SavingOptions) {
     fail('')
     await store.idle()
     try {
-      await steps()
+      await undisturbed(steps)
     } catch (failure) {
       fail(failure)
     }

@@ -1,0 +1,146 @@
+import { createHash } from 'node:crypto'
+import {
+  appendFileSync,
+  cpSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from '@playwright/test'
+import { type LocalServer, startLocal } from '../local/server.ts'
+import { test as base, CONNECTION_LOST, enterWorkspace, expect } from './brindlemark.ts'
+
+interface Site {
+  server: LocalServer
+  /** Where the build lies that the server hands out. */
+  folder: string
+  /** Starts the server anew with the next build in the place of this one. */
+  deployNext(): Promise<void>
+}
+
+const test = base.extend<{ site: Site }>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+  site: async ({}, use) => {
+    const home = mkdtempSync(join(tmpdir(), 'brindlemark-site-'))
+    const folder = join(home, 'client')
+    const dataFolder = join(home, 'data')
+    mkdirSync(dataFolder)
+    cpSync(join(import.meta.dirname, '../dist'), folder, { recursive: true })
+    const start = (port = 0) => startLocal({ port, dataFolder, builtClient: folder })
+    let running = await start()
+    const port = Number(new URL(running.origin).port)
+    async function deployNext() {
+      await running.stop()
+      makeNext(folder)
+      running = await start(port)
+    }
+    await use({ server: running, folder, deployNext })
+    await running.stop()
+    rmSync(home, { recursive: true })
+  },
+  server: async ({ site }, use) => use(site.server),
+})
+
+test.beforeEach(({ consoleWatch }) => consoleWatch.allow(CONNECTION_LOST))
+
+const NEXT_DATE = '2040-01-02'
+
+/** Makes the build the next one: every file has another name, and nothing is left of the old ones. */
+function makeNext(folder: string): void {
+  const read = (name: string) => readFileSync(join(folder, name), 'utf8')
+  const revision = () => createHash('md5').update(read('index.html')).digest('hex')
+  const assets = readdirSync(join(folder, 'assets'))
+  const { builtAt } = JSON.parse(read('version.json'))
+  const before = revision()
+  const renew = (name: string, newName = name) => {
+    const text = assets.reduce((all, asset) => all.replaceAll(asset, `next-${asset}`), read(name))
+    rmSync(join(folder, name))
+    writeFileSync(join(folder, newName), text.replaceAll(builtAt, `${NEXT_DATE}T12:00:00.000Z`))
+  }
+  for (const asset of assets) renew(`assets/${asset}`, `assets/next-${asset}`)
+  renew('version.json')
+  renew('index.html')
+  renew('serviceWorker.js')
+  writeFileSync(join(folder, 'serviceWorker.js'), read('serviceWorker.js').replace(before, revision()))
+}
+
+const isNext = (page: Page) =>
+  expect(page.getByTitle('App version')).toContainText(NEXT_DATE, { timeout: 20_000 })
+const isFirst = (page: Page) => expect(page.getByTitle('App version')).not.toContainText(NEXT_DATE)
+const offer = (page: Page) => page.getByText('A new version of Brindlemark is ready.')
+
+function countLoads(page: Page): () => number {
+  let loads = 0
+  page.on('load', () => loads++)
+  return () => loads
+}
+
+/** Somebody at work in a page that its worker looks after. */
+async function beginWork(page: Page, server: LocalServer): Promise<void> {
+  await enterWorkspace(page, server)
+  await page.evaluate(async () => void (await navigator.serviceWorker.ready))
+  await page.goto('/w/w1/settings')
+  await page.getByLabel('Name', { exact: true }).fill('Salong Siri')
+}
+
+const findUpdate = (page: Page) =>
+  page.evaluate(async () => void (await (await navigator.serviceWorker.ready).update()))
+
+test('an update in one tab leaves the others at work on their build', async ({ page, server, site }) => {
+  await beginWork(page, server)
+  const other = await page.context().newPage()
+  await other.goto('/w/w1/dashboard')
+  await other.getByRole('heading', { name: 'Dashboard' }).click()
+  const loads = countLoads(page)
+  const otherLoads = countLoads(other)
+
+  await site.deployNext()
+  await findUpdate(other)
+  await other.getByRole('button', { name: 'Update' }).click()
+  await isNext(other)
+  await expect(offer(other)).toBeHidden()
+
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
+  await expect(offer(page)).toBeVisible()
+  // The server has no file of the first build any more.
+  await page.getByRole('link', { name: 'Members' }).click()
+  await isNext(page)
+  expect([loads(), otherLoads()]).toEqual([1, 1])
+})
+
+test('an update comes at once where nobody has touched the page', async ({ page, server, site }) => {
+  await beginWork(page, server)
+  const other = await page.context().newPage()
+  await other.goto('/w/w1/dashboard')
+  await isFirst(other)
+  await site.deployNext()
+  await findUpdate(other)
+  await isNext(other)
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
+})
+
+test('an update works while the browser holds its worker back', async ({ page, server, site }) => {
+  appendFileSync(
+    join(site.folder, 'serviceWorker.js'),
+    `addEventListener('message', (event) => event.data === 'work' && event.waitUntil(new Promise(() => {})))`,
+  )
+  await beginWork(page, server)
+  // Another tab keeps the first worker busy.
+  const other = await page.context().newPage()
+  await other.goto('/w/w1/dashboard')
+  await other.getByRole('heading', { name: 'Dashboard' }).click()
+  await other.evaluate(() => navigator.serviceWorker.controller?.postMessage('work'))
+  await site.deployNext()
+  await findUpdate(page)
+  const loads = countLoads(page)
+  await page.getByRole('button', { name: 'Update' }).click()
+  await isNext(page)
+  await expect(offer(page)).toBeHidden()
+  expect(loads()).toBe(1)
+  await isFirst(other)
+})

@@ -1,0 +1,31 @@
+/** What a reload would cut off half-way. Updates wait for it. */
+
+const running = new Set<Promise<unknown>>()
+
+/** Runs something that its person may leave, but that no update may end. */
+export async function undisturbed<Result>(action: () => Result | Promise<Result>): Promise<Result> {
+  const work = Promise.resolve(action())
+  running.add(work)
+  try {
+    return await work
+  } finally {
+    running.delete(work)
+  }
+}
+
+/** Runs something long: the browser asks before the page goes. */
+export async function holdingPage<Result>(action: () => Promise<Result>): Promise<Result> {
+  const ask = (event: Event) => event.preventDefault()
+  window.addEventListener('beforeunload', ask)
+  try {
+    return await action()
+  } finally {
+    window.removeEventListener('beforeunload', ask)
+  }
+}
+
+/** Whether something runs that a reload would cut off, or the browser would ask before it. */
+export const isPageHeld = (): boolean =>
+  running.size > 0 || !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
+export const workEnds = (): Promise<unknown> => Promise.allSettled(running)
