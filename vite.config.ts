@@ -34,6 +34,10 @@ export default defineConfig(({ mode, command }) => {
         name: 'fonts',
         transformIndexHtml: (html) => html.replace('<!-- fonts -->', () => fontLinks(fontStylesheet)),
       },
+      {
+        name: 'early-paint',
+        transformIndexHtml: { order: 'post', handler: putStylesLast },
+      },
       VitePWA({
         strategies: 'injectManifest',
         srcDir: 'src',
@@ -77,11 +81,21 @@ const LIBRARIES = [
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 
+/** The page shows its mark without waiting for the client's styles; the client's scripts wait for them. */
+function putStylesLast(html: string): string {
+  const links = html.match(/ *<link rel="stylesheet" crossorigin.*>\n/g) ?? []
+  return links
+    .reduce((rest, link) => rest.replace(link, ''), html)
+    .replace('  </body>', () => `${links.join('')}  </body>`)
+}
+
 /** The hosted font service wants its two connections opened early. */
 function fontLinks(stylesheet: string): string {
   const early = `<link rel="preconnect" href="https://fonts.googleapis.com" />
     <link rel="preconnect" href="https://fonts.gstatic.com" crossorigin />
     `
-  const link = `<link rel="stylesheet" href="${stylesheet.replaceAll('&', '&amp;')}" />`
+  const address = stylesheet.replaceAll('&', '&amp;')
+  // Nothing waits for the typefaces: as a sheet for printing it blocks no paint.
+  const link = `<link rel="stylesheet" href="${address}" media="print" onload="this.media = 'all'" />`
   return stylesheet.startsWith('https://fonts.googleapis.com/') ? early + link : link
 }

@@ -69,9 +69,10 @@ function makeNext(folder: string): void {
   writeFileSync(join(folder, 'serviceWorker.js'), read('serviceWorker.js').replace(before, revision()))
 }
 
-const isNext = (page: Page) =>
-  expect(page.getByTitle('App version')).toContainText(NEXT_DATE, { timeout: 20_000 })
-const isFirst = (page: Page) => expect(page.getByTitle('App version')).not.toContainText(NEXT_DATE)
+/** A page may reload, and sign in anew, before it shows its build. */
+const patiently = expect.configure({ timeout: 20_000 })
+const isNext = (page: Page) => patiently(page.getByTitle('App version')).toContainText(NEXT_DATE)
+const isFirst = (page: Page) => patiently(page.getByTitle('App version')).not.toContainText(NEXT_DATE)
 const offer = (page: Page) => page.getByText('A new version of Brindlemark is ready.')
 
 function countLoads(page: Page): () => number {

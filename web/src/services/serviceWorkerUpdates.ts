@@ -19,7 +19,6 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 export async function startServiceWorkerUpdates(): Promise<void> {
   if (!import.meta.env.PROD || !wantsServiceWorker()) return
   const isUntouched = watchUntouched()
-  let isAnnounced = false
 
   // Another tab has let a new worker take over. This page stays on its build until its own good moment.
   navigator.serviceWorker.addEventListener('controllerchange', () => void announce())
@@ -39,12 +38,10 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   }
 
   async function announce() {
-    if (isAnnounced) return
     if (await isNewestBuild()) {
       registration?.waiting?.postMessage({ type: 'SKIP_WAITING' })
       return
     }
-    isAnnounced = true
     setPendingUpdate(update)
     // Reloading before the new worker has taken over could bring the same build again, and again.
     if (isUntouched()) await update(() => isUntouched() && !registration?.waiting)
