@@ -59,7 +59,7 @@ function boardOf(value: unknown): PinterestBoard | undefined {
 }
 
 const labelOf = (platform: unknown) =>
-  isPublishPlatform(platform) ? CHANNEL_LABELS[platform] : textOf(platform)
+  isPublishPlatform(platform) ? CHANNEL_LABELS[platform] : textOf(platform) || undefined
 
 export const normalizeChannel = documentNormalizer<Channel>({
   platform: plainTextOf,

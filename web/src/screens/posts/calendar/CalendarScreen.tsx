@@ -120,7 +120,7 @@ export function CalendarScreen() {
       <PageHeader
         help="calendar"
         title={t('calendar.title')}
-        subtitle={`${current?.name ?? ''} · ${zone}`}
+        subtitle={[current?.name, zone].filter(Boolean).join(' · ')}
         actions={
           canEdit && (
             <>
