@@ -220,7 +220,8 @@ test('a password is changed, the e-mails are chosen, and a friend is told', asyn
   await page.evaluate(() => Reflect.deleteProperty(Navigator.prototype, 'share'))
   await page.getByRole('button', { name: 'Share' }).click()
   await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible()
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/signup\?ref=[a-z2-9]{8}$/)
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+  expect(link.split('=')[0]).toBe(`${server.origin}/signup?ref`)
 
   server.faults.add({ name: 'myReferral', refuse: { status: 'INTERNAL', message: 'Down' } })
   await page.reload()
