@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
-import { readdirSync } from 'node:fs'
+import { existsSync, statSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
-import { extname, join, relative, sep } from 'node:path'
+import { extname, join, normalize } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 import type { Client } from './client.ts'
@@ -33,38 +33,31 @@ interface Content {
 
 /** The client as it was built. Any path that names no file is one of its screens. */
 export function builtClient(folder: string): Client {
-  const files = new Set(
-    readdirSync(folder, { recursive: true, withFileTypes: true })
-      .filter((entry) => entry.isFile())
-      .map((entry) => relative(folder, join(entry.parentPath, entry.name)).replaceAll(sep, '/')),
-  )
-  const contents = new Map<string, Promise<Content>>()
+  const assets = new Map<string, Promise<Content>>()
 
-  /** Each file is read and compressed once. */
-  function contentOf(name: string, encoding: Encoding): Promise<Content> {
-    const key = `${encoding} ${name}`
-    const known = contents.get(key) ?? readContent(join(folder, name), encoding)
-    contents.set(key, known)
-    return known
+  /** An asset's name changes with its content, so it is read and compressed once. */
+  function assetOf(file: string, encoding: Encoding): Promise<Content> {
+    const key = `${encoding} ${file}`
+    const content = assets.get(key) ?? readContent(file, encoding)
+    assets.set(key, content)
+    return content
   }
 
   return {
     async handle(request, response, url) {
-      const asked = decodeURIComponent(url.pathname).slice(1)
-      if (!files.has(asked) && extname(asked)) {
+      const asked = join(folder, normalize(decodeURIComponent(url.pathname)))
+      const isFile = existsSync(asked) && statSync(asked).isFile()
+      if (!isFile && extname(asked)) {
         response.writeHead(404).end()
         return
       }
-      const name = files.has(asked) ? asked : 'index.html'
-      const textType = TEXT_TYPES[extname(name)]
+      const file = isFile ? asked : join(folder, 'index.html')
+      const isAsset = file.startsWith(join(folder, 'assets/'))
+      const textType = TEXT_TYPES[extname(file)]
       const encoding = textType ? acceptedEncoding(request.headers['accept-encoding']) : 'identity'
-      const { bytes, etag } = await contentOf(name, encoding)
+      const { bytes, etag } = await (isAsset ? assetOf : readContent)(file, encoding)
       response.setHeader('ETag', etag)
-      // The names of the files in `assets/` change with their contents.
-      response.setHeader(
-        'Cache-Control',
-        name.startsWith('assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
-      )
+      response.setHeader('Cache-Control', isAsset ? 'public, max-age=31536000, immutable' : 'no-cache')
       if (textType) response.setHeader('Vary', 'Accept-Encoding')
       if (request.headers['if-none-match']?.includes(etag)) {
         response.writeHead(304).end()

@@ -41,6 +41,7 @@ test.each([
   ['//', 200],
   ['//elsewhere.com:99999', 404],
   ['/w/w1/calendar', 200],
+  ['/w/%00', 200],
   ['/%', 400],
   ['/v0/b/bucket/o/%E0', 400],
   ['http://elsewhere.com/', 400],
@@ -78,4 +79,6 @@ test('the built client comes compressed as the browser takes it, and only when i
   expect(page.body.toString()).toBe(PAGE)
   const again = await get('/login', { 'if-none-match': String(page.headers.etag) })
   expect([again.status, again.body.length]).toEqual([304, 0])
+  writeFileSync(join(builtClient, 'index.html'), `${PAGE}New`)
+  expect((await get('/login', { 'if-none-match': String(page.headers.etag) })).status).toBe(200)
 })
