@@ -85,6 +85,9 @@ test('inviting, sending again and revoking', async ({ page, server, context, con
   await expect(page.getByRole('status')).toContainText('we could not email it')
   await page.getByRole('button', { name: 'Copy link' }).click()
   await page.getByRole('button', { name: 'Revoke' }).click()
+  const question = page.getByRole('alertdialog')
+  await expect(question).toContainText('Revoke the invitation to eva@salong.se?')
+  await question.getByRole('button', { name: 'Revoke' }).click()
   await expect(page.getByRole('heading', { name: 'Pending invitations' })).toBeHidden()
 })
 

@@ -16,7 +16,7 @@ export const settings = {
   'settings.you': 'You',
   'settings.roleLabel': 'Role',
   'settings.remove': 'Remove',
-  'settings.removeConfirm': 'Remove this person from the workspace?',
+  'settings.removeConfirm': 'Remove {name} from the workspace?',
   'settings.invite': 'Invite',
   'settings.inviteHint': 'They get an email with a link to join. The link is valid for 14 days.',
   'settings.inviteEmail': 'anna@example.com',
@@ -30,4 +30,5 @@ export const settings = {
   'settings.pendingHint': 'Invited, has not joined yet',
   'settings.resend': 'Send again',
   'settings.revoke': 'Revoke',
+  'settings.revokeConfirm': 'Revoke the invitation to {email}? The link stops working.',
 }

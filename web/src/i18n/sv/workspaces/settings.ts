@@ -18,7 +18,7 @@ export const settings: Record<keyof typeof settingsEn, string> = {
   'settings.you': 'Du',
   'settings.roleLabel': 'Roll',
   'settings.remove': 'Ta bort',
-  'settings.removeConfirm': 'Vill du ta bort personen från arbetsytan?',
+  'settings.removeConfirm': 'Vill du ta bort {name} från arbetsytan?',
   'settings.invite': 'Bjud in',
   'settings.inviteHint': 'Personen får ett mejl med en länk för att gå med. Länken gäller i 14 dagar.',
   'settings.inviteEmail': 'anna@exempel.se',
@@ -32,4 +32,5 @@ export const settings: Record<keyof typeof settingsEn, string> = {
   'settings.pendingHint': 'Inbjuden, har inte gått med än',
   'settings.resend': 'Skicka igen',
   'settings.revoke': 'Återkalla',
+  'settings.revokeConfirm': 'Vill du återkalla inbjudan till {email}? Länken slutar fungera.',
 }

@@ -50,10 +50,11 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   const { isOwner } = useWorkspace()
   const { id: uid, email, role = 'viewer' } = member
   const isSelf = uid === user?.uid
+  const name = email || uid
 
   async function handleRemove() {
     const isSure = await askConfirm({
-      message: t('settings.removeConfirm'),
+      message: t('settings.removeConfirm', { name }),
       confirmLabel: t('settings.remove'),
       danger: true,
     })
@@ -61,12 +62,12 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   }
 
   return (
-    <PersonRow name={email || uid} note={isSelf && t('settings.you')}>
+    <PersonRow name={name} note={isSelf && t('settings.you')}>
       {isOwner && !isSelf ? (
         <>
           <select
             className="bm-input"
-            aria-label={`${t('settings.roleLabel')}: ${email || uid}`}
+            aria-label={`${t('settings.roleLabel')}: ${name}`}
             value={role}
             onChange={({ target }) =>
               attempt(() => setMemberRole({ wsId, uid, role: target.value as WorkspaceRole }))
@@ -82,7 +83,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
             className="bm-btn bm-btn-ghost bm-btn-icon"
             icon={<Trash2 size={18} aria-hidden />}
             title={t('settings.remove')}
-            aria-label={`${t('settings.remove')}: ${email || uid}`}
+            aria-label={`${t('settings.remove')}: ${name}`}
             onClick={handleRemove}
           />
         </>

@@ -8,6 +8,7 @@ import {
   type WorkspaceInvite,
 } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
 import type { SentInvite } from './InviteLink.tsx'
 import { PersonRow } from './PersonRow.tsx'
 
@@ -24,6 +25,15 @@ export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
   async function handleResend({ id, email = '' }: WorkspaceInvite) {
     const { token, emailed } = await resendInvite({ wsId, inviteId: id })
     onSent({ token, sentTo: emailed ? email : '' })
+  }
+
+  async function handleRevoke({ id, email = '' }: WorkspaceInvite) {
+    const isSure = await askConfirm({
+      message: t('settings.revokeConfirm', { email }),
+      confirmLabel: t('settings.revoke'),
+      danger: true,
+    })
+    if (isSure) await attempt(() => revokeInvite({ wsId, inviteId: id }))
   }
 
   if (items.length === 0 && !error) return null
@@ -43,10 +53,7 @@ export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
             >
               {t('settings.resend')}
             </BusyButton>
-            <BusyButton
-              className="bm-btn bm-btn-ghost bm-btn-small"
-              onClick={() => attempt(() => revokeInvite({ wsId, inviteId: invite.id }))}
-            >
+            <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => handleRevoke(invite)}>
               {t('settings.revoke')}
             </BusyButton>
           </PersonRow>
