@@ -16,6 +16,11 @@ interface LiveQueryOptions<Item> {
   toItem: (stored: unknown, id: string) => Item
   /** Which answers after the first replace the list; all of them when not given. */
   counts?: (snapshot: QuerySnapshot) => boolean
+  /**
+   * How many records make the device's own answer worth showing before the server's. 2 where something follows a
+   * single record: the device then has that one, and perhaps none of the others.
+   */
+  least?: number
 }
 
 const NONE: never[] = []
@@ -37,7 +42,7 @@ function remember(name: string, items: unknown[]): void {
 export function useLiveQuery<Item>(
   key: string,
   query: () => Query,
-  { failure, toItem, counts = () => true }: LiveQueryOptions<Item>,
+  { failure, toItem, counts = () => true, least = 1 }: LiveQueryOptions<Item>,
 ): LiveQuery<Item> {
   const name = `${failure} ${key}`
   const { answer, latest } = useLive<{ items: Item[]; error: Error | null }>(key, (deliver) => {
@@ -57,6 +62,8 @@ export function useLiveQuery<Item>(
         remembered.delete(name)
         deliver({ items: [], error })
       },
+      // What was written here a moment ago is always shown.
+      { isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
     )
   })
   const items = answer?.items ?? (key ? (remembered.get(name) as Item[] | undefined) : undefined)

@@ -21,6 +21,7 @@ export function useConversations(wsId: Id, max = 100, { metadata = true } = {}) 
     {
       failure: '[conversations] listener',
       toItem: normalizeConversation,
+      least: 2,
       counts: (snapshot) => metadata || snapshot.docChanges().length > 0,
     },
   )

@@ -60,6 +60,7 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   return useLiveQuery<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
     failure: '[posts] listener',
     toItem: normalizePost,
+    least: 2,
   })
 }
 

@@ -4,13 +4,17 @@ import type { WorkspaceRole } from '../../../../shared/workspaces/roles.ts'
 import { db } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
-import { useWsCollection } from '../../services/useWsCollection.ts'
 
 /** The backend alone writes who belongs to a workspace and who is invited. */
 
 export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/workspaces/members.ts'
 
-export const useMembers = (wsId: string) => useWsCollection(wsId, 'members', normalizeMember)
+export const useMembers = (wsId: string) =>
+  useLiveQuery(wsId, () => collection(db, 'workspaces', wsId, 'members'), {
+    failure: '[members] listener',
+    toItem: normalizeMember,
+    least: 2,
+  })
 
 export const usePendingInvites = (wsId: string) =>
   useLiveQuery(
