@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import { normalizeUpdates, type UpdateEntry } from '../../../shared/updates.ts'
 import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 
@@ -7,7 +7,19 @@ export type { UpdateEntry } from '../../../shared/updates.ts'
 const SEEN = 'bm.updatesSeen'
 const MAX_SHOWN = 12
 
-const readUpdatesSeen = () => (readStorage(SEEN) ?? '').split(',').filter(Boolean)
+let seen: readonly string[] = (readStorage(SEEN) ?? '').split(',').filter(Boolean)
+const listeners = new Set<() => void>()
+
+function markSeen(slugs: string[]): void {
+  writeStorage(SEEN, slugs.join(','))
+  seen = slugs
+  for (const listener of listeners) listener()
+}
+
+function subscribeSeen(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
 
 /** The newest first. Entries of one day keep their order. */
 export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
@@ -16,7 +28,7 @@ export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
 
 export function useUpdates() {
   const [updates, setUpdates] = useState<UpdateEntry[]>([])
-  const [seen, setSeen] = useState(readUpdatesSeen)
+  const known = useSyncExternalStore(subscribeSeen, () => seen)
 
   useEffect(() => {
     const request = new AbortController()
@@ -28,13 +40,11 @@ export function useUpdates() {
 
   const shown = newestUpdates(updates)
 
-  function markSeen() {
-    const slugs = updates.map(({ slug }) => slug)
-    writeStorage(SEEN, slugs.join(','))
-    setSeen(slugs)
+  return {
+    shown,
+    hasNews: shown.some(({ slug }) => !known.includes(slug)),
+    markSeen: () => markSeen(updates.map(({ slug }) => slug)),
   }
-
-  return { shown, hasNews: shown.some(({ slug }) => !seen.includes(slug)), markSeen }
 }
 
 async function fetchUpdates(signal: AbortSignal): Promise<UpdateEntry[]> {
