@@ -97,8 +97,8 @@ export function AuthProvider({ children }: AuthProviderProps) {
       async updateDisplayName(name: string) {
         const current = auth.currentUser as User
         await updateProfile(current, { displayName: name })
-        await saveDisplayName(current.uid, name)
         publish()
+        await saveDisplayName(current.uid, name)
       },
     }
   }, [])

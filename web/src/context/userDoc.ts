@@ -1,5 +1,6 @@
 import type { User } from 'firebase/auth'
 import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc } from 'firebase/firestore'
+import { delivered } from '../services/delivered.ts'
 import { db } from '../services/firebase.ts'
 
 export const userDoc = (uid: string) => doc(db, 'users', uid)
@@ -19,5 +20,5 @@ export async function ensureUserDoc({ uid, email, displayName, photoURL }: User)
 }
 
 export async function saveDisplayName(uid: string, displayName: string): Promise<void> {
-  await setDoc(userDoc(uid), { displayName, updatedAt: serverTimestamp() }, { merge: true })
+  await delivered(setDoc(userDoc(uid), { displayName, updatedAt: serverTimestamp() }, { merge: true }))
 }

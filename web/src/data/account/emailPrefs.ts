@@ -1,6 +1,7 @@
 import { serverTimestamp, updateDoc } from 'firebase/firestore'
 import { type EmailPrefs, normalizeUserDoc } from '../../../../shared/account/userDoc.ts'
 import { userDoc } from '../../context/userDoc.ts'
+import { delivered } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 export { EMAIL_PREF_KEYS, type EmailPrefs } from '../../../../shared/account/userDoc.ts'
@@ -14,5 +15,5 @@ export function useEmailPrefs(uid: string): { prefs?: EmailPrefs; error?: Error 
 }
 
 export async function saveEmailPrefs(uid: string, emailPrefs: EmailPrefs): Promise<void> {
-  await updateDoc(userDoc(uid), { emailPrefs, updatedAt: serverTimestamp() })
+  await delivered(updateDoc(userDoc(uid), { emailPrefs, updatedAt: serverTimestamp() }))
 }

@@ -1,6 +1,7 @@
 import { serverTimestamp, setDoc } from 'firebase/firestore'
 import { normalizeUserDoc } from '../../../../shared/account/userDoc.ts'
 import { userDoc } from '../../context/userDoc.ts'
+import { delivered } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 
@@ -15,5 +16,5 @@ export function usePhoneBar(uid: string): string[] | null {
 
 export async function savePhoneBar(uid: string, keys: string[]): Promise<void> {
   const phoneBar = keys.slice(0, MAX_FAVOURITES)
-  await setDoc(userDoc(uid), { phoneBar, updatedAt: serverTimestamp() }, { merge: true })
+  await delivered(setDoc(userDoc(uid), { phoneBar, updatedAt: serverTimestamp() }, { merge: true }))
 }

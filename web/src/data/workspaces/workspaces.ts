@@ -1,5 +1,6 @@
 import { doc, updateDoc } from 'firebase/firestore'
 import { WORKSPACE_NAME_LENGTH } from '../../../../shared/workspaces/workspaces.ts'
+import { delivered } from '../../services/delivered.ts'
 import { db } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
@@ -12,7 +13,7 @@ export const createWorkspace = serverOperation<
 export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace')
 
 export async function saveWorkspace(wsId: string, name: string, timezone: string): Promise<void> {
-  await updateDoc(doc(db, 'workspaces', wsId), { name, timezone, updatedAt: new Date() })
+  await delivered(updateDoc(doc(db, 'workspaces', wsId), { name, timezone, updatedAt: new Date() }))
 }
 
 /** Holds an input to what a workspace can be called; the browser tells the person. */
