@@ -38,16 +38,16 @@ export function NavFoot({ wsId }: NavFootProps) {
             <span className="bm-sr-only">{t('admin.link')}</span>
           </Link>
         )}
+        <BusyButton
+          className="bm-btn bm-btn-ghost bm-btn-small"
+          icon={<LogOut size={16} aria-hidden />}
+          onClick={signOut}
+        >
+          {t('nav.signOut')}
+        </BusyButton>
       </div>
       <AccountLink wsId={wsId} />
       <UpdateReadyButton />
-      <BusyButton
-        className="bm-btn bm-btn-ghost bm-btn-small bm-btn-wide"
-        icon={<LogOut size={16} aria-hidden />}
-        onClick={signOut}
-      >
-        {t('nav.signOut')}
-      </BusyButton>
     </footer>
   )
 }
