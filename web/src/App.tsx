@@ -11,13 +11,15 @@ import { LocaleProvider } from './i18n/LocaleProvider.tsx'
 import { AppRoutes } from './routes.tsx'
 import { isNativeApp, wantsServiceWorker } from './services/nativeBridge.ts'
 import { FrameGuard } from './startup/FrameGuard.tsx'
+import { LastResort } from './startup/LastResort.tsx'
 import { NativeReady } from './startup/NativeReady.tsx'
 import { NavigatorBridge } from './startup/NavigatorBridge.tsx'
+import { PressGuard } from './startup/PressGuard.tsx'
 import { RouteChangeRunner } from './startup/RouteChangeRunner.tsx'
 
 export function App() {
   return (
-    <ErrorBoundary>
+    <ErrorBoundary Broken={LastResort}>
       <LocaleProvider>
         <FrameGuard>
           <ThemeProvider>
@@ -27,6 +29,7 @@ export function App() {
                   <NavigatorBridge />
                   {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
                   {isNativeApp() && <NativeReady />}
+                  <PressGuard />
                   <ConfirmHost />
                   <NoticeHost />
                   <Suspense fallback={<FullScreenSpinner />}>

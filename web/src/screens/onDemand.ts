@@ -1,20 +1,14 @@
-import { lazy } from 'react'
+import { onDemand } from '../components/ui/onDemand.ts'
 
-/** Screens that are fetched when they are first opened, to keep the first load small. */
+export const AccountScreen = onDemand(async () => (await import('./account/AccountScreen.tsx')).AccountScreen)
 
-export const AccountScreen = lazy(async () => {
-  const { AccountScreen } = await import('./account/AccountScreen.tsx')
-  return { default: AccountScreen }
-})
-
-export const SettingsScreen = lazy(async () => {
-  const { SettingsScreen } = await import('./workspaces/settings/SettingsScreen.tsx')
-  return { default: SettingsScreen }
-})
+export const SettingsScreen = onDemand(
+  async () => (await import('./workspaces/settings/SettingsScreen.tsx')).SettingsScreen,
+)
 
 const posts = () => import('./posts/index.ts')
 
-export const CalendarScreen = lazy(async () => ({ default: (await posts()).CalendarScreen }))
-export const ComposerScreen = lazy(async () => ({ default: (await posts()).ComposerScreen }))
-export const MediaScreen = lazy(async () => ({ default: (await posts()).MediaScreen }))
-export const QueueScreen = lazy(async () => ({ default: (await posts()).QueueScreen }))
+export const CalendarScreen = onDemand(async () => (await posts()).CalendarScreen)
+export const ComposerScreen = onDemand(async () => (await posts()).ComposerScreen)
+export const MediaScreen = onDemand(async () => (await posts()).MediaScreen)
+export const QueueScreen = onDemand(async () => (await posts()).QueueScreen)

@@ -3,7 +3,9 @@ import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
+import { BrokenScreen } from './BrokenScreen.tsx'
 import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
 import { NavContent } from './NavContent.tsx'
 import { PhoneBar } from './PhoneBar.tsx'
@@ -77,7 +79,7 @@ function Sidebar({ navigation }: PartProps) {
 
 function MainColumn({ navigation, children }: PartProps) {
   const { t } = useT()
-  const { pathname } = useLocation()
+  const { pathname, key } = useLocation()
   const { current, unreachable } = useWorkspace()
   const { wsId, channelsToFix } = navigation
   return (
@@ -89,9 +91,11 @@ function MainColumn({ navigation, children }: PartProps) {
       )}
       {current?.id === wsId && <SuspendedBanner workspace={current} />}
       {!pathname.endsWith('/channels') && <ChannelAlertBanner wsId={wsId} channels={channelsToFix} />}
-      <Suspense fallback={<FullScreenSpinner />}>
-        {current?.id === wsId ? <Outlet /> : <FullScreenSpinner />}
-      </Suspense>
+      <ErrorBoundary Broken={BrokenScreen} place={key}>
+        <Suspense fallback={<FullScreenSpinner />}>
+          {current?.id === wsId ? <Outlet /> : <FullScreenSpinner />}
+        </Suspense>
+      </ErrorBoundary>
       {children}
     </main>
   )

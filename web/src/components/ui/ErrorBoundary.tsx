@@ -1,20 +1,34 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react'
-import { reloadApp } from '../../services/nativeBridge.ts'
+import { Component, type ComponentType, type ErrorInfo, type ReactNode } from 'react'
+
+export interface BrokenProps {
+  error: unknown
+  /** Draws what broke once more. */
+  retry: () => void
+}
 
 interface ErrorBoundaryProps {
+  /** Stands in for what broke. */
+  Broken: ComponentType<BrokenProps>
+  /** Another value, such as that of the next screen, leaves the failure behind. */
+  place?: string
   children: ReactNode
 }
 
 interface ErrorBoundaryState {
   failure: { error: unknown } | null
+  place?: string
 }
 
-/** The last resort around the whole client. It speaks English because nothing else can be relied on here. */
+/** Keeps what breaks inside from taking everything around it along. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
-  state: ErrorBoundaryState = { failure: null }
+  state: ErrorBoundaryState = { failure: null, place: this.props.place }
 
-  static getDerivedStateFromError(error: unknown): ErrorBoundaryState {
+  static getDerivedStateFromError(error: unknown): Partial<ErrorBoundaryState> {
     return { failure: { error } }
+  }
+
+  static getDerivedStateFromProps({ place }: ErrorBoundaryProps, state: ErrorBoundaryState) {
+    return place === state.place ? null : { failure: null, place }
   }
 
   componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
@@ -22,19 +36,9 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 
   render() {
+    const { Broken, children } = this.props
     const { failure } = this.state
-    if (!failure) return this.props.children
-    const { error } = failure
-    return (
-      <main className="bm-centre">
-        <section className="bm-card bm-stack" role="alert">
-          <h1>Something went wrong</h1>
-          <p className="bm-secondary">{(error as Error | null)?.message || String(error)}</p>
-          <button type="button" className="bm-btn bm-btn-primary" onClick={reloadApp}>
-            Reload
-          </button>
-        </section>
-      </main>
-    )
+    if (!failure) return children
+    return <Broken error={failure.error} retry={() => this.setState({ failure: null })} />
   }
 }

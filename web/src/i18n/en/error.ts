@@ -1,5 +1,12 @@
 export const error = {
   'error.show': 'Go there',
+  'error.screenBroken': 'This screen has stopped',
+  'error.screenBrokenText':
+    'The fault is ours. Try again, or go on with something else in the menu: everything but this screen still works.',
+  'error.screenMissing': 'This screen did not load',
+  'error.screenMissingText':
+    'Check your internet connection and try again. If that does not help, reload the page: there may be a new version of Brindlemark.',
+  'error.reload': 'Reload the page',
   'error.unreachable': 'We cannot reach the server. Check your internet connection and try again.',
   'error.leftBehind':
     'You left this post before you saved these changes. Press Schedule to keep them, or they do not go out.',

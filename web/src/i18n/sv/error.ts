@@ -2,6 +2,13 @@ import type { error as errorEn } from '../en/error.ts'
 
 export const error: Record<keyof typeof errorEn, string> = {
   'error.show': 'Gå dit',
+  'error.screenBroken': 'Den här sidan har hakat upp sig',
+  'error.screenBrokenText':
+    'Felet är vårt. Försök igen, eller fortsätt med något annat i menyn: allt utom den här sidan fungerar.',
+  'error.screenMissing': 'Sidan kunde inte laddas',
+  'error.screenMissingText':
+    'Kolla att du är uppkopplad och försök igen. Hjälper det inte kan du ladda om: det kan finnas en ny version av Brindlemark.',
+  'error.reload': 'Ladda om',
   'error.unreachable': 'Vi får ingen kontakt med servern. Kolla att du är uppkopplad och försök igen.',
   'error.leftBehind':
     'Du lämnade inlägget innan du hade sparat de här ändringarna. Tryck på Schemalägg för att behålla dem, annars publiceras de inte.',

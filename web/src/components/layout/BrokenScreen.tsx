@@ -1,0 +1,30 @@
+import { useEffect } from 'react'
+import { useT } from '../../i18n/useT.ts'
+import { reloadApp } from '../../services/nativeBridge.ts'
+import type { BrokenProps } from '../ui/ErrorBoundary.tsx'
+import { MissingScreen } from '../ui/onDemand.ts'
+
+/** Stands in for a screen that broke or did not come, beside a navigation that still works. */
+export function BrokenScreen({ error, retry }: BrokenProps) {
+  const { t } = useT()
+  const isMissing = error instanceof MissingScreen
+
+  useEffect(() => {
+    if (error instanceof MissingScreen) error.forget()
+  }, [error])
+
+  return (
+    <section className="bm-card bm-stack bm-broken" role="alert">
+      <h1>{t(isMissing ? 'error.screenMissing' : 'error.screenBroken')}</h1>
+      <p className="bm-secondary">{t(isMissing ? 'error.screenMissingText' : 'error.screenBrokenText')}</p>
+      <div className="bm-row">
+        <button type="button" className="bm-btn bm-btn-primary" onClick={retry}>
+          {t('app.unreachableReload')}
+        </button>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={reloadApp}>
+          {t('error.reload')}
+        </button>
+      </div>
+    </section>
+  )
+}
