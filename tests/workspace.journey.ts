@@ -5,6 +5,8 @@ test.describe('on a wide screen', () => {
     await enterWorkspace(page, server, { brindlemail: true, pages: true })
     const sidebar = page.getByRole('complementary').getByRole('navigation')
     await expect(sidebar.getByRole('link')).toHaveCount(14)
+    // All of it is in sight.
+    expect(await sidebar.evaluate((list) => list.scrollHeight - list.clientHeight)).toBe(0)
     for (const link of await sidebar.getByRole('link').all()) {
       await link.click()
       await expect(link).toHaveAttribute('aria-current', 'page')
@@ -92,6 +94,7 @@ test.describe('on a phone', () => {
     await menu.getByRole('button', { name: "What's new" }).click()
     await page.keyboard.press('Escape')
     await expect(page.getByRole('dialog', { name: "What's new" })).toBeHidden()
+    await expect(page.locator('.bm-news-dot')).toHaveCount(0)
     await expect(menu).toBeVisible()
 
     await menu.getByRole('button', { name: 'Choose favourites' }).click()

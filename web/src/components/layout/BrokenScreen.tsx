@@ -14,7 +14,7 @@ export function BrokenScreen({ error, retry }: BrokenProps) {
   }, [error])
 
   return (
-    <section className="bm-card bm-stack bm-broken" role="alert">
+    <section className="bm-card bm-stack" role="alert">
       <h1>{t(isMissing ? 'error.screenMissing' : 'error.screenBroken')}</h1>
       <p className="bm-secondary">{t(isMissing ? 'error.screenMissingText' : 'error.screenBrokenText')}</p>
       <div className="bm-row">
