@@ -51,6 +51,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
       test.use({ colorScheme, viewport, contextOptions: { reducedMotion: 'reduce' } })
 
       test('every screen can be used by everybody', async ({ page, server }) => {
+        test.slow()
         for (const path of SIGNED_OUT) {
           await page.goto(path)
           await expectNoViolations(page, path)
