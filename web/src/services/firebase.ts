@@ -1,5 +1,10 @@
 import { initializeApp } from 'firebase/app'
-import { getAuth, indexedDBLocalPersistence, initializeAuth } from 'firebase/auth'
+import {
+  browserLocalPersistence,
+  browserSessionPersistence,
+  indexedDBLocalPersistence,
+  initializeAuth,
+} from 'firebase/auth'
 import {
   getFirestore,
   initializeFirestore,
@@ -12,14 +17,21 @@ import { config } from '../config.ts'
 import { connectLocalServices } from './localServices.ts'
 import { isNativeApp } from './nativeBridge.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
+import { endTransactionsWithPage } from './pageChange.ts'
 
 /** The one handle of each hosted service, for the page's whole life. */
 
+// Before any of them listens for the end of the page.
+endTransactionsWithPage()
+
 export const firebaseApp = initializeApp(config.firebase)
 
-export const auth = isNativeApp()
-  ? initializeAuth(firebaseApp, { persistence: indexedDBLocalPersistence })
-  : getAuth(firebaseApp)
+/** Without the code of Google's pop-up, which would hold up the start: googleSignIn.ts brings it. */
+export const auth = initializeAuth(firebaseApp, {
+  persistence: isNativeApp()
+    ? indexedDBLocalPersistence
+    : [indexedDBLocalPersistence, browserLocalPersistence, browserSessionPersistence],
+})
 
 export const db = createDatabase()
 export const functions = getFunctions(firebaseApp, 'europe-west1')

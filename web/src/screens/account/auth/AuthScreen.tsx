@@ -5,6 +5,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
+import { prepareGoogleSignIn } from '../../../context/googleSignIn.ts'
 import { rememberReferral } from '../../../context/referral.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeNextPath } from '../../../utils/verifyEmailPath.ts'
@@ -26,6 +27,8 @@ export function AuthScreen({ mode }: AuthScreenProps) {
   const form = useAuthForm(mode)
   const isSignup = mode === 'signup'
   const referral = query.get('ref')
+
+  useEffect(prepareGoogleSignIn, [])
 
   useEffect(() => {
     if (referral) rememberReferral(referral)
