@@ -6,7 +6,7 @@ import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
-import { findChromium } from './chromium.mjs'
+import { findChromium } from './browsers.mjs'
 
 const POSTS = 5000
 /** The rest has gone out. */

@@ -1,6 +1,6 @@
 // npm test runs everything; npm test -- unit, or any other step's name, runs that one alone.
 import { spawnSync } from 'node:child_process'
-import { findChromium, installChromium } from './chromium.mjs'
+import { findChromium, hasSafariEngine, installChromium, installSafariEngine } from './browsers.mjs'
 import { fail, prepare } from './prepare.mjs'
 
 const STEPS = {
@@ -24,6 +24,9 @@ if (!only || only === 'journeys') {
   process.env.CHROMIUM = findChromium() ?? installChromium()
   if (!process.env.CHROMIUM) {
     fail('The journeys need Chromium. Install it, or name the program in the setting CHROMIUM.')
+  }
+  if (!hasSafariEngine() && !installSafariEngine()) {
+    console.log("The journey in Safari's engine is skipped: it needs WebKitWebDriver and Xvfb.")
   }
 }
 

@@ -1,0 +1,44 @@
+import { spawnSync } from 'node:child_process'
+import { accessSync, constants, existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+const CHROMIUM = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
+const ELSEWHERE = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+]
+
+/** The browser for the journeys: the CHROMIUM setting, else one that is installed, else none. */
+export const findChromium = () => process.env.CHROMIUM ?? findProgram(CHROMIUM) ?? ELSEWHERE.find(isProgram)
+
+export const installChromium = () => (install('chromium') ? findChromium() : undefined)
+
+/** Safari's engine as Linux has it, with the screen that it draws on. */
+export const hasSafariEngine = () => ['WebKitWebDriver', 'Xvfb'].every((name) => findProgram([name]))
+
+export const installSafariEngine = () => install('webkit2gtk-driver', 'xvfb') && hasSafariEngine()
+
+function findProgram(names) {
+  const folders = (process.env.PATH ?? '').split(delimiter)
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram)
+}
+
+function isProgram(path) {
+  try {
+    accessSync(path, constants.X_OK)
+    return true
+  } catch {
+    return false
+  }
+}
+
+/** On Debian, root can simply install what is missing. */
+function install(...packages) {
+  if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return false
+  console.log(`Installing ${packages.join(' and ')} for the journeys …`)
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
+  return [['update'], ['install', '-y', '--no-install-recommends', ...packages]].every(
+    (step) =>
+      spawnSync('apt-get', ['-q', ...step], { env, stdio: ['ignore', 'ignore', 'inherit'] }).status === 0,
+  )
+}

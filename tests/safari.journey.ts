@@ -1,0 +1,55 @@
+import { join } from 'node:path'
+import { expect, test } from '@playwright/test'
+import { startLocal } from '../local/server.ts'
+import { addPerson, addWorkspace } from '../local/testPeople.ts'
+// @ts-expect-error: a plain script, which runs before anything is installed.
+import { hasSafariEngine } from '../scripts/browsers.mjs'
+import { posts } from './posting.ts'
+import { openSafariEngine } from './safariEngine.ts'
+
+/** The protocol's name of the key. */
+const ENTER = '\uE007'
+
+test("in Safari's engine each page opens after the one before, with what was written", async () => {
+  test.skip(!hasSafariEngine(), 'WebKitWebDriver and Xvfb are not installed.')
+  test.setTimeout(120_000)
+  const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  const page = await openSafariEngine()
+  const shows = (expression: string, value: unknown) =>
+    expect.poll(() => page.read(expression), { timeout: 20_000 }).toBe(value)
+  const heading = 'document.querySelector("h1")?.innerText'
+  const text = '[placeholder^="Write the post"]'
+  const written = `document.querySelector('${text}')?.value`
+
+  try {
+    await page.goto(`${server.origin}/login`)
+    await shows('document.querySelectorAll("[name=password]").length', 1)
+    await page.type('[name=email]', person.email)
+    await page.type('[name=password]', person.password + ENTER)
+    await shows(heading, 'Dashboard')
+
+    await page.goto(`${server.origin}/w/w1/compose`)
+    await shows(written, '')
+    await page.type(text, 'Höstens färger')
+    await expect
+      .poll(() => posts(server), { timeout: 20_000 })
+      .toMatchObject([{ baseText: 'Höstens färger' }])
+    await shows('/compose\\/./.test(location.pathname)', true)
+    await page.reload()
+    await shows(written, 'Höstens färger')
+
+    await page.read('(window.isLeft = true)')
+    await page.goto(`${server.origin}/w/w1/calendar`)
+    await shows(heading, 'Calendar')
+    await page.back()
+    // The page as it was left appears for a moment, and loads anew.
+    await shows(`!window.isLeft && ${written}`, 'Höstens färger')
+    await page.type(text, ' är här')
+    await expect.poll(() => posts(server)[0]?.baseText, { timeout: 20_000 }).toBe('Höstens färger är här')
+  } finally {
+    await page.close()
+    await server.stop()
+  }
+})
