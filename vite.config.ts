@@ -77,7 +77,8 @@ const CLIENT_FOLDERS = ['web', 'shared', 'node_modules']
 
 /** Chunks of their own, so that a new build of the client leaves them in people's caches. */
 const LIBRARIES = [
-  { name: 'firebase', test: /node_modules\/@?firebase\// },
+  { name: 'firebase', test: /node_modules\/@?firebase\/(?!firestore|storage|webchannel)/ },
+  { name: 'database', test: /node_modules\/@?firebase\// },
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 

@@ -6,7 +6,6 @@ import { FullScreenSpinner } from './components/ui/FullScreenSpinner.tsx'
 import { NoticeHost } from './components/ui/NoticeHost.tsx'
 import { AuthProvider } from './context/AuthContext.tsx'
 import { ThemeProvider } from './context/ThemeContext.tsx'
-import { WorkspaceProvider } from './context/WorkspaceContext.tsx'
 import { LocaleProvider } from './i18n/LocaleProvider.tsx'
 import { AppRoutes } from './routes.tsx'
 import { isNativeApp, wantsServiceWorker } from './services/nativeBridge.ts'
@@ -24,19 +23,17 @@ export function App() {
         <FrameGuard>
           <ThemeProvider>
             <AuthProvider>
-              <WorkspaceProvider>
-                <BrowserRouter>
-                  <NavigatorBridge />
-                  {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
-                  {isNativeApp() && <NativeReady />}
-                  <PressGuard />
-                  <ConfirmHost />
-                  <NoticeHost />
-                  <Suspense fallback={<FullScreenSpinner />}>
-                    <AppRoutes />
-                  </Suspense>
-                </BrowserRouter>
-              </WorkspaceProvider>
+              <BrowserRouter>
+                <NavigatorBridge />
+                {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
+                {isNativeApp() && <NativeReady />}
+                <PressGuard />
+                <ConfirmHost />
+                <NoticeHost />
+                <Suspense fallback={<FullScreenSpinner />}>
+                  <AppRoutes />
+                </Suspense>
+              </BrowserRouter>
             </AuthProvider>
           </ThemeProvider>
         </FrameGuard>

@@ -1,4 +1,6 @@
-import { Navigate, Route, Routes } from 'react-router'
+import { Navigate, Outlet, Route, Routes, useLocation } from 'react-router'
+import { BrokenPage } from './components/layout/BrokenScreen.tsx'
+import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
 import type { MessageKey } from './i18n/messages.ts'
 import { AuthScreen } from './screens/account/auth/AuthScreen.tsx'
 import { AuthActionScreen } from './screens/account/emailActions/AuthActionScreen.tsx'
@@ -7,19 +9,20 @@ import { VerifyEmailScreen } from './screens/account/emailActions/VerifyEmailScr
 import { NotBuiltPage } from './screens/NotBuiltPage.tsx'
 import { NotBuiltScreen } from './screens/NotBuiltScreen.tsx'
 import {
+  AccountRedirect,
   AccountScreen,
   CalendarScreen,
   ComposerScreen,
+  GoRedirect,
+  HomeRedirect,
   MediaScreen,
+  OnboardingScreen,
   QueueScreen,
   SettingsScreen,
+  WorkspaceGate,
+  WorkspaceProvider,
 } from './screens/onDemand.ts'
-import { AccountRedirect } from './screens/routing/AccountRedirect.tsx'
-import { GoRedirect } from './screens/routing/GoRedirect.tsx'
-import { HomeRedirect } from './screens/routing/HomeRedirect.tsx'
 import { RequireAuth } from './screens/routing/RequireAuth.tsx'
-import { WorkspaceGate } from './screens/routing/WorkspaceGate.tsx'
-import { OnboardingScreen } from './screens/workspaces/onboarding/OnboardingScreen.tsx'
 
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
@@ -48,6 +51,18 @@ const NOT_BUILT: Record<string, MessageKey> = {
   'mail/:campaignId': 'nav.campaigns',
 }
 
+/** The screens inside know the person's workspaces. */
+function InWorkspaces() {
+  const { key } = useLocation()
+  return (
+    <ErrorBoundary Broken={BrokenPage} place={key}>
+      <WorkspaceProvider>
+        <Outlet />
+      </WorkspaceProvider>
+    </ErrorBoundary>
+  )
+}
+
 /** Every path of the client. A fixed segment wins over a parameter, and the earlier of two equal ones. */
 export function AppRoutes() {
   return (
@@ -59,25 +74,29 @@ export function AppRoutes() {
       <Route path="/auth/action" element={<AuthActionScreen />} />
       <Route path="/oauth-done" element={<NotBuiltPage title="nav.channels" />} />
       <Route path="/connect/authorize" element={<NotBuiltPage title="nav.account" />} />
-      <Route path="/go/:target" element={<GoRedirect />} />
+      <Route element={<InWorkspaces />}>
+        <Route path="/go/:target" element={<GoRedirect />} />
+      </Route>
       <Route element={<RequireAuth />}>
-        <Route path="/" element={<HomeRedirect />} />
-        <Route path="/onboarding" element={<OnboardingScreen />} />
-        <Route path="/account" element={<AccountRedirect />} />
-        <Route path="/admin" element={<NotBuiltPage title="admin.link" />} />
-        <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
-        <Route path="/w/:wsId" element={<WorkspaceGate />}>
-          <Route index element={<Navigate to="dashboard" replace />} />
-          <Route path="account" element={<AccountScreen />} />
-          <Route path="calendar" element={<CalendarScreen />} />
-          <Route path="compose/:postId?" element={<ComposerScreen />} />
-          <Route path="media" element={<MediaScreen />} />
-          <Route path="queue" element={<QueueScreen />} />
-          <Route path="settings/:tab?" element={<SettingsScreen />} />
-          <Route path="ideas" element={<Navigate to="../manager" replace />} />
-          {Object.entries(NOT_BUILT).map(([path, title]) => (
-            <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />
-          ))}
+        <Route element={<InWorkspaces />}>
+          <Route path="/" element={<HomeRedirect />} />
+          <Route path="/onboarding" element={<OnboardingScreen />} />
+          <Route path="/account" element={<AccountRedirect />} />
+          <Route path="/admin" element={<NotBuiltPage title="admin.link" />} />
+          <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
+          <Route path="/w/:wsId" element={<WorkspaceGate />}>
+            <Route index element={<Navigate to="dashboard" replace />} />
+            <Route path="account" element={<AccountScreen />} />
+            <Route path="calendar" element={<CalendarScreen />} />
+            <Route path="compose/:postId?" element={<ComposerScreen />} />
+            <Route path="media" element={<MediaScreen />} />
+            <Route path="queue" element={<QueueScreen />} />
+            <Route path="settings/:tab?" element={<SettingsScreen />} />
+            <Route path="ideas" element={<Navigate to="../manager" replace />} />
+            {Object.entries(NOT_BUILT).map(([path, title]) => (
+              <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />
+            ))}
+          </Route>
         </Route>
       </Route>
       <Route path="*" element={<Navigate to="/" replace />} />

@@ -11,13 +11,13 @@ import {
   updateProfile,
 } from 'firebase/auth'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
-import { auth, clearOfflineData } from '../services/firebase.ts'
+import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
+import { beginWipe } from '../services/pendingWipe.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
 import { isForeignCache, readCacheOwner, recordCacheOwner } from './cacheOwner.ts'
 import { googleSignIn } from './googleSignIn.ts'
 import { claimStoredReferral } from './referral.ts'
-import { ensureUserDoc, saveDisplayName } from './userDoc.ts'
 
 export interface AuthContextValue {
   user: User | null
@@ -98,6 +98,7 @@ export function AuthProvider({ children }: AuthProviderProps) {
         const current = auth.currentUser as User
         await updateProfile(current, { displayName: name })
         publish()
+        const { saveDisplayName } = await import('./userDoc.ts')
         await saveDisplayName(current.uid, name)
       },
     }
@@ -123,7 +124,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
       wasSignedIn = false
       recordCacheOwner(uid)
       publish({ user: null, loading: true })
-      await Promise.all([clearOfflineData(), signingUp])
+      await Promise.all([clearDevice(), signingUp])
       reloadApp()
       return
     }
@@ -146,14 +147,23 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
   )
 }
 
+/** Takes the former user's records off the device, now or at the next start. */
+async function clearDevice(): Promise<void> {
+  beginWipe()
+  const database = await import('../services/database.ts').catch(() => null)
+  await database?.clearOfflineData()
+}
+
 /** Without an answer of the server people go on after this; the screens then tell them that it is out of reach. */
 const PREPARE_LIMIT_MS = 4000
 
 async function prepare(user: User): Promise<void> {
   await signingUp
-  const prepared = ensureUserDoc(user).then(
-    () => void claimStoredReferral(claimReferral),
-    (error) => console.error('[auth] ensureUserDoc failed', error),
-  )
+  const prepared = import('./userDoc.ts')
+    .then(({ ensureUserDoc }) => ensureUserDoc(user))
+    .then(
+      () => void claimStoredReferral(claimReferral),
+      (error) => console.error('[auth] ensureUserDoc failed', error),
+    )
   await Promise.race([prepared, new Promise((resolve) => setTimeout(resolve, PREPARE_LIMIT_MS))])
 }

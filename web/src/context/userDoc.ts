@@ -1,7 +1,7 @@
 import type { User } from 'firebase/auth'
 import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc } from 'firebase/firestore'
+import { db } from '../services/database.ts'
 import { delivered } from '../services/delivered.ts'
-import { db } from '../services/firebase.ts'
 
 export const userDoc = (uid: string) => doc(db, 'users', uid)
 

@@ -1,4 +1,17 @@
 import { onDemand } from '../components/ui/onDemand.ts'
+import { readCacheOwner } from '../context/cacheOwner.ts'
+
+const signedIn = () => import('./signedIn.ts')
+
+// Somebody was signed in when this device last showed the client, and most likely still is.
+if (readCacheOwner()) signedIn().catch(() => {})
+
+export const WorkspaceProvider = onDemand(async () => (await signedIn()).WorkspaceProvider)
+export const AccountRedirect = onDemand(async () => (await signedIn()).AccountRedirect)
+export const GoRedirect = onDemand(async () => (await signedIn()).GoRedirect)
+export const HomeRedirect = onDemand(async () => (await signedIn()).HomeRedirect)
+export const OnboardingScreen = onDemand(async () => (await signedIn()).OnboardingScreen)
+export const WorkspaceGate = onDemand(async () => (await signedIn()).WorkspaceGate)
 
 export const AccountScreen = onDemand(async () => (await import('./account/AccountScreen.tsx')).AccountScreen)
 

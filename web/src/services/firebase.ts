@@ -2,24 +2,16 @@ import { initializeApp } from 'firebase/app'
 import {
   browserLocalPersistence,
   browserSessionPersistence,
+  connectAuthEmulator,
   indexedDBLocalPersistence,
   initializeAuth,
 } from 'firebase/auth'
-import {
-  getFirestore,
-  initializeFirestore,
-  persistentLocalCache,
-  persistentMultipleTabManager,
-} from 'firebase/firestore'
-import { getFunctions } from 'firebase/functions'
-import { getStorage } from 'firebase/storage'
+import { connectFunctionsEmulator, getFunctions } from 'firebase/functions'
 import { config } from '../config.ts'
-import { connectLocalServices } from './localServices.ts'
 import { isNativeApp } from './nativeBridge.ts'
-import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 import { endTransactionsWithPage } from './pageChange.ts'
 
-/** The one handle of each hosted service, for the page's whole life. */
+/** The one handle of each hosted service, for the page's whole life. Those for records and files: database.ts. */
 
 // Before any of them listens for the end of the page.
 endTransactionsWithPage()
@@ -33,25 +25,11 @@ export const auth = initializeAuth(firebaseApp, {
     : [indexedDBLocalPersistence, browserLocalPersistence, browserSessionPersistence],
 })
 
-export const db = createDatabase()
 export const functions = getFunctions(firebaseApp, 'europe-west1')
-export const storage = getStorage(firebaseApp)
 
-if (import.meta.env.VITE_SERVICES === 'local') connectLocalServices({ auth, db, functions, storage })
-
-await finishPendingWipe(db)
-
-function createDatabase() {
-  try {
-    return initializeFirestore(firebaseApp, {
-      localCache: persistentLocalCache({ tabManager: persistentMultipleTabManager() }),
-      experimentalForceLongPolling: true,
-      ignoreUndefinedProperties: true,
-    })
-  } catch {
-    return getFirestore(firebaseApp)
-  }
+// The local services answer at the page's own address.
+if (import.meta.env.VITE_SERVICES === 'local') {
+  const { origin, hostname, port } = window.location
+  connectAuthEmulator(auth, origin, { disableWarnings: true })
+  connectFunctionsEmulator(functions, hostname, Number(port))
 }
-
-export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>
-  wipeOfflineCache(db, timeoutMs)

@@ -1,9 +1,6 @@
 import { clearIndexedDbPersistence, type Firestore, terminate } from 'firebase/firestore'
-import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
-import { wipeUnsaved } from './unsaved.ts'
-
-/** Set while the records of a former user may still lie on the device. */
-const WIPE_PENDING = 'bm.wipePending'
+import { readStorage, removeStorage } from '../utils/browserStorage.ts'
+import { beginWipe, WIPE_PENDING } from './pendingWipe.ts'
 
 const LIMIT_MS = 3000
 
@@ -21,8 +18,7 @@ async function clear(db: Firestore, isStarted: boolean): Promise<void> {
 
 /** Ends the handle for good and wipes its cache. Resolves at the latest after the limit; then reload the page. */
 export async function wipeOfflineCache(db: Firestore, timeoutMs = LIMIT_MS): Promise<void> {
-  wipeUnsaved()
-  writeStorage(WIPE_PENDING, '1')
+  beginWipe()
   await Promise.race([clear(db, true), wait(timeoutMs)])
 }
 

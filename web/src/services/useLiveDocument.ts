@@ -1,5 +1,5 @@
 import { doc } from 'firebase/firestore'
-import { db } from './firebase.ts'
+import { db } from './database.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 

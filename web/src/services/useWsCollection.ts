@@ -1,7 +1,7 @@
 import { collection, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { recordOf, textOf } from '../../../shared/stored.ts'
-import { db } from './firebase.ts'
+import { db } from './database.ts'
 import { type LiveQuery, useLiveQuery } from './useLiveQuery.ts'
 
 export interface WsCollection<Item> extends LiveQuery<Item> {

@@ -28,3 +28,12 @@ export function BrokenScreen({ error, retry }: BrokenProps) {
     </section>
   )
 }
+
+/** The same where there is no navigation. */
+export function BrokenPage(props: BrokenProps) {
+  return (
+    <main className="bm-centre">
+      <BrokenScreen {...props} />
+    </main>
+  )
+}

@@ -1,6 +1,6 @@
 import { doc } from 'firebase/firestore'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { db } from '../../services/firebase.ts'
+import { db } from '../../services/database.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 

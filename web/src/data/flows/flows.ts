@@ -1,7 +1,7 @@
 import { collection, orderBy, query } from 'firebase/firestore'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
-import { db } from '../../services/firebase.ts'
+import { db } from '../../services/database.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 /** The workspace's automations, the newest first. */

@@ -5,7 +5,7 @@ import {
   normalizeConversation,
   normalizeMessage,
 } from '../../../../shared/inbox/conversation.ts'
-import { db } from '../../services/firebase.ts'
+import { db } from '../../services/database.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 

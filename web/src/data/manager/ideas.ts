@@ -1,6 +1,6 @@
 import { addDoc, collection, deleteDoc, doc, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-import { db } from '../../services/firebase.ts'
 
 /** Something worth a post later. */
 export interface Idea {

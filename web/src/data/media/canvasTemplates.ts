@@ -1,7 +1,7 @@
 import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvasTemplate.ts'
+import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-import { db } from '../../services/firebase.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 const templatesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'templates')

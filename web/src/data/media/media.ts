@@ -11,8 +11,8 @@ import {
 import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/posts/media.ts'
+import { db, storage } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-import { db, storage } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 

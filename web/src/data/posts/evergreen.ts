@@ -5,7 +5,7 @@ import {
   type StoredEvergreen,
 } from '../../../../shared/posts/evergreen.ts'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
-import { db } from '../../services/firebase.ts'
+import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'

@@ -27,8 +27,8 @@ import {
 } from '../../../../shared/posts/post.ts'
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
+import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-import { db } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 

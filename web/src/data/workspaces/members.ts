@@ -1,7 +1,7 @@
 import { collection, query, where } from 'firebase/firestore'
 import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import type { WorkspaceRole } from '../../../../shared/workspaces/roles.ts'
-import { db } from '../../services/firebase.ts'
+import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 

@@ -1,7 +1,7 @@
 import { doc, updateDoc } from 'firebase/firestore'
 import { WORKSPACE_NAME_LENGTH } from '../../../../shared/workspaces/workspaces.ts'
+import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-import { db } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 export const createWorkspace = serverOperation<

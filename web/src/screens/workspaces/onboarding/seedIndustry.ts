@@ -1,7 +1,7 @@
 import { collection, doc, serverTimestamp, writeBatch } from 'firebase/firestore'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { starterQuickReplies } from '../../../../../shared/workspaces/starters/quickReplies.ts'
-import { db } from '../../../services/firebase.ts'
+import { db } from '../../../services/database.ts'
 
 interface Seed {
   wsId: string

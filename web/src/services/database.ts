@@ -1,0 +1,38 @@
+import {
+  connectFirestoreEmulator,
+  getFirestore,
+  initializeFirestore,
+  persistentLocalCache,
+  persistentMultipleTabManager,
+} from 'firebase/firestore'
+import { connectStorageEmulator, getStorage } from 'firebase/storage'
+import { firebaseApp } from './firebase.ts'
+import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
+
+/** The handles for records and files. Their library is large, and nobody needs it to sign in. */
+
+export const db = createDatabase()
+export const storage = getStorage(firebaseApp)
+
+if (import.meta.env.VITE_SERVICES === 'local') {
+  const { hostname, port } = window.location
+  connectFirestoreEmulator(db, hostname, Number(port))
+  connectStorageEmulator(storage, hostname, Number(port))
+}
+
+await finishPendingWipe(db)
+
+function createDatabase() {
+  try {
+    return initializeFirestore(firebaseApp, {
+      localCache: persistentLocalCache({ tabManager: persistentMultipleTabManager() }),
+      experimentalForceLongPolling: true,
+      ignoreUndefinedProperties: true,
+    })
+  } catch {
+    return getFirestore(firebaseApp)
+  }
+}
+
+export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>
+  wipeOfflineCache(db, timeoutMs)
