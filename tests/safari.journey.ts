@@ -40,13 +40,13 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await page.reload()
     await shows(written, 'Höstens färger')
 
+    await page.type(text, ' är här')
     await page.read('(window.isLeft = true)')
     await page.goto(`${server.origin}/w/w1/calendar`)
     await shows(heading, 'Calendar')
     await page.back()
     // The page as it was left appears for a moment, and loads anew.
-    await shows(`!window.isLeft && ${written}`, 'Höstens färger')
-    await page.type(text, ' är här')
+    await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await expect.poll(() => posts(server)[0]?.baseText, { timeout: 20_000 }).toBe('Höstens färger är här')
   } finally {
     await page.close()
