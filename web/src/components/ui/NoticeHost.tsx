@@ -13,7 +13,9 @@ export function NoticeHost() {
     <div className="bm-notices">
       {notices.map((notice) => (
         <div key={`${notice.path} ${notice.text}`} className="bm-notice" role="alert">
-          <p>{notice.text}</p>
+          <p>
+            <strong>{t('error.notDone')}</strong> {notice.text}
+          </p>
           {notice.path && (
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"

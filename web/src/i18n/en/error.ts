@@ -1,4 +1,5 @@
 export const error = {
+  'error.notDone': 'What you started did not go through.',
   'error.show': 'Go there',
   'error.screenBroken': 'This screen has stopped',
   'error.screenBrokenText':

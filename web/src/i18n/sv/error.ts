@@ -1,6 +1,7 @@
 import type { error as errorEn } from '../en/error.ts'
 
 export const error: Record<keyof typeof errorEn, string> = {
+  'error.notDone': 'Det du satte igång blev inte av.',
   'error.show': 'Gå dit',
   'error.screenBroken': 'Den här sidan har hakat upp sig',
   'error.screenBrokenText':
