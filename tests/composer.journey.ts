@@ -82,6 +82,14 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Först och sedan mer')
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Först och sedan mer')
     expect(posts(server)).toHaveLength(2)
+
+    await open(page, 'New post')
+    await text(page).fill('Hann inte')
+    page.once('dialog', (dialog) => dialog.accept())
+    await page.reload()
+    await expect(text(page)).toHaveValue('Hann inte')
+    await expect(text(page)).toBeEnabled()
+    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
   })
 
   test('makes one post of an idea, however often somebody comes back to it', async ({ page, server }) => {

@@ -90,6 +90,15 @@ describe('writing', () => {
     }
   })
 
+  test('what a device wrote while it was offline undoes no post that has gone out', () => {
+    const path = 'workspaces/w1/posts/out'
+    const saves = ['scheduled', 'publishing', 'published', 'failed'].map((status) => {
+      records.set(path, { status })
+      return may('editor', path, { status: 'draft' })
+    })
+    expect(saves).toEqual([true, false, false, false])
+  })
+
   test('nobody deletes a workspace or their own settings by hand', () => {
     for (const [uid, path] of [
       ['owner', 'workspaces/w1'],

@@ -21,6 +21,8 @@ interface Rule {
   beginsAs?: Record<string, unknown>
   /** Fields that only an owner may change. */
   ownerFields?: string
+  /** The client changes the document only while its `status` is one of these, or none. */
+  whileStatus?: string
   /** What the client can't do with a document that it may change. */
   never?: ('create' | 'delete')[]
 }
@@ -74,6 +76,8 @@ const RULES: Rule[] = [
       'baseText mediaIds link targets pillar automation timezone scheduledAt retryAt waitingSince status ' +
       'createdAt updatedAt',
     firstFields: 'createdBy source',
+    // An answer that comes late, from a device that was offline, must not undo what has gone out.
+    whileStatus: 'draft scheduled cancelled',
   }),
   ...workspace('media', {
     read: 'member',
@@ -164,6 +168,8 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
 function checkChange(caller: Caller | undefined, store: DocumentStore, change: DocumentChange): void {
   const { rule, names } = ruleFor(change.path) as NonNullable<ReturnType<typeof ruleFor>>
   const { before, after } = change
+  const status = before && getField(before.fields, ['status'])?.stringValue
+  if (status && rule.whileStatus && !isListed(status, rule.whileStatus)) refuse()
   if (!after) {
     if (rule.never?.includes('delete')) refuse()
     return

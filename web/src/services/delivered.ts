@@ -13,10 +13,7 @@ export const isOffline = (): boolean => typeof navigator !== 'undefined' && navi
 export async function delivered<Answer>(write: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tooLong = new Promise<never>((_, reject) => {
-    timer = setTimeout(
-      () => reject(i18nError('error.queued', 'The write waits for a connection.')),
-      isOffline() ? OFFLINE_PATIENCE_MS : PATIENCE_MS,
-    )
+    timer = setTimeout(() => reject(queuedWrite()), isOffline() ? OFFLINE_PATIENCE_MS : PATIENCE_MS)
   })
   try {
     return await Promise.race([write, tooLong])
@@ -24,6 +21,9 @@ export async function delivered<Answer>(write: Promise<Answer>): Promise<Answer>
     clearTimeout(timer)
   }
 }
+
+/** Tells a person that what they saved lies on their device. It is no failure. */
+export const queuedWrite = (): Error => i18nError('error.queued', 'The write waits for a connection.')
 
 /** Whether a failure only means that the write is still on its way. */
 export const isQueued = (error: unknown): boolean =>

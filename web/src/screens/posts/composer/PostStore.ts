@@ -64,6 +64,16 @@ export class PostStore {
     return this.#postId
   }
 
+  /** False until the first save, and when that never arrived. */
+  get exists(): boolean {
+    return this.#exists
+  }
+
+  /** The page ended before its first save was on its way: the next one creates the post. */
+  beginAgain(): void {
+    this.#exists = false
+  }
+
   get isSaving(): boolean {
     return this.#turns > 0
   }

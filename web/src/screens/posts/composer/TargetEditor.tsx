@@ -4,12 +4,12 @@ import {
   FORMAT_LABELS,
   type PostFormat,
 } from '../../../../../shared/channels/channelSpecs.ts'
-import { hashtagLine, parseHashtags } from '../../../../../shared/posts/hashtags.ts'
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { specOf, targetText } from '../../../../../shared/posts/targets.ts'
 import { Field } from '../../../components/ui/Field.tsx'
 import type { Media } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { HashtagsField } from './HashtagsField.tsx'
 import { PostCheck } from './PostCheck.tsx'
 import { TargetBoardSelect } from './TargetBoardSelect.tsx'
 import { targetTextCount } from './targetTextCount.ts'
@@ -43,7 +43,6 @@ export function TargetEditor(props: TargetEditorProps) {
   const { platform, text, hashtags = [], format = 'post', title = '', privacy, firstComment = '' } = target
   const spec = specOf(platform)
   const count = targetTextCount({ baseText, link }, target)
-  const typedHashtags = hashtagLine(hashtags)
 
   const aiButton = (label: string, action: () => void, hint?: string) => (
     <button
@@ -89,18 +88,12 @@ export function TargetEditor(props: TargetEditorProps) {
         />
       </Field>
       {editable && <PostCheck wsId={wsId} text={targetText({ baseText }, target)} platform={platform} />}
-      <Field label={`${t('composer.hashtags')} (${hashtags.length}/${spec?.maxHashtags})`}>
-        <input
-          // Words that come from elsewhere begin the field anew.
-          key={typedHashtags}
-          placeholder={t('composer.hashtagsPlaceholder')}
-          disabled={!editable}
-          defaultValue={typedHashtags}
-          onBlur={({ target: { value } }) => {
-            if (value !== typedHashtags) patch({ hashtags: parseHashtags(value) })
-          }}
-        />
-      </Field>
+      <HashtagsField
+        hashtags={hashtags}
+        max={spec?.maxHashtags}
+        disabled={!editable}
+        onChange={(words) => patch({ hashtags: words })}
+      />
       <Field label={t('composer.format')}>
         <select
           disabled={!editable || spec?.formatFromMedia}

@@ -60,12 +60,15 @@ export function useKeptEdit(options: KeptEditOptions): boolean {
   const [found, setFound] = useState<'nothing' | 'something'>()
   const lastName = useRef(name)
   const isKept = useRef(false)
+  const mayDrop = useRef(false)
   const isUnsaved =
-    hasContent(edit) && (isGone || time.when !== time.stored || editText(edit) !== editText(store.stored))
+    (hasContent(edit) || edit.link !== '') &&
+    (isGone || time.when !== time.stored || editText(edit) !== editText(store.stored))
 
   const restore = useEffectEvent(() => {
     const kept = readKept(uid, name)
     setFound(kept ? 'something' : 'nothing')
+    mayDrop.current = kept !== null
     if (!kept) return
     setEdit((held) => (isGone ? kept.edit : mergeEdits(kept.before, kept.edit, held)))
     if (kept.time.when !== kept.time.stored) setTime((held) => ({ ...held, when: kept.time.when }))
@@ -81,7 +84,9 @@ export function useKeptEdit(options: KeptEditOptions): boolean {
     lastName.current = name
     isKept.current =
       isUnsaved && keepUnsaved(uid, name, { edit, before: store.stored, time } satisfies KeptEdit)
-    if (!isUnsaved) dropUnsaved(uid, name)
+    // What lies there may be another tab's.
+    if (!isUnsaved && mayDrop.current) dropUnsaved(uid, name)
+    mayDrop.current = isUnsaved
   }, [found, isUnsaved, uid, name, edit, time, store])
 
   // Nobody finds their way back to a post that has no address yet: then the browser asks before the page goes.

@@ -9,7 +9,7 @@ import { dropUnsaved } from '../../../services/unsaved.ts'
 import { formatLocalInput, toDate } from '../../../utils/time.ts'
 import { forgetNewPost, rememberNewPost } from './newPosts.ts'
 import { PostStore } from './PostStore.ts'
-import { EMPTY_EDIT, editOf } from './postEdit.ts'
+import { EMPTY_EDIT, editOf, editText } from './postEdit.ts'
 import { dropSaved, type PostTime, readKept, renameKept, useKeptEdit } from './useKeptEdit.ts'
 
 interface PostEditOptions {
@@ -95,17 +95,27 @@ export function usePostEdit(options: PostEditOptions) {
     setTime((held) => ({ stored: when, when: when && held.when === held.stored ? when : held.when }))
   }
 
+  /** Nothing is stored of the post; what was written of it may still lie on this device. */
+  function openMissing(fromCache: boolean) {
+    const kept = fromCache ? null : readKept(uid, name)
+    if (!kept) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
+    else if (editText(kept.before) === editText(EMPTY_EDIT)) {
+      store.beginAgain()
+      setIsOpen(true)
+    } else loseStored()
+  }
+
+  function loseStored() {
+    store.isClosed = true
+    setIsGone(true)
+    setIsOpen(true)
+  }
+
   const follow = useEffectEvent(
     (stored: Post | null, { fromCache, isPending }: { fromCache: boolean; isPending: boolean }) => {
       if (!stored) {
-        const hasWords = isOpen || readKept(uid, postId ?? '') !== null
-        if (fromCache || !hasWords) {
-          if (!isOpen) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
-        } else if (!store.isClosed) {
-          store.isClosed = true
-          setIsGone(true)
-          setIsOpen(true)
-        }
+        if (!isOpen) openMissing(fromCache)
+        else if (!fromCache && store.exists && !store.isClosed) loseStored()
         return
       }
       const { status, attempts = 0 } = stored

@@ -20,8 +20,9 @@ import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
-import { isOffline, isQueued } from '../../../services/delivered.ts'
+import { isOffline, isQueued, queuedWrite } from '../../../services/delivered.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
+import { dropUnsaved } from '../../../services/unsaved.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { stampTikTokApprovals } from './postEdit.ts'
@@ -130,7 +131,7 @@ export function useSaving(options: SavingOptions) {
       setLabel('saved')
       setIsTakenBack(isScheduled)
       stay(stored.postId)
-      if (stored.isQueued) fail(t('error.queued'))
+      if (stored.isQueued) fail(queuedWrite())
     })
 
   const schedule = () =>
@@ -151,7 +152,7 @@ export function useSaving(options: SavingOptions) {
       setLabel('')
       if (stored.isQueued) {
         stay(stored.postId)
-        fail(t('error.queued'))
+        fail(queuedWrite())
       } else if (isStillHere()) {
         navigate(`/w/${wsId}/calendar`, { replace: true })
       }
@@ -211,11 +212,13 @@ export function useSaving(options: SavingOptions) {
         store.isClosed = true
         await store.idle()
         await deletePost(address)
+        dropUnsaved(options.uid, post.id)
       }
       if (isStillHere()) navigate(queue)
     } catch (failure) {
       // A deleted post is gone from this device, and soon from everywhere.
       if (!isScheduled && isQueued(failure)) {
+        dropUnsaved(options.uid, post.id)
         if (isStillHere()) navigate(queue)
       } else {
         store.isClosed = false

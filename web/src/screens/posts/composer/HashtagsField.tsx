@@ -1,0 +1,31 @@
+import { useState } from 'react'
+import { hashtagLine, parseHashtags } from '../../../../../shared/posts/hashtags.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface HashtagsFieldProps {
+  hashtags: string[]
+  max: number | undefined
+  disabled: boolean
+  onChange: (hashtags: string[]) => void
+}
+
+/** Hashtags as somebody types them. Words that come from elsewhere take their place. */
+export function HashtagsField({ hashtags, max, disabled, onChange }: HashtagsFieldProps) {
+  const { t } = useT()
+  const [typed, setTyped] = useState('')
+  const line = hashtagLine(hashtags)
+  return (
+    <Field label={`${t('composer.hashtags')} (${hashtags.length}/${max})`}>
+      <input
+        placeholder={t('composer.hashtagsPlaceholder')}
+        disabled={disabled}
+        value={hashtagLine(parseHashtags(typed)) === line ? typed : line}
+        onChange={({ target: { value } }) => {
+          setTyped(value)
+          onChange(parseHashtags(value))
+        }}
+      />
+    </Field>
+  )
+}
