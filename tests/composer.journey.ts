@@ -92,6 +92,26 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
   })
 
+  test('leaves it to the person when a colleague has rewritten what they left behind', async ({
+    page,
+    server,
+  }) => {
+    await enterWithChannels(page, server)
+    const scheduledAt = new Date(Date.now() + 86_400_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
+    await page.goto('/w/w1/compose/p1')
+    await text(page).fill('Mina ord')
+    await page.goto('about:blank')
+    server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', status: 'draft' })
+    await page.goto('/w/w1/compose/p1')
+    await expect(page.getByText('Somebody else has changed this post')).toBeVisible()
+    await expect(text(page)).toHaveValue('Mina ord')
+    await page.waitForTimeout(2000)
+    expect(posts(server)[0]?.baseText).toBe('Kollegans ord')
+    await page.getByRole('button', { name: 'Discard my changes' }).click()
+    await expect(text(page)).toHaveValue('Kollegans ord')
+  })
+
   test('makes one post of an idea, however often somebody comes back to it', async ({ page, server }) => {
     await enterWithChannels(page, server)
     server.records.set('workspaces/w1/ideas/i1', { text: 'Julklappar', status: 'open' })

@@ -1,5 +1,5 @@
 import sharp from 'sharp'
-import type { Media } from '../shared/posts/media.ts'
+import type { Media } from '../shared/media/media.ts'
 import { enterWorkspace, expect, test } from './brindlemark.ts'
 
 test('files are uploaded, described and deleted', async ({ page, server }) => {

@@ -1,4 +1,4 @@
-import type { Media, MediaVariant } from '../../shared/posts/media.ts'
+import type { Media, MediaVariant } from '../../shared/media/media.ts'
 import { mergeRecord, workspaceOf } from '../documents/records.ts'
 import type { FileStore, StoredFile } from '../files/store.ts'
 import type { Services } from '../services.ts'

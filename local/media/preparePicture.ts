@@ -1,5 +1,5 @@
 import sharp, { type Sharp } from 'sharp'
-import type { MediaVariant } from '../../shared/posts/media.ts'
+import type { MediaVariant } from '../../shared/media/media.ts'
 
 /** The largest size of each crop that the platforms show. */
 const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {

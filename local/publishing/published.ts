@@ -1,5 +1,5 @@
 import type { Platform, PostFormat } from '../../shared/channels/channelSpecs.ts'
-import { type Media, type MediaVariant, mediaForValidation } from '../../shared/posts/media.ts'
+import { type Media, type MediaVariant, mediaForValidation } from '../../shared/media/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'
 import { workspaceOf } from '../documents/records.ts'

@@ -1,5 +1,16 @@
 import { FORMAT_LABELS, isPublishPlatform, type PostFormat } from '../channels/channelSpecs.ts'
-import { flagOf, isRecord, mapOf, normalizer, numberOf, oneOf, recordOf, textOf, textsOf } from '../stored.ts'
+import {
+  documentNormalizer,
+  flagOf,
+  isRecord,
+  mapOf,
+  normalizer,
+  numberOf,
+  oneOf,
+  recordOf,
+  textOf,
+  textsOf,
+} from '../stored.ts'
 import {
   cleanAutomation,
   POST_STATUSES,
@@ -61,7 +72,8 @@ const reviewOf = normalizer<PostReview>({
 
 const evergreenOf = normalizer<PostEvergreen>({ on: flagOf, count: numberOf, lastAt: own })
 
-const knownPost = normalizer<Omit<Post, 'id'>>({
+/** A stored post as everybody may rely on it, whoever wrote it. */
+export const normalizePost = documentNormalizer<Post>({
   baseText: (value) => textOf(value) ?? '',
   link: (value) => textOf(value) ?? '',
   mediaIds: textsOf,
@@ -84,6 +96,3 @@ const knownPost = normalizer<Omit<Post, 'id'>>({
   evergreenOf: textOf,
   evergreenNote: (value) => oneOf(value, ['ai_failed', 'needs_you']),
 })
-
-/** A stored post as everybody may rely on it, whoever wrote it. */
-export const normalizePost = (stored: unknown, id: string): Post => ({ ...knownPost(stored), id })

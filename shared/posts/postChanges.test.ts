@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { newTarget, type PostEdit } from './post.ts'
-import { changedFields, mergeEdits } from './postChanges.ts'
+import { changedFields, commonGround, isContested, mergeEdits } from './postChanges.ts'
 
 const target = (text: string | null, status = 'pending') =>
   ({ ...newTarget({ platform: 'facebook' }), text, status }) as PostEdit['targets'][string]
@@ -43,6 +43,23 @@ describe('what two people change of one post', () => {
     expect(Object.keys(mergeEdits(before, mine, { ...before, targets: {} }).targets)).toEqual(['two'])
     expect(Object.keys(mergeEdits(before, mine, before).targets)).toEqual(['two'])
   })
+})
+
+test('what is undone while its save is on its way stays undone, whatever else has changed', () => {
+  const sent = { ...before, baseText: 'Hej!', targets: { ...before.targets, three: target('Tre') } }
+  const stored = { ...sent, link: 'https://salong.se' }
+  const undone = mergeEdits(commonGround(before, sent, stored), before, stored)
+  expect(undone).toEqual({ ...before, link: 'https://salong.se' })
+  // Somebody else was faster: nothing of it has arrived yet.
+  const faster = { ...before, link: 'https://salong.se' }
+  expect(mergeEdits(commonGround(before, sent, faster), sent, faster)).toEqual(stored)
+})
+
+test('two who change the same field contest it', () => {
+  const mine = { ...before, baseText: 'Mitt' }
+  expect(isContested(before, mine, { ...before, baseText: 'Ditt' })).toBe(true)
+  expect(isContested(before, mine, mine)).toBe(false)
+  expect(isContested(before, mine, { ...before, link: 'https://salong.se' })).toBe(false)
 })
 
 test('only what has changed is written, so that an entry which nobody here knows stays', () => {

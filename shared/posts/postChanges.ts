@@ -1,4 +1,4 @@
-import { mergeServerTargetFields, type PostEdit, type PostTarget, type PostTargets } from './post.ts'
+import { mergeServerTargetFields, type PostEdit, type PostTarget } from './post.ts'
 
 /** What two people, or two tabs, have changed of one post comes together field by field. */
 
@@ -13,33 +13,45 @@ function inOrder(_key: string, value: unknown): unknown {
 
 const isSame = (one: unknown, other: unknown) => contentText(one) === contentText(other)
 
+type Pick = <Value>(before: Value, mine: Value, theirs: Value) => Value
+
+const keepMine: Pick = (before, mine, theirs) => (isSame(mine, before) ? theirs : mine)
+const takeArrived: Pick = (before, sent, stored) => (isSame(sent, stored) ? sent : before)
+
 /** What `mine` has changed since `before`, laid over `theirs`. */
 export function mergeEdits(before: PostEdit, mine: PostEdit, theirs: PostEdit): PostEdit {
-  const merged = mergeFields(before, mine, theirs)
-  const targets: PostTargets = mergeFields(before.targets, mine.targets, theirs.targets, mergeTargets)
+  const merged = combine(before, mine, theirs, keepMine)
   // What the backend has found out is never older here than there.
-  return { ...merged, targets: mergeServerTargetFields(targets, theirs.targets) }
+  return { ...merged, targets: mergeServerTargetFields(merged.targets, theirs.targets) }
 }
 
-const pick = <Value>(before: Value, mine: Value, theirs: Value): Value =>
-  isSame(mine, before) ? theirs : mine
+/** Whether both have changed the same field, each in a way of their own. */
+export const isContested = (before: PostEdit, mine: PostEdit, theirs: PostEdit): boolean =>
+  !isSame(combine(before, mine, theirs, keepMine), combine(before, theirs, mine, keepMine))
 
-/** A channel that is new or gone on one side is taken as a whole. */
-const mergeTargets = (before?: PostTarget, mine?: PostTarget, theirs?: PostTarget) =>
-  before && mine && theirs ? mergeFields(before, mine, theirs) : pick(before, mine, theirs)
+/** What an edit and the stored post have in common: what was sent where it has arrived, else what was there before. */
+export const commonGround = (before: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
+  combine(before, sent, stored, takeArrived)
 
-function mergeFields<Fields extends object>(
+/** Field by field. A channel that is new or gone on one side is taken as a whole. */
+function combine(before: PostEdit, mine: PostEdit, theirs: PostEdit, pick: Pick): PostEdit {
+  const pickTarget = (one?: PostTarget, two?: PostTarget, three?: PostTarget) =>
+    one && two && three ? combineFields(one, two, three, pick) : pick(one, two, three)
+  return {
+    ...combineFields(before, mine, theirs, pick),
+    targets: combineFields(before.targets, mine.targets, theirs.targets, pickTarget as Pick),
+  }
+}
+
+function combineFields<Fields extends object>(
   before: Fields,
   mine: Fields,
   theirs: Fields,
-  merge: (before?: never, mine?: never, theirs?: never) => unknown = pick,
+  pick: Pick,
 ): Fields {
-  const names = Object.keys({ ...mine, ...theirs })
-  const merged = names.map((name) => {
-    const [one, two, three] = [before, mine, theirs].map((fields) => fields[name as keyof Fields])
-    return [name, merge(one as never, two as never, three as never)]
-  })
-  return Object.fromEntries(merged.filter(([, value]) => value !== undefined))
+  const names = Object.keys({ ...before, ...mine, ...theirs }) as (keyof Fields)[]
+  const fields = names.map((name) => [name, pick(before[name], mine[name], theirs[name])])
+  return Object.fromEntries(fields.filter(([, value]) => value !== undefined))
 }
 
 interface FieldChange {

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import type { MediaSummary } from './media.ts'
+import type { MediaSummary } from '../media/media.ts'
 import { newTarget, type PostTarget } from './post.ts'
 import { checkPinterestBoard, validatePost, validateTarget } from './validatePost.ts'
 

@@ -1,7 +1,7 @@
 import type { Channel } from '../channels/channelHealth.ts'
 import type { ChannelSpec, PostFormat } from '../channels/channelSpecs.ts'
+import type { MediaSummary } from '../media/media.ts'
 import { hashtagLine } from './hashtags.ts'
-import type { MediaSummary } from './media.ts'
 import type { PostTarget, PostTargets } from './post.ts'
 import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
 import { checkTikTok, type TikTokCreatorInfo } from './tiktok.ts'

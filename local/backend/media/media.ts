@@ -1,4 +1,4 @@
-import type { Media } from '../../../shared/posts/media.ts'
+import type { Media } from '../../../shared/media/media.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'

@@ -48,6 +48,8 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   }
 
   async function update(isWelcome = () => true) {
+    // A screen that is being left begins its last save a moment later.
+    await pause(0)
     await Promise.race([workEnds(), pause(WORK_LIMIT_MS)])
     await takeOver(registration?.waiting)
     if (!isWelcome()) return

@@ -44,7 +44,7 @@ function press(name: string, { x = 100, detail = 1, pointerType = 'mouse' } = {}
   person(name).dispatchEvent(new MouseEvent('click', place))
 }
 
-test('a run of quick presses has one effect, whatever slides under the pointer', async () => {
+test('quick presses go to what was pressed first, and not to what slides under the pointer', async () => {
   press('Eva')
   press('Eva')
   now += 2000

@@ -1,8 +1,8 @@
 import {
   collection,
   doc,
-  getDoc,
   limit,
+  onSnapshot,
   orderBy,
   query,
   serverTimestamp,
@@ -10,13 +10,13 @@ import {
 } from 'firebase/firestore'
 import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
-import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/posts/media.ts'
+import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
 import { db, storage } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
-export type { Media, MediaVariant } from '../../../../shared/posts/media.ts'
+export type { Media, MediaVariant } from '../../../../shared/media/media.ts'
 
 export const mediaCollection = (wsId: string) => collection(db, 'workspaces', wsId, 'media')
 
@@ -71,12 +71,21 @@ export function useAttachedMedia(wsId: string, ids: string[]) {
   const missingKey = missing.join()
 
   useEffect(() => {
-    let isCurrent = true
-    for (const id of missingKey ? missingKey.split(',') : NO_IDS) {
-      void findMedia(wsId, id).then((media) => isCurrent && setOlder((known) => ({ ...known, [id]: media })))
-    }
+    const learn = (id: string, media: Media | null) => setOlder((known) => ({ ...known, [id]: media }))
+    const stops = (missingKey ? missingKey.split(',') : NO_IDS).map((id) =>
+      onSnapshot(
+        doc(mediaCollection(wsId), id),
+        { includeMetadataChanges: true },
+        (snapshot) => {
+          if (snapshot.exists()) learn(id, normalizeMedia(snapshot.data(), id))
+          // Only the server knows that there is none.
+          else if (!snapshot.metadata.fromCache) learn(id, null)
+        },
+        () => learn(id, null),
+      ),
+    )
     return () => {
-      isCurrent = false
+      for (const stop of stops) stop()
     }
   }, [wsId, missingKey])
 
@@ -85,15 +94,6 @@ export function useAttachedMedia(wsId: string, ids: string[]) {
     return { ...Object.fromEntries(found), ...library.byId }
   }, [older, library.byId])
   return { byId, isComplete: ids.length === 0 || (!library.loading && missing.length === 0) }
-}
-
-async function findMedia(wsId: string, id: string): Promise<Media | null> {
-  try {
-    const snapshot = await getDoc(doc(mediaCollection(wsId), id))
-    return snapshot.exists() ? normalizeMedia(snapshot.data(), id) : null
-  } catch {
-    return null
-  }
 }
 
 interface MediaEdit {

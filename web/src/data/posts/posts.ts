@@ -93,10 +93,8 @@ const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
 /** An id for a post that is yet to be written. */
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 
-interface SavedPost {
-  wsId: string
+interface SavedPost extends PostAddress {
   uid: string
-  postId?: string | null
   data: Partial<PostEdit> & { timezone?: string }
   /** What `data` was made from: only what differs is written, so that nobody's changes are lost. */
   before?: Partial<PostEdit>
@@ -107,10 +105,9 @@ interface SavedPost {
 }
 
 /** Resolves when the server has the post. Whatever waited for a platform starts afresh with a new time. */
-export async function savePost(post: SavedPost): Promise<{ postId: string }> {
-  const { wsId, uid, data, before = {}, scheduledAt, create = false } = post
-  const postId = post.postId ?? newPostId(wsId)
-  const reference = postDoc({ wsId, postId })
+export async function savePost(post: SavedPost): Promise<void> {
+  const { uid, data, before = {}, scheduledAt, create = false } = post
+  const reference = postDoc(post)
   const content = postContent(data)
   const time = {
     status: scheduledAt ? 'scheduled' : 'draft',
@@ -118,10 +115,10 @@ export async function savePost(post: SavedPost): Promise<{ postId: string }> {
     retryAt: null,
     waitingSince: null,
   } as const
-  if (create || !post.postId) {
+  if (create) {
     const origin = { createdBy: uid, source: 'web', createdAt: serverTimestamp() }
     await setDoc(reference, { ...content, ...time, ...origin, updatedAt: serverTimestamp() })
-    return { postId }
+    return
   }
   const { baseText, link, mediaIds, automation, timezone } = content
   const targets = dropStaleContainers(content, { ...before, targets: before.targets ?? {} })
@@ -134,11 +131,17 @@ export async function savePost(post: SavedPost): Promise<{ postId: string }> {
     ...(scheduledAt === undefined ? [] : Object.entries({ ...time, timezone })),
   ]
   await updateDoc(reference, 'updatedAt', serverTimestamp(), ...fields.flat())
-  return { postId }
 }
 
-export async function duplicatePost({ wsId, uid, post }: { wsId: string; uid: string; post: Partial<Post> }) {
-  const postId = newPostId(wsId)
+interface CopiedPost {
+  wsId: string
+  uid: string
+  post: Partial<Post>
+  /** The id of the copy, for a caller that needs it also while the write waits for a connection. */
+  postId?: string
+}
+
+export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) }: CopiedPost) {
   const copy = {
     ...copiedContent(post),
     scheduledAt: null,

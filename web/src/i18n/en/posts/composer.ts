@@ -18,8 +18,10 @@ export const composer = {
   'composer.cancelConfirm':
     'Stop this post from going out? It stays in Posts under Drafts, marked Cancelled, and you can schedule it again.',
   'composer.cancelSchedule': 'Cancel schedule',
+  'composer.channelGone': 'No longer connected',
   'composer.channels': 'Channels',
   'composer.deleteConfirm': 'Delete this post?',
+  'composer.discard': 'Discard my changes',
   'composer.editTitle': 'Edit post',
   'composer.firstComment': 'First comment (optional)',
   'composer.fixErrors': 'Fix the validation errors before scheduling.',
@@ -28,7 +30,14 @@ export const composer = {
   'composer.hashtagsPlaceholder': '#salongsaga #umeå',
   'composer.keepScheduled': 'Keep it scheduled',
   'composer.link': 'Link (optional)',
+  'composer.lost.contested':
+    'Somebody else has changed this post since you left it. You see your own words, which are not saved. Save them in place of theirs, or discard them.',
+  'composer.lost.failed': 'Your last changes to this post are not saved.',
+  'composer.lost.gone': 'Somebody deleted this post while you had it open. Your words are still here.',
+  'composer.lost.out':
+    'This post was sent off while you were writing. What you changed here was not published.',
   'composer.media': 'Media',
+  'composer.mediaGone': 'Deleted',
   'composer.needChannel': 'Pick at least one channel before scheduling.',
   'composer.needTime': 'Choose a date and time.',
   'composer.noChannels':
@@ -66,9 +75,13 @@ export const composer = {
   'composer.publishNow': 'Publish now',
   'composer.publishNowConfirm': 'It goes out right away to:',
   'composer.publishNowTitle': 'Publish now?',
+  'composer.removeChannel': 'Take {name} off this post',
   'composer.removeMedia': 'Remove media',
+  'composer.saveAsNew': 'Save as a new post',
   'composer.saveDraft': 'Save draft',
   'composer.schedule': 'Schedule',
+  'composer.takenBack':
+    'This post is a draft now. It no longer goes out by itself until you schedule it again.',
   'composer.tiktok.account': 'Posting as {name}',
   'composer.tiktok.allow': 'Allow people to',
   'composer.tiktok.allowComment': 'Comment',
@@ -116,14 +129,4 @@ export const composer = {
   'composer.videoTitle': 'Video title',
   'composer.when': 'Publish at',
   'composer.x.countHint': 'X counts a link as 23 characters and an emoji as 2.',
-  'composer.channelGone': 'No longer connected',
-  'composer.removeChannel': 'Take {name} off this post',
-  'composer.mediaGone': 'Deleted',
-  'composer.gone': 'Somebody deleted this post while you had it open. Your words are still here.',
-  'composer.notPublished':
-    'This post went out while you were writing. What you changed here was not published.',
-  'composer.saveAsNew': 'Save as a new post',
-  'composer.discard': 'Discard my changes',
-  'composer.takenBack':
-    'This post is a draft now. It no longer goes out by itself until you schedule it again.',
 }

@@ -20,8 +20,10 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.cancelConfirm':
     'Vill du stoppa inlägget? Det ligger kvar i Inlägg under Utkast, märkt Avbrutet, och du kan schemalägga det igen.',
   'composer.cancelSchedule': 'Avbryt schemaläggning',
+  'composer.channelGone': 'Inte ansluten längre',
   'composer.channels': 'Kanaler',
   'composer.deleteConfirm': 'Vill du ta bort inlägget?',
+  'composer.discard': 'Släng mina ändringar',
   'composer.editTitle': 'Redigera inlägg',
   'composer.firstComment': 'Första kommentaren (valfritt)',
   'composer.fixErrors': 'Rätta felen innan du schemalägger.',
@@ -30,7 +32,13 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.hashtagsPlaceholder': '#salongsaga #umeå',
   'composer.keepScheduled': 'Låt det vara schemalagt',
   'composer.link': 'Länk (valfritt)',
+  'composer.lost.contested':
+    'Någon annan har ändrat inlägget sedan du lämnade det. Du ser dina egna ord, som inte är sparade. Spara dem i stället för den andras, eller släng dem.',
+  'composer.lost.failed': 'Dina senaste ändringar i inlägget är inte sparade.',
+  'composer.lost.gone': 'Någon tog bort inlägget medan du hade det öppet. Det du har skrivit finns kvar här.',
+  'composer.lost.out': 'Inlägget skickades iväg medan du skrev. Dina senaste ändringar kom inte med.',
   'composer.media': 'Media',
+  'composer.mediaGone': 'Raderad',
   'composer.needChannel': 'Välj minst en kanal innan du schemalägger.',
   'composer.needTime': 'Välj datum och tid.',
   'composer.noChannels':
@@ -68,9 +76,13 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.publishNow': 'Publicera nu',
   'composer.publishNowConfirm': 'Det publiceras direkt på:',
   'composer.publishNowTitle': 'Publicera nu?',
+  'composer.removeChannel': 'Ta bort {name} från inlägget',
   'composer.removeMedia': 'Ta bort från inlägget',
+  'composer.saveAsNew': 'Spara som nytt inlägg',
   'composer.saveDraft': 'Spara utkast',
   'composer.schedule': 'Schemalägg',
+  'composer.takenBack':
+    'Inlägget är ett utkast nu. Det publiceras inte av sig självt förrän du schemalägger det igen.',
   'composer.tiktok.account': 'Publiceras som {name}',
   'composer.tiktok.allow': 'Tillåt andra att',
   'composer.tiktok.allowComment': 'Kommentera',
@@ -121,13 +133,4 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.videoTitle': 'Videons titel',
   'composer.when': 'Publiceras',
   'composer.x.countHint': 'X räknar en länk som 23 tecken och en emoji som 2.',
-  'composer.channelGone': 'Inte ansluten längre',
-  'composer.removeChannel': 'Ta bort {name} från inlägget',
-  'composer.mediaGone': 'Raderad',
-  'composer.gone': 'Någon tog bort inlägget medan du hade det öppet. Det du har skrivit finns kvar här.',
-  'composer.notPublished': 'Inlägget publicerades medan du skrev. Dina senaste ändringar kom inte med.',
-  'composer.saveAsNew': 'Spara som nytt inlägg',
-  'composer.discard': 'Släng mina ändringar',
-  'composer.takenBack':
-    'Inlägget är ett utkast nu. Det publiceras inte av sig självt förrän du schemalägger det igen.',
 }

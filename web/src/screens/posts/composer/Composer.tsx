@@ -3,7 +3,7 @@ import { useEffect, useMemo } from 'react'
 import { Link, useLocation, useParams, useSearchParams } from 'react-router'
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
-import { mediaForValidation } from '../../../../../shared/posts/media.ts'
+import { mediaForValidation } from '../../../../../shared/media/media.ts'
 import {
   isEditable,
   type PostEdit,
@@ -156,6 +156,10 @@ export function Composer({ arrival }: ComposerProps) {
   const canWrite = editable && !isLocked
   const isFailed = post?.status === 'failed' || post?.status === 'partial'
   const isScheduled = post?.status === 'scheduled'
+  const lost =
+    (isGone && 'gone') ||
+    (written.isUnpublished && (post?.status === 'failed' ? 'failed' : 'out')) ||
+    (written.isContested && 'contested')
   const patch = (channelId: string, change: Partial<PostTarget>) =>
     setEdit((held) => patchTarget(held, channelId, change))
 
@@ -185,13 +189,13 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
-      {written.wasLeftBehind && editable && post && post.status !== 'draft' && (
+      {written.wasLeftBehind && !lost && post && post.status !== 'draft' && (
         <Message tone="warn">{t('error.leftBehind')}</Message>
       )}
       {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
-      {(isGone || written.isUnpublished) && (
+      {lost && (
         <LostWords
-          isGone={isGone}
+          reason={lost}
           canEdit={canEdit}
           onSaveAsNew={saving.saveAsNew}
           onDiscard={saving.discard}

@@ -3,20 +3,20 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface LostWordsProps {
-  /** The post was deleted; otherwise it went out without the last changes. */
-  isGone: boolean
+  /** Why the words can't simply be saved where they were written. */
+  reason: 'gone' | 'out' | 'failed' | 'contested'
   canEdit: boolean
   onSaveAsNew: () => Promise<void>
   onDiscard: () => void
   onError: (error: unknown) => void
 }
 
-/** For somebody whose words can no longer be saved where they were written. */
-export function LostWords({ isGone, canEdit, onSaveAsNew, onDiscard, onError }: LostWordsProps) {
+/** Leaves it to the person what becomes of what they wrote. */
+export function LostWords({ reason, canEdit, onSaveAsNew, onDiscard, onError }: LostWordsProps) {
   const { t } = useT()
   return (
     <div className="bm-stack">
-      <Message tone="warn">{t(isGone ? 'composer.gone' : 'composer.notPublished')}</Message>
+      <Message tone="warn">{t(`composer.lost.${reason}`)}</Message>
       <div className="bm-row">
         {canEdit && (
           <BusyButton className="bm-btn bm-btn-primary" onClick={onSaveAsNew} onError={onError}>

@@ -43,10 +43,14 @@ describe('when the first write', () => {
     const second = store.save(edit('Hej'))
     ;(await end(0)).reject(new Error('no'))
     await expect(first).rejects.toThrow('no')
-    expect(store.hasNews(EMPTY_EDIT)).toBe(false)
     ;(await end(1)).resolve()
     expect(await second).toMatchObject({ postId: 'p2' })
     expect(written()).toEqual(['create p1', 'create p2'])
+
+    const third = store.save(edit('Hej då'))
+    ;(await end(2)).reject(new Error('no'))
+    await expect(third).rejects.toThrow('no')
+    expect(store.hasNews(edit('Hej då'))).toBe(true)
   })
 
   test('waits for a connection, the next one changes the same document', async () => {
@@ -68,6 +72,8 @@ test('what others have saved meanwhile is no news of the person who writes', asy
   await first
   const second = store.save(edit('Hej då'))
   store.take({ ...edit('Hej'), link: 'https://salong.se' })
+  // Once a save has arrived, going back behind it is a change.
+  expect(store.take({ ...edit('Hej då'), link: 'https://salong.se' }).baseText).toBe('Hej då')
   ;(await end(1)).resolve()
   await second
   expect(store.hasNews({ ...edit('Hej då'), link: 'https://salong.se' })).toBe(false)

@@ -1,5 +1,5 @@
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
-import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import { commonGround, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { delivered, isQueued } from '../../../services/delivered.ts'
 import { editText } from './postEdit.ts'
 
@@ -82,6 +82,10 @@ export class PostStore {
     return this.#stored
   }
 
+  get sent(): PostEdit {
+    return this.#sent
+  }
+
   /** Whether the edit holds anything that was never sent. */
   hasNews(edit: PostEdit): boolean {
     return editText(edit) !== editText(this.#sent)
@@ -92,9 +96,9 @@ export class PostStore {
     return this.#lastTurn
   }
 
-  /** Takes in what the server has now, and returns what it had before. */
+  /** Takes in what the server has now, and returns what an edit that is under way was made from. */
   take(stored: PostEdit): PostEdit {
-    const before = this.#stored
+    const before = commonGround(this.#stored, this.#sent, stored)
     this.#stored = stored
     if (!this.isSaving) this.#sent = stored
     return before
@@ -118,6 +122,7 @@ export class PostStore {
     const postId = this.#postId ?? newPostId()
     const before = this.#sent
     this.#postId = postId
+    this.#sent = edit
     let waits = false
     try {
       const post = { postId, create, edit, before, scheduledAt }
@@ -127,6 +132,7 @@ export class PostStore {
       waits = isQueued(error)
       if (!waits) {
         if (create) this.#postId = null
+        this.#sent = before
         throw error
       }
     }

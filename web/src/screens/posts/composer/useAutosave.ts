@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { editText, hasContent } from './postEdit.ts'
 import type { PostTime } from './useKeptEdit.ts'
@@ -14,21 +15,35 @@ interface AutosaveOptions {
   time: PostTime
   post: Post | null
   editable: boolean
+  /** What came back from this device would write over somebody else's words. */
+  isContested: boolean
   /** The button that is at work. */
   action: SavingAction | null
   onStored: (stored: StoredPost) => void
 }
 
 /** Saves a draft by itself, a moment after the last change and when its writer leaves. */
-export function useAutosave({ store, edit, time, post, editable, action, onStored }: AutosaveOptions) {
+export function useAutosave({
+  store,
+  edit,
+  time,
+  post,
+  editable,
+  isContested,
+  action,
+  onStored,
+}: AutosaveOptions) {
   const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
+  /** What was saved, or tried in vain, until the next change. */
   const [tried, setTried] = useState('')
   const isShown = useIsShown()
 
   const isDraft = !post || post.status === 'draft'
   const isTimeRemoved = time.stored !== '' && time.when === ''
   const text = editText(edit) + isTimeRemoved
-  const isUnsaved = editable && isDraft && hasContent(edit) && (isTimeRemoved || store.hasNews(edit))
+  if (tried && tried !== text) setTried('')
+  const isUnsaved =
+    editable && isDraft && !isContested && hasContent(edit) && (isTimeRemoved || store.hasNews(edit))
 
   /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps it. */
   const saveDraft = () => store.save(edit, isDraft && !isTimeRemoved ? undefined : null)
@@ -47,7 +62,6 @@ export function useAutosave({ store, edit, time, post, editable, action, onStore
   })
 
   useEffect(() => {
-    // What was tried in vain waits for the next change.
     if (!isUnsaved || action || tried === text) return
     const timer = setTimeout(() => void save(), AUTOSAVE_AFTER_MS)
     return () => clearTimeout(timer)
@@ -55,7 +69,7 @@ export function useAutosave({ store, edit, time, post, editable, action, onStore
 
   const saveBeforeLeaving = useEffectEvent(() => {
     if (!isUnsaved || store.isClosed || (action && action !== 'save')) return
-    saveDraft()
+    undisturbed(saveDraft)
       .then(onStored)
       .catch((failure) => console.error('[composer] autosave', failure))
   })

@@ -1,6 +1,6 @@
 import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
-import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import { commonGround, isContested, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 import type { PostStore } from './PostStore.ts'
 import { editText, hasContent } from './postEdit.ts'
@@ -14,8 +14,9 @@ export interface PostTime {
 /** What lies on the device of a post that somebody is writing. */
 interface KeptEdit {
   edit: PostEdit
-  /** What the edit was made from. */
+  /** What the edit was made from, and what of it was on its way. */
   before: PostEdit
+  sent: PostEdit
   time: PostTime
 }
 
@@ -26,7 +27,7 @@ export function dropSaved(uid: string, name: string, saved: PostEdit, isTimeSave
   const kept = readKept(uid, name)
   if (!kept || editText(kept.edit) !== editText(saved)) return
   if (isTimeSaved || kept.time.when === kept.time.stored) dropUnsaved(uid, name)
-  else keepUnsaved(uid, name, { ...kept, before: saved } satisfies KeptEdit)
+  else keepUnsaved(uid, name, { ...kept, before: saved, sent: saved } satisfies KeptEdit)
 }
 
 /** A composer that began with no post goes on with the one that has come of it. */
@@ -52,12 +53,12 @@ interface KeptEditOptions {
 }
 
 /**
- * Keeps on the device what the server does not have yet, and brings it back when the post is opened again. Answers
- * whether something has come back and is still not saved.
+ * Keeps on the device what the server does not have yet, and brings it back when the post is opened again. Tells
+ * of what has come back and is still not saved.
  */
-export function useKeptEdit(options: KeptEditOptions): boolean {
+export function useKeptEdit(options: KeptEditOptions) {
   const { uid, name, isNew, isOpen, isGone, store, edit, setEdit, time, setTime } = options
-  const [found, setFound] = useState<'nothing' | 'something'>()
+  const [found, setFound] = useState<'nothing' | 'words' | 'contested words'>()
   const lastName = useRef(name)
   const isKept = useRef(false)
   const mayDrop = useRef(false)
@@ -67,10 +68,14 @@ export function useKeptEdit(options: KeptEditOptions): boolean {
 
   const restore = useEffectEvent(() => {
     const kept = readKept(uid, name)
-    setFound(kept ? 'something' : 'nothing')
     mayDrop.current = kept !== null
-    if (!kept) return
-    setEdit((held) => (isGone ? kept.edit : mergeEdits(kept.before, kept.edit, held)))
+    if (!kept) {
+      setFound('nothing')
+      return
+    }
+    const before = commonGround(kept.before, kept.sent, edit)
+    setFound(!isGone && isContested(before, kept.edit, edit) ? 'contested words' : 'words')
+    setEdit((held) => (isGone ? kept.edit : mergeEdits(before, kept.edit, held)))
     if (kept.time.when !== kept.time.stored) setTime((held) => ({ ...held, when: kept.time.when }))
   })
 
@@ -83,7 +88,8 @@ export function useKeptEdit(options: KeptEditOptions): boolean {
     if (lastName.current !== name) dropUnsaved(uid, lastName.current)
     lastName.current = name
     isKept.current =
-      isUnsaved && keepUnsaved(uid, name, { edit, before: store.stored, time } satisfies KeptEdit)
+      isUnsaved &&
+      keepUnsaved(uid, name, { edit, before: store.stored, sent: store.sent, time } satisfies KeptEdit)
     // What lies there may be another tab's.
     if (!isUnsaved && mayDrop.current) dropUnsaved(uid, name)
     mayDrop.current = isUnsaved
@@ -99,5 +105,15 @@ export function useKeptEdit(options: KeptEditOptions): boolean {
     return () => window.removeEventListener('beforeunload', ask)
   }, [isUnsaved, isNew])
 
-  return found === 'something' && isUnsaved
+  /** What came back may be older than what others have written since. */
+  function compareWith(before: PostEdit, stored: PostEdit) {
+    if (found === 'words' && isUnsaved && isContested(before, edit, stored)) setFound('contested words')
+  }
+
+  return {
+    compareWith,
+    wasLeftBehind: found !== 'nothing' && isUnsaved,
+    /** Somebody else has changed the same since: then the person decides. */
+    isContested: found === 'contested words' && isUnsaved,
+  }
 }

@@ -72,7 +72,7 @@ export function usePostEdit(options: PostEditOptions) {
   )
 
   const name = store.postId ?? arrival
-  const wasLeftBehind = useKeptEdit({
+  const kept = useKeptEdit({
     uid,
     name,
     isNew: !post && !postId,
@@ -89,6 +89,7 @@ export function usePostEdit(options: PostEditOptions) {
   function take(stored: Post) {
     const next = editOf(stored)
     const before = store.take(next)
+    kept.compareWith(before, next)
     setEdit((held) => mergeEdits(before, held, next))
     // A post that loses its time keeps it in the field, to be scheduled again.
     const when = timeOf(stored)
@@ -97,9 +98,9 @@ export function usePostEdit(options: PostEditOptions) {
 
   /** Nothing is stored of the post; what was written of it may still lie on this device. */
   function openMissing(fromCache: boolean) {
-    const kept = fromCache ? null : readKept(uid, name)
-    if (!kept) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
-    else if (editText(kept.before) === editText(EMPTY_EDIT)) {
+    const words = fromCache ? null : readKept(uid, name)
+    if (!words) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
+    else if (editText(words.before) === editText(EMPTY_EDIT)) {
       store.beginAgain()
       setIsOpen(true)
     } else loseStored()
@@ -168,7 +169,8 @@ export function usePostEdit(options: PostEditOptions) {
     setWhen: (when: string) => setTime((held) => ({ ...held, when })),
     isOpen,
     isGone,
-    wasLeftBehind,
+    wasLeftBehind: kept.wasLeftBehind,
+    isContested: kept.isContested,
     /** Somebody was still writing when the post went out. */
     isUnpublished: isOpen && !isEditable(post?.status) && store.hasNews(edit),
     missing,

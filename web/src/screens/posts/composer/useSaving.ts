@@ -13,6 +13,7 @@ import {
   duplicatePost,
   getPost,
   isTooFarPast,
+  newPostId,
   publishNow,
   untilPublished,
 } from '../../../data/posts/posts.ts'
@@ -35,6 +36,7 @@ export interface SavingOptions {
   zone: string
   isSuspended: boolean
   editable: boolean
+  isContested: boolean
   /** The id of the post in the address, if it has one yet. */
   routeId: string | undefined
   /** The idea that a new post is made from. */
@@ -98,6 +100,7 @@ export function useSaving(options: SavingOptions) {
     time,
     post,
     editable,
+    isContested: options.isContested,
     action,
     onStored(stored) {
       settle(stored)
@@ -243,9 +246,14 @@ export function useSaving(options: SavingOptions) {
 
   /** What can't be saved where it was written begins a post of its own. */
   async function saveAsNew() {
-    const copy = await duplicatePost({ wsId, uid: options.uid, post: edit })
+    const postId = newPostId(wsId)
+    try {
+      await duplicatePost({ wsId, uid: options.uid, post: edit, postId })
+    } catch (failure) {
+      if (!isQueued(failure)) throw failure
+    }
     options.revert()
-    if (isStillHere()) navigate(`/w/${wsId}/compose/${copy.postId}`, { replace: true })
+    if (isStillHere()) navigate(`/w/${wsId}/compose/${postId}`, { replace: true })
   }
 
   function discard() {

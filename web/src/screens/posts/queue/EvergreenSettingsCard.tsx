@@ -161,11 +161,11 @@ function NumberSelect({ label, value, choices, onChange }: NumberSelectProps) {
 }
 
 function scheduleText(t: T, { enabled, nextRunAt, lastRun }: StoredEvergreen, zone: string): string {
-  const next = enabled === true ? formatDateTime(toDate(nextRunAt), zone) : ''
-  const last = formatDate(toDate(lastRun?.at), zone)
+  const next = enabled ? formatDateTime(toDate(nextRunAt), zone) : ''
+  const last = formatDate(toDate(lastRun.at), zone)
   return [
     next ? t('evergreen.next', { when: next }) : t('evergreen.off'),
-    last && lastRun?.result && t(`evergreen.last.${lastRun.result}`, { when: last }),
+    last && lastRun.result && t(`evergreen.last.${lastRun.result}`, { when: last }),
   ]
     .filter(Boolean)
     .join(' ')
