@@ -10,6 +10,8 @@ export interface Job {
   /** When the record needs it next, in milliseconds; undefined when it does not. */
   dueAt(record: RecordData, path: string): number | undefined
   run(path: string): Promise<void>
+  /** For heavy work: the next record waits until the one before is done. */
+  oneByOne?: boolean
 }
 
 const TICK_MS = 250
@@ -21,6 +23,7 @@ export class Background {
   readonly #jobs: Job[]
   readonly #due = new Map<string, { job: Job; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
+  readonly #busy = new Set<Job>()
   readonly #stopWatching: () => void
   readonly #timer: NodeJS.Timeout
 
@@ -44,23 +47,37 @@ export class Background {
   #plan(path: string, document: StoredDocument | undefined): void {
     const job = this.#jobs.find((one) => one.path.test(path))
     if (!job) return
-    const at = document && job.dueAt(decodeFields(document.fields), path)
+    const at = document && this.#timeOf(job, document)
     if (at === undefined) this.#due.delete(path)
     else this.#due.set(path, { job, at })
+  }
+
+  /** One record that can't be understood stops nobody else's. */
+  #timeOf(job: Job, { path, fields }: StoredDocument): number | undefined {
+    try {
+      return job.dueAt(decodeFields(fields), path)
+    } catch (error) {
+      console.error(`[local] ${path}`, error)
+      return undefined
+    }
   }
 
   #tick(): void {
     const now = this.#services.clock.now()
     for (const [path, { job, at }] of this.#due) {
-      if (at > now || this.#running.has(path)) continue
+      if (at > now || this.#running.has(path) || this.#busy.has(job)) continue
       this.#due.delete(path)
+      if (job.oneByOne) this.#busy.add(job)
       const run = job
         .run(path)
         .catch((error) => {
           console.error(`[local] ${path}`, error)
           this.#due.set(path, { job, at: now + AFTER_FAILURE_MS })
         })
-        .finally(() => this.#running.delete(path))
+        .finally(() => {
+          this.#running.delete(path)
+          this.#busy.delete(job)
+        })
       this.#running.set(path, run)
     }
   }

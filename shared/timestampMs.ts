@@ -13,5 +13,6 @@ function read(value: unknown): unknown {
   if (value instanceof Date) return value.getTime()
   const time = value as { toMillis?: () => number; seconds?: unknown; _seconds?: unknown }
   if (typeof time.toMillis === 'function') return time.toMillis()
-  return Number(time.seconds ?? time._seconds) * 1000
+  const seconds = time.seconds ?? time._seconds
+  return typeof seconds === 'object' ? 0 : Number(seconds) * 1000
 }

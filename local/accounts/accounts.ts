@@ -1,7 +1,7 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
-import { newId, type Records } from '../documents/records.ts'
+import { newId, patchRecord, type Records } from '../documents/records.ts'
 import { StatusError } from '../status.ts'
 import { hashOf, newSecret, TOKEN_SECONDS, TokenSigner } from './tokens.ts'
 
@@ -100,6 +100,14 @@ export class Accounts {
   /** Whoever was signed in with the old password has to sign in again. */
   setPassword(uid: string, password: string): void {
     this.#records.merge(`${ACCOUNTS}/${uid}`, { password: hashPassword(checkedPassword(password)) })
+    this.#endSessions(uid)
+  }
+
+  /** Google vouches for the address. Whoever signed up with it and never confirmed it was somebody else. */
+  linkGoogle({ uid, emailVerified }: Account, googleId: string): void {
+    this.update(uid, { googleId, emailVerified: true })
+    if (emailVerified) return
+    this.#records.commit([patchRecord(`${ACCOUNTS}/${uid}`, [{ path: ['password'], value: undefined }])])
     this.#endSessions(uid)
   }
 

@@ -63,7 +63,7 @@ function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
       googleId: google.sub,
       emailVerified: true,
     })
-  if (known && !known.googleId) accounts.update(known.uid, { googleId: google.sub, emailVerified: true })
+  if (known && !known.googleId) accounts.linkGoogle(known, google.sub)
   return {
     ...accounts.openSession(account.uid),
     localId: account.uid,

@@ -138,3 +138,12 @@ describe('a workspace', () => {
     expect(await create(token, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
   })
 })
+
+test('a password that a stranger has set for an address ends when its owner comes with Google', () => {
+  const stranger = server.accounts.create({ email: 'maja@salong.se' }, 'hemligt')
+  const { refreshToken } = server.accounts.openSession(stranger.uid)
+  server.accounts.linkGoogle(stranger, 'google-maja')
+  expect(() => server.accounts.authenticate('maja@salong.se', 'hemligt')).toThrow()
+  expect(() => server.accounts.refreshSession(refreshToken)).toThrow()
+  expect(server.accounts.get(stranger.uid)).toMatchObject({ emailVerified: true, googleId: 'google-maja' })
+})

@@ -1,6 +1,6 @@
 /** What a client may send as a value. Anything else would stay in the data and stop whoever reads it. */
 
-const DEEPEST = 20
+export const DEEPEST = 20
 const INTEGER = /^-?\d{1,19}$/
 const DOUBLE = /^(NaN|-?Infinity|-?\d+(\.\d+)?(e[+-]?\d+)?)$/i
 const TIME = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d{1,9})?Z$/

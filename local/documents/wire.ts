@@ -1,7 +1,7 @@
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './store.ts'
 import type { Fields } from './values.ts'
-import { isArray, isFields, isNumber, isObject, isTime } from './wellFormed.ts'
+import { DEEPEST, isArray, isFields, isNumber, isObject, isTime } from './wellFormed.ts'
 import { type FieldTransform, type Precondition, parseFieldPath, type Write } from './writes.ts'
 
 /** What stands before a document's path in its full name: `projects/p/databases/(default)/documents/`. */
@@ -91,8 +91,13 @@ function checkedPrecondition(precondition: Precondition): Precondition {
 
 function checkedMask(paths: string[] = []): string[] {
   demand(Array.isArray(paths), 'mask')
-  paths.forEach(parseFieldPath)
+  paths.forEach(checkPath)
   return paths
+}
+
+/** A path makes the maps that it leads through. */
+function checkPath(fieldPath: string): void {
+  demand(parseFieldPath(fieldPath).length <= DEEPEST, 'field path')
 }
 
 const TRANSFORMS = new Map<string, (operand: unknown) => boolean>([
@@ -109,7 +114,7 @@ function checkedTransforms(transforms: FieldTransform[] = []): FieldTransform[] 
   for (const transform of transforms) {
     demand(isObject(transform), 'transform')
     const { fieldPath, ...operations } = transform
-    parseFieldPath(fieldPath)
+    checkPath(fieldPath)
     const [[name, operand] = [''], ...others] = Object.entries(operations)
     demand(others.length === 0 && TRANSFORMS.get(name)?.(operand) === true, 'transform')
   }

@@ -25,6 +25,7 @@ export interface Upload {
   startedAt: number
   /** Set once all has come in. Whoever missed the answer asks again. */
   file?: StoredFile
+  isRecorded?: boolean
 }
 
 interface MetadataChange {
@@ -136,12 +137,21 @@ export class FileStore {
 
   /** Puts what has come in in place of the file that was there. */
   finish(upload: Upload): StoredFile {
-    if (upload.file) return upload.file
+    upload.file ??= this.#move(upload)
+    if (!upload.isRecorded) {
+      // On a full disk this fails. The client tries again, and the bytes are already in their place.
+      this.#records.set(recordOf(upload.path), { ...upload.file })
+      upload.isRecorded = true
+    }
+    return upload.file
+  }
+
+  #move(upload: Upload): StoredFile {
     const { path, contentType, customMetadata } = upload
     const now = new Date(this.#clock.now())
     const size = this.received(upload)
     this.#bytes.rename(uploadName(upload), nameOf(path))
-    upload.file = {
+    return {
       path,
       contentType,
       size,
@@ -151,8 +161,6 @@ export class FileStore {
       createdAt: now,
       updatedAt: now,
     }
-    this.#records.set(recordOf(path), { ...upload.file })
-    return upload.file
   }
 
   #dropOldUploads(): void {

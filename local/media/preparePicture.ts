@@ -10,6 +10,9 @@ const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
 
 const THUMB = 480
 const FULL = 2048
+/** More than any camera takes. A drawing can ask for any size, and for hours of work. */
+const MOST_PIXELS = 120_000_000
+const LONGEST_SECONDS = 20
 const WHITE = '#ffffff'
 
 export interface PreparedFile {
@@ -26,7 +29,10 @@ export interface PreparedPicture {
 
 /** Every size that a picture is needed in, upright. Only the thumbnail stays transparent. */
 export async function preparePicture(original: Buffer): Promise<PreparedPicture> {
-  const upright = await sharp(original).autoOrient().toBuffer({ resolveWithObject: true })
+  const upright = await sharp(original, { limitInputPixels: MOST_PIXELS })
+    .autoOrient()
+    .timeout({ seconds: LONGEST_SECONDS })
+    .toBuffer({ resolveWithObject: true })
   const { width, height } = upright.info
   const hasAlpha = !(await sharp(upright.data).stats()).isOpaque
   const picture = () => sharp(upright.data)

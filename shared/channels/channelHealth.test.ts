@@ -48,6 +48,7 @@ test.each([
   [new Date('never'), 0],
   [{ seconds: 2, nanoseconds: 5 }, 2000],
   [{ _seconds: 3 }, 3000],
+  [{ seconds: { toString: 1, valueOf: 1 } }, 0],
   ['2026-01-01T12:00:00+01:00', Date.UTC(2026, 0, 1, 11)],
   ['soon', 0],
   [1e300, 0],

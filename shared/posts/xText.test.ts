@@ -47,3 +47,7 @@ test.each([
 ])('%j with the link %j', (text, link, whole) => {
   expect(withLink(text, link)).toBe(whole)
 })
+
+test('a very long text of joined pictures is counted soon, and whole', () => {
+  expect(xLength('👩‍👩‍👧'.repeat(50_000))).toBe(100_000)
+})

@@ -33,9 +33,23 @@ const URL_PATTERN = new RegExp(
 
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en', { granularity: 'grapheme' }) : null
 
+/** The segmenter takes very long for very long texts. */
+const PIECE = 4096
+
 /** The characters as a reader sees them. */
 export function graphemes(text: string): string[] {
-  return segmenter ? Array.from(segmenter.segment(text), ({ segment }) => segment) : [...text]
+  if (!segmenter) return [...text]
+  const found: string[] = []
+  for (let start = 0; start < text.length; ) {
+    const segments = Array.from(segmenter.segment(text.slice(start, start + PIECE)), ({ segment }) => segment)
+    // The last character may go on in the next piece.
+    if (start + PIECE < text.length && segments.length > 1) segments.pop()
+    for (const segment of segments) {
+      found.push(segment)
+      start += segment.length
+    }
+  }
+  return found
 }
 
 /** Runs at every key press: most texts need no look at how their characters join. */

@@ -72,9 +72,10 @@ test('what others have saved meanwhile is no news of the person who writes', asy
   await first
   const second = store.save(edit('Hej då'))
   store.take({ ...edit('Hej'), link: 'https://salong.se' })
+  const landed = await end(1)
   // Once a save has arrived, going back behind it is a change.
   expect(store.take({ ...edit('Hej då'), link: 'https://salong.se' }).baseText).toBe('Hej då')
-  ;(await end(1)).resolve()
+  landed.resolve()
   await second
   expect(store.hasNews({ ...edit('Hej då'), link: 'https://salong.se' })).toBe(false)
   expect(store.hasNews(edit('Hej då'))).toBe(true)
