@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
-import { afterAll, describe, expect, test } from 'vitest'
+import { afterAll, describe, expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
 import { Records } from '../documents/records.ts'
 import { DocumentStore } from '../documents/store.ts'
@@ -16,7 +16,8 @@ describe.each([
   ['in a folder', folder],
 ])('files %s', (_, place) => {
   const clock = new Clock()
-  const files = new FileStore(new Records(new DocumentStore(clock)), clock, place)
+  const records = new Records(new DocumentStore(clock))
+  const files = new FileStore(records, clock, place)
   const write = (path: string, content: string) => files.write(path, Buffer.from(content), 'text/plain')
 
   test('are replaced whole and read in parts', async () => {
@@ -24,6 +25,17 @@ describe.each([
     expect(write('a/1', 'short').size).toBe(5)
     expect(files.read('a/1').toString()).toBe('short')
     expect(await text(files.stream('a/1', 1, 3))).toBe('hor')
+  })
+
+  test('that could not be noted on a full disk are whole after the next try', () => {
+    const upload = files.begin('a/2', 'text/plain')
+    files.append(upload, 0, Buffer.from('all of it'))
+    vi.spyOn(records, 'set').mockImplementationOnce(() => {
+      throw new Error('The disk is full.')
+    })
+    expect(() => files.finish(upload)).toThrow('full')
+    expect(files.finish(upload).size).toBe(9)
+    expect(files.read('a/2').toString()).toBe('all of it')
   })
 
   test('go with their folder, and its neighbours stay', () => {
