@@ -233,3 +233,24 @@ export async function untilPublished(run: Promise<unknown>): Promise<void> {
     if ((error as { code?: string }).code !== 'functions/deadline-exceeded') throw error
   }
 }
+
+const OUTCOME_LIMIT_MS = 3000
+
+/** What a run has made of the post. The server's answer comes before the live listener has heard of its end. */
+export function outcomeOf(address: PostAddress): Promise<PostStatus | undefined> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => end(undefined), OUTCOME_LIMIT_MS)
+    const stop = watchPost(
+      address,
+      (post) => {
+        if (post?.status !== 'draft' && post?.status !== 'publishing') end(post?.status)
+      },
+      () => end(undefined),
+    )
+    function end(status: PostStatus | undefined) {
+      clearTimeout(timer)
+      stop()
+      resolve(status)
+    }
+  })
+}

@@ -1,5 +1,5 @@
 import { Trash2 } from 'lucide-react'
-import { type KeyboardEvent, useEffect, useRef } from 'react'
+import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
@@ -23,10 +23,30 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDe
   const mediaId = media.id
   const variants = Object.keys(media.variants ?? {})
 
+  const typed = useRef<{ name?: string; altText?: string }>({})
+
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
+
+  /** Only what was typed here: a colleague may have changed the rest. */
+  function save() {
+    const change = typed.current
+    typed.current = {}
+    if (Object.keys(change).length > 0) void attempt(() => updateMedia({ wsId, mediaId, ...change }))
+  }
+
+  const saveBeforeLeaving = useEffectEvent(save)
+  useEffect(() => {
+    const handleHide = () => document.visibilityState === 'hidden' && saveBeforeLeaving()
+    document.addEventListener('visibilitychange', handleHide)
+    return () => {
+      document.removeEventListener('visibilitychange', handleHide)
+      saveBeforeLeaving()
+    }
+  }, [])
 
   async function handleDelete() {
     if (!(await confirmDelete(t, t('media.deleteConfirm')))) return
+    typed.current = {}
     await attempt(async () => {
       await deleteMedia({ wsId, mediaId })
       onClose()
@@ -54,7 +74,10 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDe
           disabled={!canEdit}
           defaultValue={media.name || media.originalName}
           onKeyDown={leaveOnEnter}
-          onBlur={({ target }) => attempt(() => updateMedia({ wsId, mediaId, name: target.value }))}
+          onChange={({ target }) => {
+            typed.current.name = target.value
+          }}
+          onBlur={save}
         />
       </Field>
       <Field label={t('media.altText')}>
@@ -62,7 +85,10 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDe
           rows={3}
           disabled={!canEdit}
           defaultValue={media.altText}
-          onBlur={({ target }) => attempt(() => updateMedia({ wsId, mediaId, altText: target.value }))}
+          onChange={({ target }) => {
+            typed.current.altText = target.value
+          }}
+          onBlur={save}
         />
       </Field>
       {variants.length > 0 && (

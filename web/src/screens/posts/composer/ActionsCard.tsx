@@ -7,7 +7,7 @@ import type { useSaving } from './useSaving.ts'
 interface ActionsCardProps {
   zone: string
   when: string
-  onWhen: (when: string) => void
+  onWhen: (when: string, isPartial: boolean) => void
   editable: boolean
   /** False while something that the rules need to know is still on its way. */
   isReady: boolean
@@ -31,7 +31,7 @@ export function ActionsCard(props: ActionsCardProps) {
           className="bm-when"
           disabled={!editable || isBusy}
           value={when}
-          onChange={({ target }) => onWhen(target.value)}
+          onChange={({ target }) => onWhen(target.value, target.validity.badInput)}
         />
       </Field>
       {editable && (

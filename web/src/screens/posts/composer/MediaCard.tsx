@@ -17,7 +17,8 @@ interface MediaCardProps {
 
 export function MediaCard({ wsId, mediaIds, byId, isComplete, editable, onChange }: MediaCardProps) {
   const { t } = useT()
-  const [isPicking, setIsPicking] = useState(false)
+  /** The media that the picker began with. */
+  const [picking, setPicking] = useState<string[] | null>(null)
   const shown = mediaIds.filter((id) => byId[id] || isComplete)
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">
@@ -45,19 +46,21 @@ export function MediaCard({ wsId, mediaIds, byId, isComplete, editable, onChange
         {shown.length === 0 && <p className="bm-muted">{t('composer.noMedia')}</p>}
       </div>
       {editable && (
-        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setIsPicking(true)}>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking(mediaIds)}>
           <ImagePlus size={18} aria-hidden />
           {t('composer.pickMedia')}
         </button>
       )}
-      {isPicking && (
+      {picking && (
         <MediaPicker
           wsId={wsId}
-          initial={mediaIds}
-          onClose={() => setIsPicking(false)}
+          initial={picking}
+          onClose={() => setPicking(null)}
           onDone={(ids) => {
-            setIsPicking(false)
-            onChange(ids)
+            setPicking(null)
+            // Somebody else may have added one meanwhile.
+            const added = mediaIds.filter((id) => !picking.includes(id) && !ids.includes(id))
+            onChange([...ids, ...added])
           }}
         />
       )}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
@@ -39,14 +39,20 @@ export function useAutosave({
   const isShown = useIsShown()
 
   const isDraft = !post || post.status === 'draft'
-  const isTimeRemoved = time.stored !== '' && time.when === ''
+  const isTimeRemoved = time.stored !== '' && time.when === '' && !time.isPartial
   const text = editText(edit) + isTimeRemoved
   if (tried && tried !== text) setTried('')
   const isUnsaved =
     editable && isDraft && !isContested && hasContent(edit) && (isTimeRemoved || store.hasNews(edit))
 
+  /** While a question is open, or a save on its way, others may have changed what the press was about. */
+  const latest = useRef(edit)
+  useEffect(() => {
+    latest.current = edit
+  }, [edit])
+
   /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps it. */
-  const saveDraft = () => store.save(edit, isDraft && !isTimeRemoved ? undefined : null)
+  const saveDraft = () => store.save(latest.current, isDraft && !isTimeRemoved ? undefined : null)
 
   const save = useEffectEvent(async () => {
     if (store.isClosed) return
@@ -84,5 +90,5 @@ export function useAutosave({
     }
   }, [isShown])
 
-  return { label, setLabel, saveDraft }
+  return { label: isDraft ? label : '', setLabel, saveDraft, latest }
 }

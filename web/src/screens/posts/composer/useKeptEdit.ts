@@ -9,6 +9,8 @@ import { editText, hasContent } from './postEdit.ts'
 export interface PostTime {
   when: string
   stored: string
+  /** Somebody has emptied a part of the field, and is about to fill it. */
+  isPartial?: boolean
 }
 
 /** What lies on the device of a post that somebody is writing. */

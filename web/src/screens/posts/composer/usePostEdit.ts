@@ -166,7 +166,7 @@ export function usePostEdit(options: PostEditOptions) {
     edit,
     setEdit,
     time,
-    setWhen: (when: string) => setTime((held) => ({ ...held, when })),
+    setWhen: (when: string, isPartial: boolean) => setTime((held) => ({ ...held, when, isPartial })),
     isOpen,
     isGone,
     wasLeftBehind: kept.wasLeftBehind,

@@ -14,6 +14,7 @@ import {
   getPost,
   isTooFarPast,
   newPostId,
+  outcomeOf,
   publishNow,
   untilPublished,
 } from '../../../data/posts/posts.ts'
@@ -94,7 +95,7 @@ export function useSaving(options: SavingOptions) {
     options.setPost((held) => ({ ...held, id: postId, status: status ?? held?.status ?? 'draft' }))
   }
 
-  const { label, setLabel, saveDraft } = useAutosave({
+  const { label, setLabel, saveDraft, latest } = useAutosave({
     store,
     edit,
     time,
@@ -132,7 +133,7 @@ export function useSaving(options: SavingOptions) {
       const stored = await saveDraft()
       settle(stored)
       setLabel('saved')
-      setIsTakenBack(isScheduled)
+      setIsTakenBack(isScheduled && !stored.isQueued)
       stay(stored.postId)
       if (stored.isQueued) fail(queuedWrite())
     })
@@ -150,7 +151,7 @@ export function useSaving(options: SavingOptions) {
         fail(t(refused))
         return
       }
-      const stored = await store.save(edit, at, stampTikTokApprovals(edit))
+      const stored = await store.save(latest.current, at, stampTikTokApprovals(latest.current))
       settle(stored)
       setLabel('')
       if (stored.isQueued) {
@@ -179,20 +180,20 @@ export function useSaving(options: SavingOptions) {
     await run('publish', async () => {
       // A post that has its time keeps it: nothing could begin now.
       if (isOffline()) throw unreachable()
-      const stored = await store.save(edit, null, stampTikTokApprovals(edit))
+      const stored = await store.save(latest.current, null, stampTikTokApprovals(latest.current))
       settle(stored)
       stay(stored.postId)
       const address = { wsId, postId: stored.postId }
-      const status = async () => (await getPost(address).catch(() => null))?.status
       try {
         if (stored.isQueued) throw unreachable()
         await untilPublished(publishNow(address))
       } catch (failure) {
-        setIsTakenBack(isScheduled && (await status()) === 'draft')
+        const stays = await getPost(address).catch(() => null)
+        setIsTakenBack(isScheduled && stays?.status === 'draft')
         throw failure
       }
-      const outcome = await status()
-      if (isStillHere()) navigate(queue, { replace: true, state: { status: outcome } })
+      const status = await outcomeOf(address)
+      if (isStillHere()) navigate(queue, { replace: true, state: { status } })
     })
   }
 
