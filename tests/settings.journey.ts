@@ -2,6 +2,7 @@ import type { Browser, Page } from '@playwright/test'
 import {
   addPerson,
   addWorkspace,
+  CONNECTION_LOST,
   enterWorkspace,
   expect,
   newestLink,
@@ -188,6 +189,26 @@ test('a new workspace opens however long its records take', async ({ page, serve
   await expect(page.getByLabel('Workspace').locator('option:checked')).toHaveText('Umeå Gym · Owner', {
     timeout: 20_000,
   })
+})
+
+test('a workspace whose answer was lost is not made twice', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  await enterWorkspace(page, server)
+  await page.goto('/onboarding?new=1')
+  await page.getByLabel('Brand name').fill('Umeå Gym')
+  const operation = '**/createWorkspace'
+  await page.route(operation, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  const create = page.getByRole('button', { name: 'Create workspace' })
+  await create.click()
+  await expect(page.getByRole('main').getByRole('alert')).toBeVisible()
+  await page.unroute(operation)
+  await create.click()
+  const switcher = page.getByLabel('Workspace')
+  await expect(switcher.locator('option:checked')).toHaveText('Umeå Gym · Owner')
+  await expect(switcher.getByRole('option', { name: 'Umeå Gym' })).toHaveCount(1)
 })
 
 test('a password is changed, the e-mails are chosen, and a friend is told', async ({

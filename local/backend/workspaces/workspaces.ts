@@ -1,5 +1,6 @@
 import { accessGateReasonOf } from '../../../shared/account/accessGate.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
+import { hashOf } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { dropTokens } from '../account/oneTimeTokens.ts'
@@ -17,7 +18,10 @@ export const workspaces: Operations = {
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
     const locale = textOf(call, 'locale', { max: 5 }) || 'en'
-    const wsId = newId()
+    const { startedAt } = call.argument
+    const wsId = typeof startedAt === 'number' ? hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20) : newId()
+    // The answer to an earlier try was lost.
+    if (call.records.get(`workspaces/${wsId}`)) return { wsId }
     const now = new Date(call.clock.now())
     call.records.commit([
       setRecord(`workspaces/${wsId}`, {

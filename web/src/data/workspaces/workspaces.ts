@@ -4,8 +4,9 @@ import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
+/** `startedAt` tells one new workspace from the next: a second try after a lost answer makes no second one. */
 export const createWorkspace = serverOperation<
-  { name: string; timezone: string; locale: string },
+  { name: string; timezone: string; locale: string; startedAt: number },
   { wsId: string }
 >('createWorkspace')
 

@@ -23,20 +23,25 @@ interface CreateWorkspaceFormProps {
   onCreated: (wsId: string) => void
 }
 
-const EMPTY = { name: '', industry: null as Industry | null, timezone: DEFAULT_TIMEZONE as string }
+const emptyForm = () => ({
+  name: '',
+  industry: null as Industry | null,
+  timezone: DEFAULT_TIMEZONE as string,
+  startedAt: Date.now(),
+})
 
 export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormProps) {
   const { t, locale } = useT()
   const { user } = useAuth()
   const { workspaces } = useWorkspace()
   const [query] = useSearchParams()
-  const { fields, change, forget } = useKeptFields('newWorkspace', EMPTY)
-  const { name, industry, timezone } = fields
+  const { fields, change, forget } = useKeptFields('newWorkspace', emptyForm())
+  const { name, industry, timezone, startedAt } = fields
   const hasWorkspaces = workspaces.length > 0
 
   const { busy, error, handleSubmit } = useSubmit(
     async () => {
-      const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale })
+      const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale, startedAt })
       forget()
       if (industry && user) {
         // Nobody waits for it: the device keeps what it has written until the server has it.
