@@ -84,10 +84,13 @@ test.describe('the composer', () => {
     expect(posts(server)).toHaveLength(2)
 
     await open(page, 'New post')
+    const brief = page.getByLabel('What is the post about?')
+    await brief.fill('Julens öppettider')
     await text(page).fill('Hann inte')
     page.once('dialog', (dialog) => dialog.accept())
     await page.reload()
     await expect(text(page)).toHaveValue('Hann inte')
+    await expect(brief).toHaveValue('Julens öppettider')
     await expect(text(page)).toBeEnabled()
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
   })

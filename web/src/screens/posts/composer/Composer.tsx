@@ -117,6 +117,8 @@ export function Composer({ arrival }: ComposerProps) {
   })
   const writing = useWriting({
     wsId,
+    uid,
+    name: written.name,
     edit,
     setEdit,
     channels: channelById,

@@ -24,6 +24,9 @@ interface KeptEdit {
 
 export const readKept = (uid: string, name: string) => readUnsaved<KeptEdit>(uid, name)
 
+/** Where the few words lie that the assistant writes the post from. */
+export const briefNameOf = (name: string) => `brief.${name}`
+
 /** Forgets what the server has taken. A time that was only picked stays. */
 export function dropSaved(uid: string, name: string, saved: PostEdit, isTimeSaved: boolean): void {
   const kept = readKept(uid, name)
@@ -34,9 +37,11 @@ export function dropSaved(uid: string, name: string, saved: PostEdit, isTimeSave
 
 /** A composer that began with no post goes on with the one that has come of it. */
 export function renameKept(uid: string, from: string, to: string): void {
-  const kept = readKept(uid, from)
-  if (kept) keepUnsaved(uid, to, kept)
-  dropUnsaved(uid, from)
+  for (const nameOf of [(name: string) => name, briefNameOf]) {
+    const kept = readUnsaved(uid, nameOf(from))
+    if (kept) keepUnsaved(uid, nameOf(to), kept)
+    dropUnsaved(uid, nameOf(from))
+  }
 }
 
 interface KeptEditOptions {

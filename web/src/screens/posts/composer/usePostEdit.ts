@@ -160,6 +160,7 @@ export function usePostEdit(options: PostEditOptions) {
   }
 
   return {
+    name,
     post,
     setPost,
     live,

@@ -1,14 +1,19 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { targetText } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/writing.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 import { patchTarget, withComposed } from './postEdit.ts'
+import { briefNameOf } from './useKeptEdit.ts'
 
 interface WritingOptions {
   wsId: string
+  uid: string
+  /** What is written here lies on the device by this name. */
+  name: string
   edit: PostEdit
   setEdit: (change: (edit: PostEdit) => PostEdit) => void
   channels: Record<string, Channel | undefined>
@@ -19,11 +24,19 @@ interface WritingOptions {
 
 /** What the assistant writes into the post, one request at a time. */
 export function useWriting(options: WritingOptions) {
-  const { wsId, edit, setEdit, channels, fail } = options
+  const { wsId, uid, edit, setEdit, channels, fail } = options
   const { t } = useT()
-  const [brief, setBrief] = useState(options.firstBrief)
+  const briefName = briefNameOf(options.name)
+  const lastName = useRef(briefName)
+  const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefName) ?? options.firstBrief)
   const [isWriting, setIsWriting] = useState(false)
   const [rationale, setRationale] = useState('')
+
+  useEffect(() => {
+    dropUnsaved(uid, lastName.current)
+    lastName.current = briefName
+    if (brief) keepUnsaved(uid, briefName, brief)
+  }, [uid, briefName, brief])
 
   async function run(ask: () => Promise<void>) {
     setIsWriting(true)
@@ -51,6 +64,7 @@ export function useWriting(options: WritingOptions) {
       const mediaSummary = summaryOf(edit.mediaIds, options.mediaById)
       const answer = await aiCompose({ wsId, brief, channels: asked, mediaSummary })
       setEdit((current) => withComposed(current, answer))
+      dropUnsaved(uid, briefName)
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)
