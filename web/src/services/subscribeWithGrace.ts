@@ -5,6 +5,8 @@ import {
   type Query,
   type QuerySnapshot,
 } from 'firebase/firestore'
+import { readStorage } from '../utils/browserStorage.ts'
+import { WIPE_PENDING } from './pendingWipe.ts'
 
 export interface SnapshotFlags {
   /** The server has not answered in time; what is delivered comes from the device alone. */
@@ -81,7 +83,8 @@ export function subscribeWithGrace<Of extends Target>(
       onNext(answer, flags)
     },
     (error) => {
-      if (phase === 'closed') return
+      // Somebody has signed out in another tab: the records are being wiped, and this tab is about to hear of it.
+      if (phase === 'closed' || readStorage(WIPE_PENDING)) return
       settle()
       onError?.(error)
     },

@@ -13,8 +13,11 @@ export const createWorkspace = serverOperation<
 /** `confirmName` is what the owner typed to confirm. */
 export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace')
 
-export async function saveWorkspace(wsId: string, name: string, timezone: string): Promise<void> {
-  await delivered(updateDoc(doc(db, 'workspaces', wsId), { name, timezone, updatedAt: new Date() }))
+export async function saveWorkspace(
+  wsId: string,
+  changes: { name?: string; timezone?: string },
+): Promise<void> {
+  await delivered(updateDoc(doc(db, 'workspaces', wsId), { ...changes, updatedAt: new Date() }))
 }
 
 /** Holds an input to what a workspace can be called; the browser tells the person. */

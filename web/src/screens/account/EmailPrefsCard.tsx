@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { Check } from '../../components/ui/Check.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import {
   EMAIL_PREF_KEYS,
@@ -17,17 +18,16 @@ export function EmailPrefsCard() {
   const uid = useAuth().user?.uid ?? ''
   const { prefs: stored, error: listenerError } = useEmailPrefs(uid)
   const [chosen, setChosen] = useState<EmailPrefs | null>(null)
-  const [error, setError] = useState<unknown>(null)
+  const { error, attempt } = useAttempt()
   const prefs = chosen ?? stored
-  const failure = listenerError ?? error
+  const failure = listenerError ? errorText(t, listenerError) : error
 
   /** Shown at once; afterwards what is stored counts again, also when the change was refused. */
   async function handleToggle(key: keyof EmailPrefs) {
     if (!prefs) return
     const next = { ...prefs, [key]: !prefs[key] }
-    setError(null)
     setChosen(next)
-    await saveEmailPrefs(uid, next).catch(setError)
+    await attempt(() => saveEmailPrefs(uid, next))
     setChosen((latest) => (latest === next ? null : latest))
   }
 
@@ -45,7 +45,7 @@ export function EmailPrefsCard() {
             {t(`account.pref.${key}`)}
           </Check>
         ))}
-      {failure ? <Message tone="danger">{errorText(t, failure)}</Message> : null}
+      {failure && <Message tone="danger">{failure}</Message>}
     </AccountCard>
   )
 }

@@ -15,12 +15,14 @@ export function GeneralTab() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
-  const [name, setName] = useState(current?.name ?? '')
-  const [timezone, setTimezone] = useState(zoneOf(current))
+  /** Only what was changed here: the rest may change elsewhere meanwhile. */
+  const [changes, setChanges] = useState<{ name?: string; timezone?: string }>({})
+  const { name, timezone } = { name: current?.name ?? '', timezone: zoneOf(current), ...changes }
   const [isSaved, showSaved] = useBriefly(2000)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    await saveWorkspace(wsId, name.trim(), timezone)
+    await saveWorkspace(wsId, 'name' in changes ? { ...changes, name: name.trim() } : changes)
+    setChanges((latest) => (latest === changes ? {} : latest))
     showSaved()
   })
 
@@ -33,11 +35,15 @@ export function GeneralTab() {
             name="name"
             disabled={!isOwner}
             value={name}
-            onChange={(event) => setName(event.target.value)}
+            onChange={(event) => setChanges({ ...changes, name: event.target.value })}
           />
         </Field>
         <Field label={t('settings.timezone')}>
-          <select disabled={!isOwner} value={timezone} onChange={(event) => setTimezone(event.target.value)}>
+          <select
+            disabled={!isOwner}
+            value={timezone}
+            onChange={(event) => setChanges({ ...changes, timezone: event.target.value })}
+          >
             {[...new Set([timezone, ...TIMEZONES])].map((zone) => (
               <option key={zone}>{zone}</option>
             ))}

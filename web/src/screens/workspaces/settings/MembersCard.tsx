@@ -1,4 +1,5 @@
 import { Trash2 } from 'lucide-react'
+import { useState } from 'react'
 import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../../../shared/workspaces/roles.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -21,7 +22,6 @@ interface MembersCardProps {
   wsId: string
 }
 
-/** Shows what the backend says, also after a change that it refused. */
 export function MembersCard({ wsId }: MembersCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
@@ -51,6 +51,14 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   const { id: uid, email, role = 'viewer' } = member
   const isSelf = uid === user?.uid
   const name = email || uid
+  const [chosen, setChosen] = useState<WorkspaceRole | null>(null)
+
+  /** Shown at once; afterwards what is stored counts again, also when the change was refused. */
+  async function handleRole(next: WorkspaceRole) {
+    setChosen(next)
+    await attempt(() => setMemberRole({ wsId, uid, role: next }))
+    setChosen((latest) => (latest === next ? null : latest))
+  }
 
   async function handleRemove() {
     const isSure = await askConfirm({
@@ -68,10 +76,8 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
           <select
             className="bm-input"
             aria-label={`${t('settings.roleLabel')}: ${name}`}
-            value={role}
-            onChange={({ target }) =>
-              attempt(() => setMemberRole({ wsId, uid, role: target.value as WorkspaceRole }))
-            }
+            value={chosen ?? role}
+            onChange={({ target }) => handleRole(target.value as WorkspaceRole)}
           >
             {WORKSPACE_ROLES.map((one) => (
               <option key={one} value={one}>
