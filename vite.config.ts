@@ -37,6 +37,7 @@ export default defineConfig(({ mode, command }) => {
       {
         name: 'early-paint',
         transformIndexHtml: { order: 'post', handler: putStylesLast },
+        transform: { filter: { id: /preload-helper/ }, handler: putFetchedStylesLast },
       },
       VitePWA({
         strategies: 'injectManifest',
@@ -88,6 +89,13 @@ function putStylesLast(html: string): string {
   return links
     .reduce((rest, link) => rest.replace(link, ''), html)
     .replace('  </body>', () => `${links.join('')}  </body>`)
+}
+
+/** The styles of a screen that is fetched later win over the shared ones, so they come after them. */
+function putFetchedStylesLast(code: string): string {
+  const moved = code.replace('document.head.appendChild(link)', 'document.body.appendChild(link)')
+  if (moved === code) throw new Error('The bundler fetches styles in another way than this build expects.')
+  return moved
 }
 
 /** The hosted font service wants its two connections opened early. */

@@ -76,10 +76,16 @@ test('settings saved without a connection lie on the device, and arrive later', 
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(page.getByText('Check your internet connection and try again')).toBeVisible()
 
+  await page.getByRole('button', { name: 'Sign out' }).first().click()
+  const question = page.getByRole('alertdialog')
+  await expect(question).toContainText('has not reached the server yet')
+  await question.getByRole('button', { name: 'Cancel' }).click()
+
   await page.context().setOffline(false)
   await expect
     .poll(() => server.records.get('workspaces/w1'), { timeout: 30_000 })
     .toMatchObject({ name: 'Salong Siri' })
+  await expect(kept).toBeHidden()
   await expect
     .poll(() => server.records.get(`users/${person.uid}`))
     .toMatchObject({ emailPrefs: { weeklySummary: false } })

@@ -90,6 +90,13 @@ test('inviting, sending again and revoking', async ({ page, server, context, con
   await expect(question).toContainText('Revoke the invitation to eva@salong.se?')
   await question.getByRole('button', { name: 'Revoke' }).click()
   await expect(page.getByRole('heading', { name: 'Pending invitations' })).toBeHidden()
+  await expect(page.getByRole('status')).toBeHidden()
+
+  server.faults.add({ name: 'inviteMember', delayMs: 700 })
+  await invite('kim@salong.se')
+  await page.getByLabel('Email').fill('bo@salong.se')
+  await expect(page.getByRole('status')).toContainText('kim@salong.se')
+  await expect(page.getByLabel('Email')).toHaveValue('bo@salong.se')
 })
 
 test('an owner hands over, leaves and deletes their account', async ({

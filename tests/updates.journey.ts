@@ -143,5 +143,6 @@ test('an update works while the browser holds its worker back', async ({ page, s
   await isNext(page)
   await expect(offer(page)).toBeHidden()
   expect(loads()).toBe(1)
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
   await isFirst(other)
 })

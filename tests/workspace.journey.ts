@@ -33,6 +33,13 @@ test.describe('on a wide screen', () => {
       .toMatchObject({ defaultWorkspaceId: 'w2' })
     await page.goto('/')
     await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
+
+    // Under the arrow keys a choice waits for Enter.
+    await page.getByLabel('Workspace').press('ArrowUp')
+    await expect(page.getByLabel('Workspace')).toHaveValue('w1')
+    await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
+    await page.getByLabel('Workspace').press('Enter')
+    await expect(page).toHaveURL(/\/w\/w1\/calendar$/)
   })
 
   test('what changes on the server shows at once', async ({ page, server }) => {
@@ -86,6 +93,9 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Menu' }).click()
     const menu = page.getByRole('dialog', { name: 'Menu' })
     await expect(menu.getByRole('button', { name: 'Close' })).toBeFocused()
+    // The screen's own styles win over the shared ones: the sheet lies at the lower edge.
+    const lowerEdge = () => menu.evaluate((element) => Math.round(element.getBoundingClientRect().bottom))
+    await expect.poll(lowerEdge).toBe(844)
     await menu.getByRole('link', { name: 'Media' }).click()
     await expect(menu).toBeHidden()
     await expect(page.getByRole('heading', { name: 'Media', exact: true })).toBeVisible()

@@ -93,6 +93,10 @@ export class Accounts {
     return account
   }
 
+  hasPassword(uid: string, password: string): boolean {
+    return passwordFits(password, this.get(uid)?.password)
+  }
+
   update(uid: string, changes: Partial<Omit<Account, 'uid' | 'password'>>): void {
     this.#records.merge(`${ACCOUNTS}/${uid}`, changes)
   }

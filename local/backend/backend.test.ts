@@ -85,6 +85,13 @@ describe('a forgotten password', () => {
     expect(await server.call('completePasswordReset', { ...link, password: 'nyckel' })).toEqual({
       result: { email: saga.email },
     })
+    // The answer was lost, and the form is sent again.
+    expect(await server.call('completePasswordReset', { ...link, password: 'nyckel' })).toEqual({
+      result: { email: saga.email },
+    })
+    expect(await server.call('completePasswordReset', { ...link, password: 'dietrich' })).toEqual(
+      refusal('NOT_FOUND', /already been used/),
+    )
     expect(server.accounts.authenticate(saga.email, 'nyckel')).toMatchObject({
       uid: saga.uid,
       emailVerified: true,

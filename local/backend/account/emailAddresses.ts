@@ -1,3 +1,4 @@
+import { hashOf } from '../../accounts/tokens.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
@@ -5,6 +6,13 @@ import { issueToken, redeemToken } from './oneTimeTokens.ts'
 
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`
+
+const RETRY_MS = 3_600_000
+
+function wasLastReset({ records, clock }: Services, uid: string, token: string): boolean {
+  const last = records.get<{ token: string; at: Date }>(`localResets/${uid}`)
+  return last?.token === hashOf(token) && clock.now() - last.at.getTime() < RETRY_MS
+}
 
 /** Confirming an address and finding back in after a forgotten password. */
 export const emailAddresses: Operations = {
@@ -55,11 +63,17 @@ export const emailAddresses: Operations = {
     if (password.length < 6) {
       throw new StatusError('INVALID_ARGUMENT', 'The password must be at least 6 characters.')
     }
-    redeemToken(call, 'resetPassword', uid, textOf(call, 'token', { required: true }))
+    const token = textOf(call, 'token', { required: true })
     const account = call.accounts.get(uid)
+    // The answer was lost on its way: the same link with the same password has nothing left to do.
+    if (account && wasLastReset(call, uid, token) && call.accounts.hasPassword(uid, password)) {
+      return { email: account.email }
+    }
+    redeemToken(call, 'resetPassword', uid, token)
     if (!account) throw new StatusError('NOT_FOUND', 'This account no longer exists.')
     call.accounts.setPassword(uid, password)
     call.accounts.update(uid, { emailVerified: true })
+    call.records.set(`localResets/${uid}`, { token: hashOf(token), at: new Date(call.clock.now()) })
     return { email: account.email }
   },
 }

@@ -11,6 +11,7 @@ const OWN_RECORDS = [
   'academyHolders',
   'platformAdmins',
   'localVerifications',
+  'localResets',
 ]
 
 export const myAccount: Operations = {

@@ -21,9 +21,9 @@ const FINISHED = {
   danger: 'accountButton accountConfirm accountText title wsButton wsConfirm wsPlaceholder wsText',
   emailSettings: 'subtitle title',
   industry: 'coach gym other restaurant salon',
-  nav: 'academy account analytics calendar campaigns channels contacts dashboard favourites favouritesEdit favouritesHint favouritesSave flows help helpFor inTesting inbox landingPages library mailAutomations manager media menu menuAttention new newAutomation newEmail newPost newWorkspace part.chat part.email part.social queue settings signOut soon unread workspace',
+  nav: 'academy account analytics calendar campaigns channels contacts dashboard favourites favouritesEdit favouritesHint favouritesSave flows help helpFor inTesting inbox landingPages library mailAutomations manager media menu menuAttention new newAutomation newEmail newPost newWorkspace part.chat part.email part.social queue settings signOut signOutAnyway signOutWaiting soon unread workspace',
   onboarding:
-    'brandName brandPlaceholder cancel create err.create err.invite industry industryHint joining newWorkspace subtitle timezone welcome',
+    'brandName brandPlaceholder cancel create err.create err.invite industry industryHint invited joining newWorkspace subtitle timezone welcome',
   referral: 'copied copy count.signups error intro linkLabel loading share shareText shareTitle title',
   resetPassword: 'back mismatch new repeat save text title',
   role: 'editor owner viewer',

@@ -4,8 +4,10 @@ import {
   initializeFirestore,
   persistentLocalCache,
   persistentMultipleTabManager,
+  waitForPendingWrites,
 } from 'firebase/firestore'
 import { connectStorageEmulator, getStorage } from 'firebase/storage'
+import { delivered, isQueued } from './delivered.ts'
 import { firebaseApp } from './firebase.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 
@@ -32,6 +34,14 @@ function createDatabase() {
   } catch {
     return getFirestore(firebaseApp)
   }
+}
+
+/** Whether the server has all that was saved here, or gets it within a moment. */
+export function isDelivered(): Promise<boolean> {
+  return delivered(waitForPendingWrites(db)).then(
+    () => true,
+    (failure) => !isQueued(failure),
+  )
 }
 
 export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>

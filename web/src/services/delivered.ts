@@ -13,7 +13,7 @@ export const isOffline = (): boolean => typeof navigator !== 'undefined' && navi
 export async function delivered<Answer>(write: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tooLong = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(queuedWrite()), isOffline() ? OFFLINE_PATIENCE_MS : PATIENCE_MS)
+    timer = setTimeout(() => reject(queuedWrite(write)), isOffline() ? OFFLINE_PATIENCE_MS : PATIENCE_MS)
   })
   try {
     return await Promise.race([write, tooLong])
@@ -22,9 +22,10 @@ export async function delivered<Answer>(write: Promise<Answer>): Promise<Answer>
   }
 }
 
-/** Tells a person that what they saved lies on their device. It is no failure. */
-export const queuedWrite = (): Error => i18nError('error.queued', 'The write waits for a connection.')
+/** Tells a person that what they saved lies on their device. It is no failure, and over once the write has landed. */
+export const queuedWrite = (landed?: Promise<unknown>): Error =>
+  Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })
 
 /** Whether a failure only means that the write is still on its way. */
-export const isQueued = (error: unknown): boolean =>
+export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>
   (error as { i18n?: string } | null)?.i18n === 'error.queued'

@@ -1,7 +1,7 @@
 import { Check } from 'lucide-react'
 import { useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { savePhoneBar } from '../../data/account/phoneBar.ts'
+import { savePhoneBar, usePhoneBar } from '../../data/account/phoneBar.ts'
 import { useT } from '../../i18n/useT.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
@@ -18,7 +18,8 @@ interface FavouritesEditorProps {
 
 export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) {
   const { t } = useT()
-  const { user } = useAuth()
+  const uid = useAuth().user?.uid ?? ''
+  const stored = usePhoneBar(uid) ?? []
   const [chosen, setChosen] = useState(navigation.favourites)
   const { error, attempt } = useAttempt()
 
@@ -28,7 +29,9 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
     )
 
   async function handleSave() {
-    await savePhoneBar(user?.uid ?? '', chosen)
+    // Those of another workspace, which this one does not have, keep the places that are left.
+    const elsewhere = stored.filter((key) => !navigation.available.some((item) => item === key))
+    await savePhoneBar(uid, [...chosen, ...elsewhere])
     onDone()
   }
 

@@ -7,6 +7,7 @@ import { useT } from '../../i18n/useT.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { OutboundLink } from '../ui/OutboundLink.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
+import { useSignOut } from './useSignOut.ts'
 import { VersionLine } from './VersionLine.tsx'
 import { WhatsNewDialog } from './WhatsNewDialog.tsx'
 
@@ -18,7 +19,7 @@ interface NavFootProps {
 
 export function NavFoot({ wsId }: NavFootProps) {
   const { t } = useT()
-  const { signOut } = useAuth()
+  const signOut = useSignOut()
   const isAdmin = useIsAdmin()
   return (
     <footer className="bm-nav-foot">

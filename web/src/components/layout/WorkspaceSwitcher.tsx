@@ -1,7 +1,7 @@
-import type { ChangeEvent } from 'react'
 import { useNavigate } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { DecisiveSelect } from '../ui/DecisiveSelect.tsx'
 
 const NEW = 'new'
 
@@ -10,22 +10,22 @@ export function WorkspaceSwitcher() {
   const { workspaces, current, setDefaultWorkspace } = useWorkspace()
   const navigate = useNavigate()
 
-  function handleChange({ target }: ChangeEvent<HTMLSelectElement>) {
-    if (target.value === NEW) {
+  function handlePick(id: string) {
+    if (id === NEW) {
       navigate('/onboarding?new=1')
       return
     }
     // The switch never waits for the setting.
-    setDefaultWorkspace(target.value).catch((error) => console.warn('[switcher] setDefaultWorkspace', error))
-    navigate(`/w/${target.value}/calendar`)
+    setDefaultWorkspace(id).catch((error) => console.warn('[switcher] setDefaultWorkspace', error))
+    navigate(`/w/${id}/calendar`)
   }
 
   return (
-    <select
+    <DecisiveSelect
       className="bm-input bm-switcher"
       aria-label={t('nav.workspace')}
       value={current?.id ?? ''}
-      onChange={handleChange}
+      onPick={handlePick}
     >
       {workspaces.map(({ id, name, role }) => (
         <option key={id} value={id}>
@@ -33,6 +33,6 @@ export function WorkspaceSwitcher() {
         </option>
       ))}
       <option value={NEW}>{t('nav.newWorkspace')}</option>
-    </select>
+    </DecisiveSelect>
   )
 }

@@ -36,7 +36,7 @@ test('the phone bar shows up to four stored favourites that exist, each once', (
   ])
   expect(phoneBarItems(null, available)).toEqual(['dashboard', 'calendar', 'manager', 'flows'])
   expect(phoneBarItems([], available)).toHaveLength(4)
-  expect(phoneBarItems(['pages'], available)).toEqual([])
+  expect(phoneBarItems(['pages'], available)).toHaveLength(4)
 })
 
 test.each([

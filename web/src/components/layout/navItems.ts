@@ -100,11 +100,13 @@ const PHONE_BAR_DEFAULT: NavItemKey[] = [
   'channels',
 ]
 
-/** The phone bar's items: the stored favourites that the workspace has, each once. */
+/** The phone bar's items: the stored favourites that the workspace has, each once, or else the usual ones. */
 export function phoneBarItems(stored: string[] | null, available: NavItemKey[]): NavItemKey[] {
-  const wanted = stored?.length ? stored : PHONE_BAR_DEFAULT
-  const shown = [...new Set(wanted)].filter((key): key is NavItemKey => available.includes(key as NavItemKey))
-  return shown.slice(0, MAX_FAVOURITES)
+  const chosen = available.filter((key) => stored?.includes(key))
+  const wanted = chosen.length > 0 ? new Set(stored) : PHONE_BAR_DEFAULT
+  return [...wanted]
+    .filter((key): key is NavItemKey => available.includes(key as NavItemKey))
+    .slice(0, MAX_FAVOURITES)
 }
 
 /** Whether the item's link stands for the screen at this path. */

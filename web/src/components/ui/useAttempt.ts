@@ -21,6 +21,9 @@ export function useAttempt(describe?: (error: unknown) => string) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     if (isShown()) setError(text)
     else if (text && !isQueued(failure)) notify({ text, path })
+    if (isQueued(failure)) {
+      failure.landed?.then(() => setError((shown) => (shown === text ? '' : shown)), fail)
+    }
   }
 
   async function attempt(action: () => unknown) {

@@ -25,6 +25,9 @@ export const nav = {
   'nav.helpFor': 'Help for this screen',
   'nav.account': 'Account',
   'nav.signOut': 'Sign out',
+  'nav.signOutAnyway': 'Sign out anyway',
+  'nav.signOutWaiting':
+    'Something that you saved has not reached the server yet. If you sign out now, it is lost.',
   'nav.workspace': 'Workspace',
   'nav.newWorkspace': '+ New workspace',
   'nav.new': 'New',

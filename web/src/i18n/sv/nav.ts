@@ -27,6 +27,8 @@ export const nav: Record<keyof typeof navEn, string> = {
   'nav.helpFor': 'Hjälp om den här sidan',
   'nav.account': 'Konto',
   'nav.signOut': 'Logga ut',
+  'nav.signOutAnyway': 'Logga ut ändå',
+  'nav.signOutWaiting': 'Något som du har sparat har inte nått servern än. Loggar du ut nu går det förlorat.',
   'nav.workspace': 'Arbetsyta',
   'nav.newWorkspace': '+ Ny arbetsyta',
   'nav.new': 'Nytt',

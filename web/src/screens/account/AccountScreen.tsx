@@ -11,6 +11,7 @@ import { ProfileCard } from './ProfileCard.tsx'
 import { ReferralCard } from './ReferralCard.tsx'
 import { ThemeCard } from './ThemeCard.tsx'
 import './AccountScreen.css'
+import { useSignOut } from '../../components/layout/useSignOut.ts'
 
 interface AccountScreenProps {
   /** Outside a workspace, with a way back of its own. */
@@ -49,7 +50,7 @@ export function AccountScreen({ standalone = false }: AccountScreenProps) {
 
 function TopBar() {
   const { t } = useT()
-  const { signOut } = useAuth()
+  const signOut = useSignOut()
   return (
     <div className="bm-row bm-account-top">
       <Link className="bm-btn bm-btn-ghost" to="/">

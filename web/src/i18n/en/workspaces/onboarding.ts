@@ -11,6 +11,7 @@ export const onboarding = {
   'onboarding.create': 'Create workspace',
   'onboarding.cancel': 'Cancel',
   'onboarding.joining': 'Joining workspace…',
+  'onboarding.invited': 'Has somebody invited you to theirs? Then open the link in the invitation instead.',
   'onboarding.err.create': 'Could not create the workspace.',
   'onboarding.err.invite': 'The invitation could not be used.',
 }

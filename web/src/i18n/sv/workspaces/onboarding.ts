@@ -13,6 +13,7 @@ export const onboarding: Record<keyof typeof onboardingEn, string> = {
   'onboarding.create': 'Skapa arbetsyta',
   'onboarding.cancel': 'Avbryt',
   'onboarding.joining': 'Går med i arbetsytan …',
+  'onboarding.invited': 'Har någon bjudit in dig till sin? Öppna då länken i inbjudan i stället.',
   'onboarding.err.create': 'Arbetsytan kunde inte skapas.',
   'onboarding.err.invite': 'Inbjudan gick inte att använda.',
 }

@@ -91,9 +91,9 @@ export function AuthScreen({ mode }: AuthScreenProps) {
           {t(isSignup ? 'auth.haveAccount' : 'auth.noAccount')}
         </Link>
         {!isSignup && (
-          <button type="button" className="bm-link" onClick={form.handleForgot}>
+          <BusyButton className="bm-link" onClick={form.handleForgot}>
             {t('auth.forgot')}
-          </button>
+          </BusyButton>
         )}
       </div>
       <LegalNote />

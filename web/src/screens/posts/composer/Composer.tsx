@@ -185,7 +185,7 @@ export function Composer({ arrival }: ComposerProps) {
           )
         }
       />
-      {!channelList.loading && channels.length === 0 && (
+      {canEdit && !channelList.loading && channels.length === 0 && (
         <p className="bm-banner bm-banner-warn">
           <span>{t('composer.noChannels')}</span>
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>

@@ -6,6 +6,7 @@ import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -16,7 +17,6 @@ import { AccessFooter } from './gate/AccessFooter.tsx'
 import { OtherAccountButton } from './gate/OtherAccountButton.tsx'
 import { IndustryChoice } from './IndustryChoice.tsx'
 import { seedIndustry } from './seedIndustry.ts'
-import { useKeptFields } from './useKeptFields.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
@@ -85,6 +85,7 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
           {t('onboarding.create')}
         </BusyButton>
       </form>
+      {!hasWorkspaces && !notice && <p className="bm-small bm-muted">{t('onboarding.invited')}</p>}
       {hasWorkspaces ? (
         <footer className="bm-row">
           <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/" onClick={() => busy || forget()}>

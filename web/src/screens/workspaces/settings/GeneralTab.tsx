@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { TIMEZONES, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -6,23 +5,35 @@ import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { SavedNote } from '../../../components/ui/SavedNote.tsx'
 import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isQueued } from '../../../services/delivered.ts'
 
 export function GeneralTab() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   /** Only what was changed here: the rest may change elsewhere meanwhile. */
-  const [changes, setChanges] = useState<{ name?: string; timezone?: string }>({})
+  const kept = useKeptFields<{ name?: string; timezone?: string }>(
+    `settings.${wsId}`,
+    {},
+    { untilLeft: true },
+  )
+  const { fields: changes, change } = kept
   const { name, timezone } = { name: current?.name ?? '', timezone: zoneOf(current), ...changes }
   const [isSaved, showSaved] = useBriefly(2000)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    await saveWorkspace(wsId, 'name' in changes ? { ...changes, name: name.trim() } : changes)
-    setChanges((latest) => (latest === changes ? {} : latest))
+    try {
+      await saveWorkspace(wsId, 'name' in changes ? { ...changes, name: name.trim() } : changes)
+    } catch (failure) {
+      if (isQueued(failure)) kept.reset(changes)
+      throw failure
+    }
+    kept.reset(changes)
     showSaved()
   })
 
@@ -35,14 +46,14 @@ export function GeneralTab() {
             name="name"
             disabled={!isOwner}
             value={name}
-            onChange={(event) => setChanges({ ...changes, name: event.target.value })}
+            onChange={(event) => change({ name: event.target.value })}
           />
         </Field>
         <Field label={t('settings.timezone')}>
           <select
             disabled={!isOwner}
             value={timezone}
-            onChange={(event) => setChanges({ ...changes, timezone: event.target.value })}
+            onChange={(event) => change({ timezone: event.target.value })}
           >
             {[...new Set([timezone, ...TIMEZONES])].map((zone) => (
               <option key={zone}>{zone}</option>

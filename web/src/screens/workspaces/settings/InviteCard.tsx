@@ -4,11 +4,14 @@ import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { inviteMember } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { InviteLink, type SentInvite } from './InviteLink.tsx'
 import { PendingInvites } from './PendingInvites.tsx'
+
+const NOBODY = { email: '', role: 'editor' as WorkspaceRole }
 
 interface InviteCardProps {
   wsId: string
@@ -16,8 +19,8 @@ interface InviteCardProps {
 
 export function InviteCard({ wsId }: InviteCardProps) {
   const { t } = useT()
-  const [email, setEmail] = useState('')
-  const [role, setRole] = useState<WorkspaceRole>('editor')
+  const { fields, change, reset } = useKeptFields(`invite.${wsId}`, NOBODY, { untilLeft: true })
+  const { email, role } = fields
   const [sent, setSent] = useState<SentInvite | null>(null)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
@@ -25,7 +28,7 @@ export function InviteCard({ wsId }: InviteCardProps) {
     setSent(null)
     const { token, emailed } = await inviteMember({ wsId, email: address, role })
     setSent({ token, sentTo: emailed ? address : '' })
-    setEmail('')
+    reset(fields)
   })
 
   return (
@@ -39,11 +42,11 @@ export function InviteCard({ wsId }: InviteCardProps) {
             autoComplete="off"
             placeholder={t('settings.inviteEmail')}
             value={email}
-            onChange={(event) => setEmail(event.target.value)}
+            onChange={(event) => change({ email: event.target.value })}
           />
         </Field>
         <Field label={t('settings.roleLabel')}>
-          <select value={role} onChange={(event) => setRole(event.target.value as WorkspaceRole)}>
+          <select value={role} onChange={(event) => change({ role: event.target.value as WorkspaceRole })}>
             {INVITED_ROLES.map((one) => (
               <option key={one} value={one}>
                 {t(`role.${one}`)}

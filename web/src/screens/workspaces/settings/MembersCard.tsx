@@ -1,8 +1,9 @@
 import { Trash2 } from 'lucide-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../../../shared/workspaces/roles.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { DecisiveSelect } from '../../../components/ui/DecisiveSelect.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
@@ -53,10 +54,13 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   const name = email || uid
   const [chosen, setChosen] = useState<WorkspaceRole | null>(null)
 
+  const underway = useRef<Promise<unknown>>(Promise.resolve())
+
   /** Shown at once; afterwards what is stored counts again, also when the change was refused. */
   async function handleRole(next: WorkspaceRole) {
     setChosen(next)
-    await attempt(() => setMemberRole({ wsId, uid, role: next }))
+    underway.current = underway.current.then(() => attempt(() => setMemberRole({ wsId, uid, role: next })))
+    await underway.current
     setChosen((latest) => (latest === next ? null : latest))
   }
 
@@ -73,18 +77,18 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
     <PersonRow name={name} note={isSelf && t('settings.you')}>
       {isOwner && !isSelf ? (
         <>
-          <select
+          <DecisiveSelect
             className="bm-input"
             aria-label={`${t('settings.roleLabel')}: ${name}`}
             value={chosen ?? role}
-            onChange={({ target }) => handleRole(target.value as WorkspaceRole)}
+            onPick={(next) => handleRole(next as WorkspaceRole)}
           >
             {WORKSPACE_ROLES.map((one) => (
               <option key={one} value={one}>
                 {t(`role.${one}`)}
               </option>
             ))}
-          </select>
+          </DecisiveSelect>
           <BusyButton
             className="bm-btn bm-btn-ghost bm-btn-icon"
             icon={<Trash2 size={18} aria-hidden />}

@@ -14,7 +14,8 @@ import { PersonRow } from './PersonRow.tsx'
 
 interface PendingInvitesProps {
   wsId: string
-  onSent: (invite: SentInvite) => void
+  /** The link that works now; null when it may be the one that was revoked. */
+  onSent: (invite: SentInvite | null) => void
 }
 
 export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
@@ -33,7 +34,11 @@ export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
       confirmLabel: t('settings.revoke'),
       danger: true,
     })
-    if (isSure) await attempt(() => revokeInvite({ wsId, inviteId: id }))
+    if (!isSure) return
+    await attempt(async () => {
+      await revokeInvite({ wsId, inviteId: id })
+      onSent(null)
+    })
   }
 
   if (items.length === 0 && !error) return null

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { AccessCard } from '../../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -17,7 +17,7 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   const [sent, setSent] = useState(false)
   const email = user?.email
 
-  useFirstVerificationEmail()
+  useFirstVerificationEmail(attempt)
   useRefreshOnFocus()
 
   async function handleDone() {
@@ -46,8 +46,9 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
 }
 
 /** The backend sends the first link only if none was ever sent, however often the card opens. */
-function useFirstVerificationEmail() {
+function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<void>) {
   const { refreshUser } = useAuth()
+  const begin = useEffectEvent(attempt)
 
   useEffect(() => {
     let isOpen = true
@@ -56,7 +57,7 @@ function useFirstVerificationEmail() {
       if (!isOpen || fresh?.emailVerified) return
       await sendVerificationEmail({ onlyIfNeverSent: true })
     }
-    sendFirst().catch((error) => console.error('[access] first verification email', error))
+    void begin(sendFirst)
     return () => {
       isOpen = false
     }

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { dropUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
+
+interface KeptFieldsOptions {
+  /** They outlive a reload, such as that of an update, but not their screen. */
+  untilLeft?: boolean
+}
+
+/** The fields of a form that outlive its screen until `forget`: whoever looks elsewhere first finds them again. */
+export function useKeptFields<Fields extends object>(
+  form: string,
+  initial: Fields,
+  { untilLeft = false }: KeptFieldsOptions = {},
+) {
+  const uid = useAuth().user?.uid ?? ''
+  const [fields, setFields] = useState<Fields>(() => ({ ...initial, ...readUnsaved<Fields>(uid, form) }))
+  const latest = useRef(fields)
+
+  useEffect(() => (untilLeft ? () => dropUnsaved(uid, form) : undefined), [untilLeft, uid, form])
+
+  function show(next: Fields) {
+    latest.current = next
+    setFields(next)
+  }
+
+  function change(news: Partial<Fields>) {
+    const next = { ...latest.current, ...news }
+    keepUnsaved(uid, form, next)
+    show(next)
+  }
+
+  const forget = () => dropUnsaved(uid, form)
+
+  /** Empties the form once it has been sent, unless somebody has gone on typing. */
+  function reset(sent: Fields) {
+    if (latest.current !== sent) return
+    forget()
+    show(initial)
+  }
+
+  return { fields, change, forget, reset }
+}
