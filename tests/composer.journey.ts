@@ -95,6 +95,15 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
   })
 
+  test('saves what was typed a moment before signing out', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    await open(page, 'New post')
+    await text(page).fill('Sista ordet')
+    await page.getByRole('button', { name: 'Sign out' }).click()
+    await expect(page).toHaveURL(/\/login$/)
+    expect(posts(server)).toMatchObject([{ baseText: 'Sista ordet', status: 'draft' }])
+  })
+
   test('leaves it to the person when a colleague has rewritten what they left behind', async ({
     page,
     server,

@@ -11,6 +11,7 @@ import {
   updateProfile,
 } from 'firebase/auth'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
@@ -28,7 +29,8 @@ export interface AuthContextValue {
   signUp: (email: string, password: string, displayName: string) => Promise<UserCredential>
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
-  signOut: () => Promise<void>
+  /** `mayGo` runs when every screen has been left, and so has saved what was typed; false brings them back. */
+  signOut: (mayGo?: () => Promise<boolean>) => Promise<void>
   hasPassword: boolean
   changePassword: (currentPassword: string, newPassword: string) => Promise<void>
   updateDisplayName: (name: string) => Promise<void>
@@ -82,7 +84,11 @@ export function AuthProvider({ children }: AuthProviderProps) {
       signUp,
       signInWithGoogle: googleSignIn,
       resetPassword: (email: string) => requestPasswordReset({ email }),
-      signOut: () => signOut(auth),
+      async signOut(mayGo?: () => Promise<boolean>) {
+        if (mayGo) flushSync(() => setState({ user: auth.currentUser, loading: true }))
+        if (!mayGo || (await mayGo())) await signOut(auth)
+        else publish()
+      },
       changePassword,
 
       async refreshUser() {

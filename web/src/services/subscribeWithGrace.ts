@@ -7,6 +7,7 @@ import {
 } from 'firebase/firestore'
 import { readStorage } from '../utils/browserStorage.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
+import { setUnanswered } from './unanswered.ts'
 
 export interface SnapshotFlags {
   /** The server has not answered in time; what is delivered comes from the device alone. */
@@ -56,10 +57,12 @@ export function subscribeWithGrace<Of extends Target>(
   let phase: 'waiting' | 'settled' | 'closed' = 'waiting'
   let held: Answer<Of> | undefined
   let flags = IN_TIME
+  const listener = {}
 
   const timer = setTimeout(() => {
     phase = 'settled'
     flags = TIMED_OUT
+    setUnanswered(listener, true)
     onNext(held ?? emptyAnswer(target), flags)
   }, graceMs)
 
@@ -79,13 +82,17 @@ export function subscribeWithGrace<Of extends Target>(
         return
       }
       settle()
-      if (!answer.metadata.fromCache) flags = IN_TIME
+      if (!answer.metadata.fromCache) {
+        flags = IN_TIME
+        setUnanswered(listener, false)
+      }
       onNext(answer, flags)
     },
     (error) => {
       // Somebody has signed out in another tab: the records are being wiped, and this tab is about to hear of it.
       if (phase === 'closed' || readStorage(WIPE_PENDING)) return
       settle()
+      setUnanswered(listener, false)
       onError?.(error)
     },
   )
@@ -93,6 +100,7 @@ export function subscribeWithGrace<Of extends Target>(
   return () => {
     phase = 'closed'
     clearTimeout(timer)
+    setUnanswered(listener, false)
     stop()
   }
 }

@@ -2,6 +2,7 @@ import { type ReactNode, Suspense, useEffect, useEffectEvent } from 'react'
 import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { useIsUnanswered } from '../../services/unanswered.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
@@ -81,10 +82,11 @@ function MainColumn({ navigation, children }: PartProps) {
   const { t } = useT()
   const { pathname, key } = useLocation()
   const { current, unreachable } = useWorkspace()
+  const isUnanswered = useIsUnanswered()
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
-      {unreachable && (
+      {(unreachable || isUnanswered) && (
         <div className="bm-banner" role="status">
           <span>{t('app.unreachableBanner')}</span>
         </div>

@@ -2,19 +2,33 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 import { isDelivered } from '../../services/database.ts'
+import { workEnds } from '../../services/pageWork.ts'
 
-/** Signing out wipes the device. Whoever has saved something that the server does not have yet is asked first. */
+const PATIENCE_MS = 5000
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
+
+/**
+ * Signing out wipes the device. What was typed or confirmed a moment ago reaches the server first; where it can't,
+ * the person is asked.
+ */
 export function useSignOut(): () => Promise<void> {
   const { t } = useT()
   const { signOut } = useAuth()
-  return async () => {
-    const isSure =
+
+  async function mayGo() {
+    // A screen saves right after it was left.
+    await wait(0)
+    await Promise.race([workEnds(), wait(PATIENCE_MS)])
+    return (
       (await isDelivered()) ||
-      (await askConfirm({
+      askConfirm({
         message: t('nav.signOutWaiting'),
         confirmLabel: t('nav.signOutAnyway'),
         danger: true,
-      }))
-    if (isSure) await signOut()
+      })
+    )
   }
+
+  return () => signOut(mayGo)
 }

@@ -7,7 +7,7 @@ export function OtherAccountButton() {
   const { t } = useT()
   const { signOut } = useAuth()
   return (
-    <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={signOut}>
+    <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => signOut()}>
       {t('access.otherAccount')}
     </BusyButton>
   )
