@@ -43,7 +43,7 @@ export function useUpdates() {
   return {
     shown,
     hasNews: shown.some(({ slug }) => !known.includes(slug)),
-    markSeen: () => markSeen(updates.map(({ slug }) => slug)),
+    markSeen: () => updates.length > 0 && markSeen(updates.map(({ slug }) => slug)),
   }
 }
 

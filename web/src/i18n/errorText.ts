@@ -28,7 +28,13 @@ export function errorText(t: T, error: unknown): string {
   return message
 }
 
+const LOST = [
+  'auth/network-request-failed',
+  'unavailable',
+  'functions/unavailable',
+  'functions/deadline-exceeded',
+]
+
 /** An operation that never reached the server fails as "internal", with no HTTP status. */
 export const isLostConnection = ({ code, message }: { code?: unknown; message?: string }): boolean =>
-  ['auth/network-request-failed', 'unavailable', 'functions/unavailable'].includes(String(code)) ||
-  (code === 'functions/internal' && message === 'internal [0]')
+  LOST.includes(String(code)) || (code === 'functions/internal' && message === 'internal [0]')

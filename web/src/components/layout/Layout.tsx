@@ -69,7 +69,7 @@ function Sidebar({ navigation }: PartProps) {
   const { t } = useT()
   return (
     <aside className="bm-sidebar">
-      <Link className="bm-logo" to="/">
+      <Link className="bm-logo" to={`/w/${navigation.wsId}/dashboard`}>
         <img src="/logo.svg" width={32} height={32} alt="" />
         {t('app.name')}
       </Link>

@@ -14,7 +14,7 @@ export function PhoneHeader({ wsId }: PhoneHeaderProps) {
   const { current, canEdit } = useWorkspace()
   return (
     <header className="bm-phone-header">
-      <Link className="bm-logo" to="/">
+      <Link className="bm-logo" to={`/w/${wsId}/dashboard`}>
         <img src="/logo.svg" width={28} height={28} alt="" />
         <span>{current?.name ?? t('app.name')}</span>
       </Link>
