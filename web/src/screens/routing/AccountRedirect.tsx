@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Navigate } from 'react-router'
 import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
@@ -7,7 +8,13 @@ import { AccountScreen } from '../onDemand.ts'
 /** `/account`: inside the default workspace, or on its own for somebody without one. */
 export function AccountRedirect() {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
-  if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/account`} replace />
-  if (loading) return <FullScreenSpinner />
-  return unreachable ? <UnreachableNotice /> : <AccountScreen standalone />
+  const [isOpen, setIsOpen] = useState(false)
+  // Once somebody may be typing here, a workspace that reaches their list takes nothing from their hands.
+  if (!isOpen) {
+    if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/account`} replace />
+    if (loading) return <FullScreenSpinner />
+    if (unreachable) return <UnreachableNotice />
+    setIsOpen(true)
+  }
+  return <AccountScreen standalone />
 }

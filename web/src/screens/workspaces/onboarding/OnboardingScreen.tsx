@@ -31,7 +31,7 @@ export function OnboardingScreen() {
   if (invite.state === 'pending' || invite.state === 'joined') {
     return <FullScreenSpinner label={t('onboarding.joining')} />
   }
-  if (createdId) return unreachable ? <UnreachableNotice /> : <FullScreenSpinner />
+  if (createdId) return <FullScreenSpinner />
 
   const hasWorkspaces = workspaces.length > 0
   // Once somebody may be typing here, a workspace that reaches their list takes nothing from their hands.
