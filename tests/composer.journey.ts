@@ -1,7 +1,7 @@
 import { setBehaviour } from '../local/publishing/platforms.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
-import { expect, test } from './brindlemark.ts'
+import { expect, signIn, test } from './brindlemark.ts'
 import { enterWithChannels, open, posts, text } from './posting.ts'
 
 test.describe('the composer', () => {
@@ -95,13 +95,24 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
   })
 
-  test('saves what was typed a moment before signing out', async ({ page, server }) => {
-    await enterWithChannels(page, server)
+  test('saves what was typed a moment before signing out, or asks', async ({ page, server }) => {
+    const owner = await enterWithChannels(page, server)
     await open(page, 'New post')
     await text(page).fill('Sista ordet')
     await page.getByRole('button', { name: 'Sign out' }).click()
     await expect(page).toHaveURL(/\/login$/)
     expect(posts(server)).toMatchObject([{ baseText: 'Sista ordet', status: 'draft' }])
+
+    // A post that is to go out changes only by its own button.
+    const scheduledAt = new Date(Date.now() + 86_400_000)
+    const { id } = posts(server)[0] as Post
+    server.records.merge(`workspaces/w1/posts/${id}`, { status: 'scheduled', scheduledAt })
+    await signIn(page, owner)
+    await page.goto(`/w/w1/compose/${id}`)
+    await text(page).fill('Sista ordet, och ett till')
+    await page.getByRole('button', { name: 'Sign out' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
+    await expect(text(page)).toHaveValue('Sista ordet, och ett till')
   })
 
   test('leaves it to the person when a colleague has rewritten what they left behind', async ({

@@ -2,12 +2,12 @@ import type { Locator, Page } from '@playwright/test'
 import { sampleChannelWrites } from '../local/backend/channels/sampleChannels.ts'
 import type { LocalServer } from '../local/server.ts'
 import type { Post } from '../shared/posts/post.ts'
-import { enterWorkspace } from './brindlemark.ts'
+import { enterWorkspace, type Person } from './brindlemark.ts'
 
 /** The owner of a workspace with sample accounts on every platform. */
-export async function enterWithChannels(page: Page, server: LocalServer): Promise<void> {
+export async function enterWithChannels(page: Page, server: LocalServer): Promise<Person> {
   server.records.commit(sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now()))
-  await enterWorkspace(page, server)
+  return enterWorkspace(page, server)
 }
 
 export const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')

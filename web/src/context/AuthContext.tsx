@@ -15,6 +15,7 @@ import { flushSync } from 'react-dom'
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
+import { wipeUnsaved } from '../services/unsaved.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
 import { isForeignCache, readCacheOwner, recordCacheOwner } from './cacheOwner.ts'
 import { googleSignIn } from './googleSignIn.ts'
@@ -86,8 +87,12 @@ export function AuthProvider({ children }: AuthProviderProps) {
       resetPassword: (email: string) => requestPasswordReset({ email }),
       async signOut(mayGo?: () => Promise<boolean>) {
         if (mayGo) flushSync(() => setState({ user: auth.currentUser, loading: true }))
-        if (!mayGo || (await mayGo())) await signOut(auth)
-        else publish()
+        if (mayGo && !(await mayGo())) {
+          publish()
+          return
+        }
+        wipeUnsaved()
+        await signOut(auth)
       },
       changePassword,
 
@@ -137,6 +142,8 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     wasSignedIn = user !== null
     if (user) {
       recordCacheOwner(uid)
+      // Their own outlive a session that has ended by itself.
+      wipeUnsaved(user.uid)
       await prepare(user)
     }
     // Somebody may have signed out while their document was being looked for.

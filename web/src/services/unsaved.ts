@@ -26,6 +26,12 @@ export function dropUnsaved(uid: string, name: string): void {
   removeStorage(keyOf(uid, name))
 }
 
-export function wipeUnsaved(): void {
-  for (const key of storedKeys()) if (key.startsWith(PREFIX)) removeStorage(key)
+export const hasUnsaved = (uid: string): boolean => storedKeys().some((key) => key.startsWith(keyOf(uid, '')))
+
+/** Everybody's, or everybody else's. */
+export function wipeUnsaved(exceptUid?: string): void {
+  const kept = exceptUid && keyOf(exceptUid, '')
+  for (const key of storedKeys()) {
+    if (key.startsWith(PREFIX) && !(kept && key.startsWith(kept))) removeStorage(key)
+  }
 }

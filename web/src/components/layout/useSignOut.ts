@@ -3,6 +3,7 @@ import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 import { isDelivered } from '../../services/database.ts'
 import { workEnds } from '../../services/pageWork.ts'
+import { hasUnsaved } from '../../services/unsaved.ts'
 
 const PATIENCE_MS = 5000
 
@@ -14,14 +15,14 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
  */
 export function useSignOut(): () => Promise<void> {
   const { t } = useT()
-  const { signOut } = useAuth()
+  const { user, signOut } = useAuth()
 
   async function mayGo() {
     // A screen saves right after it was left.
     await wait(0)
     await Promise.race([workEnds(), wait(PATIENCE_MS)])
     return (
-      (await isDelivered()) ||
+      ((await isDelivered()) && !hasUnsaved(user?.uid ?? '')) ||
       askConfirm({
         message: t('nav.signOutWaiting'),
         confirmLabel: t('nav.signOutAnyway'),

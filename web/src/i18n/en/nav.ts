@@ -27,7 +27,7 @@ export const nav = {
   'nav.signOut': 'Sign out',
   'nav.signOutAnyway': 'Sign out anyway',
   'nav.signOutWaiting':
-    'Something that you saved has not reached the server yet. If you sign out now, it is lost.',
+    'Something that you wrote or saved has not reached the server yet. If you sign out now, it is lost.',
   'nav.workspace': 'Workspace',
   'nav.newWorkspace': '+ New workspace',
   'nav.new': 'New',

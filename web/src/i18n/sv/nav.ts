@@ -28,7 +28,8 @@ export const nav: Record<keyof typeof navEn, string> = {
   'nav.account': 'Konto',
   'nav.signOut': 'Logga ut',
   'nav.signOutAnyway': 'Logga ut ändå',
-  'nav.signOutWaiting': 'Något som du har sparat har inte nått servern än. Loggar du ut nu går det förlorat.',
+  'nav.signOutWaiting':
+    'Något som du har skrivit eller sparat har inte nått servern än. Loggar du ut nu går det förlorat.',
   'nav.workspace': 'Arbetsyta',
   'nav.newWorkspace': '+ Ny arbetsyta',
   'nav.new': 'Nytt',

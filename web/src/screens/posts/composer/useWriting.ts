@@ -38,6 +38,9 @@ export function useWriting(options: WritingOptions) {
     if (brief) keepUnsaved(uid, briefName, brief)
   }, [uid, briefName, brief])
 
+  // It outlives a reload, not the screen.
+  useEffect(() => () => dropUnsaved(uid, lastName.current), [uid])
+
   async function run(ask: () => Promise<void>) {
     setIsWriting(true)
     fail('')
