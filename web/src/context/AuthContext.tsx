@@ -16,6 +16,7 @@ import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
 import { wipeUnsaved } from '../services/unsaved.ts'
+import { wait } from '../utils/wait.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
 import { isForeignCache, readCacheOwner, recordCacheOwner } from './cacheOwner.ts'
 import { googleSignIn } from './googleSignIn.ts'
@@ -178,5 +179,5 @@ async function prepare(user: User): Promise<void> {
       () => void claimStoredReferral(claimReferral),
       (error) => console.error('[auth] ensureUserDoc failed', error),
     )
-  await Promise.race([prepared, new Promise((resolve) => setTimeout(resolve, PREPARE_LIMIT_MS))])
+  await Promise.race([prepared, wait(PREPARE_LIMIT_MS)])
 }

@@ -1,10 +1,9 @@
 import { clearIndexedDbPersistence, type Firestore, terminate } from 'firebase/firestore'
 import { readStorage, removeStorage } from '../utils/browserStorage.ts'
+import { wait } from '../utils/wait.ts'
 import { beginWipe, WIPE_PENDING } from './pendingWipe.ts'
 
 const LIMIT_MS = 3000
-
-const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
 async function clear(db: Firestore, isStarted: boolean): Promise<void> {
   try {

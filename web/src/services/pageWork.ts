@@ -1,4 +1,6 @@
-/** What a reload would cut off half-way. Updates wait for it. */
+import { wait } from '../utils/wait.ts'
+
+/** What a reload would cut off half-way. Updates and signing out wait for it. */
 
 const running = new Set<Promise<unknown>>()
 
@@ -28,4 +30,11 @@ export async function holdingPage<Result>(action: () => Promise<Result>): Promis
 export const isPageHeld = (): boolean =>
   running.size > 0 || !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
 
-export const workEnds = (): Promise<unknown> => Promise.allSettled(running)
+const WORK_LIMIT_MS = 4000
+
+/** Waits for what still runs, though not for ever. */
+export async function workEnds(): Promise<void> {
+  // A screen that is being left begins its last save a moment later.
+  await wait(0)
+  await Promise.race([Promise.allSettled(running), wait(WORK_LIMIT_MS)])
+}

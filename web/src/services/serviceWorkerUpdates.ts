@@ -1,4 +1,5 @@
 import { build } from '../utils/build.ts'
+import { wait } from '../utils/wait.ts'
 import { reloadApp, wantsServiceWorker } from './nativeBridge.ts'
 import { workEnds } from './pageWork.ts'
 import { setPendingUpdate } from './pendingUpdate.ts'
@@ -6,14 +7,11 @@ import { watchUntouched } from './untouched.ts'
 
 const CHECK_EVERY_MS = 30 * 60_000
 
-/** How long an update waits for what still runs, and for the new worker. */
-const WORK_LIMIT_MS = 4000
+/** How long an update waits for the new worker. */
 const TAKE_OVER_LIMIT_MS = 1500
 
 /** After this the person has told the browser to stay on the page. */
 const RELOAD_LIMIT_MS = 5000
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Keeps the installed build fresh: at once while nobody has touched the page, else at the next good moment. */
 export async function startServiceWorkerUpdates(): Promise<void> {
@@ -48,13 +46,11 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   }
 
   async function update(isWelcome = () => true) {
-    // A screen that is being left begins its last save a moment later.
-    await pause(0)
-    await Promise.race([workEnds(), pause(WORK_LIMIT_MS)])
+    await workEnds()
     await takeOver(registration?.waiting)
     if (!isWelcome()) return
     reloadApp()
-    await pause(RELOAD_LIMIT_MS)
+    await wait(RELOAD_LIMIT_MS)
   }
 }
 
@@ -63,7 +59,7 @@ async function takeOver(worker: ServiceWorker | null | undefined): Promise<void>
   if (!worker) return
   const isTaken = new Promise((resolve) => worker.addEventListener('statechange', resolve, { once: true }))
   worker.postMessage({ type: 'SKIP_WAITING' })
-  await Promise.race([isTaken, pause(TAKE_OVER_LIMIT_MS)])
+  await Promise.race([isTaken, wait(TAKE_OVER_LIMIT_MS)])
 }
 
 /** Whether this page came from the server while its worker was still held back. */

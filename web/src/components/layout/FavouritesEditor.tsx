@@ -1,7 +1,7 @@
 import { Check } from 'lucide-react'
 import { useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { savePhoneBar, usePhoneBar } from '../../data/account/phoneBar.ts'
+import { savePhoneBar } from '../../data/account/phoneBar.ts'
 import { useT } from '../../i18n/useT.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
@@ -19,7 +19,6 @@ interface FavouritesEditorProps {
 export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  const stored = usePhoneBar(uid) ?? []
   const [chosen, setChosen] = useState(navigation.favourites)
   const { error, attempt } = useAttempt()
 
@@ -29,9 +28,8 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
     )
 
   async function handleSave() {
-    // Those of another workspace, which this one does not have, keep the places that are left.
-    const elsewhere = stored.filter((key) => !navigation.available.some((item) => item === key))
-    await savePhoneBar(uid, [...chosen, ...elsewhere])
+    // Those of other workspaces keep the places that are left.
+    await savePhoneBar(uid, [...chosen, ...navigation.favouritesElsewhere])
     onDone()
   }
 

@@ -14,6 +14,8 @@ export interface Navigation {
   groups: NavGroup[]
   available: NavItemKey[]
   favourites: NavItemKey[]
+  /** What the person has chosen for workspaces that have more. */
+  favouritesElsewhere: string[]
   channelsToFix: Channel[]
   hasUnread: boolean
   managerName: string
@@ -29,11 +31,13 @@ export function useNavigation(wsId: string): Navigation {
   const hasChat = groups.some(({ id }) => id === 'brindlechat')
   const { items: channels } = useChannels(canEdit ? wsId : null)
   const { profile } = useBrand(wsId)
+  const phoneBar = usePhoneBar(user?.uid ?? '')
   return {
     wsId,
     groups,
     available,
-    favourites: phoneBarItems(usePhoneBar(user?.uid ?? ''), available),
+    favourites: phoneBarItems(phoneBar, available),
+    favouritesElsewhere: phoneBar?.filter((key) => !available.some((item) => item === key)) ?? [],
     channelsToFix: channels.filter((channel) => channelAttention(channel)),
     hasUnread: useUnreadConversations(hasChat ? wsId : null),
     managerName: managerNameOf(profile),

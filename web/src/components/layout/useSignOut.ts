@@ -5,10 +5,6 @@ import { isDelivered } from '../../services/database.ts'
 import { workEnds } from '../../services/pageWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
 
-const PATIENCE_MS = 5000
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
-
 /**
  * Signing out wipes the device. What was typed or confirmed a moment ago reaches the server first; where it can't,
  * the person is asked.
@@ -18,9 +14,7 @@ export function useSignOut(): () => Promise<void> {
   const { user, signOut } = useAuth()
 
   async function mayGo() {
-    // A screen saves right after it was left.
-    await wait(0)
-    await Promise.race([workEnds(), wait(PATIENCE_MS)])
+    await workEnds()
     return (
       ((await isDelivered()) && !hasUnsaved(user?.uid ?? '')) ||
       askConfirm({

@@ -1,4 +1,5 @@
 import { type ComponentType, createElement, type FunctionComponent, lazy } from 'react'
+import { wait } from '../../utils/wait.ts'
 
 const PAUSE_MS = 1000
 
@@ -32,6 +33,6 @@ export function onDemand<Props extends object>(
 }
 
 async function later<Answer>(action: () => Promise<Answer>): Promise<Answer> {
-  await new Promise((resolve) => setTimeout(resolve, PAUSE_MS))
+  await wait(PAUSE_MS)
   return action()
 }

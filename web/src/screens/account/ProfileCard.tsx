@@ -1,8 +1,7 @@
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
-import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { SavedNote } from '../../components/ui/SavedNote.tsx'
+import { SaveRow } from '../../components/ui/SaveRow.tsx'
 import { useBriefly } from '../../components/ui/useBriefly.ts'
 import { useKeptFields } from '../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../components/ui/useSubmit.ts'
@@ -47,12 +46,7 @@ export function ProfileCard() {
           </select>
         </Field>
         {error && <Message tone="danger">{error}</Message>}
-        <div className="bm-row">
-          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
-            {t('settings.save')}
-          </BusyButton>
-          <SavedNote isShown={isSaved} />
-        </div>
+        <SaveRow busy={busy} isSaved={isSaved} />
       </form>
     </AccountCard>
   )

@@ -1,9 +1,8 @@
 import { TIMEZONES, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { SavedNote } from '../../../components/ui/SavedNote.tsx'
+import { SaveRow } from '../../../components/ui/SaveRow.tsx'
 import { useBriefly } from '../../../components/ui/useBriefly.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
@@ -64,14 +63,7 @@ export function GeneralTab() {
           {t('settings.workspaceId')}: <code>{wsId}</code>
         </p>
         {error && <Message tone="danger">{error}</Message>}
-        {isOwner && (
-          <div className="bm-row">
-            <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
-              {t('settings.save')}
-            </BusyButton>
-            <SavedNote isShown={isSaved} />
-          </div>
-        )}
+        {isOwner && <SaveRow busy={busy} isSaved={isSaved} />}
       </form>
     </AccountCard>
   )

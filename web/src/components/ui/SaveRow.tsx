@@ -1,0 +1,21 @@
+import { useT } from '../../i18n/useT.ts'
+import { BusyButton } from './BusyButton.tsx'
+import { SavedNote } from './SavedNote.tsx'
+
+interface SaveRowProps {
+  busy: boolean
+  isSaved: boolean
+}
+
+/** The lower end of a settings form. */
+export function SaveRow({ busy, isSaved }: SaveRowProps) {
+  const { t } = useT()
+  return (
+    <div className="bm-row">
+      <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+        {t('settings.save')}
+      </BusyButton>
+      <SavedNote isShown={isSaved} />
+    </div>
+  )
+}
