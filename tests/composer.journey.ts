@@ -1,4 +1,4 @@
-import { setBehaviour } from '../local/publishing/platforms.ts'
+import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { expect, signIn, test } from './brindlemark.ts'

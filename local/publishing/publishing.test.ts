@@ -6,9 +6,9 @@ import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { newTarget, type Post, type PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent } from '../../shared/posts/tiktok.ts'
 import { refusal } from '../backend/refusal.ts'
+import { setBehaviour } from '../platforms/behaviour.ts'
 import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
-import { setBehaviour } from './platforms.ts'
 
 const DAY = 86_400_000
 const PATH = 'workspaces/w1/posts/p1'

@@ -8,7 +8,7 @@ import { resetPassword } from './account/resetPassword.ts'
 import { verifyEmail } from './account/verifyEmail.ts'
 import { admin } from './admin/admin.ts'
 import { app } from './app.ts'
-import { channels } from './channels/channels.ts'
+import { alerts } from './channels/alerts.ts'
 import { common } from './common.ts'
 import { error } from './error.ts'
 import { chatSettings } from './inbox/chatSettings.ts'
@@ -31,7 +31,7 @@ export const CORE_MESSAGES_SV = {
   ...app,
   ...auth,
   ...authAction,
-  ...channels,
+  ...alerts,
   ...chatSettings,
   ...common,
   ...danger,

@@ -6,4 +6,18 @@ export const flows = {
   'flows.weekday.4': 'Thu',
   'flows.weekday.5': 'Fri',
   'flows.weekday.6': 'Sat',
+  'flows.code.copied': 'Copied',
+  'flows.code.copy': 'Copy',
+  'flows.code.copyFailed': 'Copying did not work here. Select the link and copy it by hand.',
+  'flows.code.download': 'Download QR code',
+  'flows.code.link': 'Your link',
+  'flows.code.noHandle':
+    'Brindlemark does not know the user name of this account. Reconnect it under Channels.',
+  'flows.code.qr': 'QR code',
+  'flows.code.requirements':
+    'Instagram: turn on conversation starters for the account under Channels, or new people only get an empty chat. Facebook: Get Started must be on.',
+  'flows.hours.always': 'Always',
+  'flows.list.hours': '{from} to {to}',
+  'flows.off': 'Paused',
+  'flows.on': 'On',
 }

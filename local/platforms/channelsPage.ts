@@ -2,7 +2,7 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { escapeHtml, type Handler, readBody } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
-import { BEHAVIOURS, type Behaviour, behaviourPath, setBehaviour } from './platforms.ts'
+import { BEHAVIOURS, type Behaviour, behaviourPath, setBehaviour } from './behaviour.ts'
 
 export const CHANNELS_PATH = '/local/channels'
 

@@ -1,0 +1,50 @@
+import type { chatMenu as chatMenuEn } from '../../en/channels/chatMenu.ts'
+
+export const chatMenu: Record<keyof typeof chatMenuEn, string> = {
+  'channels.profile.addItem': 'Add choice',
+  'channels.profile.addStarter': 'Add question',
+  'channels.profile.baseLink': 'Link to this chat',
+  'channels.profile.createDefault': 'Create a default reply',
+  'channels.profile.createFlow': 'Create an automation',
+  'channels.profile.defaultReply': 'Default reply',
+  'channels.profile.defaultReplyHint':
+    'Sent once per person and day, when no other automation answers. You can limit it to certain hours, the night for example.',
+  'channels.profile.flow': 'Starts',
+  'channels.profile.getStarted': 'Get Started button',
+  'channels.profile.getStartedHint':
+    'New people on Messenger press it first. Without it no automation can start for them, and no link below either.',
+  'channels.profile.greeting': 'Greeting',
+  'channels.profile.greetingHint': 'Stands above the Get Started button. At most 160 characters.',
+  'channels.profile.growth': 'Links that open a chat',
+  'channels.profile.growthHint':
+    'Each link opens a chat with this account and starts an automation. Put it in your bio, on a flyer or on a screen as a QR code.',
+  'channels.profile.itemType': 'What it does',
+  'channels.profile.max': 'Up to {n}.',
+  'channels.profile.menu': 'Chat menu',
+  'channels.profile.menuFlow': 'Start an automation',
+  'channels.profile.menuHint':
+    'Always at hand in the chat. Each choice starts an automation or opens a link.',
+  'channels.profile.menuTitle': 'Choice',
+  'channels.profile.menuUrl': 'Open a link',
+  'channels.profile.metaGetStarted': 'Get Started is on.',
+  'channels.profile.metaHas': 'Showing now: {starters} question(s) and {items} menu choice(s).',
+  'channels.profile.neverSynced': 'Not saved to Meta yet',
+  'channels.profile.newRefFlow': 'New link',
+  'channels.profile.noFlows': 'You have no automation to start yet.',
+  'channels.profile.noPermission':
+    'Meta has not approved Brindlemark for this yet. It starts working here as soon as Meta has.',
+  'channels.profile.noRefFlows': 'No links yet.',
+  'channels.profile.pickFlow': 'Pick an automation',
+  'channels.profile.question': 'Question',
+  'channels.profile.readFailed': 'Could not read what is showing now: {message}',
+  'channels.profile.reconnectHint':
+    'Once Meta has approved it, reconnect this account so that it gets the new permission.',
+  'channels.profile.remove': 'Remove',
+  'channels.profile.save': 'Save to Meta',
+  'channels.profile.saved': 'Saved to Meta',
+  'channels.profile.starters': 'First questions',
+  'channels.profile.startersHint':
+    'People who open a chat with you for the first time can tap one of these. Links on Instagram need at least one. Up to four.',
+  'channels.profile.synced': 'Saved to Meta {time}',
+  'channels.profile.title': 'Chat settings',
+}

@@ -1,0 +1,48 @@
+import type { connect as connectEn } from '../../en/channels/connect.ts'
+
+export const connect: Record<keyof typeof connectEn, string> = {
+  'connect.adding': 'Adding to this workspace...',
+  'connect.closed': 'The {name} page closed before it was finished. Nothing was connected.',
+  'connect.connectAgain': 'Connect again',
+  'connect.connecting': 'Connecting your account...',
+  'connect.continue': 'Continue to {name}',
+  'connect.doneCount': 'Done: {n} account(s) connected. You find them on this page.',
+  'connect.err.denied':
+    'Brindlemark was not allowed on {name}, so nothing was connected. Press Try again and allow Brindlemark.',
+  'connect.err.expired': 'Connecting took too long and stopped. Press Try again.',
+  'connect.err.noAccounts':
+    '{name} did not give Brindlemark any account. Press Try again and tick the accounts you want to add.',
+  'connect.err.notAvailable': 'This channel is not open to this workspace yet.',
+  'connect.err.platform': 'Something went wrong on {name}, so nothing was connected. Press Try again.',
+  'connect.generic.step1': 'Log in on the platform and allow Brindlemark.',
+  'connect.generic.step2': 'Brindlemark adds your account.',
+  'connect.iglogin.step1': 'Log in on Instagram with your professional account and allow Brindlemark.',
+  'connect.iglogin.step2': 'Brindlemark adds that Instagram account.',
+  'connect.linkedin.step1': 'Log in on LinkedIn and allow Brindlemark.',
+  'connect.linkedin.step2': 'Brindlemark adds your own LinkedIn profile.',
+  'connect.meta.step1': 'Log in on Facebook and allow Brindlemark. Choose all current and future Pages.',
+  'connect.meta.step2': 'Tick the Pages and Instagram accounts that belong to this workspace.',
+  'connect.nothingPosted': 'Brindlemark does not post anything until you make a post and schedule it.',
+  'connect.pinterest.step1': 'Log in on Pinterest and allow Brindlemark.',
+  'connect.pinterest.step2': 'Brindlemark adds the account and reads its boards.',
+  'connect.platformSaid': '{name} said: {text}',
+  'connect.publishOff':
+    'Brindlemark cannot post to {accounts} yet. On {name}, the box that lets Brindlemark post was not ticked. Press Connect again and leave every box ticked.',
+  'connect.publishOffLater': 'Later',
+  'connect.publishOffPick': 'Brindlemark cannot post here, because the box for posting was not ticked.',
+  'connect.startAgain': 'Start again',
+  'connect.stepDone': 'Done. The account shows up on this page.',
+  'connect.threads.step1': 'Log in on Threads and allow Brindlemark. Leave every box ticked.',
+  'connect.threads.step2': 'Brindlemark adds your Threads profile.',
+  'connect.tiktok.step1': 'Log in on TikTok and allow Brindlemark.',
+  'connect.tiktok.step2': 'Brindlemark adds your TikTok account.',
+  'connect.title': 'Connect {name}',
+  'connect.tryAgain': 'Try again',
+  'connect.waiting': 'Waiting for {name}...',
+  'connect.waitingHint': '{name} opens now. As soon as you allow Brindlemark there, you come back here.',
+  'connect.x.step1': 'Log in on X and allow Brindlemark.',
+  'connect.x.step2': 'Brindlemark adds your X account.',
+  'connect.youtube.step1':
+    'Pick your Google account and allow Brindlemark to upload videos. If Google warns that it has not checked Brindlemark yet, press Advanced and go on.',
+  'connect.youtube.step2': 'Brindlemark adds your YouTube channel.',
+}
