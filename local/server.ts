@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
@@ -22,6 +23,7 @@ import { type Handler, sendError } from './http.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
 import { CHANNELS_PATH, channelsHandler } from './platforms/channelsPage.ts'
+import { consentHandler } from './platforms/consentPage.ts'
 import { PUBLISHED_PATH, publishedHandler } from './publishing/publishedPage.ts'
 import { Publisher } from './publishing/publisher.ts'
 import type { Services } from './services.ts'
@@ -92,6 +94,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [FONTS_PATH, fontsHandler()],
     [OUTBOX_PATH, outboxHandler(services)],
     [CHANNELS_PATH, channelsHandler(services)],
+    [CONSENT_PATH, consentHandler(services)],
     [PUBLISHED_PATH, publishedHandler(services)],
     [REVIEW_PATH, reviewHandler(services)],
     [/^/, client.handle],

@@ -1,9 +1,9 @@
 // How fast the built client is in a large workspace: npm run bench
 import { chromium, type Page } from '@playwright/test'
-import { sampleChannelWrites } from '../local/backend/channels/sampleChannels.ts'
 import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
+import { sampleChannelWrites } from '../local/testChannels.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
 import { findChromium } from './browsers.mjs'

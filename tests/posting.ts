@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
-import { sampleChannelWrites } from '../local/backend/channels/sampleChannels.ts'
 import type { LocalServer } from '../local/server.ts'
+import { sampleChannelWrites } from '../local/testChannels.ts'
 import type { Post } from '../shared/posts/post.ts'
 import { enterWorkspace, type Person } from './brindlemark.ts'
 

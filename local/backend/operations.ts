@@ -6,6 +6,7 @@ import { emailAddresses } from './account/emailAddresses.ts'
 import { myAccount } from './account/myAccount.ts'
 import { referrals } from './account/referrals.ts'
 import type { Operations } from './call.ts'
+import { connecting } from './channels/connecting.ts'
 import { plans } from './manager/plans.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
@@ -19,6 +20,7 @@ import { workspaces } from './workspaces/workspaces.ts'
 /** Every operation of the backend, by its name. */
 export const OPERATIONS: Operations = {
   ...access,
+  ...connecting,
   ...emailAddresses,
   ...evergreen,
   ...invites,

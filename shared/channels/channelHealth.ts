@@ -9,7 +9,7 @@ import {
   timeOf,
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
-import { CHANNEL_LABELS, CHANNEL_SPECS, isPublishPlatform } from './channelSpecs.ts'
+import { CHANNEL_SPECS, channelLabel, isPublishPlatform } from './channelSpecs.ts'
 
 const CHANNEL_STATUSES = ['active', 'expired', 'revoked', 'error', 'moved', 'disconnected'] as const
 
@@ -58,13 +58,11 @@ function boardOf(value: unknown): PinterestBoard | undefined {
   return id ? { id, name: name || id } : undefined
 }
 
-const labelOf = (platform: unknown) =>
-  isPublishPlatform(platform) ? CHANNEL_LABELS[platform] : textOf(platform) || undefined
-
 export const normalizeChannel = documentNormalizer<Channel>({
   platform: plainTextOf,
   provider: textOf,
-  name: (value, { handle, platform }) => textOf(value) || textOf(handle) || labelOf(platform),
+  name: (value, { handle, platform }) =>
+    textOf(value) || textOf(handle) || channelLabel(plainTextOf(platform)) || undefined,
   handle: textOf,
   avatarUrl: textOf,
   externalId: textOf,

@@ -31,6 +31,9 @@ export const CHANNEL_LABELS: Record<Platform | 'whatsapp', string> = {
   whatsapp: 'WhatsApp',
 }
 
+export const channelLabel = (platform: string): string =>
+  isPublishPlatform(platform) ? CHANNEL_LABELS[platform] : platform
+
 export const FORMAT_LABELS = {
   post: 'Post',
   carousel: 'Carousel',

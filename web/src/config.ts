@@ -24,6 +24,8 @@ export interface Config {
   /** The pages that people agree to when they post to TikTok. */
   tiktokMusicPolicy: string
   tiktokBrandedPolicy: string
+  /** The workspaces that try platforms out before everybody gets them: their ids, or "all". */
+  testers: string
 }
 
 type Environment = Record<string, string | undefined>
@@ -60,6 +62,7 @@ export function readConfig(env: Environment): Config {
       'https://www.tiktok.com/legal/page/global/music-usage-confirmation/en',
     tiktokBrandedPolicy:
       env.VITE_TIKTOK_BRANDED_POLICY_URL || 'https://www.tiktok.com/legal/page/global/bc-policy/en',
+    testers: env.VITE_TESTERS || (isLocal ? 'all' : ''),
   }
 }
 

@@ -12,10 +12,12 @@ import {
   AccountRedirect,
   AccountScreen,
   CalendarScreen,
+  ChannelsScreen,
   ComposerScreen,
   GoRedirect,
   HomeRedirect,
   MediaScreen,
+  OAuthDone,
   OnboardingScreen,
   QueueScreen,
   SettingsScreen,
@@ -27,7 +29,6 @@ import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
   dashboard: 'nav.dashboard',
-  channels: 'nav.channels',
   inbox: 'nav.inbox',
   contacts: 'nav.contacts',
   'contacts/import': 'nav.contacts',
@@ -72,7 +73,7 @@ export function AppRoutes() {
       <Route path="/verify-email" element={<VerifyEmailScreen />} />
       <Route path="/reset-password" element={<ResetPasswordScreen />} />
       <Route path="/auth/action" element={<AuthActionScreen />} />
-      <Route path="/oauth-done" element={<NotBuiltPage title="nav.channels" />} />
+      <Route path="/oauth-done" element={<OAuthDone />} />
       <Route path="/connect/authorize" element={<NotBuiltPage title="nav.account" />} />
       <Route element={<InWorkspaces />}>
         <Route path="/go/:target" element={<GoRedirect />} />
@@ -88,6 +89,7 @@ export function AppRoutes() {
             <Route index element={<Navigate to="dashboard" replace />} />
             <Route path="account" element={<AccountScreen />} />
             <Route path="calendar" element={<CalendarScreen />} />
+            <Route path="channels" element={<ChannelsScreen />} />
             <Route path="compose/:postId?" element={<ComposerScreen />} />
             <Route path="media" element={<MediaScreen />} />
             <Route path="queue" element={<QueueScreen />} />

@@ -5,7 +5,6 @@ import { newId, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { dropTokens } from '../account/oneTimeTokens.ts'
 import { type Call, memberOf, type Operations, signedIn, textOf } from '../call.ts'
-import { sampleChannelWrites } from '../channels/sampleChannels.ts'
 import { joinWrites, unlistWrite, workspaceIdsOf } from './memberships.ts'
 
 export const workspaces: Operations = {
@@ -34,7 +33,6 @@ export const workspaces: Operations = {
         updatedAt: now,
       }),
       ...joinWrites(call, wsId, uid, 'owner'),
-      ...sampleChannelWrites(`workspaces/${wsId}`, name, locale, call.clock.now()),
     ])
     return { wsId }
   },

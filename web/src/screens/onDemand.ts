@@ -25,3 +25,6 @@ export const CalendarScreen = onDemand(async () => (await posts()).CalendarScree
 export const ComposerScreen = onDemand(async () => (await posts()).ComposerScreen)
 export const MediaScreen = onDemand(async () => (await posts()).MediaScreen)
 export const QueueScreen = onDemand(async () => (await posts()).QueueScreen)
+
+export const ChannelsScreen = onDemand(async () => (await import('./channels/index.ts')).ChannelsScreen)
+export const OAuthDone = onDemand(async () => (await import('./channels/connect/OAuthDone.tsx')).OAuthDone)

@@ -3,7 +3,7 @@ import type { MouseEvent, ReactNode } from 'react'
 interface BackdropProps {
   className?: string
   /** Called for a press beside what lies on the backdrop, not for one that began on it. */
-  onPress: () => void
+  onPress?: () => void
   children: ReactNode
 }
 
@@ -13,7 +13,7 @@ export function Backdrop({ className = '', onPress, children }: BackdropProps) {
     if (event.target !== event.currentTarget) return
     // The press would take the focus from wherever the closing dialog gives it back to.
     event.preventDefault()
-    onPress()
+    onPress?.()
   }
 
   return (

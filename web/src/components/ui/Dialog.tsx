@@ -7,7 +7,8 @@ import { useFocusTrap } from './useFocusTrap.ts'
 
 interface DialogProps {
   title: ReactNode
-  onClose: () => void
+  /** Missing while the dialog may not be left. */
+  onClose?: () => void
   closeLabel?: string
   /** For what needs room, such as a grid of pictures. */
   wide?: boolean
@@ -36,7 +37,7 @@ export function Dialog({ title, onClose, closeLabel, wide, children, action, foo
           <h2 id={titleId} className="bm-dialog-title">
             {title}
           </h2>
-          <CloseButton label={closeLabel} onClick={onClose} />
+          {onClose && <CloseButton label={closeLabel} onClick={onClose} />}
         </div>
         <div className="bm-dialog-body">{children}</div>
         {(action || footer) && (

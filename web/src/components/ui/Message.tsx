@@ -5,14 +5,16 @@ const ICONS = { danger: CircleAlert, warn: TriangleAlert, ok: CircleCheck, accen
 
 interface MessageProps {
   tone: keyof typeof ICONS
+  /** Said at once. A failure always is. */
+  urgent?: boolean
   children: ReactNode
 }
 
 /** How an action went, next to the action. */
-export function Message({ tone, children }: MessageProps) {
+export function Message({ tone, urgent = tone === 'danger', children }: MessageProps) {
   const Icon = ICONS[tone]
   return (
-    <div className={`bm-badge bm-badge-${tone} bm-message`} role={tone === 'danger' ? 'alert' : 'status'}>
+    <div className={`bm-badge bm-badge-${tone} bm-message`} role={urgent ? 'alert' : 'status'}>
       <Icon size={18} aria-hidden />
       <span>{children}</span>
     </div>

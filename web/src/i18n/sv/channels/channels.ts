@@ -1,94 +1,94 @@
 import type { channels as channelsEn } from '../../en/channels/channels.ts'
 
 export const channels: Record<keyof typeof channelsEn, string> = {
-  'channels.alreadyConnected': 'already connected',
-  'channels.chatMenu': 'Chat menu',
-  'channels.connect': 'Connect',
-  'channels.connectedElsewhere': 'Connected in another workspace. Ticking it moves it here.',
-  'channels.count': '{n} connected',
-  'channels.disconnect': 'Disconnect',
+  'channels.alreadyConnected': 'redan ansluten',
+  'channels.chatMenu': 'Chattmeny',
+  'channels.connect': 'Anslut',
+  'channels.connectedElsewhere': 'Ansluten i en annan arbetsyta. Kryssar du i den flyttas den hit.',
+  'channels.count': '{n} anslutna',
+  'channels.disconnect': 'Koppla från',
   'channels.disconnectConfirm':
-    'Disconnect {name}? Scheduled posts to this channel will fail until it is reconnected.',
+    'Koppla från {name}? Schemalagda inlägg till kanalen misslyckas tills den är ansluten igen.',
   'channels.emptyText':
-    'Connect Instagram, Facebook, Threads or LinkedIn to start scheduling. TikTok and YouTube are coming.',
+    'Anslut Instagram, Facebook, Threads eller LinkedIn så kan du börja schemalägga. TikTok och YouTube är på väg.',
   'channels.emptyTextYoutube':
-    'Connect Instagram, Facebook, Threads, LinkedIn or YouTube to start scheduling. TikTok is coming.',
-  'channels.emptyTitle': 'No accounts connected yet',
+    'Anslut Instagram, Facebook, Threads, LinkedIn eller YouTube så kan du börja schemalägga. TikTok är på väg.',
+  'channels.emptyTitle': 'Inga konton anslutna än',
   'channels.err.moved':
-    'This account was connected in another workspace, so it moved there. Connect it here again to move it back.',
+    'Kontot anslöts i en annan arbetsyta och flyttade dit. Anslut det här igen om du vill ha tillbaka det.',
   'channels.err.pagePermission':
-    'Brindlemark did not get full access to this Page. Press Reconnect and, in the Facebook dialog, opt in to all your Pages.',
+    'Brindlemark fick inte full åtkomst till sidan. Tryck på Anslut igen och godkänn alla dina sidor i Facebooks ruta.',
   'channels.err.pinterestAccess':
-    'Pinterest no longer accepts our access to this account. Press Reconnect and sign in again.',
+    'Pinterest släpper inte in oss på kontot längre. Tryck på Anslut igen och logga in på nytt.',
   'channels.err.revoked':
-    'Access was removed on the Facebook side, for example after a password change. Press Reconnect.',
+    'Åtkomsten togs bort hos Facebook, till exempel efter ett lösenordsbyte. Tryck på Anslut igen.',
   'channels.err.tiktokAccess':
-    'TikTok no longer accepts our access to this account. Press Reconnect and sign in again.',
+    'TikTok släpper inte in oss på kontot längre. Tryck på Anslut igen och logga in på nytt.',
   'channels.err.tiktokPermission':
-    'TikTok did not give Brindlemark permission to post to this account. Press Reconnect and allow every permission.',
+    'Brindlemark fick inte lov av TikTok att publicera på kontot. Tryck på Anslut igen och tillåt allt.',
   'channels.err.tokenExpired':
-    'Facebook no longer accepts our access to this account. Press Reconnect and sign in again.',
+    'Facebook släpper inte in oss på kontot längre. Tryck på Anslut igen och logga in på nytt.',
   'channels.err.xAccess':
-    'X no longer accepts our access to this account. Press Reconnect and sign in again.',
+    'X släpper inte in oss på kontot längre. Tryck på Anslut igen och logga in på nytt.',
   'channels.err.youtubeAccessRemoved':
-    'Access was removed in your Google Account. Press Reconnect to publish to this channel again.',
+    'Åtkomsten togs bort i ditt Google-konto. Tryck på Anslut igen för att publicera på kanalen.',
   'channels.err.youtubeRevoked':
-    'Access was removed in your Google Account, so Brindlemark deleted what it kept about this channel. Press Reconnect to publish to it again.',
+    'Åtkomsten togs bort i ditt Google-konto, så Brindlemark raderade det vi hade sparat om kanalen. Tryck på Anslut igen för att publicera på den.',
   'channels.expiringSoon':
-    'Press Reconnect by this date. If you do not, posts to this account stop until you reconnect.',
-  'channels.iglogin': 'Instagram only',
+    'Tryck på Anslut igen senast det datumet. Annars stannar inläggen till kontot tills du gör det.',
+  'channels.iglogin': 'Bara Instagram',
   'channels.igloginHint':
-    'For an Instagram account without a Facebook Page. You sign in with Instagram, and Brindlemark gets that one account.',
+    'För ett Instagram-konto utan Facebook-sida. Du loggar in hos Instagram, och Brindlemark får just det kontot.',
   'channels.inboxOff':
-    'Messages and comments from this account are not reaching Brindlemark, so the inbox and automations stay quiet. Press Reconnect to fix it.',
-  'channels.linkedin': 'LinkedIn profile',
+    'Meddelanden och kommentarer från kontot når inte Brindlemark, så det är tyst i inkorgen och autosvaren vilar. Tryck på Anslut igen så löser det sig.',
+  'channels.linkedin': 'LinkedIn-profil',
   'channels.linkedinHint':
-    'Posts go to your own LinkedIn profile. LinkedIn asks you to sign in again every 60 days; the date shows under the account. Company pages come later.',
+    'Inläggen hamnar på din egen LinkedIn-profil. LinkedIn vill att du loggar in på nytt var 60:e dag; datumet står under kontot. Företagssidor kommer senare.',
   'channels.meta': 'Instagram + Facebook',
   'channels.metaAllPagesHint':
-    'In the Facebook dialog, choose "all current and future Pages" (or tick every Page and Instagram account you manage). Facebook replaces your earlier choice each time, so picking only one Page disconnects the others in your other workspaces. You choose which accounts belong to this workspace in the next step.',
+    'Välj ”alla nuvarande och framtida sidor” i Facebooks ruta (eller kryssa i varje sida och Instagram-konto som du sköter). Facebook ersätter ditt förra val varje gång, så om du väljer en enda sida kopplas de andra från i dina andra arbetsytor. I nästa steg väljer du vilka konton som hör till den här arbetsytan.',
   'channels.moveConfirm':
-    '{names} is connected in another workspace. It moves here, and the other workspace can no longer post or chat with it. Its automations, chat menu, conversations and contacts stay in the other workspace.',
-  'channels.moveLabel': 'Move it here',
-  'channels.moveTitle': 'Move to this workspace?',
-  'channels.notConnected': 'Not connected',
+    '{names} är anslutet i en annan arbetsyta. Det flyttas hit, och den andra arbetsytan kan inte publicera eller chatta med det längre. Autosvar, chattmeny, konversationer och kontakter stannar i den andra arbetsytan.',
+  'channels.moveLabel': 'Flytta hit',
+  'channels.moveTitle': 'Flytta till den här arbetsytan?',
+  'channels.notConnected': 'Inte ansluten',
   'channels.ownProfile':
-    'This is the personal profile of {name}, so only {name} can renew it. If someone else presses Reconnect and signs in, their own profile is added as a new channel and this one still runs out.',
-  'channels.phase': 'Built in phase {n}',
-  'channels.pickConfirm': 'Add {n} selected',
+    'Det här är {name}s personliga profil, så bara {name} kan förnya den. Om någon annan trycker på Anslut igen och loggar in, läggs deras egen profil till som en ny kanal och den här går ändå ut.',
+  'channels.phase': 'Byggs i fas {n}',
+  'channels.pickConfirm': 'Lägg till {n} valda',
   'channels.pickText':
-    'Only the accounts you tick are added to {ws}. Untick anything that belongs to another brand.',
-  'channels.pinterest.boardName': 'Board name',
-  'channels.pinterest.boardNamePlaceholder': 'Summer recipes',
-  'channels.pinterest.createBoard': 'Create board',
-  'channels.pinterest.defaultBoard': 'Default board',
-  'channels.pinterest.needsReconnect': 'Reconnect Pinterest to allow Brindlemark to create boards.',
-  'channels.pinterest.newBoard': 'New board',
+    'Bara de konton du kryssar i läggs till i {ws}. Avmarkera det som hör till ett annat varumärke.',
+  'channels.pinterest.boardName': 'Anslagstavlans namn',
+  'channels.pinterest.boardNamePlaceholder': 'Sommarrecept',
+  'channels.pinterest.createBoard': 'Skapa anslagstavla',
+  'channels.pinterest.defaultBoard': 'Förvald anslagstavla',
+  'channels.pinterest.needsReconnect': 'Anslut Pinterest igen så att Brindlemark får skapa anslagstavlor.',
+  'channels.pinterest.newBoard': 'Ny anslagstavla',
   'channels.pinterest.newBoardHint':
-    'Brindlemark makes a public board on your Pinterest account. Everyone on Pinterest can see it.',
+    'Brindlemark skapar en offentlig anslagstavla på ditt Pinterest-konto. Alla på Pinterest kan se den.',
   'channels.pinterest.noBoards':
-    'This account has no boards yet, so nothing can be pinned. Press New board, or create a board on Pinterest and press Refresh boards.',
-  'channels.pinterest.pickBoard': 'Pick a board',
-  'channels.pinterest.refreshBoards': 'Refresh boards',
+    'Kontot har inga anslagstavlor än, så inget kan fästas. Tryck på Ny anslagstavla, eller skapa en hos Pinterest och tryck på Uppdatera anslagstavlor.',
+  'channels.pinterest.pickBoard': 'Välj en anslagstavla',
+  'channels.pinterest.refreshBoards': 'Uppdatera anslagstavlor',
   'channels.pinterestHint':
-    'Pins go to a board on the Pinterest account you sign in with. Pick the board in each post, or leave it and the pin goes to the default board you set here.',
+    'Pinnar hamnar på en anslagstavla på det Pinterest-konto du loggar in med. Välj anslagstavla i varje inlägg, eller låt bli, så hamnar pinnen på den förvalda som du väljer här.',
   'channels.publishOff':
-    'Brindlemark cannot post here, because the box for posting was not ticked when this account was connected. Press Reconnect and leave every box ticked.',
-  'channels.reconnect': 'Reconnect',
-  'channels.reconnectBy': 'Reconnect by {date}',
-  'channels.status.active': 'Active',
-  'channels.status.error': 'Error',
-  'channels.status.expired': 'Reconnect needed',
-  'channels.status.moved': 'Moved',
-  'channels.status.revoked': 'Revoked',
-  'channels.subtitle': 'Connect the accounts Brindlemark should publish to.',
-  'channels.testing': 'Testing',
-  'channels.testingHint': 'Open to testers only. Other workspaces see it as coming.',
+    'Brindlemark kan inte publicera här, för rutan för publicering var inte ikryssad när kontot anslöts. Tryck på Anslut igen och låt alla rutor vara ikryssade.',
+  'channels.reconnect': 'Anslut igen',
+  'channels.reconnectBy': 'Anslut igen senast {date}',
+  'channels.status.active': 'Aktiv',
+  'channels.status.error': 'Fel',
+  'channels.status.expired': 'Behöver anslutas igen',
+  'channels.status.moved': 'Flyttad',
+  'channels.status.revoked': 'Åtkomst borttagen',
+  'channels.subtitle': 'Anslut de konton som Brindlemark ska publicera på.',
+  'channels.testing': 'Testas',
+  'channels.testingHint': 'Öppet bara för dem som testar. Andra arbetsytor ser att det är på väg.',
   'channels.tiktokHint':
-    'Videos go to the TikTok account you sign in with. You choose who can see each one when you write the post. TikTok has not finished checking Brindlemark yet, so until then the account must be set to private and every video posts as Only me.',
-  'channels.title': 'Channels',
+    'Videor hamnar på det TikTok-konto du loggar in med. Vem som får se dem väljer du i varje inlägg. TikTok har inte granskat Brindlemark klart än, så tills dess måste kontot vara privat, och varje video får bara ses av dig.',
+  'channels.title': 'Kanaler',
   'channels.tokenRanOut':
-    'The connection ran out. Press Reconnect to post here again, then press Retry on posts that did not go out.',
+    'Anslutningen har gått ut. Tryck på Anslut igen för att publicera här, och sedan på Försök igen vid inlägg som inte gick ut.',
   'channels.youtubeHint':
-    'Videos go to the YouTube channel you pick when you sign in with Google. Each post needs one video, and its first line becomes the title. Google has not finished checking Brindlemark yet, so it shows a warning when you connect, and every video stays private until that check is done.',
+    'Videor hamnar på den YouTube-kanal du väljer när du loggar in hos Google. Varje inlägg behöver en video, och första raden blir titeln. Google har inte granskat Brindlemark klart än, så det varnar när du ansluter, och alla videor är privata tills det är klart.',
 }

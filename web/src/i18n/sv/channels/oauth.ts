@@ -1,10 +1,10 @@
 import type { oauth as oauthEn } from '../../en/channels/oauth.ts'
 
 export const oauth: Record<keyof typeof oauthEn, string> = {
-  'oauth.backToChannels': 'Go to channels',
-  'oauth.closeHint': 'You can close this window and go back to Brindlemark.',
-  'oauth.done': 'Account connected',
-  'oauth.failed': 'Connection failed',
-  'oauth.goingBack': 'Going back to Brindlemark...',
-  'oauth.pickInApp': 'Almost done: choose the accounts in Brindlemark.',
+  'oauth.backToChannels': 'Till kanalerna',
+  'oauth.closeHint': 'Du kan stänga fönstret och gå tillbaka till Brindlemark.',
+  'oauth.done': 'Kontot är anslutet',
+  'oauth.failed': 'Anslutningen misslyckades',
+  'oauth.goingBack': 'Tillbaka till Brindlemark...',
+  'oauth.pickInApp': 'Nästan klart: välj konton i Brindlemark.',
 }

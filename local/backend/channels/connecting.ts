@@ -1,0 +1,109 @@
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
+import { textsOf } from '../../../shared/stored.ts'
+import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { findGrant, newGrant } from './grants.ts'
+
+const MOVED = 'This account was connected in another workspace.'
+
+/** Connects accounts through the consent pages of the platforms' stand-ins, and lets them go. */
+export const connecting: Operations = {
+  oauthStart(call) {
+    const { wsId, caller } = editorOf(call)
+    const provider = textOf(call, 'provider')
+    if (!isConnectProvider(provider)) {
+      throw new StatusError('INVALID_ARGUMENT', 'This channel is not open to this workspace yet.')
+    }
+    const isNative = call.argument.native === true
+    return { url: call.origin + newGrant(call, { wsId, uid: caller.uid, provider, isNative }) }
+  },
+
+  oauthPendingAccounts(call) {
+    const { wsId, grant, accounts } = offeredAccounts(call)
+    return {
+      accounts: accounts.map((account): PendingAccount => {
+        const { channelId, platform, name, handle } = account
+        const { publishDenied } = grant
+        const connected = isHeldBy(call.records, wsId, channelId)
+        const elsewhere = !connected && holdersOf(call.records, channelId).length > 0
+        const avatarUrl = pictureOf(account)
+        return { channelId, platform, name, handle, avatarUrl, connected, elsewhere, publishDenied }
+      }),
+    }
+  },
+
+  oauthSelectAccounts(call) {
+    const { wsId, grant, accounts } = offeredAccounts(call)
+    const wanted = textsOf(call.argument.channelIds)
+    const chosen = accounts.filter(({ channelId }) => wanted.includes(channelId))
+    if (chosen.length === 0) throw new StatusError('INVALID_ARGUMENT', 'Choose at least one account.')
+    const { provider, publishDenied } = grant
+    const now = call.clock.now()
+    const writes = chosen.flatMap((account): Write[] => {
+      const { channelId } = account
+      const path = `workspaces/${wsId}/channels/${channelId}`
+      const before = call.records.get<Channel>(path)
+      const record = channelRecord(account, { provider, now, publishDenied })
+      const others = holdersOf(call.records, channelId).filter((id) => id !== wsId)
+      return [
+        setRecord(path, { ...record, ...keptSettings(before, record) }),
+        // With a new permission come all its rights.
+        { path: `workspaces/${wsId}/localBehaviours/${channelId}`, delete: true },
+        ...others.map((id) =>
+          mergeRecord(`workspaces/${id}/channels/${channelId}`, {
+            status: 'moved',
+            lastError: MOVED,
+            lastErrorCode: 'moved',
+          }),
+        ),
+      ]
+    })
+    call.records.commit(writes)
+    return {
+      connected: chosen.length,
+      publishDenied: publishDenied ? chosen.map(({ channelId }) => channelId) : [],
+    }
+  },
+
+  disconnectChannel(call) {
+    const { wsId } = editorOf(call)
+    call.records.remove(`workspaces/${wsId}/channels/${idOf(call, 'channelId')}`)
+  },
+}
+
+/** The accounts of a permission that this person was given for this workspace. */
+function offeredAccounts(call: Call) {
+  const { wsId, caller } = editorOf(call)
+  const grant = findGrant(call, wsId, idOf(call, 'pendingId'))
+  if (!grant?.accounts || grant.uid !== caller.uid) {
+    throw new StatusError(
+      'NOT_FOUND',
+      'Connecting took too long and stopped. Close this and press Connect again.',
+    )
+  }
+  const offered = grant.accounts
+  const accounts = accountsAt(call, grant.provider, wsId, caller.uid)
+  return { wsId, grant, accounts: accounts.filter(({ channelId }) => offered.includes(channelId)) }
+}
+
+/** What people have set at a channel outlives a new connection. */
+function keptSettings(before: Channel | undefined, record: Record<string, unknown>) {
+  const { messengerProfile, meta } = (before ?? {}) as { messengerProfile?: unknown; meta?: object }
+  return {
+    ...(messengerProfile ? { messengerProfile } : {}),
+    meta: { ...(record.meta as object), ...meta },
+  }
+}
+
+function isHeldBy(records: Records, wsId: string, channelId: string): boolean {
+  const channel = records.get<Channel>(`workspaces/${wsId}/channels/${channelId}`)
+  return channel !== undefined && channel.status !== 'moved' && channel.status !== 'disconnected'
+}
+
+/** The workspaces that the account is connected in: one, at most. */
+const holdersOf = (records: Records, channelId: string): string[] =>
+  records.list('workspaces').flatMap(({ id }) => (isHeldBy(records, id, channelId) ? id : []))

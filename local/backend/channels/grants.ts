@@ -1,0 +1,40 @@
+import type { ConnectProvider } from '../../../shared/channels/connect.ts'
+import { newId } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+
+const LIFETIME_MS = 30 * 60_000
+
+/** What somebody allowed Brindlemark on a platform's page, until its accounts are picked. */
+export interface Grant {
+  uid: string
+  provider: ConnectProvider
+  /** The person came from the native shell, and goes back there. */
+  isNative: boolean
+  startedAt: Date
+  /** The accounts that they allowed; missing until they have answered. */
+  accounts?: string[]
+  publishDenied?: boolean
+}
+
+export const CONSENT_PATH = /^\/local\/consent\/([^/]+)\/([^/]+)$/
+
+export const grantPath = (wsId: string, id: string) => `workspaces/${wsId}/localGrants/${id}`
+
+/** Gives the address of the consent page. */
+export function newGrant(
+  { records, clock }: RecordServices,
+  { wsId, ...grant }: Omit<Grant, 'startedAt'> & { wsId: string },
+): string {
+  const now = clock.now()
+  for (const { id, startedAt } of records.list<Grant>(`workspaces/${wsId}/localGrants`)) {
+    if (+startedAt + LIFETIME_MS <= now) records.remove(grantPath(wsId, id))
+  }
+  const id = newId()
+  records.set(grantPath(wsId, id), { ...grant, startedAt: new Date(now) })
+  return `/local/consent/${wsId}/${id}`
+}
+
+export function findGrant({ records, clock }: RecordServices, wsId: string, id: string): Grant | undefined {
+  const grant = records.get<Grant>(grantPath(wsId, id))
+  return grant && +grant.startedAt + LIFETIME_MS > clock.now() ? grant : undefined
+}

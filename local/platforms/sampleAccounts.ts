@@ -1,0 +1,113 @@
+import type { Platform } from '../../shared/channels/channelSpecs.ts'
+import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../shared/channels/connect.ts'
+import { hashOf } from '../accounts/tokens.ts'
+import { workspaceIdsOf } from '../backend/workspaces/memberships.ts'
+import type { RecordData } from '../documents/records.ts'
+import type { Services } from '../services.ts'
+
+const DAY_MS = 86_400_000
+
+/** An account at a platform. No platform is reached from here, and its name says that it is a sample. */
+export interface SampleAccount {
+  /** The same wherever it is connected. */
+  channelId: string
+  platform: Platform
+  name: string
+  handle: string
+}
+
+/** What somebody sees when they sign in to a platform: at Facebook, the accounts of all their businesses. */
+export function accountsAt(
+  services: Services,
+  provider: ConnectProvider,
+  wsId: string,
+  uid: string,
+): SampleAccount[] {
+  const { records } = services
+  const { name = '', locale = 'en' } =
+    records.get<{ name?: string; locale?: string }>(`workspaces/${wsId}`) ?? {}
+  if (provider === 'linkedin') {
+    const { displayName, email = '' } = services.accounts.get(uid) ?? {}
+    return [sampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), locale)]
+  }
+  if (provider !== 'meta') {
+    // Whoever signs in to Instagram itself has an account there without a Page.
+    const shown = provider === 'iglogin' ? `${name} Studio` : name
+    return [sampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, shown, locale)]
+  }
+  const others = workspaceIdsOf(records, uid).filter((id) => id !== wsId)
+  return [wsId, ...others].flatMap((id) => {
+    const business = records.get<{ name?: string }>(`workspaces/${id}`)?.name
+    if (!business) return []
+    return [
+      sampleAccount('facebook', id, business, locale),
+      sampleAccount('instagram', id, business, locale),
+      sampleAccount('instagram', `${id} shop`, `${business} Shop`, locale),
+    ]
+  })
+}
+
+function sampleAccount(platform: Platform, owner: string, name: string, locale: string): SampleAccount {
+  return {
+    channelId: hashOf(`${platform} ${owner}`).slice(0, 20),
+    platform,
+    name: `${name} (${locale === 'sv' ? 'exempel' : 'sample'})`,
+    handle: handleOf(name),
+  }
+}
+
+function handleOf(name: string): string {
+  const plain = name
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[^a-z0-9 ]/g, '')
+  return plain.trim().replace(/ +/g, '.') || 'sample'
+}
+
+/** The picture of an account: its first letter. */
+export function pictureOf({ channelId, name }: SampleAccount): string {
+  const hue = Number.parseInt(channelId.slice(0, 4), 16) % 360 || 0
+  const letter = /[\p{L}\p{N}]/u.exec(name)?.[0].toUpperCase() ?? ''
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><path fill="hsl(${hue} 40% 38%)" d="M0 0h64v64H0z"/><text x="32" y="43" fill="#fff" font-family="sans-serif" font-size="32" font-weight="700" text-anchor="middle">${letter}</text></svg>`
+  return `data:image/svg+xml,${encodeURIComponent(svg)}`
+}
+
+interface Connection {
+  provider: string
+  now: number
+  publishDenied?: boolean
+}
+
+/** The channel that an account becomes. */
+export function channelRecord(
+  account: SampleAccount,
+  { provider, now, publishDenied }: Connection,
+): RecordData {
+  const { channelId, platform, name, handle } = account
+  const externalId = String(Number.parseInt(hashOf(channelId).slice(0, 12), 16))
+  return {
+    platform,
+    provider,
+    name,
+    handle,
+    avatarUrl: pictureOf(account),
+    externalId,
+    status: 'active',
+    connectedAt: new Date(now),
+    tokenExpiresAt: new Date(now + 60 * DAY_MS),
+    ...(publishDenied && { publishDenied }),
+    ...(['facebook', 'instagram'].includes(platform) && { inboxSubscription: { ok: true } }),
+    meta: metaOf(platform, externalId, name),
+  }
+}
+
+function metaOf(platform: Platform, externalId: string, name: string): RecordData {
+  if (platform === 'facebook') return { pageId: externalId }
+  if (platform === 'youtube') return { youtubeChannelId: `UC${externalId}` }
+  if (platform !== 'pinterest') return {}
+  const boards = [
+    { id: 'board1', name: 'Inspiration' },
+    { id: 'board2', name },
+  ]
+  return { boards, defaultBoardId: 'board1' }
+}

@@ -1,0 +1,30 @@
+import { PLATFORMS, type Platform } from '../shared/channels/channelSpecs.ts'
+import { setRecord } from './documents/records.ts'
+import type { Write } from './documents/writes.ts'
+import { channelRecord } from './platforms/sampleAccounts.ts'
+
+/** Platforms where a business often has two accounts. */
+const WITH_SECOND: Platform[] = ['facebook', 'instagram']
+
+const PROVIDERS: Partial<Record<Platform, string>> = {
+  facebook: 'meta',
+  instagram: 'meta',
+  linkedin_org: 'linkedin',
+}
+
+/** Accounts on every platform, for whoever wants to try something with them at once. */
+export function sampleChannelWrites(workspace: string, name: string, lang: string, now: number): Write[] {
+  const mark = lang === 'sv' ? 'exempel' : 'sample'
+  return PLATFORMS.flatMap((platform) => {
+    // A personal profile bears a person's name, and the company page the company's.
+    const owner = platform === 'linkedin' ? 'Kim Lind' : name
+    const names = WITH_SECOND.includes(platform) ? [owner, `${owner} 2`] : [owner]
+    return names.map((one, index) => {
+      const channelId = `${platform}${index + 1}`
+      const handle = one.toLowerCase().replace(/[^a-z0-9]+/g, '') || mark
+      const account = { channelId, platform, name: `${one} (${mark})`, handle }
+      const provider = PROVIDERS[platform] ?? platform
+      return setRecord(`${workspace}/channels/${channelId}`, channelRecord(account, { provider, now }))
+    })
+  })
+}

@@ -1,0 +1,133 @@
+import { MessageSquare, TriangleAlert, Unlink } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { channelErrors } from '../../../../shared/channels/channelErrors.ts'
+import {
+  type ChannelAttention,
+  channelHealth,
+  isOwnProfilePlatform,
+  reconnectByMs,
+  tokenExpiryMs,
+} from '../../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
+import type { Flow } from '../../../../shared/flows/flow.ts'
+import { ChannelAvatar } from '../../components/channels/ChannelAvatar.tsx'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import type { Channel } from '../../data/channels/channels.ts'
+import { intlLocale } from '../../i18n/intlLocale.ts'
+import { useT } from '../../i18n/useT.ts'
+
+const CHANNEL_STATUS_BADGES: Record<string, string> = {
+  active: 'bm-badge-ok',
+  expired: 'bm-badge-warn',
+  revoked: 'bm-badge-danger',
+  error: 'bm-badge-danger',
+}
+
+const EXPIRY_COLORS: Partial<Record<ChannelAttention, string>> = {
+  expiring: 'var(--warn)',
+  reconnect: 'var(--danger)',
+}
+
+export interface ChannelRowProps {
+  channel: Channel
+  flows: (Flow & { id: string })[]
+  wsId: string
+  zone: string
+  canEdit: boolean
+  /** Whether accounts can be connected there at all. */
+  isAvailable: boolean
+  /** The channel whose chat settings are open. */
+  settingsOf: string
+  onConnect: () => void
+  onDisconnect: (channel: Channel) => Promise<void>
+  onSettings: (channelId: string) => void
+}
+
+/** One account: how it is, and what it needs. */
+export function ChannelRow(props: ChannelRowProps) {
+  const { channel, canEdit, settingsOf, onDisconnect, onSettings } = props
+  const { t } = useT()
+  const { id, name = '', platform, avatarUrl, lastError, status = 'active' } = channel
+  const attention = channelHealth(channel)
+  const expiry = tokenExpiryMs(channel)
+  const expiryColor = (attention && EXPIRY_COLORS[attention]) ?? 'var(--text-muted)'
+  const hasSettings = canEdit && status === 'active' && CHAT_MENU_PLATFORMS.includes(platform)
+  const isOpen = settingsOf === id
+  const errorKey = channelErrors(channel)
+  return (
+    <li className="bm-channel-row">
+      <div className="bm-channel-head">
+        <ChannelAvatar url={avatarUrl} platform={platform} />
+        <div className="bm-channel-name">
+          <p title={name}>{name}</p>
+          <p className="bm-hint">{channelLabel(platform)}</p>
+          {expiry > 0 && (
+            <p className="bm-hint" style={{ color: expiryColor }}>
+              {t('channels.reconnectBy', { date: dayText(reconnectByMs(expiry)) })}
+            </p>
+          )}
+        </div>
+        <span className={`bm-badge ${CHANNEL_STATUS_BADGES[status] ?? ''}`.trim()}>
+          {status === 'disconnected' ? t('channels.notConnected') : t(`channels.status.${status}`)}
+        </span>
+        {hasSettings && (
+          <button
+            type="button"
+            className={`bm-btn bm-btn-small ${isOpen ? 'bm-btn-secondary' : 'bm-btn-ghost'}`}
+            title={t('channels.chatMenu')}
+            aria-label={t('channels.chatMenu')}
+            aria-expanded={isOpen}
+            onClick={() => onSettings(id)}
+          >
+            <MessageSquare size={16} aria-hidden />
+            <span className="bm-channel-button-text">{t('channels.chatMenu')}</span>
+          </button>
+        )}
+        {canEdit && (
+          <BusyButton
+            className="bm-btn bm-btn-ghost bm-btn-small bm-btn-icon"
+            icon={<Unlink size={16} aria-hidden />}
+            title={t('channels.disconnect')}
+            aria-label={t('channels.disconnect')}
+            onClick={() => onDisconnect(channel)}
+          />
+        )}
+      </div>
+      {lastError && status !== 'active' && (
+        <p className="bm-channel-error" title={lastError}>
+          {errorKey ? t(errorKey) : lastError}
+        </p>
+      )}
+      {expiry > 0 && (attention === 'expiring' || attention === 'reconnect') && (
+        <Note color={expiryColor}>
+          {t(attention === 'expiring' ? 'channels.expiringSoon' : 'channels.tokenRanOut')}
+          {isOwnProfilePlatform(channel) && ` ${t('channels.ownProfile', { name })}`}
+        </Note>
+      )}
+      {attention === 'publish' && <Note>{t('channels.publishOff')}</Note>}
+      {(attention === 'inbox' || (attention === 'publish' && channel.inboxSubscription?.ok === false)) && (
+        <Note title={channel.inboxSubscription?.error}>{t('channels.inboxOff')}</Note>
+      )}
+    </li>
+  )
+}
+
+const CHAT_MENU_PLATFORMS = ['instagram', 'facebook']
+
+const dayText = (milliseconds: number) =>
+  new Date(milliseconds).toLocaleDateString(intlLocale(), { day: 'numeric', month: 'short', year: 'numeric' })
+
+interface NoteProps {
+  color?: string
+  title?: string
+  children: ReactNode
+}
+
+function Note({ color = 'var(--warn)', title, children }: NoteProps) {
+  return (
+    <p className="bm-channel-note" style={{ color }} title={title}>
+      <TriangleAlert size={16} aria-hidden />
+      <span>{children}</span>
+    </p>
+  )
+}

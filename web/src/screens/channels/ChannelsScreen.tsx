@@ -1,0 +1,103 @@
+import { Link2 } from 'lucide-react'
+import { useState } from 'react'
+import { platformPublic } from '../../../../shared/channels/channelSpecs.ts'
+import {
+  isConnectProvider,
+  type PendingAccount,
+  PROVIDER_PLATFORMS,
+} from '../../../../shared/channels/connect.ts'
+import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { type Channel, useChannels } from '../../data/channels/channels.ts'
+import { disconnectChannel } from '../../data/channels/connect.ts'
+import { useFlows } from '../../data/flows/flows.ts'
+import { useT } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
+import { ConnectDialog } from './connect/ConnectDialog.tsx'
+import { useChannelConnect } from './connect/useChannelConnect.ts'
+import { ProviderCard } from './ProviderCard.tsx'
+import { CHANNEL_PROVIDERS } from './providers.ts'
+import './ChannelsScreen.css'
+
+/** Where accounts are connected, cared for and let go. */
+export function ChannelsScreen() {
+  const { current } = useWorkspace()
+  // What is open belongs to one workspace.
+  return <Channels key={current?.id} />
+}
+
+function Channels() {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const { items: channels, loading } = useChannels(wsId)
+  const { items: flows } = useFlows(wsId)
+  const { error, attempt } = useAttempt()
+  const [settingsOf, setSettingsOf] = useState('')
+  const flow = useChannelConnect(canEdit ? wsId : '', { confirmMove })
+  const provider = flow.state?.provider
+
+  function confirmMove(accounts: PendingAccount[]) {
+    return askConfirm({
+      title: t('channels.moveTitle'),
+      message: t('channels.moveConfirm', { names: accounts.map(({ name }) => name).join(', ') }),
+      confirmLabel: t('channels.moveLabel'),
+    })
+  }
+
+  function disconnect({ id, name }: Channel) {
+    return attempt(async () => {
+      const isSure = await askConfirm({
+        message: t('channels.disconnectConfirm', { name }),
+        confirmLabel: t('channels.disconnect'),
+        danger: true,
+      })
+      if (isSure) await disconnectChannel({ wsId, channelId: id })
+    })
+  }
+
+  return (
+    <>
+      <PageHeader help="channels" title={t('channels.title')} subtitle={t('channels.subtitle')} />
+      {error && <Message tone="danger">{error}</Message>}
+      {loading ? (
+        <Loading />
+      ) : (
+        <div className="bm-providers">
+          {CHANNEL_PROVIDERS.map((one) => (
+            <ProviderCard
+              key={one.key}
+              provider={one}
+              channels={channels}
+              flows={flows}
+              wsId={wsId}
+              zone={zoneOf(current)}
+              canEdit={canEdit}
+              settingsOf={settingsOf}
+              onConnect={() => flow.open(one.key)}
+              onDisconnect={disconnect}
+              onSettings={(id) => setSettingsOf(id === settingsOf ? '' : id)}
+            />
+          ))}
+        </div>
+      )}
+      <ConnectDialog
+        flow={flow}
+        brands={isConnectProvider(provider) ? PROVIDER_PLATFORMS[provider] : []}
+        workspaceName={current?.name ?? ''}
+      />
+      {!loading && channels.length === 0 && (
+        <EmptyState
+          icon={<Link2 size={20} />}
+          title={t('channels.emptyTitle')}
+          text={t(platformPublic('youtube') ? 'channels.emptyTextYoutube' : 'channels.emptyText')}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,71 @@
+import { Link2, RefreshCw } from 'lucide-react'
+import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../../../shared/channels/connect.ts'
+import { BrandMark } from '../../components/ui/BrandMark.tsx'
+import type { Channel } from '../../data/channels/channels.ts'
+import { useT } from '../../i18n/useT.ts'
+import { ChannelRow, type ChannelRowProps } from './ChannelRow.tsx'
+import { availabilityOf, type ChannelProvider } from './providers.ts'
+
+interface ProviderCardProps extends Omit<ChannelRowProps, 'channel' | 'isAvailable'> {
+  provider: ChannelProvider
+  /** All of the workspace. */
+  channels: Channel[]
+}
+
+/** A channel that does not say how it was connected stands wherever its platform does. */
+const belongsTo = (key: ConnectProvider, { provider, platform }: Channel) =>
+  provider ? provider === key : (PROVIDER_PLATFORMS[key] as readonly string[]).includes(platform)
+
+/** One way to connect accounts, with those that came by it. */
+export function ProviderCard({ provider, channels, ...row }: ProviderCardProps) {
+  const { t } = useT()
+  const { key, labelKey, label = '', hintKey, phase } = provider
+  const { isAvailable, isTesting } = availabilityOf(provider, row.wsId)
+  const connected = channels.filter((channel) => belongsTo(key, channel))
+  const hasSome = connected.length > 0
+  const name = labelKey ? t(labelKey) : label
+  return (
+    <section className="bm-card bm-provider" aria-label={name}>
+      <div className="bm-provider-head">
+        <span className="bm-provider-marks">
+          {PROVIDER_PLATFORMS[key].map((platform) => (
+            <BrandMark key={platform} brand={platform} shape="rounded" size={36} />
+          ))}
+        </span>
+        <div>
+          <h2>
+            {name}
+            {isTesting && (
+              <span className="bm-badge bm-badge-warn" title={t('channels.testingHint')}>
+                {t('channels.testing')}
+              </span>
+            )}
+          </h2>
+          <p className="bm-hint">
+            {hasSome ? t('channels.count', { n: connected.length }) : t('channels.notConnected')}
+          </p>
+        </div>
+        {row.canEdit && (
+          <button
+            type="button"
+            className="bm-btn bm-btn-primary bm-btn-small"
+            disabled={!isAvailable}
+            title={isAvailable ? undefined : t('channels.phase', { n: phase })}
+            onClick={row.onConnect}
+          >
+            {hasSome ? <RefreshCw size={16} aria-hidden /> : <Link2 size={16} aria-hidden />}
+            {t(hasSome ? 'channels.reconnect' : 'channels.connect')}
+          </button>
+        )}
+      </div>
+      {row.canEdit && isAvailable && hintKey && <p className="bm-provider-hint">{t(hintKey)}</p>}
+      {hasSome && (
+        <ul className="bm-channels">
+          {connected.map((channel) => (
+            <ChannelRow key={channel.id} channel={channel} isAvailable={isAvailable} {...row} />
+          ))}
+        </ul>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,47 @@
+import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
+import type { PendingAccount } from '../../../../../shared/channels/connect.ts'
+import { ChannelAvatar } from '../../../components/channels/ChannelAvatar.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface ConnectAccountListProps {
+  accounts: PendingAccount[]
+  selected: string[]
+  onToggle: (channelId: string) => void
+}
+
+/** The accounts that a platform offers, to tick. */
+export function ConnectAccountList({ accounts, selected, onToggle }: ConnectAccountListProps) {
+  const { t } = useT()
+  return (
+    <ul className="bm-connect-accounts">
+      {accounts.map((account) => {
+        const { channelId, name, platform, handle, avatarUrl, connected, elsewhere, publishDenied } = account
+        const facts = [
+          channelLabel(platform),
+          handle && `@${handle}`,
+          connected && t('channels.alreadyConnected'),
+        ]
+        return (
+          <li key={channelId}>
+            <label>
+              <input
+                type="checkbox"
+                checked={selected.includes(channelId)}
+                onChange={() => onToggle(channelId)}
+              />
+              <ChannelAvatar url={avatarUrl} platform={platform} />
+              <span>
+                <span className="bm-connect-name">{name || handle}</span>
+                <span className="bm-hint">{facts.filter(Boolean).join(' · ')}</span>
+                {publishDenied && <span className="bm-connect-warning">{t('connect.publishOffPick')}</span>}
+                {elsewhere && !connected && (
+                  <span className="bm-connect-warning">{t('channels.connectedElsewhere')}</span>
+                )}
+              </span>
+            </label>
+          </li>
+        )
+      })}
+    </ul>
+  )
+}

@@ -1,0 +1,99 @@
+import '../../../i18n/channelTexts.ts'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Link, useNavigate, useSearchParams } from 'react-router'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { isNativeApp } from '../../../services/nativeBridge.ts'
+import { readPendingConnect } from './pendingConnect.ts'
+
+const OAUTH_CHANNEL = 'brindlemark-oauth'
+const ANSWER_WITHIN_MS = 300
+const CLOSED_WITHIN_MS = 400
+
+/** Where a platform's page sends the browser back to. It tells whoever waits, then goes on to the channels. */
+export function OAuthDone() {
+  const { t } = useT()
+  const navigate = useNavigate()
+  const [query] = useSearchParams()
+  const [left] = useState(() => readPendingConnect())
+  const [hasStayed, setHasStayed] = useState(false)
+  const wsId = query.get('wsId') || left?.wsId
+  const [pending, error] = [query.get('pending'), query.get('error')]
+  const outcome = outcomeOf(query, query.get('provider') || left?.provider || '')
+  const channels = wsId && `/w/${encodeURIComponent(wsId)}/channels${outcome && `?${outcome}`}`
+
+  const tell = useEffectEvent((post: (message: unknown) => void) => {
+    const facts = ['connected', 'pending', 'count', 'error'].map((key) => [key, query.get(key)])
+    post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(facts) })
+  })
+  const goOn = useEffectEvent((path: string) => void navigate(path, { replace: true }))
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    let isAnswered = false
+    const hasOpener = tellOpener(tell)
+    const channel = 'BroadcastChannel' in window ? new BroadcastChannel(OAUTH_CHANNEL) : null
+    channel?.addEventListener('message', ({ data }) => {
+      if (data?.source === OAUTH_CHANNEL && data.ack === true) isAnswered = true
+    })
+    tell((message) => channel?.postMessage(message))
+
+    const closeWindow = () => {
+      window.close()
+      timer = setTimeout(() => setHasStayed(true), CLOSED_WITHIN_MS)
+    }
+    if (channels && !hasOpener) {
+      timer = setTimeout(() => (isAnswered ? closeWindow() : goOn(channels)), ANSWER_WITHIN_MS)
+    } else if (isNativeApp()) {
+      goOn('/')
+    } else {
+      closeWindow()
+    }
+    return () => {
+      clearTimeout(timer)
+      channel?.close()
+    }
+  }, [channels])
+
+  if (!hasStayed) {
+    return (
+      <div className="bm-centre">
+        <Loading size="lg" label={t(error ? 'oauth.goingBack' : 'connect.connecting')} />
+      </div>
+    )
+  }
+  return (
+    <main className="bm-centre">
+      <h1>{t(error ? 'oauth.failed' : pending ? 'oauth.pickInApp' : 'oauth.done')}</h1>
+      {error && <p className="bm-badge bm-badge-danger">{error}</p>}
+      <p className="bm-muted">{t('oauth.closeHint')}</p>
+      {channels && (
+        <Link className="bm-btn bm-btn-primary bm-btn-small" to={channels}>
+          {t('oauth.backToChannels')}
+        </Link>
+      )}
+    </main>
+  )
+}
+
+/** What the channels screen needs to know: one outcome, and whose. */
+function outcomeOf(query: URLSearchParams, provider: string): string {
+  const outcome = new URLSearchParams(provider && { provider })
+  const key = ['pending', 'error', 'connected'].find((one) => query.get(one))
+  if (key) outcome.set(key, query.get(key) as string)
+  const errorCode = query.get('errorCode')
+  if (key === 'error' && errorCode) outcome.set('errorCode', errorCode)
+  return outcome.toString()
+}
+
+/** Whether another window of ours opened this one. */
+function tellOpener(tell: (post: (message: unknown) => void) => void): boolean {
+  try {
+    const { opener } = window
+    if (!opener || opener === window) return false
+    tell((message) => opener.postMessage(message, window.location.origin))
+    return true
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,188 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useLocation, useNavigate } from 'react-router'
+import type { PendingAccount } from '../../../../../shared/channels/connect.ts'
+import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { oauthPendingAccounts, oauthSelectAccounts, oauthStart } from '../../../data/channels/connect.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { isNativeApp, openAuthPage, watchOAuthWindow } from '../../../services/nativeBridge.ts'
+import { notify } from '../../../services/notices.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+import { type ConnectAction, type ConnectState, connectRecovery, connectReducer } from './connectState.ts'
+import { clearPendingConnect, readPendingConnect, savePendingConnect } from './pendingConnect.ts'
+
+interface ConnectOptions {
+  /** Asks whether accounts of another workspace may move here. */
+  confirmMove?: (accounts: PendingAccount[]) => Promise<boolean>
+}
+
+export type ChannelConnect = ReturnType<typeof useChannelConnect>
+
+/**
+ * Connects accounts: out to the platform's own page, and back with what it gave. The way back loads the page
+ * anew, so the outcome comes in the address. Without a workspace nothing happens.
+ */
+export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions = {}) {
+  const { t } = useT()
+  const { search } = useLocation()
+  const navigate = useNavigate()
+  const isShown = useIsShown()
+  const [state, setState] = useState<ConnectState | null>(null)
+  /** The newest state, also between two drawings. */
+  const latest = useRef<ConnectState | null>(null)
+  /** Answers to what was asked under an earlier number are dropped. */
+  const generation = useRef(0)
+  const handled = useRef(new Set<string>())
+
+  const dispatch = useCallback((action: ConnectAction) => {
+    latest.current = connectReducer(latest.current, action)
+    setState(latest.current)
+    return latest.current
+  }, [])
+
+  /** What is asked of the server ends in the dialog, or where its person is by then. */
+  async function ask<Answer>(
+    action: () => Promise<Answer>,
+    goOn: (answer: Answer) => unknown,
+    giveUp?: () => void,
+  ) {
+    const asked = generation.current
+    try {
+      await undisturbed(async () => {
+        const answer = await action()
+        if (asked === generation.current) await goOn(answer)
+      })
+    } catch (error) {
+      if (asked !== generation.current) return
+      giveUp?.()
+      const message = errorText(t, error)
+      dispatch({ type: 'fail', message })
+      if (!isShown()) notify({ text: message, path: `/w/${wsId}/channels` })
+    }
+  }
+
+  const load = (pendingId: string) =>
+    ask(
+      () => oauthPendingAccounts({ wsId, pendingId }),
+      ({ accounts }) => {
+        const next = dispatch({ type: 'accounts', accounts })
+        return next?.phase === 'saving' ? select(pendingId, next.selected) : undefined
+      },
+    )
+
+  const select = (pendingId: string, channelIds: string[]) =>
+    ask(
+      () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
+      ({ connected, publishDenied }) => {
+        clearPendingConnect()
+        dispatch({ type: 'saved', connected, publishDenied })
+      },
+    )
+
+  function open(provider: string) {
+    dispatch({ type: 'open', provider })
+  }
+
+  function close() {
+    generation.current++
+    clearPendingConnect()
+    dispatch({ type: 'close' })
+  }
+
+  async function start() {
+    const provider = latest.current?.provider
+    if (!provider) {
+      close()
+      return
+    }
+    generation.current++
+    dispatch({ type: 'start' })
+    savePendingConnect({ wsId, provider })
+    await ask(
+      () => oauthStart({ wsId, provider, ...(isNativeApp() && { native: true }) }),
+      async ({ url }) => {
+        // Nobody is taken away from another screen.
+        const native = isShown() && (await openAuthPage(url)).native
+        if (native || !isShown()) clearPendingConnect()
+        dispatch({ type: 'redirected' })
+      },
+      clearPendingConnect,
+    )
+  }
+
+  async function save() {
+    const { phase, selected = [], accounts = [], pendingId = '' } = latest.current ?? {}
+    if (phase !== 'pick' || selected.length === 0) return
+    const moving = accounts.filter((one) => one.elsewhere && selected.includes(one.channelId))
+    if (moving.length > 0 && confirmMove && !(await confirmMove(moving))) return
+    dispatch({ type: 'save' })
+    await select(pendingId, selected)
+  }
+
+  async function retry() {
+    const current = latest.current
+    const recovery = current && connectRecovery(current)
+    // A platform that gave no account gives none to a second look either.
+    if (!recovery || recovery === 'start' || current.error?.key === 'connect.err.noAccounts') {
+      await start()
+      return
+    }
+    dispatch({ type: 'retry' })
+    if (recovery === 'load') await load(current.pendingId ?? '')
+  }
+
+  /** Back from the platform: the outcome is taken out of the address, once. */
+  const takeReturn = useEffectEvent(() => {
+    const query = new URLSearchParams(search)
+    const pending = readPendingConnect()
+    const isOurs = pending?.wsId === wsId
+    const provider = query.get('provider') || (isOurs ? pending.provider : '')
+    const [pendingId, error, connected] = ['pending', 'error', 'connected'].map((key) => query.get(key))
+    const outcome = pendingId || error || connected
+    if (!outcome) {
+      if (!isOurs || latest.current) return
+      if (pending.pendingId) {
+        takeAccounts(provider, pending.pendingId)
+      } else {
+        clearPendingConnect()
+        dispatch({ type: 'resumeClosed', provider })
+      }
+      return
+    }
+    navigate({ search: '' }, { replace: true })
+    if (handled.current.has(outcome)) return
+    handled.current.add(outcome)
+    clearPendingConnect()
+    generation.current++
+    if (pendingId) {
+      takeAccounts(provider, pendingId)
+    } else if (error) {
+      dispatch({ type: 'close' })
+      dispatch({ type: 'returnedError', provider, error, errorCode: query.get('errorCode') })
+    } else {
+      dispatch({ type: 'open', provider })
+      dispatch({ type: 'saved', connected })
+    }
+  })
+
+  function takeAccounts(provider: string, pendingId: string) {
+    // A page that is loaded again meanwhile goes on from here.
+    savePendingConnect({ wsId, provider, pendingId })
+    dispatch({ type: 'close' })
+    dispatch({ type: 'returned', provider, pendingId })
+    void load(pendingId)
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(search): a new address may bring an outcome.
+  useEffect(() => {
+    if (wsId) takeReturn()
+  }, [wsId, search])
+
+  const isOpen = state !== null
+  useEffect(() => {
+    if (!isOpen) return
+    return watchOAuthWindow(() => dispatch({ type: 'windowClosed' }))
+  }, [isOpen, dispatch])
+
+  return { state, open, close, toggle: (id: string) => dispatch({ type: 'toggle', id }), start, save, retry }
+}

@@ -1,0 +1,3 @@
+import '../../i18n/channelTexts.ts'
+
+export { ChannelsScreen } from './ChannelsScreen.tsx'

@@ -1,0 +1,36 @@
+import { CHANNEL_LABELS, platformPublic, platformTesting } from '../../../../shared/channels/channelSpecs.ts'
+import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../../../shared/channels/connect.ts'
+import { config } from '../../config.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+
+export interface ChannelProvider {
+  key: ConnectProvider
+  labelKey?: MessageKey
+  /** In place of a text, the platform's own name. */
+  label?: string
+  hintKey?: MessageKey
+  /** Follows the platform's rollout: when it will be built for those who can't have it yet. */
+  phase?: number
+}
+
+/** The cards of the channels screen. */
+export const CHANNEL_PROVIDERS: ChannelProvider[] = [
+  { key: 'meta', labelKey: 'channels.meta', hintKey: 'channels.metaAllPagesHint' },
+  { key: 'iglogin', labelKey: 'channels.iglogin', hintKey: 'channels.igloginHint' },
+  { key: 'threads', label: CHANNEL_LABELS.threads },
+  { key: 'linkedin', labelKey: 'channels.linkedin', hintKey: 'channels.linkedinHint' },
+  { key: 'tiktok', label: CHANNEL_LABELS.tiktok, hintKey: 'channels.tiktokHint', phase: 4 },
+  { key: 'youtube', label: CHANNEL_LABELS.youtube, hintKey: 'channels.youtubeHint', phase: 4 },
+  { key: 'pinterest', label: CHANNEL_LABELS.pinterest, hintKey: 'channels.pinterestHint', phase: 6 },
+  { key: 'x', label: CHANNEL_LABELS.x, phase: 6 },
+]
+
+const isTester = (wsId: string) => config.testers === 'all' || config.testers.split(',').includes(wsId)
+
+/** Whether the workspace can connect accounts there, and whether it does so as a tester. */
+export function availabilityOf({ key, phase }: ChannelProvider, wsId: string) {
+  const [platform] = PROVIDER_PLATFORMS[key]
+  const isPublic = !phase || platformPublic(platform)
+  const isAvailable = isPublic || (platformTesting(platform) && isTester(wsId))
+  return { isAvailable, isTesting: isAvailable && !isPublic }
+}
