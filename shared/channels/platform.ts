@@ -14,6 +14,10 @@ export const PLATFORM_NAMES: Record<Platform | 'whatsapp', string> = {
   whatsapp: 'WhatsApp',
 }
 
+/** A record may name a platform that nobody here knows. */
+export const platformNameOf = (platform: string): string =>
+  Object.hasOwn(PLATFORM_NAMES, platform) ? PLATFORM_NAMES[platform as Platform] : platform
+
 export const PLATFORM_COLORS: Record<Platform | 'whatsapp' | 'email', string> = {
   facebook: '#1877f2',
   instagram: '#d62976',
