@@ -47,7 +47,7 @@ export function setBehaviour(
   channelId: string,
   behaviour: Behaviour,
 ): void {
-  services.records.set(behaviourPath(`workspaces/${wsId}`, channelId), { behaviour })
+  services.records.merge(behaviourPath(`workspaces/${wsId}`, channelId), { behaviour })
 }
 
 /** What the platform says to a post: nothing, when it takes it, after so many steps. */

@@ -3,21 +3,26 @@ import { escapeHtml, type Handler, readBody } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
 import { BEHAVIOURS, type Behaviour, behaviourPath, setBehaviour } from './behaviour.ts'
+import { makeTrouble, TROUBLES, type Trouble } from './troubles.ts'
 
 export const CHANNELS_PATH = '/local/channels'
 
-/** Where whoever tries the product out makes a platform refuse, wait or hold. */
+/** Where whoever tries the product out makes a platform refuse, wait or hold, and gives an account trouble. */
 export function channelsHandler(services: RecordServices): Handler {
   return async (request, response) => {
     const { records } = services
     if (request.method === 'POST') {
       const form = new URLSearchParams((await readBody(request)).toString('utf8'))
-      const [wsId = '', channelId = '', behaviour = ''] = ['wsId', 'channelId', 'behaviour'].map(
-        (name) => form.get(name) ?? '',
-      )
-      const isKnown = records.get(`workspaces/${wsId}/channels/${channelId}`) && behaviour in BEHAVIOURS
+      const [wsId = '', channelId = '', behaviour = '', trouble = ''] = [
+        'wsId',
+        'channelId',
+        'behaviour',
+        'trouble',
+      ].map((name) => form.get(name) ?? '')
+      const isKnown = records.get(`workspaces/${wsId}/channels/${channelId}`) !== undefined
       if (isKnown && request.headers['sec-fetch-site'] === 'same-origin') {
-        setBehaviour(services, wsId, channelId, behaviour as Behaviour)
+        if (behaviour in BEHAVIOURS) setBehaviour(services, wsId, channelId, behaviour as Behaviour)
+        if (trouble in TROUBLES) makeTrouble(services, wsId, channelId, trouble as Trouble)
       }
       response.writeHead(303, { Location: CHANNELS_PATH }).end()
       return
@@ -25,7 +30,7 @@ export function channelsHandler(services: RecordServices): Handler {
     const workspaces = records.list<{ name: string }>('workspaces').map(({ id: wsId, name }) => {
       const channels = records.list<Channel>(`workspaces/${wsId}/channels`)
       const forms = channels.map((channel) => channelForm(services, wsId, channel))
-      return `<article><h2>${escapeHtml(name)}</h2>${forms.join('')}</article>`
+      return `<article><h2>${escapeHtml(name)}</h2>${forms.join('<hr>') || 'No channels.'}</article>`
     })
     sendPage(response, 'How the platforms answer', workspaces)
   }
@@ -37,12 +42,17 @@ function channelForm(
   { id, platform, name = '' }: Channel,
 ): string {
   const path = behaviourPath(`workspaces/${wsId}`, id)
-  const current = records.get<{ behaviour: Behaviour }>(path)?.behaviour ?? 'works'
-  const options = Object.entries(BEHAVIOURS).map(
-    ([key, label]) => `<option value="${key}"${key === current ? ' selected' : ''}>${label}</option>`,
-  )
+  const current = records.get<{ behaviour?: Behaviour }>(path)?.behaviour ?? 'works'
   return `<form method="post"><input type="hidden" name="wsId" value="${escapeHtml(wsId)}">
     <input type="hidden" name="channelId" value="${escapeHtml(id)}">
-    <label>${platform}: ${escapeHtml(name)} 
-    <select name="behaviour" onchange="this.form.submit()">${options.join('')}</select></label></form>`
+    <b>${platform}: ${escapeHtml(name)}</b>
+    <label>It ${select('behaviour', BEHAVIOURS, current)}</label>
+    <label>It ${select('trouble', { '': 'has no new trouble', ...TROUBLES }, '')}</label></form>`
+}
+
+function select(name: string, choices: Record<string, string>, current: string): string {
+  const options = Object.entries(choices).map(
+    ([key, label]) => `<option value="${key}"${key === current ? ' selected' : ''}>${label}</option>`,
+  )
+  return `<select name="${name}" onchange="this.form.submit()">${options.join('')}</select>`
 }

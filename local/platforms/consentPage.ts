@@ -56,7 +56,7 @@ function consentForm({ provider }: Grant, accounts: SampleAccount[]): string {
   return `<article style="border-top:8px solid ${color}">
     <p>This page stands in for ${connectProviderTitle(provider)}. Nothing here leaves this machine.</p>
     <form method="post"><p>Brindlemark would like to post, read messages and see the numbers of:</p>${boxes.join('')}
-    <p><button name="answer" value="allow" style="border:0;background:${color};color:#fff">Allow</button>
+    <p style="display:flex;flex-wrap:wrap;gap:8px"><button name="answer" value="allow" style="border:0;background:${color};color:#fff">Allow</button>
     <button name="answer" value="noPosting">Allow without posting</button>
     <button name="answer" value="none">No accounts</button>
     <button name="answer" value="cancel">Cancel</button></p></form></article>`

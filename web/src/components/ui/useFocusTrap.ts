@@ -53,6 +53,12 @@ export function useFocusTrap<Container extends HTMLElement>(
     }
   }, [enabled, closesOnEscape])
 
+  // What had the focus may be gone since the last drawing.
+  useEffect(() => {
+    const container = ref.current
+    if (container && stack.at(-1) === container && document.activeElement === document.body) container.focus()
+  })
+
   return ref
 }
 

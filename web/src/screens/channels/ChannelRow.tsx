@@ -60,16 +60,18 @@ export function ChannelRow(props: ChannelRowProps) {
         <ChannelAvatar url={avatarUrl} platform={platform} />
         <div className="bm-channel-name">
           <p title={name}>{name}</p>
-          <p className="bm-hint">{channelLabel(platform)}</p>
+          <p className="bm-hint">
+            {channelLabel(platform)}
+            <span className={`bm-badge ${CHANNEL_STATUS_BADGES[status] ?? ''}`.trim()}>
+              {status === 'disconnected' ? t('channels.notConnected') : t(`channels.status.${status}`)}
+            </span>
+          </p>
           {expiry > 0 && (
             <p className="bm-hint" style={{ color: expiryColor }}>
               {t('channels.reconnectBy', { date: dayText(reconnectByMs(expiry)) })}
             </p>
           )}
         </div>
-        <span className={`bm-badge ${CHANNEL_STATUS_BADGES[status] ?? ''}`.trim()}>
-          {status === 'disconnected' ? t('channels.notConnected') : t(`channels.status.${status}`)}
-        </span>
         {hasSettings && (
           <button
             type="button"

@@ -24,6 +24,9 @@ import { ProviderCard } from './ProviderCard.tsx'
 import { CHANNEL_PROVIDERS } from './providers.ts'
 import './ChannelsScreen.css'
 
+/** Side by side on wide screens, where a card that grows moves only those below it. */
+const COLUMNS = [CHANNEL_PROVIDERS.slice(0, 4), CHANNEL_PROVIDERS.slice(4)]
+
 /** Where accounts are connected, cared for and let go. */
 export function ChannelsScreen() {
   const { current } = useWorkspace()
@@ -69,20 +72,24 @@ function Channels() {
         <Loading />
       ) : (
         <div className="bm-providers">
-          {CHANNEL_PROVIDERS.map((one) => (
-            <ProviderCard
-              key={one.key}
-              provider={one}
-              channels={channels}
-              flows={flows}
-              wsId={wsId}
-              zone={zoneOf(current)}
-              canEdit={canEdit}
-              settingsOf={settingsOf}
-              onConnect={() => flow.open(one.key)}
-              onDisconnect={disconnect}
-              onSettings={(id) => setSettingsOf(id === settingsOf ? '' : id)}
-            />
+          {COLUMNS.map((providers) => (
+            <div key={providers[0]?.key}>
+              {providers.map((one) => (
+                <ProviderCard
+                  key={one.key}
+                  provider={one}
+                  channels={channels}
+                  flows={flows}
+                  wsId={wsId}
+                  zone={zoneOf(current)}
+                  canEdit={canEdit}
+                  settingsOf={settingsOf}
+                  onConnect={() => flow.open(one.key)}
+                  onDisconnect={disconnect}
+                  onSettings={(id) => setSettingsOf(id === settingsOf ? '' : id)}
+                />
+              ))}
+            </div>
           ))}
         </div>
       )}

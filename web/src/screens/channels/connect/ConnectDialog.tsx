@@ -42,7 +42,7 @@ export function ConnectDialog({ flow, brands, workspaceName }: ConnectDialogProp
           {t('connect.title', { name: connectProviderTitle(provider) })}
         </>
       }
-      footer={<ConnectFooter flow={flow} state={state} />}
+      footer={(phase === 'intro' || phase === 'done') && <ConnectFooter flow={flow} state={state} />}
     >
       <ol className="bm-connect-steps">
         {STEPS.map((n) => (
@@ -89,7 +89,6 @@ function ConnectFooter({ flow, state }: ConnectFooterProps) {
       </>
     )
   }
-  if (state.phase !== 'done') return null
   const denied = publishDeniedAccounts(state)
   if (denied.length === 0) {
     return (

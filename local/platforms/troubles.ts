@@ -1,0 +1,83 @@
+import type { Channel } from '../../shared/channels/channelHealth.ts'
+import { textsOf } from '../../shared/stored.ts'
+import { mergeRecord } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
+import type { RecordServices } from '../services.ts'
+import { behaviourPath } from './behaviour.ts'
+
+const DAY_MS = 86_400_000
+
+/** What can happen to an account after it was connected. A new connection mends all of it. */
+export const TROUBLES = {
+  runsOut: 'its sign-in runs out',
+  runsOutSoon: 'its sign-in runs out in 5 days',
+  inbox: 'loses the inbox',
+  publish: 'loses the right to post',
+  chatMenu: 'loses the right to set the chat menu',
+  boards: 'loses the right to make boards',
+  moves: 'moves to another workspace',
+}
+
+export type Trouble = keyof typeof TROUBLES
+
+/** The codes by which the platforms say that a sign-in no longer counts. */
+const RAN_OUT: Record<string, string> = {
+  facebook: 'meta_190',
+  instagram: 'meta_190',
+  threads: 'meta_190',
+  tiktok: 'tiktok_access_token_invalid',
+  youtube: 'youtube_revoked',
+  pinterest: 'pinterest_401',
+  x: 'x_401',
+}
+
+export function makeTrouble(
+  services: RecordServices,
+  wsId: string,
+  channelId: string,
+  trouble: Trouble,
+): void {
+  const { records, clock } = services
+  const path = `workspaces/${wsId}/channels/${channelId}`
+  const channel = records.get<Channel>(path)
+  if (!channel) return
+  records.commit([write()])
+
+  function write(): Write {
+    if (trouble === 'chatMenu' || trouble === 'boards') {
+      const behaviour = behaviourPath(`workspaces/${wsId}`, channelId)
+      const denied = new Set(textsOf(records.get(behaviour)?.denied)).add(trouble)
+      return mergeRecord(behaviour, { denied: [...denied] })
+    }
+    return mergeRecord(path, changes(channel?.platform ?? '', trouble, clock.now()))
+  }
+}
+
+function changes(platform: string, trouble: Trouble, now: number): Record<string, unknown> {
+  switch (trouble) {
+    case 'inbox':
+      return {
+        inboxSubscription: { ok: false, error: 'The platform no longer sends messages and comments.' },
+      }
+    case 'publish':
+      return { publishDenied: true }
+    case 'moves':
+      return {
+        status: 'moved',
+        lastError: 'This account was connected in another workspace.',
+        lastErrorCode: 'moved',
+      }
+    case 'runsOutSoon':
+      return { tokenRenews: false, tokenExpiresAt: new Date(now + 5 * DAY_MS) }
+    default: {
+      const lastErrorCode = RAN_OUT[platform]
+      // LinkedIn says nothing; the date alone tells.
+      if (!lastErrorCode) return { tokenExpiresAt: new Date(now) }
+      return {
+        status: 'expired',
+        lastErrorCode,
+        lastError: 'The platform answered: the session has expired.',
+      }
+    }
+  }
+}
