@@ -1,5 +1,6 @@
 import {
   flagOf,
+  idOf,
   isRecord,
   itemsOf,
   mapOf,
@@ -114,6 +115,17 @@ export interface AnalyticsOwn {
   channels: Record<string, Partial<Record<PeriodKey, number>>>
 }
 
+/** An odd key or date would break every chart that tries to write it. */
+const dayTextOf = (value: unknown): string | undefined => {
+  const day = textOf(value)
+  return day && /^\d{4}-\d\d-\d\d$/.test(day) && Number.isFinite(Date.parse(day)) ? day : undefined
+}
+
+const dayMapOf = (value: unknown): DayMap | undefined =>
+  isRecord(value)
+    ? Object.fromEntries(Object.entries(mapOf(value, numberOf)).filter(([day]) => dayTextOf(day)))
+    : undefined
+
 const countOf = (value: unknown): number => numberOf(value) ?? 0
 
 const postOf = (value: unknown): StatsPost | undefined =>
@@ -184,13 +196,13 @@ const periodOf = (value: unknown): StatsPeriod | undefined =>
 
 const reachOf = (value: unknown) => {
   if (!isRecord(value)) return undefined
-  const [date, reached] = [textOf(value.date), numberOf(value.value)]
+  const [date, reached] = [dayTextOf(value.date), numberOf(value.value)]
   return date && reached !== undefined ? { date, value: reached } : undefined
 }
 
 const snapshotFields = normalizer<Omit<AnalyticsSnapshot, 'id'>>({
-  channelId: textOf,
-  date: textOf,
+  channelId: idOf,
+  date: dayTextOf,
   followers: numberOf,
   reach: (value) => (Array.isArray(value) ? itemsOf(value, reachOf) : undefined),
   periods: (value) => (isRecord(value) ? mapOf(value, periodOf) : undefined),
@@ -226,10 +238,10 @@ export function normalizeAnalyticsRecord(
   return {
     id,
     kind,
-    channelId: textOf(channelId),
-    latestDate: textOf(latestDate),
-    followers: isRecord(followers) ? mapOf(followers, numberOf) : undefined,
-    reach: isRecord(reach) ? mapOf(reach, numberOf) : undefined,
+    channelId: idOf(channelId),
+    latestDate: dayTextOf(latestDate),
+    followers: dayMapOf(followers),
+    reach: dayMapOf(reach),
   }
 }
 

@@ -1,4 +1,20 @@
-import type { StatsInsights, StatsPost } from './analytics.ts'
+import { roundHalfUp } from '../roundHalfUp.ts'
+import {
+  type AnalyticsPeriod,
+  type AnalyticsSeries,
+  type AnalyticsSnapshot,
+  daysBefore,
+  type PeriodKey,
+  type StatsInsights,
+  type StatsPeriod,
+  type StatsPost,
+} from './analytics.ts'
+import type { Channel } from './channelHealth.ts'
+import type { Platform } from './channelSpecs.ts'
+import { averageSince, followerChange } from './dayMaps.ts'
+
+/** Whether Meta lets us read reach. Until then no record holds any. */
+export const reachApproval = { requestedOn: '2026-09-23', approved: false }
 
 /** What a platform shares with us. */
 export interface StatsCaps {
@@ -6,8 +22,26 @@ export interface StatsCaps {
   engagement: boolean
   reach: boolean
   /** The text that says what it does not share. */
-  reason?: string
+  reason?: `stats.why.${'pinterest' | 'threads' | 'tiktok' | 'linkedin' | 'youtube' | 'x' | 'other'}`
 }
+
+const EVERYTHING: StatsCaps = { followers: true, engagement: true, reach: true }
+const NOTHING: StatsCaps = { followers: false, engagement: false, reach: false, reason: 'stats.why.other' }
+
+export const STATS_CAPS: Record<Platform, StatsCaps> = {
+  instagram: EVERYTHING,
+  facebook: EVERYTHING,
+  pinterest: { ...NOTHING, followers: true, reason: 'stats.why.pinterest' },
+  threads: { ...NOTHING, reason: 'stats.why.threads' },
+  tiktok: { ...NOTHING, reason: 'stats.why.tiktok' },
+  linkedin: { ...NOTHING, reason: 'stats.why.linkedin' },
+  linkedin_org: { ...NOTHING, reason: 'stats.why.linkedin' },
+  youtube: { ...NOTHING, reason: 'stats.why.youtube' },
+  x: { ...NOTHING, reason: 'stats.why.x' },
+}
+
+export const statsCapsFor = (platform: string): StatsCaps =>
+  Object.hasOwn(STATS_CAPS, platform) ? STATS_CAPS[platform as Platform] : NOTHING
 
 /** One channel in one period. What nobody knows is null. */
 export interface StatsRow {
@@ -41,3 +75,80 @@ export interface StatsRow {
   asOf: string | null
   fresh: boolean
 }
+
+interface StatsSources {
+  channel: Pick<Channel, 'id' | 'platform' | 'name' | 'status'>
+  latest?: AnalyticsSnapshot | null
+  series?: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
+  /** How many posts the workspace published to the channel, by period. */
+  own?: Partial<Record<PeriodKey, number>> | null
+  /** Whether those counts exist at all, so that a missing one means none. */
+  ownKnown?: boolean
+  days: AnalyticsPeriod
+  today: string
+}
+
+export function channelStatsRow({
+  channel,
+  latest,
+  series,
+  own,
+  ownKnown = true,
+  days,
+  today,
+}: StatsSources): StatsRow {
+  const caps = statsCapsFor(channel.platform)
+  const from = daysBefore(days, today)
+  const fresh = isFresh(latest, today)
+  const period = fresh ? latest?.periods?.[`d${days}`] : undefined
+  const shared = caps.engagement ? period : undefined
+
+  const growth = caps.followers ? followerChange(series?.followers ?? followersOf(latest), from) : undefined
+  const followers = caps.followers ? (growth?.now ?? latest?.followers ?? null) : null
+  const ownPosts = own ? (own[`d${days}`] ?? 0) : ownKnown ? 0 : null
+  const counted = shared?.posts ?? null
+  const engagementPerPost = perPost(shared)
+  return {
+    channelId: channel.id,
+    platform: channel.platform,
+    name: channel.name ?? '',
+    caps,
+    followers,
+    change: growth?.change ?? null,
+    changeSince: growth?.sinceDate ?? null,
+    posts: counted === null ? ownPosts : Math.max(counted, ownPosts ?? 0),
+    postsFromPlatform: counted !== null,
+    postsComplete: counted === null || period?.complete !== false || (ownPosts ?? 0) > counted,
+    ownPosts,
+    engagement: shared?.engagement ?? null,
+    sampledPosts: shared ? (shared.posts ?? 0) : null,
+    engagementComplete: period?.complete !== false,
+    engagementPerPost,
+    engagementRate:
+      engagementPerPost !== null && followers !== null && followers > 0
+        ? roundHalfUp((engagementPerPost / followers) * 100, 2)
+        : null,
+    // Today and the days before it make the period, so that it starts a day later than the followers' change.
+    reachDaily: caps.reach ? averageSince(series?.reach, daysBefore(days - 1, today)) : null,
+    top: shared?.top ?? (caps.engagement && fresh ? olderTopPosts(latest, from) : []),
+    times: caps.engagement && fresh ? (period?.times ?? latest?.insights ?? null) : null,
+    active: !channel.status || channel.status === 'active',
+    asOf: latest?.date ?? null,
+    fresh,
+  }
+}
+
+const isFresh = (latest: AnalyticsSnapshot | null | undefined, today: string): boolean =>
+  latest?.date !== undefined && latest.date >= daysBefore(2, today)
+
+const followersOf = (latest: AnalyticsSnapshot | null | undefined) =>
+  latest?.date && latest.followers !== undefined ? { [latest.date]: latest.followers } : {}
+
+function perPost(period: StatsPeriod | undefined): number | null {
+  if (!period?.posts || period.posts < 0 || period.engagement === undefined) return null
+  return roundHalfUp(period.engagement / period.posts, 1)
+}
+
+/** Snapshots had no periods once. */
+const olderTopPosts = (latest: AnalyticsSnapshot | null | undefined, from: string): StatsPost[] =>
+  latest?.periods ? [] : (latest?.topPosts ?? []).filter(({ at }) => at.slice(0, 10) >= from).slice(0, 5)

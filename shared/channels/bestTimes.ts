@@ -1,0 +1,62 @@
+import { roundHalfUp } from '../roundHalfUp.ts'
+import type { StatsInsights } from './analytics.ts'
+
+interface LiftedSlot {
+  /** 0 is Monday. */
+  weekday: number
+  hour: number
+  lift: number
+}
+
+/** A lift is what posts got there, measured against the channel's usual: 1 is usual, 1.5 half as much again. */
+export interface BestTimes {
+  /** The best first. */
+  slots: LiftedSlot[]
+  /** Seven, from Monday on; 0 where nothing was posted. */
+  weekdays: number[]
+}
+
+/**
+ * The best times over all channels. Each post is measured against its own channel's usual, so that a large account
+ * does not drown the others.
+ */
+export function bestTimesAcrossChannels(insightsList: StatsInsights[], count = 3): BestTimes {
+  const slots = new Map<number, Mean>()
+  const weekdays = Array.from({ length: 7 }, () => new Mean())
+  for (const { overall = 0, bestSlots, byWeekday } of insightsList) {
+    if (overall <= 0) continue
+    for (const slot of bestSlots) {
+      if (slot.count < 2 || slot.avg <= 0) continue
+      const place = slot.weekday * 24 + slot.hour
+      const mean = slots.get(place) ?? new Mean()
+      slots.set(place, mean)
+      mean.add(slot.avg / overall, slot.count)
+    }
+    for (const [index, day] of byWeekday.entries()) {
+      if (day.count > 0) weekdays[index]?.add(day.avg / overall, day.count)
+    }
+  }
+  return {
+    slots: [...slots]
+      .sort(([a], [b]) => a - b)
+      .map(([place, mean]) => ({ weekday: Math.floor(place / 24), hour: place % 24, lift: mean.value }))
+      .sort((a, b) => b.lift - a.lift)
+      .slice(0, count),
+    weekdays: weekdays.map((mean) => mean.value),
+  }
+}
+
+class Mean {
+  private sum = 0
+  private weight = 0
+
+  add(value: number, weight: number): void {
+    this.sum += value * weight
+    this.weight += weight
+  }
+
+  /** To one decimal. */
+  get value(): number {
+    return this.weight > 0 ? roundHalfUp(this.sum / this.weight, 1) : 0
+  }
+}
