@@ -3,7 +3,9 @@ import { type Media, type MediaVariant, mediaForValidation } from '../../shared/
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'
 import { workspaceOf } from '../documents/records.ts'
-import type { RecordServices } from '../services.ts'
+import { idOf } from '../documents/store.ts'
+import { decodeFields } from '../documents/values.ts'
+import type { RecordServices, Services } from '../services.ts'
 
 /** A post as one channel's followers see it. What is written here has gone out, once and for all. */
 export interface PublishedItem {
@@ -25,6 +27,16 @@ export function permalinkOf(itemPath: string): string {
   const [, wsId, , itemId] = itemPath.split('/')
   return `/local/published/${wsId}/${itemId}`
 }
+
+/** Everything that has gone out to one channel, by its path, also from posts that are gone. */
+export const publishedTo = (
+  { documents }: Pick<Services, 'documents'>,
+  workspace: string,
+  channelId: string,
+): [path: string, item: PublishedItem][] =>
+  Array.from(documents.collection(`${workspace}/localPublished`)).flatMap(({ path, fields }) =>
+    idOf(path).endsWith(`-${channelId}`) ? [[path, decodeFields(fields) as unknown as PublishedItem]] : [],
+  )
 
 /** Which crop each platform shows. */
 function variantFor(platform: Platform, format: PostFormat | undefined): MediaVariant {
