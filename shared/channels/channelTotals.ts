@@ -72,7 +72,10 @@ export interface ChannelPost extends StatsPost {
 }
 
 /** The posts that people liked most, on any channel; of equal ones the newest first. */
-export function topPostsAcross(rows: StatsRow[], count = 5): ChannelPost[] {
+export function topPostsAcross(
+  rows: Pick<StatsRow, 'channelId' | 'platform' | 'name' | 'top'>[],
+  count = 5,
+): ChannelPost[] {
   return rows
     .flatMap(({ channelId, platform, name, top }) =>
       top.map((post) => ({ ...post, channelId, platform, channelName: name })),

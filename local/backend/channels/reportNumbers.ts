@@ -1,0 +1,133 @@
+import { TZDate } from '@date-fns/tz'
+import { type DayMap, dayOf, daysBefore, type StatsPost } from '../../../shared/channels/analytics.ts'
+import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
+import { type ChannelPost, topPostsAcross } from '../../../shared/channels/channelTotals.ts'
+import { type DayPoint, followerChange, seriesPoints } from '../../../shared/channels/dayMaps.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import { accountPast } from '../../platforms/accountPast.ts'
+import { publishedTo } from '../../publishing/published.ts'
+import type { Services } from '../../services.ts'
+
+/** What one channel did in a month. What its platform does not tell is null. */
+export interface ChannelMonth {
+  channelId: string
+  platform: string
+  name: string
+  /** At the end of the month. */
+  followers: number | null
+  change: number | null
+  posts: number
+  /** Those that went out through Brindlemark. */
+  ownPosts: number
+  likes: number | null
+  comments: number | null
+  top: StatsPost[]
+}
+
+/** A month of a workspace, as its report tells it. */
+export interface MonthNumbers {
+  /** Like "2026-09". */
+  month: string
+  /** The month is not over yet. */
+  isSoFar: boolean
+  workspaceName: string
+  timezone: string
+  /** Those with the most followers first. */
+  channels: ChannelMonth[]
+  /** Of all channels together, from the day before the month on, where each has a number. */
+  followersByDay: DayPoint[]
+  top: ChannelPost[]
+}
+
+const TOP_POSTS = 5
+
+export function monthNumbers(services: Services, wsId: string, month: string): MonthNumbers {
+  const { records, clock } = services
+  const path = `workspaces/${wsId}`
+  const workspace = normalizeWorkspace(records.get(path), wsId)
+  const timezone = zoneOf(workspace)
+  const span = spanOf(month, timezone)
+  const followers: DayMap[] = []
+  const channels = records.list(`${path}/channels`).map((stored) => {
+    const channel = normalizeChannel(stored, stored.id)
+    const caps = statsCapsFor(channel.platform)
+    const past = caps.followers ? accountPast(services, path, channel) : undefined
+    const counts = past && daysWithin(span, past.followers)
+    if (counts) followers.push(counts)
+    const posts = caps.engagement ? past?.posts.filter(({ at }) => isWithin(span, Date.parse(at))) : undefined
+    const ownPosts = publishedTo(services, path, channel.id).filter(([, { publishedAt }]) =>
+      isWithin(span, timestampMs(publishedAt)),
+    )
+    return channelMonth(span, channel, counts, posts, ownPosts.length)
+  })
+  return {
+    month,
+    isSoFar: month === dayOf(clock.now()).slice(0, 7),
+    workspaceName: workspace.name ?? '',
+    timezone,
+    channels: channels.sort(
+      (a, b) => (b.followers ?? -1) - (a.followers ?? -1) || a.name.localeCompare(b.name),
+    ),
+    followersByDay: sumByDay(followers),
+    top: topPostsAcross(channels, TOP_POSTS),
+  }
+}
+
+interface Span {
+  /** The day before the month, which its growth is measured from. */
+  fromDay: string
+  toDay: string
+  /** A post belongs to the month by the workspace's own clock. */
+  start: number
+  end: number
+}
+
+function spanOf(month: string, timezone: string): Span {
+  const [year = 0, number = 0] = month.split('-').map(Number)
+  return {
+    fromDay: daysBefore(1, `${month}-01`),
+    toDay: dayOf(Date.UTC(year, number, 0)),
+    start: new TZDate(year, number - 1, 1, timezone).getTime(),
+    end: new TZDate(year, number, 1, timezone).getTime(),
+  }
+}
+
+const isWithin = ({ start, end }: Span, time: number) => time >= start && time < end
+
+const daysWithin = ({ fromDay, toDay }: Span, map: DayMap): DayMap =>
+  Object.fromEntries(Object.entries(map).filter(([day]) => day >= fromDay && day <= toDay))
+
+function channelMonth(
+  { fromDay }: Span,
+  { id, platform, name = '' }: Channel,
+  followers: DayMap | undefined,
+  posts: StatsPost[] | undefined,
+  ownPosts: number,
+): ChannelMonth {
+  const { now, change } = followerChange(followers, fromDay)
+  const sum = (count: 'likes' | 'comments') =>
+    posts ? posts.reduce((all, post) => all + post[count], 0) : null
+  return {
+    channelId: id,
+    platform,
+    name,
+    followers: now,
+    change,
+    posts: Math.max(posts?.length ?? 0, ownPosts),
+    ownPosts,
+    likes: sum('likes'),
+    comments: sum('comments'),
+    top: posts ?? [],
+  }
+}
+
+/** Only the days on which every channel has a number: a line must not jump because one of them starts. */
+const sumByDay = ([first, ...others]: DayMap[]): DayPoint[] =>
+  seriesPoints(first)
+    .filter(({ date }) => others.every((map) => map[date] !== undefined))
+    .map(({ date, value }) => ({
+      date,
+      value: others.reduce((all, map) => all + (map[date] ?? 0), value),
+    }))

@@ -1,0 +1,157 @@
+import { createRequire } from 'node:module'
+
+const require = createRequire(import.meta.url)
+
+const filesOf = (family: string, weight: number): string[] =>
+  ['latin', 'latin-ext', 'vietnamese'].map((letters) =>
+    require.resolve(`@fontsource/${family}/files/${family}-${letters}-${weight}-normal.woff`),
+  )
+
+/** The product's typefaces. Each comes in several files, with the letters of some languages in each. */
+const FACES = {
+  body: filesOf('hanken-grotesk', 400),
+  strong: filesOf('hanken-grotesk', 600),
+  display: filesOf('bricolage-grotesque', 700),
+}
+
+export interface Type {
+  face: keyof typeof FACES
+  size: number
+  color: string
+}
+
+interface Place {
+  x: number
+  /** Where the letters of the first line stand. */
+  y: number
+  /** What does not fit is cut. */
+  width: number
+  align?: 'left' | 'right'
+  lines?: number
+  lineHeight?: number
+}
+
+/** No line of a page has more letters. */
+const LONGEST_LINE = 300
+
+/** Stands for what can't be shown, until the spaces around it are put right. */
+const GAP = '\uFFFC'
+
+/** Writes on a PDF what people may have typed anywhere: long words, letters of many languages, emoji. */
+export class Typesetter {
+  readonly #document: PDFKit.PDFDocument
+  /** The file of each letter that came up so far. */
+  readonly #fonts = new Map<string, string | undefined>()
+
+  constructor(document: PDFKit.PDFDocument) {
+    this.#document = document
+  }
+
+  /** Returns how many lines it took. */
+  write(text: string, type: Type, { x, y, width, align, lines = 1, lineHeight = 0 }: Place): number {
+    const broken = this.#break(this.readable(text, type), type, width, lines)
+    broken.forEach((line, index) => {
+      let left = align === 'right' ? x + width - this.widthOf(line, type) : x
+      for (const run of this.#runs(line, type)) {
+        this.#use(run.font, type)
+          .fillColor(type.color)
+          .text(run.text, left, y + index * lineHeight, { lineBreak: false, baseline: 'alphabetic' })
+        left += this.#document.widthOfString(run.text)
+      }
+    })
+    return broken.length
+  }
+
+  /** The type, smaller if the text would not fit on one line otherwise. */
+  fitted(text: string, type: Type, width: number): Type {
+    const size = (type.size * width) / this.widthOf(this.readable(text, type), type)
+    return { ...type, size: Math.min(type.size, Math.max(type.size / 2, size)) }
+  }
+
+  widthOf(text: string, type: Type): number {
+    return this.#runs(text, type).reduce(
+      (width, run) => width + this.#use(run.font, type).widthOfString(run.text),
+      0,
+    )
+  }
+
+  /** Without emoji and letters that the typeface lacks. */
+  readable(text: string, { face }: Type): string {
+    const known = Array.from(text.normalize('NFC'), (character) => {
+      if (/\s/.test(character)) return ' '
+      if (this.#fontFor(character, face)) return character
+      // People dress their captions up with letters that only look bold or slanted.
+      const plain = character.normalize('NFKC')
+      return Array.from(plain).every((letter) => this.#fontFor(letter, face)) ? plain : GAP
+    }).join('')
+    return known
+      .replace(new RegExp(` *${GAP}[${GAP} ]*(?=[.,!?:;)…]|$)`, 'g'), '')
+      .replace(new RegExp(`[${GAP} ]+`, 'g'), ' ')
+      .trim()
+  }
+
+  #break(text: string, type: Type, width: number, lines: number): string[] {
+    const done: string[] = []
+    let rest = text
+    while (rest) {
+      const fitting = this.#lengthThatFits(rest, type, width)
+      if (fitting === rest.length) return [...done, rest]
+      if (done.length === lines - 1) {
+        const short = this.#lengthThatFits(rest, type, width - this.widthOf('…', type))
+        return [...done, `${rest.slice(0, short).trimEnd()}…`]
+      }
+      // A word longer than the line is broken anywhere.
+      const end = rest.lastIndexOf(' ', fitting)
+      const length = end > 0 ? end : fitting
+      done.push(rest.slice(0, length))
+      rest = rest.slice(length).trimStart()
+    }
+    return done
+  }
+
+  /** Letters stand closer or wider beside some others, so that only the whole tells its width. */
+  #lengthThatFits(text: string, type: Type, width: number): number {
+    let [fits, tooLong] = [0, Math.min(text.length, LONGEST_LINE) + 1]
+    while (tooLong - fits > 1) {
+      const middle = Math.floor((fits + tooLong) / 2)
+      if (this.widthOf(text.slice(0, middle), type) <= width + 0.01) fits = middle
+      else tooLong = middle
+    }
+    return fits
+  }
+
+  /** The parts of a text that are in the same file. */
+  #runs(text: string, { face }: Type): { font: string; text: string }[] {
+    const runs: { font: string; text: string }[] = []
+    for (const character of text) {
+      const font = this.#fontFor(character, face) ?? (FACES[face][0] as string)
+      const last = runs.at(-1)
+      if (last?.font === font) last.text += character
+      else runs.push({ font, text: character })
+    }
+    return runs
+  }
+
+  #fontFor(character: string, face: Type['face']): string | undefined {
+    const key = face + character
+    if (!this.#fonts.has(key)) {
+      this.#fonts.set(
+        key,
+        FACES[face].find((font) => this.#has(font, character)),
+      )
+    }
+    return this.#fonts.get(key)
+  }
+
+  #has(font: string, character: string): boolean {
+    // The library has no other way to ask than the font that it holds.
+    const { _font } = this.#document.font(font) as unknown as {
+      _font: { font: { hasGlyphForCodePoint(code: number): boolean } }
+    }
+    return _font.font.hasGlyphForCodePoint(character.codePointAt(0) ?? 0)
+  }
+
+  #use(font: string, { size }: Type): PDFKit.PDFDocument {
+    return this.#document.font(font).fontSize(size)
+  }
+}
