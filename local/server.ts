@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
+import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
@@ -74,6 +75,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     publishingJob(publisher),
     mediaJob(services),
     evergreenJob(services),
+    reportMailJob(services),
   ])
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 
@@ -97,6 +99,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [CONSENT_PATH, consentHandler(services)],
     [PUBLISHED_PATH, publishedHandler(services)],
     [REVIEW_PATH, reviewHandler(services)],
+    [REPORT_PATH, reportHandler(services)],
     [/^/, client.handle],
   ]
 

@@ -7,6 +7,7 @@ import { myAccount } from './account/myAccount.ts'
 import { referrals } from './account/referrals.ts'
 import type { Operations } from './call.ts'
 import { connecting } from './channels/connecting.ts'
+import { report } from './channels/report.ts'
 import { plans } from './manager/plans.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
@@ -30,6 +31,7 @@ export const OPERATIONS: Operations = {
   ...plans,
   ...posts,
   ...referrals,
+  ...report,
   ...reviews,
   ...workspaces,
   ...writing,

@@ -1,5 +1,6 @@
 import type { Clock } from '../clock.ts'
-import { newId, type Records } from '../documents/records.ts'
+import { newId, type Records, setRecord } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
 
 export interface Mail {
   to: string
@@ -26,8 +27,10 @@ export class Outbox {
     this.#announce = announce
   }
 
-  send(mail: Mail): void {
-    this.#records.set(`localMails/${newId()}`, { ...mail, sentAt: new Date(this.#clock.now()) })
+  /** What is written along with a mail notes that it has gone out. */
+  send(mail: Mail, ...along: Write[]): void {
+    const sent = { ...mail, sentAt: new Date(this.#clock.now()) }
+    this.#records.commit([setRecord(`localMails/${newId()}`, sent), ...along])
     this.#announce(`Mail to ${mail.to}: ${mail.subject}${mail.link ? `  ${mail.link.url}` : ''}`)
   }
 

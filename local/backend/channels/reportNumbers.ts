@@ -52,15 +52,12 @@ export function monthNumbers(services: Services, wsId: string, month: string): M
   const followers: DayMap[] = []
   const channels = records.list(`${path}/channels`).map((stored) => {
     const channel = normalizeChannel(stored, stored.id)
-    const caps = statsCapsFor(channel.platform)
-    const past = caps.followers ? accountPast(services, path, channel) : undefined
-    const counts = past && daysWithin(span, past.followers)
-    if (counts) followers.push(counts)
-    const posts = caps.engagement ? past?.posts.filter(({ at }) => isWithin(span, Date.parse(at))) : undefined
+    const past = platformPast(services, path, channel, span)
+    if (past) followers.push(past.followers)
     const ownPosts = publishedTo(services, path, channel.id).filter(([, { publishedAt }]) =>
       isWithin(span, timestampMs(publishedAt)),
     )
-    return channelMonth(span, channel, counts, posts, ownPosts.length)
+    return channelMonth(span, channel, past, ownPosts.length)
   })
   return {
     month,
@@ -96,17 +93,39 @@ function spanOf(month: string, timezone: string): Span {
 
 const isWithin = ({ start, end }: Span, time: number) => time >= start && time < end
 
-const daysWithin = ({ fromDay, toDay }: Span, map: DayMap): DayMap =>
-  Object.fromEntries(Object.entries(map).filter(([day]) => day >= fromDay && day <= toDay))
+interface PlatformPast {
+  followers: DayMap
+  /** Missing where the platform does not share likes and comments. */
+  posts?: StatsPost[]
+}
+
+/** What the platform tells of the month, if it tells anything. */
+function platformPast(
+  services: Services,
+  workspace: string,
+  channel: Channel,
+  span: Span,
+): PlatformPast | undefined {
+  const caps = statsCapsFor(channel.platform)
+  const isElsewhere = channel.status === 'moved' || channel.status === 'disconnected'
+  if (!caps.followers || isElsewhere) return undefined
+  const past = accountPast(services, workspace, channel)
+  const days = Object.entries(past.followers).filter(([day]) => day >= span.fromDay && day <= span.toDay)
+  if (days.length === 0) return undefined
+  return {
+    followers: Object.fromEntries(days),
+    posts: caps.engagement ? past.posts.filter(({ at }) => isWithin(span, Date.parse(at))) : undefined,
+  }
+}
 
 function channelMonth(
   { fromDay }: Span,
   { id, platform, name = '' }: Channel,
-  followers: DayMap | undefined,
-  posts: StatsPost[] | undefined,
+  past: PlatformPast | undefined,
   ownPosts: number,
 ): ChannelMonth {
-  const { now, change } = followerChange(followers, fromDay)
+  const { now, change } = followerChange(past?.followers, fromDay)
+  const posts = past?.posts
   const sum = (count: 'likes' | 'comments') =>
     posts ? posts.reduce((all, post) => all + post[count], 0) : null
   return {

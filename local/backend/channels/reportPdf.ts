@@ -264,7 +264,7 @@ function drawChannels(sheet: Sheet, start: number): void {
     channels.length > shown.length && fill(texts.more, { n: channels.length - shown.length }),
     shown.some(({ followers, likes }) => followers === null || likes === null) && texts.notShared,
   ]
-  type.write(notes.filter(Boolean).join('. '), SMALL, { x: LEFT, y: y + 16, width: WIDTH })
+  type.write(notes.filter(Boolean).join(' '), SMALL, { x: LEFT, y: y + 16, width: WIDTH })
 }
 
 function drawChannel(sheet: Sheet, channel: ChannelMonth, top: number): void {
@@ -276,12 +276,13 @@ function drawChannel(sheet: Sheet, channel: ChannelMonth, top: number): void {
   type.write(platformName(platform), STRONG, { x: LEFT + 12, y, width: PLATFORM_WIDTH })
   const x = LEFT + 12 + PLATFORM_WIDTH
   type.write(name, SMALL, { x, y, width: RIGHT - 5 * NUMBER_WIDTH - x })
+  const told = (value: number | null, write = count) => (value === null ? null : write(value))
   const values = [
-    followers === null ? null : count(followers),
-    change === null ? null : signed(sheet, change),
+    told(followers),
+    told(change, (value) => signed(sheet, value)),
     count(posts),
-    likes === null ? null : count(likes + (comments ?? 0)),
-    perPostOf([channel]) === null ? null : count(perPostOf([channel]) ?? 0),
+    told(likes === null ? null : likes + (comments ?? 0)),
+    told(perPostOf([channel])),
   ]
   for (const [column, value] of values.entries()) {
     type.write(value ?? '–', value === null ? SMALL : TEXT, numberPlace(column, values.length, y))

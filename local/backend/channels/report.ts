@@ -1,0 +1,133 @@
+import { dayOf } from '../../../shared/channels/analytics.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { newSecret } from '../../accounts/tokens.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord, type RecordData, type Records } from '../../documents/records.ts'
+import type { Handler } from '../../http.ts'
+import { sendPage } from '../../page.ts'
+import type { Services } from '../../services.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, memberOf, type Operations, textOf } from '../call.ts'
+import { monthNumbers } from './reportNumbers.ts'
+import { fill, languageOf, monthName, REPORT_TEXTS, type ReportLanguage } from './reportTexts.ts'
+
+export const report: Operations = {
+  async monthlyReport(call) {
+    const { wsId, caller } = memberOf(call, WORKSPACE_ROLES)
+    const month = monthOf(call)
+    return { url: await makeReport(call, wsId, month, languageOfPerson(call.records, caller.uid)) }
+  },
+
+  setReportMail(call) {
+    const { wsId, caller } = memberOf(call, ['owner'])
+    const path = `workspaces/${wsId}/members/${caller.uid}`
+    const on = call.argument.on === true
+    // Asking twice must not put off a mail that is due.
+    if (normalizeMember(call.records.get(path), caller.uid).reportMail === on) return
+    call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: new Date(call.clock.now()) }) })
+  },
+}
+
+const OLDEST_YEARS = 2
+
+function monthOf(call: Call): string {
+  const month = textOf(call, 'month', { required: true })
+  const current = dayOf(call.clock.now()).slice(0, 7)
+  const oldest = `${Number(current.slice(0, 4)) - OLDEST_YEARS}${current.slice(4)}`
+  if (!/^\d{4}-(?:0[1-9]|1[0-2])$/.test(month) || month > current || month < oldest) {
+    throw new StatusError('INVALID_ARGUMENT', 'Choose this month or one of the last two years.')
+  }
+  return month
+}
+
+const languageOfPerson = (records: Records, uid: string): ReportLanguage =>
+  languageOf(records.get<{ locale?: string }>(`users/${uid}`)?.locale)
+
+/** `/r/{workspace}/{month}-{language}/{secret}`. Whoever has the address may read the report. */
+export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
+
+const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${wsId}/reports/${month}-${lang}/`
+
+async function makeReport(
+  services: Services,
+  wsId: string,
+  month: string,
+  lang: ReportLanguage,
+): Promise<string> {
+  const { files, clock, origin } = services
+  // The library behind it takes a second to load, which nobody should wait for at every start.
+  const { reportPdf } = await import('./reportPdf.ts')
+  const pdf = await reportPdf(monthNumbers(services, wsId, month), lang, clock.now())
+  const folder = folderOf(wsId, month, lang)
+  // An address that somebody has forwarded stays good, and shows the newest numbers.
+  const path = files.list(folder)[0]?.path ?? `${folder}${newSecret()}`
+  files.write(path, pdf, 'application/pdf')
+  return `${origin}/r/${wsId}/${month}-${lang}/${path.slice(folder.length)}`
+}
+
+export function reportHandler({ files, records }: Services): Handler {
+  return (_request, response, url) => {
+    const [, wsId = '', month = '', lang = '', secret = ''] = REPORT_PATH.exec(url.pathname) ?? []
+    const path = `${folderOf(wsId, month, lang)}${secret}`
+    if (!files.get(path)) {
+      const texts = REPORT_TEXTS[languageOf(lang)]
+      sendPage(response, texts.title, [`<p>${texts.gone}</p>`], lang)
+      return
+    }
+    const name = records.get<{ name?: string }>(`workspaces/${wsId}`)?.name ?? ''
+    const fileName = encodeURIComponent(`${name} ${month}.pdf`).replace(
+      /['()*]/g,
+      (sign) => `%${sign.charCodeAt(0).toString(16)}`,
+    )
+    response
+      .writeHead(200, {
+        'Content-Type': 'application/pdf',
+        'Content-Disposition': `inline; filename*=UTF-8''${fileName}`,
+        'Cache-Control': 'no-store',
+        'X-Robots-Tag': 'noindex',
+      })
+      .end(files.read(path))
+  }
+}
+
+/** By then the month is over from Tokyo to California, and the working day in Europe has begun. */
+const MAIL_HOUR = 8
+
+function mailDueAt(member: RecordData | undefined): number | undefined {
+  const { role, reportMail } = normalizeMember(member, '')
+  if (role !== 'owner' || !reportMail) return undefined
+  const last = new Date(timestampMs(member?.reportMailedAt))
+  return Date.UTC(last.getUTCFullYear(), last.getUTCMonth() + 1, 1, MAIL_HOUR)
+}
+
+/** Sends last month's report to the owners who want it. Whatever was missed while the computer was off is past. */
+export const reportMailJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/members\/[^/]+$/,
+  oneByOne: true,
+  dueAt: mailDueAt,
+  async run(path) {
+    const { records, clock, accounts, outbox } = services
+    const [, wsId = '', , uid = ''] = path.split('/')
+    const now = new Date(clock.now())
+    const month = dayOf(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 1)).slice(0, 7)
+    const lang = languageOfPerson(records, uid)
+    const url = await makeReport(services, wsId, month, lang)
+    const email = accounts.get(uid)?.email
+    // They may have left the workspace or changed their mind while it was drawn.
+    if (!email || mailDueAt(records.get(path)) === undefined) return
+    const texts = REPORT_TEXTS[lang]
+    const name = records.get<{ name?: string }>(`workspaces/${wsId}`)?.name ?? ''
+    const values = { name, month: monthName(month, lang) }
+    outbox.send(
+      {
+        to: email,
+        subject: fill(texts.mailSubject, values),
+        text: fill(texts.mailText, values),
+        link: { label: texts.mailLink, url },
+      },
+      mergeRecord(path, { reportMailedAt: now }),
+    )
+  },
+})
