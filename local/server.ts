@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
 import { mediaJob } from './backend/media/media.ts'
@@ -76,6 +77,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     mediaJob(services),
     evergreenJob(services),
     reportMailJob(services),
+    analyticsJob(services),
   ])
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 

@@ -6,6 +6,7 @@ import { emailAddresses } from './account/emailAddresses.ts'
 import { myAccount } from './account/myAccount.ts'
 import { referrals } from './account/referrals.ts'
 import type { Operations } from './call.ts'
+import { analytics } from './channels/analytics.ts'
 import { connecting } from './channels/connecting.ts'
 import { report } from './channels/report.ts'
 import { plans } from './manager/plans.ts'
@@ -21,6 +22,7 @@ import { workspaces } from './workspaces/workspaces.ts'
 /** Every operation of the backend, by its name. */
 export const OPERATIONS: Operations = {
   ...access,
+  ...analytics,
   ...connecting,
   ...emailAddresses,
   ...evergreen,

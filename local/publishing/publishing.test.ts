@@ -49,7 +49,8 @@ function addPost(platforms: Platform[], data: Partial<Post> = {}, target: Partia
 test('a post goes out at its time, once, and tells how far it has come', async () => {
   addPost(['facebook', 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
   const seen: string[] = []
-  server.documents.onCommit(() => {
+  server.documents.onCommit(({ changes }) => {
+    if (!changes.some(({ path }) => path === PATH)) return
     const { status, targets = {} } = stored()
     seen.push([status, ...Object.values(targets).map((one) => one.status)].join(' '))
   })

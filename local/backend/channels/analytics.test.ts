@@ -1,0 +1,168 @@
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import {
+  type AnalyticsOwn,
+  type AnalyticsSeries,
+  dayOf,
+  normalizeAnalyticsRecord,
+  normalizeSnapshot,
+} from '../../../shared/channels/analytics.ts'
+import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { channelStatsRow, reachApproval } from '../../../shared/channels/channelStats.ts'
+import { accountPast } from '../../platforms/accountPast.ts'
+import { publishedPath } from '../../publishing/published.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+const W1 = 'workspaces/w1'
+
+let server: TestServer
+let ove: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  ove = addPerson(server, 'ove@salong.se')
+  addWorkspace(server, 'w1', { viewer: ove })
+  for (const platform of ['instagram', 'pinterest', 'tiktok']) addChannel(platform)
+})
+afterEach(() => server.stop())
+
+const addChannel = (platform: string, data = {}) =>
+  server.records.set(`${W1}/channels/${platform}`, { platform, name: 'Saga', ...data })
+const channel = (id: string) => normalizeChannel(server.records.get(`${W1}/channels/${id}`), id)
+
+const refresh = ({ uid } = ove) =>
+  server.call('refreshAnalytics', { wsId: 'w1' }, server.accounts.openSession(uid).idToken)
+
+/** The records as the screens read them. */
+function numbers(id = 'instagram') {
+  const stored = server.records.list(`${W1}/analytics`)
+  const marked = stored.flatMap((record) => normalizeAnalyticsRecord(record, record.id) ?? [])
+  const series = marked.find((one): one is AnalyticsSeries => one.kind === 'series' && one.channelId === id)
+  const own = marked.find((one): one is AnalyticsOwn => one.kind === 'own')?.channels[id]
+  const snapshotId = `${id}_${series?.latestDate}`
+  const latest = normalizeSnapshot(stored.find((record) => record.id === snapshotId) ?? {}, snapshotId)
+  const today = dayOf(server.clock.now())
+  const row = channelStatsRow({ channel: channel(id), latest, series, own, days: 30, today })
+  return { series, own, latest, row }
+}
+
+/** A post that went out at this time. */
+function addPublished(postId: string, time: number, data = {}, channelId = 'instagram') {
+  server.records.set(publishedPath(`${W1}/posts/${postId}`, channelId), {
+    platform: channelId,
+    text: 'Boka nu',
+    media: [],
+    publishedAt: new Date(time),
+    ...data,
+  })
+}
+
+test('any member takes the numbers of the channels that have some', async () => {
+  const stranger = addPerson(server, 'eva@gym.se')
+  expect(await refresh(stranger)).toEqual(refusal('PERMISSION_DENIED', /member/))
+  expect(await refresh()).toEqual({ result: { ok: 2, failed: 0 } })
+
+  const { row, latest, series } = numbers()
+  const best = row.top.map(({ likes, comments }) => likes + comments)
+  expect(best).toEqual([...best].sort((a, b) => b - a))
+  expect(row).toMatchObject({ fresh: true, postsFromPlatform: true, ownPosts: 0 })
+  expect(row.followers).toBe(latest.followers)
+  expect(row.posts).toBeGreaterThan(row.top.length)
+  expect(Object.keys(series?.followers ?? {})).toHaveLength(396)
+
+  const pinterest = numbers('pinterest').latest
+  expect(pinterest.monthlyViews).toBeGreaterThan(pinterest.followers ?? Number.NaN)
+  expect(pinterest.insights).toBeUndefined()
+  expect(numbers('tiktok')).toMatchObject({ series: undefined, own: { d30: 0 } })
+  // The day's snapshots are found by their date.
+  const dated = server.records.list(`${W1}/analytics`).filter(({ date }) => date !== undefined)
+  expect(dated).toHaveLength(2)
+})
+
+test('reach stands in the records once Meta lets us read it', async () => {
+  onTestFinished(() => void Object.assign(reachApproval, { approved: isApproved }))
+  const { approved: isApproved } = reachApproval
+  for (const approved of [false, true]) {
+    Object.assign(reachApproval, { approved })
+    await refresh()
+    const { row, latest } = numbers()
+    const known = [row.reachDaily ?? undefined, latest.avgReachPerPost, row.top[0]?.reach]
+    expect(known).toEqual(Array(3).fill(approved ? expect.any(Number) : undefined))
+  }
+})
+
+test('a channel that cannot be asked keeps its old numbers', async () => {
+  await refresh()
+  const before = numbers()
+  server.clock.advance(DAY)
+  for (const broken of [{ status: 'expired' }, { tokenRenews: false, tokenExpiresAt: new Date() }]) {
+    addChannel('instagram', broken)
+    expect(await refresh()).toEqual({ result: { ok: 1, failed: 1 } })
+    expect(numbers().latest).toEqual(before.latest)
+  }
+  addChannel('instagram')
+  await refresh()
+  expect(numbers().latest.date).toBe(dayOf(server.clock.now()))
+})
+
+test('what went out through Brindlemark belongs to the past of its account', async () => {
+  const now = server.clock.now()
+  const media = [{ kind: 'image', url: '/a.webp', altText: '' }]
+  // A Monday in Umeå, still a Sunday in UTC.
+  const monday = Date.parse('2026-09-20T22:30:00Z')
+  server.clock.advance(monday + 3 * DAY - now)
+  addPublished('p1', monday, { text: 'Rabatt på slingor', media })
+  addPublished('p2', monday + 7 * HOUR)
+  addPublished('p3', monday - 20 * DAY)
+  addPublished('p4', monday, {}, 'tiktok')
+  await refresh()
+
+  const { own, latest } = numbers()
+  expect(own).toEqual({ d7: 2, d30: 3, d90: 3, d365: 3 })
+  expect(latest.periods?.d7).toMatchObject({ posts: 2 })
+  expect(latest.periods?.d7?.times?.byWeekday.map(({ count }) => count)).toEqual([2, 0, 0, 0, 0, 0, 0])
+  const shown = { permalink: '/local/published/w1/p1-instagram', thumbnailUrl: '/a.webp' }
+  expect(latest.periods?.d7?.top).toContainEqual(
+    expect.objectContaining({ text: 'Rabatt på slingor', ...shown }),
+  )
+  expect(accountPast(server, W1, channel('instagram')).posts[1]).toMatchObject({
+    theme: 'offer',
+    kind: 'image',
+    hour: 0,
+  })
+})
+
+test('the past of an account stays what it was', () => {
+  const before = accountPast(server, W1, channel('instagram'))
+  server.clock.advance(20 * DAY)
+  const after = accountPast(server, W1, channel('instagram'))
+  const [day = '', followers] = Object.entries(before.followers).at(-10) ?? []
+  expect(after.followers[day]).toBe(followers)
+  const texts = before.posts.slice(0, 40).map(({ at, text }) => at + text)
+  expect(after.posts.map(({ at, text }) => at + text)).toEqual(expect.arrayContaining(texts))
+})
+
+test('every night takes the numbers once, also one that the computer slept through', async () => {
+  const nights: unknown[] = []
+  server.documents.onCommit(({ changes }) => {
+    if (changes.some(({ path }) => path === `${W1}/analytics/own`)) nights.push(numbers().latest.date)
+  })
+  await refresh()
+  expect(numbers().latest.insights?.byTheme).toEqual([])
+
+  server.clock.advance(3 * DAY)
+  const today = dayOf(server.clock.now())
+  await vi.waitFor(() => expect(nights).toEqual([expect.any(String), today]))
+  expect(numbers().latest.insights?.byTheme.length).toBeGreaterThan(1)
+  // What the night has sorted stays when somebody asks for the newest numbers.
+  await refresh()
+  expect(numbers().latest.insights?.byTheme.length).toBeGreaterThan(1)
+
+  // Another change of the workspace starts nothing.
+  server.records.merge(W1, { name: 'Salong Saga 2' })
+  await new Promise((resolve) => setTimeout(resolve, 600))
+  expect(nights).toHaveLength(3)
+})

@@ -1,0 +1,147 @@
+import { analyticsPeriods, dayOf, daysBefore, type StatsPost } from '../../../shared/channels/analytics.ts'
+import { type Channel, channelHealth, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { reachApproval, statsCapsFor } from '../../../shared/channels/channelStats.ts'
+import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
+import { publishedTo } from '../../publishing/published.ts'
+import type { Services } from '../../services.ts'
+import { memberOf, type Operations } from '../call.ts'
+import { engagementOf, insightsOf, timesOf } from './insights.ts'
+
+const DAY_MS = 86_400_000
+/** When the nightly run begins, after midnight UTC. */
+const NIGHT_MS = 2 * 3_600_000
+const TOP_POSTS = 5
+
+export const analytics: Operations = {
+  refreshAnalytics(call) {
+    const { wsId } = memberOf(call, WORKSPACE_ROLES)
+    return takeNumbers(call, `workspaces/${wsId}`)
+  },
+}
+
+interface CollectedWorkspace {
+  createdAt?: unknown
+  /** The last nightly run. */
+  analyticsAt?: unknown
+}
+
+/** Takes every workspace's numbers once a night; a night that the computer slept through is made up for. */
+export const analyticsJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+$/,
+  oneByOne: true,
+  dueAt({ analyticsAt, createdAt }: CollectedWorkspace) {
+    const since = timestampMs(analyticsAt ?? createdAt) || services.clock.now()
+    return Math.floor((since - NIGHT_MS) / DAY_MS + 1) * DAY_MS + NIGHT_MS
+  },
+  async run(workspace) {
+    takeNumbers(services, workspace, { isNightly: true })
+  },
+})
+
+/** One commit, so that no screen shows half of it. A channel that can't be asked keeps what it had. */
+function takeNumbers(
+  services: Services,
+  workspace: string,
+  { isNightly = false } = {},
+): { ok: number; failed: number } {
+  const now = services.clock.now()
+  const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
+  const sortedUntil = isNightly ? now : timestampMs(lastNight)
+  const channels = services.records
+    .list(`${workspace}/channels`)
+    .map((stored) => normalizeChannel(stored, stored.id))
+  const counted = channels.filter(({ platform }) => statsCapsFor(platform).followers)
+  const working = counted.filter((channel) => isWorking(channel, now))
+  services.records.commit([
+    ...working.flatMap((channel) => channelWrites(services, workspace, channel, sortedUntil)),
+    setRecord(`${workspace}/analytics/own`, {
+      kind: 'own',
+      channels: ownCounts(services, workspace, channels),
+    }),
+    ...(isNightly ? [mergeRecord(workspace, { analyticsAt: new Date(now) })] : []),
+  ])
+  return { ok: working.length, failed: counted.length - working.length }
+}
+
+const isWorking = (channel: Channel, now: number): boolean =>
+  (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'
+
+/** How many posts went out to each channel, by period. */
+function ownCounts(services: Services, workspace: string, channels: Channel[]) {
+  const today = dayOf(services.clock.now())
+  return Object.fromEntries(
+    channels.map(({ id }) => {
+      const days = publishedTo(services, workspace, id).map(([, item]) =>
+        dayOf(timestampMs(item.publishedAt)),
+      )
+      return [id, byPeriod(today, (from) => days.filter((day) => day >= from).length)]
+    }),
+  )
+}
+
+const byPeriod = <Value>(today: string, valueSince: (from: string) => Value) =>
+  Object.fromEntries(analyticsPeriods.map((days) => [`d${days}`, valueSince(daysBefore(days, today))]))
+
+function channelWrites(
+  services: Services,
+  workspace: string,
+  channel: Channel,
+  sortedUntil: number,
+): Write[] {
+  const { id, platform } = channel
+  const caps = statsCapsFor(platform)
+  const past = accountPast(services, workspace, channel)
+  const today = dayOf(services.clock.now())
+  const since = (from: string) => past.posts.filter(({ at }) => at.slice(0, 10) >= from)
+  const hasReach = caps.reach && reachApproval.approved
+
+  const snapshot = {
+    channelId: id,
+    date: today,
+    followers: past.followers[today],
+    ...(platform === 'pinterest' && { monthlyViews: past.monthlyViews }),
+    ...(caps.engagement && {
+      periods: byPeriod(today, (from) => periodOf(since(from), hasReach)),
+      insights: insightsOf(past.posts, sortedUntil),
+      postCount: past.postCount,
+      totals7d: past.totals7d,
+      onlineFollowers: past.onlineFollowers,
+    }),
+    ...(hasReach && { avgReachPerPost: averageReach(since(daysBefore(30, today))) }),
+  }
+  const series = {
+    kind: 'series',
+    channelId: id,
+    latestDate: today,
+    followers: past.followers,
+    ...(hasReach && { reach: past.reach }),
+  }
+  return [
+    setRecord(`${workspace}/analytics/${id}_${today}`, snapshot),
+    setRecord(`${workspace}/analytics/${id}_series`, series),
+  ]
+}
+
+function periodOf(posts: AccountPost[], hasReach: boolean) {
+  const best = [...posts].sort((a, b) => engagementOf([b]) - engagementOf([a])).slice(0, TOP_POSTS)
+  return {
+    posts: posts.length,
+    engagement: engagementOf(posts),
+    top: best.map((post) => shownPost(post, hasReach)),
+    times: timesOf(posts),
+  }
+}
+
+const shownPost = (post: AccountPost, hasReach: boolean): StatsPost => {
+  const { text, at, likes, comments, reach, permalink, thumbnailUrl } = post
+  return { text, at, likes, comments, permalink, thumbnailUrl, reach: hasReach ? reach : undefined }
+}
+
+const averageReach = (posts: AccountPost[]): number | undefined =>
+  posts.length > 0 ? roundHalfUp(posts.reduce((sum, { reach }) => sum + reach, 0) / posts.length) : undefined

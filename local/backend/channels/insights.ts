@@ -1,0 +1,66 @@
+import type { BestSlot, InsightBucket, StatsInsights, StatsPost } from '../../../shared/channels/analytics.ts'
+import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
+import type { AccountPost } from '../../platforms/accountPast.ts'
+
+const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6]
+const MAX_SLOTS = 3
+
+export const engagementOf = (posts: StatsPost[]): number =>
+  posts.reduce((sum, { likes, comments }) => sum + likes + comments, 0)
+
+/** The times at which posts did best. One post shows no habit, nor do two in a hundred. */
+export const timesOf = (
+  posts: AccountPost[],
+): Pick<StatsInsights, 'overall' | 'bestSlots' | 'byWeekday'> => ({
+  overall: average(posts),
+  bestSlots: buckets(posts, ({ weekday, hour }) => weekday * 24 + hour)
+    .filter(({ count }) => count >= Math.max(2, posts.length / 30))
+    .sort(bestFirst)
+    .slice(0, MAX_SLOTS)
+    .map(
+      ({ label, ...rest }): BestSlot => ({ weekday: Math.floor(+label / 24), hour: +label % 24, ...rest }),
+    ),
+  byWeekday: WEEKDAYS.map((day) =>
+    bucket(
+      day,
+      posts.filter(({ weekday }) => weekday === day),
+    ),
+  ),
+})
+
+/** Themes are known of the posts that a night has sorted. */
+export const insightsOf = (posts: AccountPost[], sortedUntil: number): StatsInsights => ({
+  ...timesOf(posts),
+  byHour: buckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),
+  byType: buckets(posts, ({ kind }) => kind).sort(bestFirst),
+  byLength: buckets(posts, ({ text }) => lengthOf(text)),
+  byTheme: buckets(
+    posts.filter(({ at }) => Date.parse(at) <= sortedUntil),
+    ({ theme }) => theme,
+  ).sort(bestFirst),
+  byCta: buckets(posts, ({ hasCta }) => (hasCta ? 'with' : 'without')),
+})
+
+const lengthOf = ({ length }: string) => (length < 80 ? 'short' : length < 200 ? 'medium' : 'long')
+
+const bestFirst = (a: InsightBucket, b: InsightBucket) => b.avg - a.avg
+
+const average = (posts: StatsPost[]): number =>
+  posts.length > 0 ? roundHalfUp(engagementOf(posts) / posts.length, 1) : 0
+
+const bucket = (label: string | number, posts: StatsPost[]): InsightBucket => ({
+  label: String(label),
+  avg: average(posts),
+  count: posts.length,
+})
+
+function buckets(posts: AccountPost[], labelOf: (post: AccountPost) => string | number): InsightBucket[] {
+  const groups = new Map<string | number, AccountPost[]>()
+  for (const post of posts) {
+    const label = labelOf(post)
+    const group = groups.get(label)
+    if (group) group.push(post)
+    else groups.set(label, [post])
+  }
+  return Array.from(groups, ([label, group]) => bucket(label, group))
+}
