@@ -1,10 +1,12 @@
 // How fast the built client is in a large workspace: npm run bench
 import { chromium, type Page } from '@playwright/test'
+import { analytics } from '../local/backend/channels/analytics.ts'
 import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
+import { daysBefore } from '../shared/channels/analytics.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
 import { findChromium } from './browsers.mjs'
 
@@ -15,6 +17,7 @@ const MEDIA = 2000
 const CHANNELS = 12
 const KEYS = 200
 const HOUR = 3_600_000
+const YEAR_DAYS = 365
 
 process.env.VITE_SERVICES = 'local'
 const server = await startLocal({ builtClient: await buildClient() })
@@ -42,6 +45,31 @@ server.records.commit([
   ),
 ])
 
+/** A second workspace, whose channels all have numbers, with a snapshot of each for every day of a year. */
+async function addYearOfNumbers(): Promise<void> {
+  const workspace = 'workspaces/w2'
+  addWorkspace(server, 'w2', { owner: saga }, { name: 'Gym Goliat' })
+  server.records.commit(
+    Array.from({ length: CHANNELS }, (_, n) => {
+      const platform = n % 2 ? 'facebook' : 'instagram'
+      return setRecord(`${workspace}/channels/c${n}`, { platform, name: `Gym Goliat ${n}` })
+    }),
+  )
+  const caller = { uid: saga.uid, email: saga.email, emailVerified: true }
+  await analytics.refreshAnalytics?.({ ...server, caller, argument: { wsId: 'w2' } })
+  const snapshots = server.records.list<{ date?: string }>(`${workspace}/analytics`)
+  server.records.commit(
+    snapshots.flatMap(({ id, date: today, ...numbers }) => {
+      if (!today) return []
+      return Array.from({ length: YEAR_DAYS }, (_, n) => {
+        const date = daysBefore(n + 1, today)
+        return setRecord(`${workspace}/analytics/${id.replace(today, date)}`, { ...numbers, date })
+      })
+    }),
+  )
+}
+await addYearOfNumbers()
+
 const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, locale: 'en-GB' })
 await page.goto(`${server.origin}/login`)
@@ -66,6 +94,10 @@ console.log(`A workspace with ${POSTS} posts and ${MEDIA} media:`)
 await timeScreen('Calendar', '.bm-chip')
 await timeScreen('Posts', '.bm-post')
 await timeScreen('Media', '.bm-tile')
+await page.goto(`${server.origin}/w/w2`)
+console.log(`A year of numbers of ${CHANNELS} channels:`)
+await timeScreen('Analytics', '.bm-kpi-value')
+await page.goto(`${server.origin}/w/w1`)
 await page.getByRole('complementary').getByRole('link', { name: 'Posts', exact: true }).click()
 const started = performance.now()
 await page.getByRole('button', { name: 'Published', exact: true }).click()
