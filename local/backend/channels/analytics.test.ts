@@ -150,8 +150,10 @@ test('every night takes the numbers once, also one that the computer slept throu
   server.documents.onCommit(({ changes }) => {
     if (changes.some(({ path }) => path === `${W1}/analytics/own`)) nights.push(numbers().latest.date)
   })
+  server.records.set(`${W1}/analytics/instagram_2020-01-01`, { date: '2020-01-01' })
   await refresh()
   expect(numbers().latest.insights?.byTheme).toEqual([])
+  expect(server.records.get(`${W1}/analytics/instagram_2020-01-01`)).toBeUndefined()
 
   server.clock.advance(3 * DAY)
   const today = dayOf(server.clock.now())

@@ -17,6 +17,8 @@ const DAY_MS = 86_400_000
 /** When the nightly run begins, after midnight UTC. */
 const NIGHT_MS = 2 * 3_600_000
 const TOP_POSTS = 5
+/** The series remember longer; nobody looks at the snapshots of older days. */
+const SNAPSHOT_DAYS = 91
 
 export const analytics: Operations = {
   refreshAnalytics(call) {
@@ -56,6 +58,7 @@ function takeNumbers(
   const channels = services.records
     .list(`${workspace}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
+    .filter(({ status }) => status !== 'moved' && status !== 'disconnected')
   const counted = channels.filter(({ platform }) => statsCapsFor(platform).followers)
   const working = counted.filter((channel) => isWorking(channel, now))
   services.records.commit([
@@ -65,9 +68,17 @@ function takeNumbers(
       channels: ownCounts(services, workspace, channels),
     }),
     ...(isNightly ? [mergeRecord(workspace, { analyticsAt: new Date(now) })] : []),
+    ...outdatedWrites(services, workspace, daysBefore(SNAPSHOT_DAYS, dayOf(now))),
   ])
   return { ok: working.length, failed: counted.length - working.length }
 }
+
+function outdatedWrites({ documents }: Services, workspace: string, oldest: string): Write[] {
+  const paths = Array.from(documents.collection(`${workspace}/analytics`), ({ path }) => path)
+  return paths.filter((path) => (/_(\d{4}-\d\d-\d\d)$/.exec(path)?.[1] ?? oldest) < oldest).map(deletion)
+}
+
+const deletion = (path: string): Write => ({ path, delete: true })
 
 const isWorking = (channel: Channel, now: number): boolean =>
   (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'

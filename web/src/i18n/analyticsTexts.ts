@@ -6,11 +6,12 @@ import { analytics as analyticsSv } from './sv/channels/analytics.ts'
 import { report as reportSv } from './sv/channels/report.ts'
 import { stats as statsSv } from './sv/channels/stats.ts'
 
-const en = { ...analyticsEn, ...reportEn, ...statsEn }
+export const ANALYTICS_MESSAGES_EN = { ...analyticsEn, ...reportEn, ...statsEn }
+export const ANALYTICS_MESSAGES_SV = { ...analyticsSv, ...reportSv, ...statsSv }
 
 declare module './messages.ts' {
-  interface FeatureMessages extends Record<keyof typeof en, string> {}
+  interface FeatureMessages extends Record<keyof typeof ANALYTICS_MESSAGES_EN, string> {}
 }
 
-addMessages('en', en)
-addMessages('sv', { ...analyticsSv, ...reportSv, ...statsSv })
+addMessages('en', ANALYTICS_MESSAGES_EN)
+addMessages('sv', ANALYTICS_MESSAGES_SV)

@@ -10,11 +10,12 @@ import { connect as connectSv } from './sv/channels/connect.ts'
 import { oauth as oauthSv } from './sv/channels/oauth.ts'
 import { flows as flowsSv } from './sv/flows/flows.ts'
 
-const en = { ...channelsEn, ...chatMenuEn, ...connectEn, ...oauthEn, ...flowsEn }
+export const CHANNEL_MESSAGES_EN = { ...channelsEn, ...chatMenuEn, ...connectEn, ...oauthEn, ...flowsEn }
+export const CHANNEL_MESSAGES_SV = { ...channelsSv, ...chatMenuSv, ...connectSv, ...oauthSv, ...flowsSv }
 
 declare module './messages.ts' {
-  interface FeatureMessages extends Record<keyof typeof en, string> {}
+  interface FeatureMessages extends Record<keyof typeof CHANNEL_MESSAGES_EN, string> {}
 }
 
-addMessages('en', en)
-addMessages('sv', { ...channelsSv, ...chatMenuSv, ...connectSv, ...oauthSv, ...flowsSv })
+addMessages('en', CHANNEL_MESSAGES_EN)
+addMessages('sv', CHANNEL_MESSAGES_SV)

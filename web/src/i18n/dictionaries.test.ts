@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest'
+import { ANALYTICS_MESSAGES_EN, ANALYTICS_MESSAGES_SV } from './analyticsTexts.ts'
+import { CHANNEL_MESSAGES_EN, CHANNEL_MESSAGES_SV } from './channelTexts.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
 import { POST_MESSAGES_EN } from './en/posts/index.ts'
 import { CORE_MESSAGES_SV } from './sv/index.ts'
 import { POST_MESSAGES_SV } from './sv/posts/index.ts'
 
-const en = { ...CORE_MESSAGES_EN, ...POST_MESSAGES_EN }
-const sv = { ...CORE_MESSAGES_SV, ...POST_MESSAGES_SV }
+const en = { ...CORE_MESSAGES_EN, ...POST_MESSAGES_EN, ...CHANNEL_MESSAGES_EN, ...ANALYTICS_MESSAGES_EN }
+const sv = { ...CORE_MESSAGES_SV, ...POST_MESSAGES_SV, ...CHANNEL_MESSAGES_SV, ...ANALYTICS_MESSAGES_SV }
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
 const FINISHED = {
@@ -54,6 +56,16 @@ const FINISHED = {
     'button buttonHint changedSince close copied copy done doneEmailed doneHint email emailPlaceholder link makeLink message name namePlaceholder noDate none note pick sendEmail short.approved short.changes short.pending state.approved state.changes state.pending text title',
   status: 'cancelled draft failed partial published publishing scheduled',
   upload: 'err.fontTooBig err.fontType err.noFile err.tooBig err.type',
+  analytics:
+    'accountsEngaged7d avgReach day.fri day.mon day.sat day.sun day.thu day.tue day.wed days emptyText emptyTitle followersOnline insightCtaLess insightCtaMore insightDay insightLength insightSlots insightTheme insightType len.long len.medium len.short nPosts noChannelsTitle noText profileViews7d refresh refreshed subtitle theme.behind_scenes theme.community theme.education theme.event theme.inspiration theme.offer theme.other themesPending title type.carousel type.image type.post type.video',
+  channels:
+    'alert.expiring alert.expiringOwn alert.inbox alert.many alert.nav alert.open alert.publish alert.reconnect alreadyConnected chatMenu connect connectedElsewhere count disconnect disconnectConfirm emptyText emptyTextYoutube emptyTitle err.moved err.pagePermission err.pinterestAccess err.revoked err.tiktokAccess err.tiktokPermission err.tokenExpired err.xAccess err.youtubeAccessRemoved err.youtubeRevoked expiringSoon iglogin igloginHint inboxOff linkedin linkedinHint meta metaAllPagesHint moveConfirm moveLabel moveTitle notConnected ownProfile phase pickConfirm pickText pinterest.boardName pinterest.boardNamePlaceholder pinterest.createBoard pinterest.defaultBoard pinterest.needsReconnect pinterest.newBoard pinterest.newBoardHint pinterest.noBoards pinterest.pickBoard pinterest.refreshBoards pinterestHint profile.addItem profile.addStarter profile.baseLink profile.createDefault profile.createFlow profile.defaultReply profile.defaultReplyHint profile.flow profile.getStarted profile.getStartedHint profile.greeting profile.greetingHint profile.growth profile.growthHint profile.itemType profile.max profile.menu profile.menuFlow profile.menuHint profile.menuTitle profile.menuUrl profile.metaGetStarted profile.metaHas profile.neverSynced profile.newRefFlow profile.noFlows profile.noPermission profile.noRefFlows profile.pickFlow profile.question profile.readFailed profile.reconnectHint profile.remove profile.save profile.saved profile.starters profile.startersHint profile.synced profile.title publishOff reconnect reconnectBy status.active status.error status.expired status.moved status.revoked subtitle testing testingHint tiktokHint title tokenRanOut youtubeHint',
+  connect:
+    'adding closed connectAgain connecting continue doneCount err.denied err.expired err.noAccounts err.notAvailable err.platform generic.step1 generic.step2 iglogin.step1 iglogin.step2 linkedin.step1 linkedin.step2 meta.step1 meta.step2 nothingPosted pinterest.step1 pinterest.step2 platformSaid publishOff publishOffLater publishOffPick startAgain stepDone threads.step1 threads.step2 tiktok.step1 tiktok.step2 title tryAgain waiting waitingHint x.step1 x.step2 youtube.step1 youtube.step2',
+  oauth: 'backToChannels closeHint done failed goingBack pickInApp',
+  report: 'button mailHint mailStart mailStop month open soFar',
+  stats:
+    'overview overviewText followers followersSub followersSub1 changeIn noChangeYet posts postsSub postsAtLeast engagement engagementSub rate rateSub reach reachSub noData noEngagement noReach top topText topEmpty like1 likes comment1 comments reachOf open bestTimes bestTimesText bestTimesEmpty lift byWeekdayAll compare col.channel col.followers col.change col.posts col.perPostLong col.reach channels asOf noSnapshot postsByBrindlemark inDays postsInPeriod totalPosts monthlyViews perPost followerTrend reachTrend lineWaits reachPending reachMissing byWeekday byHour byType byTheme onlineByHour what why.pinterest why.threads why.tiktok why.linkedin why.youtube why.x why.other onlyPosts noChannelsText changeSince engagementNewest fromRange fromNewest',
 }
 
 test.each(Object.entries(FINISHED))('%s has all its texts', (namespace, keys) => {
