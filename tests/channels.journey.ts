@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test'
+import { makeTrouble } from '../local/platforms/troubles.ts'
+import type { Channel } from '../shared/channels/channelHealth.ts'
+import { enterWorkspace, expect, test } from './brindlemark.ts'
+import { open } from './posting.ts'
+
+/** Presses the button of a sign-in's card, and goes on to the platform's page. */
+async function leaveFor(page: Page, card: string, name: string) {
+  await page
+    .getByRole('region', { name: card })
+    .getByRole('button', { name: /connect/i })
+    .first()
+    .click()
+  await page.getByRole('button', { name: `Continue to ${name}` }).click()
+  await expect(page.getByRole('heading', { name: `Test sign-in for ${name}` })).toBeVisible()
+}
+
+const answer = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+const close = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click()
+
+test.describe('channels', () => {
+  test.use({ viewport: { width: 390, height: 844 } })
+
+  test('are connected, run out, come back and go', async ({ page, server }) => {
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/channels')
+    await expect(page.getByText('No accounts connected yet')).toBeVisible()
+
+    await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+    await answer(page, 'Allow')
+    await page.getByRole('checkbox', { name: /Shop/ }).uncheck()
+    await answer(page, 'Add 2 selected')
+    await expect(page.getByText('Done: 2 account(s) connected')).toBeVisible()
+    await close(page)
+    const channels = () => server.records.list<Channel>('workspaces/w1/channels')
+    expect(channels().map(({ platform }) => platform)).toEqual(['facebook', 'instagram'])
+
+    const instagram = channels().find(({ platform }) => platform === 'instagram') as Channel
+    makeTrouble(server, 'w1', instagram.id, 'runsOut')
+    await page.goto('/w/w1/calendar')
+    await page.getByRole('link', { name: 'Open Channels' }).click()
+    await expect(page.getByText('Facebook no longer accepts our access')).toBeVisible()
+    await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+    await answer(page, 'Allow')
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2)
+    await answer(page, 'Add 2 selected')
+    await close(page)
+    await expect(page.getByText('Facebook no longer accepts')).toBeHidden()
+    expect(channels().find(({ id }) => id === instagram.id)).toMatchObject({ status: 'active' })
+
+    const row = page
+      .getByRole('listitem')
+      .filter({ hasText: instagram.name ?? '' })
+      .last()
+    await row.getByRole('button', { name: 'Disconnect' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Disconnect' }).click()
+    await expect(page.getByText('1 connected')).toBeVisible()
+  })
+
+  test('tell what to do when the platform gives nothing', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/status of 500/)
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/channels')
+    await leaveFor(page, 'Threads', 'Threads')
+    await answer(page, 'Cancel')
+    await expect(page.getByRole('alert')).toContainText('Press Try again and allow Brindlemark')
+    await answer(page, 'Try again')
+    await answer(page, 'No accounts')
+    await expect(page.getByRole('alert')).toContainText('did not give Brindlemark any account')
+    await answer(page, 'Try again')
+
+    await expect(page.getByRole('heading', { name: 'Test sign-in for Threads' })).toBeVisible()
+    await page.goBack()
+    await expect(page.getByText('closed before it was finished')).toBeVisible()
+    await answer(page, 'Start again')
+    server.faults.add({
+      name: 'oauthPendingAccounts',
+      refuse: { status: 'INTERNAL', message: 'Out of order.' },
+    })
+    await answer(page, 'Allow')
+    await expect(page.getByRole('alert')).toContainText('Out of order.')
+    await answer(page, 'Try again')
+    await expect(page.getByText('Done: 1 account(s) connected')).toBeVisible()
+    await expect(page).toHaveURL('/w/w1/channels')
+  })
+
+  test('keep the accounts to pick when the page loads anew, and take nobody from another screen', async ({
+    page,
+    server,
+  }) => {
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/channels')
+    await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+    await answer(page, 'Allow')
+    await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
+    await page.reload()
+    await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
+    await close(page)
+
+    await page.setViewportSize({ width: 1280, height: 800 })
+    server.faults.add({ name: 'oauthStart', delayMs: 1500 })
+    await open(page, 'Media')
+    await open(page, 'Channels')
+    await page.getByRole('region', { name: 'Threads' }).getByRole('button').click()
+    await answer(page, 'Continue to Threads')
+    await page.goBack()
+    await page.waitForResponse(/oauthStart/)
+    await expect(page).toHaveURL('/w/w1/media')
+    await expect(page.getByRole('heading', { name: 'Media', level: 1 })).toBeVisible()
+  })
+})
+
+test('a window that was opened for a sign-in hands its result on', async ({ page, context, server }) => {
+  await enterWorkspace(page, server)
+  // Not every browser lets a page close its window.
+  await context.addInitScript(() => Object.assign(window, { close() {} }))
+  const arriving = page.waitForEvent('popup')
+  await page.evaluate(() => {
+    window.addEventListener('message', ({ data }) => Object.assign(document, { title: data.error }))
+    window.open('/oauth-done?wsId=w1&provider=x&error=Out%20of%20order')
+  })
+  const popup = await arriving
+  await expect(page).toHaveTitle('Out of order')
+  await popup.getByRole('link', { name: 'Go to channels' }).click()
+  await expect(popup.getByText('X said: Out of order')).toBeVisible()
+})
