@@ -8,7 +8,7 @@ import {
   numberOf,
   oneOf,
   plainTextOf,
-  type Stored,
+  recordOf,
   textOf,
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
@@ -223,10 +223,10 @@ export const normalizeSnapshot = (stored: unknown, id: string): AnalyticsSnapsho
 
 /** The two records beside the snapshots; undefined for anything else. */
 export function normalizeAnalyticsRecord(
-  stored: Stored,
+  stored: unknown,
   id: string,
 ): AnalyticsSeries | AnalyticsOwn | undefined {
-  const { kind, channelId, latestDate, followers, reach, channels } = stored
+  const { kind, channelId, latestDate, followers, reach, channels } = recordOf(stored)
   if (kind === 'own') {
     return {
       id,

@@ -1,0 +1,167 @@
+import { collection, doc, limit, orderBy, query, where } from 'firebase/firestore'
+import {
+  type AnalyticsOwn,
+  type AnalyticsPeriod,
+  type AnalyticsSeries,
+  type AnalyticsSnapshot,
+  normalizeAnalyticsRecord,
+  normalizeSnapshot,
+} from '../../../../shared/channels/analytics.ts'
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import { statsCapsFor } from '../../../../shared/channels/channelStats.ts'
+import { foldDailySnapshot } from '../../../../shared/channels/dayMaps.ts'
+import { db } from '../../services/database.ts'
+import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
+import { useLive } from '../../services/useLive.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+type DaySeries = Pick<AnalyticsSeries, 'followers' | 'reach'>
+
+interface SocialStats {
+  /** By the channel's id, as `latest`. */
+  series: Record<string, DaySeries>
+  latest: Record<string, AnalyticsSnapshot>
+  own: AnalyticsOwn | null
+  loading: boolean
+  error: Error | null
+}
+
+interface SocialStatsOptions {
+  channels?: Channel[]
+  days?: AnalyticsPeriod
+}
+
+/**
+ * The live numbers of a workspace's channels. A channel's series names its newest snapshot, which is then read by
+ * its id; only a channel without a series needs its snapshots of many days.
+ */
+export function useSocialStats(
+  wsId: string,
+  { channels = [], days = 30 }: SocialStatsOptions = {},
+): SocialStats {
+  const records = useLiveQuery(
+    wsId,
+    () => query(collection(db, 'workspaces', wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
+    { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord },
+  )
+  const stored: Record<string, AnalyticsSeries> = {}
+  for (const record of records.items) {
+    if (record?.kind === 'series' && record.channelId) stored[record.channelId] = record
+  }
+
+  const newest = useTogether(
+    `${wsId}|newest`,
+    Object.values(stored).flatMap(({ channelId, latestDate }) =>
+      latestDate ? `${channelId}_${latestDate}` : [],
+    ),
+    (snapshotId, learn) => followSnapshot(wsId, snapshotId, learn),
+  )
+  const daily = useTogether(
+    `${wsId}|daily`,
+    channels
+      .filter(({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !stored[id])
+      .map(({ id }) => id),
+    (channelId, learn) => followDays(wsId, channelId, days, learn),
+    days,
+  )
+
+  const series: Record<string, DaySeries> = {}
+  const latest: Record<string, AnalyticsSnapshot> = {}
+  for (const numbers of [...daily.items, ...newest.items]) {
+    latest[numbers.channelId] = numbers.latest
+    if (numbers.series) series[numbers.channelId] = numbers.series
+  }
+  return {
+    series: { ...series, ...stored },
+    latest,
+    own: records.items.findLast((record) => record?.kind === 'own') ?? null,
+    loading: !wsId || records.loading || newest.loading || daily.loading,
+    error: records.loading ? null : records.error,
+  }
+}
+
+interface ChannelNumbers {
+  channelId: string
+  latest: AnalyticsSnapshot
+  series?: DaySeries
+}
+
+/** Undefined when there is nothing. */
+type Learn = (numbers: ChannelNumbers | undefined) => void
+
+/** The last numbers of each group: they stand there while others load, and when the screen is opened again. */
+const remembered = new Map<string, ChannelNumbers[]>()
+const NONE: ChannelNumbers[] = []
+
+/** Several live records that change the screen as one, when each of them has answered. */
+function useTogether(
+  name: string,
+  ids: string[],
+  follow: (id: string, learn: Learn) => () => void,
+  version: string | number = '',
+): { items: ChannelNumbers[]; loading: boolean } {
+  const isNeeded = ids.length > 0
+  const { answer } = useLive<ChannelNumbers[]>(
+    isNeeded ? `${name}|${version}|${ids.toSorted().join()}` : '',
+    (deliver) => {
+      const answers = new Map<string, ChannelNumbers | undefined>()
+      const stops = ids.map((id) =>
+        follow(id, (numbers) => {
+          answers.set(id, numbers)
+          if (answers.size < ids.length) return
+          const items = [...answers.values()].filter((one) => one !== undefined)
+          remembered.set(name, items)
+          deliver(items)
+        }),
+      )
+      return () => {
+        for (const stop of stops) stop()
+      }
+    },
+  )
+  const items = isNeeded ? (answer ?? remembered.get(name)) : NONE
+  return { items: items ?? NONE, loading: !items }
+}
+
+function followSnapshot(wsId: string, snapshotId: string, learn: Learn): () => void {
+  return subscribeWithGrace(
+    doc(db, 'workspaces', wsId, 'analytics', snapshotId),
+    (snapshot) => {
+      const latest = normalizeSnapshot(snapshot.data(), snapshotId)
+      learn(latest.channelId ? { channelId: latest.channelId, latest } : undefined)
+    },
+    (error) => {
+      console.error('[socialStats] snapshot listener', error)
+      learn(undefined)
+    },
+  )
+}
+
+const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
+
+function followDays(wsId: string, channelId: string, days: AnalyticsPeriod, learn: Learn): () => void {
+  return subscribeWithGrace(
+    query(
+      collection(db, 'workspaces', wsId, 'analytics'),
+      where('channelId', '==', channelId),
+      orderBy('date', 'desc'),
+      limit(dailyFallbackLimit(days)),
+    ),
+    ({ docs }) => {
+      const snapshots = docs.map((document) => normalizeSnapshot(document.data(), document.id))
+      const [latest] = snapshots.filter(({ date }) => date)
+      learn(latest && { channelId, latest, series: foldDays(snapshots) })
+    },
+    (error) => {
+      console.error('[socialStats] daily listener', error)
+      learn(undefined)
+    },
+  )
+}
+
+/** The newest comes first, and has the last word. */
+const foldDays = (snapshots: AnalyticsSnapshot[]) =>
+  snapshots.reduceRight(
+    (series, { date, ...numbers }) => (date ? foldDailySnapshot(series, { date, ...numbers }) : series),
+    { followers: {}, reach: {} },
+  )
