@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { platformNameOf } from '../../../../shared/channels/platform.ts'
 import { BrandMark } from '../ui/BrandMark.tsx'
 import './ChannelAvatar.css'
+import { usePicture } from './usePicture.ts'
 
 interface ChannelAvatarProps {
   url?: string | null
@@ -11,20 +11,19 @@ interface ChannelAvatarProps {
 
 /** An account's own picture; its platform's mark where there is none, or it does not load. */
 export function ChannelAvatar({ url, platform, size = 32 }: ChannelAvatarProps) {
-  const [failedUrl, setFailedUrl] = useState('')
+  const picture = usePicture(url)
   const name = platformNameOf(platform)
-  if (!url || url === failedUrl) return <BrandMark brand={platform} size={size} title={name} />
+  if (!picture.src) return <BrandMark brand={platform} size={size} title={name} />
   return (
     <img
+      {...picture}
       className="bm-channel-avatar"
-      src={url}
       alt={name}
       title={name}
       width={size}
       height={size}
       decoding="async"
       referrerPolicy="no-referrer"
-      onError={() => setFailedUrl(url)}
     />
   )
 }

@@ -1,0 +1,106 @@
+import { charactersIn, labelEvery, textWidth } from './axis.ts'
+import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
+import { formatStat } from './statTexts.ts'
+import { useChartWidth } from './useChartWidth.ts'
+
+export interface Bar {
+  /** What stands under it. */
+  label: string
+  value?: number | null
+  /** Names it where it is read out, in place of the label. */
+  title?: string
+  /** What else is worth saying of it. */
+  hint?: string
+}
+
+interface BarChartProps extends ChartLook {
+  bars: Bar[]
+  /** Whether the largest one stands out. */
+  highlight?: boolean
+  format?: (value: number) => string
+}
+
+const EDGE = 4
+const TOP = 20
+const BOTTOM = 24
+/** So few that each has its label, if need be a cut one. */
+const ALL_LABELLED = 8
+
+export function BarChart({
+  bars,
+  color = 'var(--accent)',
+  height = 160,
+  highlight = true,
+  label = '',
+  format = (value) => formatStat(value),
+}: BarChartProps) {
+  const [boxRef, width] = useChartWidth()
+  const values = bars.map(({ value }) => value ?? 0)
+  const texts = values.map(format)
+  const max = Math.max(0, ...values)
+  const slot = (width - 2 * EDGE) / Math.max(1, bars.length)
+  const barWidth = Math.max(2, Math.min(slot * 0.72, 56))
+  const best = highlight && max > 0 ? values.indexOf(max) : -1
+  const showsValues = slot >= textWidth(texts)
+  const labels = fittingLabels(
+    bars.map((bar) => bar.label),
+    slot,
+  )
+  const readings = bars.map((bar, index) => ({
+    name: bar.title ?? bar.label,
+    text: texts[index] ?? '',
+    hint: bar.hint,
+    x: EDGE + (index + 0.5) * slot,
+  }))
+
+  return (
+    <ChartFrame
+      boxRef={boxRef}
+      width={width}
+      height={height}
+      color={color}
+      label={label}
+      readings={readings}
+      markWidth={slot}
+    >
+      <line className="bm-chart-base" x1={EDGE} x2={width - EDGE} y1={height - BOTTOM} y2={height - BOTTOM} />
+      {readings.map(({ x, text }, index) => {
+        const value = values[index] ?? 0
+        const barHeight = max > 0 ? (Math.max(0, value) / max) * (height - TOP - BOTTOM) : 0
+        const top = height - BOTTOM - barHeight
+        return (
+          <g key={x} className={index === best ? 'bm-chart-best' : undefined}>
+            <rect
+              className="bm-chart-bar"
+              x={x - barWidth / 2}
+              y={top}
+              width={barWidth}
+              height={barHeight}
+              rx={3}
+            />
+            {showsValues && value > 0 && (
+              <text x={x} y={top - 5} textAnchor="middle">
+                {text}
+              </text>
+            )}
+            {labels[index] && (
+              <text x={x} y={height - 7} textAnchor="middle">
+                {labels[index]}
+              </text>
+            )}
+          </g>
+        )
+      })}
+    </ChartFrame>
+  )
+}
+
+/** A few are cut to their room; of many, every second or third has one. */
+function fittingLabels(labels: string[], slot: number): string[] {
+  if (labels.length > ALL_LABELLED) {
+    const every = labelEvery(slot, textWidth(labels) + 6)
+    return labels.map((label, index) => (index % every === 0 ? label : ''))
+  }
+  const room = Math.max(3, charactersIn(slot - 4))
+  return labels.map((label) => (label.length > room ? `${label.slice(0, room - 1)}…` : label))
+}

@@ -1,0 +1,74 @@
+import { type PointerEvent, useState } from 'react'
+import { type Reading, withHint } from './ChartFrame.tsx'
+
+interface ChartReaderProps {
+  label: string
+  width: number
+  readings: Reading[]
+  markWidth: number
+}
+
+/** Reads out the number that the pointer, a finger or the arrow keys are at. */
+export function ChartReader({ label, width, readings, markWidth }: ChartReaderProps) {
+  const [index, setIndex] = useState<number | null>(null)
+  const last = readings.length - 1
+  const reading = index === null ? undefined : readings[index]
+  const said = readings[Math.min(index ?? last, last)]
+
+  function handlePointer(event: PointerEvent) {
+    const x = event.clientX - event.currentTarget.getBoundingClientRect().left
+    setIndex(nearest(readings, x))
+  }
+
+  return (
+    // A press on a label gives its field the focus, so that the arrow keys go on from there.
+    <label
+      className="bm-chart-reader"
+      onPointerDown={handlePointer}
+      onPointerMove={handlePointer}
+      onPointerLeave={(event) => {
+        // A finger leaves as soon as it is lifted, and then its person reads.
+        if (event.pointerType === 'mouse') setIndex(null)
+      }}
+    >
+      {reading && <ReadOut reading={reading} width={width} markWidth={markWidth} />}
+      <input
+        type="range"
+        min={0}
+        max={last}
+        value={index ?? last}
+        aria-label={label}
+        aria-valuetext={said && `${said.name}: ${withHint(said.text, said.hint)}`}
+        onChange={(event) => setIndex(event.target.valueAsNumber)}
+        onFocus={() => setIndex((current) => current ?? last)}
+        onBlur={() => setIndex(null)}
+      />
+    </label>
+  )
+}
+
+interface ReadOutProps {
+  reading: Reading
+  width: number
+  markWidth: number
+}
+
+function ReadOut({ reading, width, markWidth }: ReadOutProps) {
+  const { name, text, hint, x, y } = reading
+  return (
+    <>
+      <span className="bm-chart-mark" style={{ left: x - markWidth / 2, width: markWidth }} />
+      {y !== undefined && <span className="bm-chart-point" style={{ left: x, top: y }} />}
+      {/* Shifted by as much of its own width as lies before the point: so it never leaves the box. */}
+      <span className="bm-chart-value" style={{ left: x, translate: `${(-100 * x) / width}% 0` }}>
+        {name}: <b>{text}</b>
+        {hint && ` (${hint})`}
+      </span>
+    </>
+  )
+}
+
+function nearest(readings: Reading[], x: number): number {
+  const distances = readings.map((reading) => Math.abs(reading.x - x))
+  return distances.indexOf(Math.min(...distances))
+}

@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react'
+import { niceTicks, textWidth, tickLabels } from './axis.ts'
+import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
+import { formatStat } from './statTexts.ts'
+import { useChartWidth } from './useChartWidth.ts'
+
+export interface LinePoint {
+  /** What stands under it. */
+  x: string
+  /** Its time in milliseconds: where every point has one, missing days show as wider gaps. */
+  t?: number
+  /** Null leaves the point out. */
+  y: number | null
+}
+
+interface LineChartProps extends ChartLook {
+  points: LinePoint[]
+  /** Whether only whole numbers make sense. */
+  integer?: boolean
+  /** Stands there while there are fewer than two values. */
+  empty?: ReactNode
+}
+
+const TOP = 10
+const BOTTOM = 26
+const MOST_DOTS = 60
+
+export function LineChart({
+  points,
+  color = 'var(--accent)',
+  height = 180,
+  integer = true,
+  label = '',
+  empty,
+}: LineChartProps) {
+  const [boxRef, width] = useChartWidth()
+  const values = points.flatMap(({ y }) => y ?? [])
+  if (values.length < 2) {
+    return (
+      <div className="bm-chart-empty" style={{ minHeight: height }}>
+        {empty}
+      </div>
+    )
+  }
+
+  const { ticks, min, max } = niceTicks(Math.min(...values), Math.max(...values), { integer })
+  const labels = tickLabels(ticks)
+  const labelWidth = textWidth(points.map(({ x }) => x)) + 12
+  const left = textWidth(labels) + 12
+  const right = width - Math.max(12, Math.ceil(labelWidth / 2))
+  const plotWidth = Math.max(10, right - left)
+  const plotHeight = height - TOP - BOTTOM
+  const across = places(points)
+  const heightOf = (value: number) => TOP + plotHeight - ((value - min) / (max - min || 1)) * plotHeight
+
+  const drawn = points.flatMap(({ x: name, y: value }, index) =>
+    value === null
+      ? []
+      : { name, text: formatStat(value), x: left + (across[index] ?? 0) * plotWidth, y: heightOf(value) },
+  )
+
+  return (
+    <ChartFrame
+      boxRef={boxRef}
+      width={width}
+      height={height}
+      color={color}
+      label={label}
+      readings={drawn}
+      markWidth={1}
+    >
+      {ticks.map((tick, index) => (
+        <g key={tick}>
+          <line className="bm-chart-grid" x1={left} x2={right} y1={heightOf(tick)} y2={heightOf(tick)} />
+          <text x={left - 8} y={heightOf(tick) + 4} textAnchor="end">
+            {labels[index]}
+          </text>
+        </g>
+      ))}
+      <polyline
+        className="bm-chart-line"
+        points={drawn.map(({ x, y }) => `${x.toFixed(1)},${y.toFixed(1)}`).join(' ')}
+      />
+      {points.length <= MOST_DOTS &&
+        drawn.map(({ x, y }) => <circle key={x} className="bm-chart-dot" cx={x} cy={y} r={3} />)}
+      {withRoom(
+        points.map(({ x }, index) => ({ name: x, x: left + (across[index] ?? 0) * plotWidth })),
+        labelWidth,
+      ).map(({ name, x }) => (
+        <text key={x} x={x} y={height - 7} textAnchor="middle">
+          {name}
+        </text>
+      ))}
+    </ChartFrame>
+  )
+}
+
+/** How far along the axis each point stands, from 0 to 1. */
+function places(points: LinePoint[]): number[] {
+  const times = points.flatMap(({ t }) => (Number.isFinite(t) ? (t as number) : []))
+  const positions = times.length === points.length ? times : points.map((_, index) => index)
+  const first = positions[0] ?? 0
+  const span = (positions.at(-1) ?? first) - first || 1
+  return positions.map((position) => (position - first) / span)
+}
+
+/** From the last one back, those that don't touch the one after them. */
+function withRoom<Label extends { x: number }>(labels: Label[], width: number): Label[] {
+  let next = Number.POSITIVE_INFINITY
+  return labels.toReversed().filter(({ x }) => {
+    if (next - x < width) return false
+    next = x
+    return true
+  })
+}

@@ -1,0 +1,68 @@
+import { numberOf } from '../../../../../shared/stored.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+
+/** From Monday on, as every record counts the weekdays. */
+export const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
+
+/** A year of a chart writes hundreds of dates, and a formatter costs far more than what it writes. */
+function remembered<Formatter, Options>(
+  make: (locale: string, options: Options) => Formatter,
+): (locale: string, options: Options) => Formatter {
+  const made = new Map<string, Formatter>()
+  return (locale, options) => {
+    const key = `${locale} ${JSON.stringify(options)}`
+    const formatter = made.get(key) ?? make(locale, options)
+    made.set(key, formatter)
+    return formatter
+  }
+}
+
+export const numberFormat = remembered(
+  (locale, options: Intl.NumberFormatOptions) => new Intl.NumberFormat(locale, options),
+)
+const dateFormat = remembered(
+  (locale, options: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
+)
+
+/** Empty for what is no number. */
+export function formatStat(value: unknown, locale = intlLocale(), digits = 1): string {
+  const number = numberOf(value)
+  return number === undefined ? '' : numberFormat(locale, { maximumFractionDigits: digits }).format(number)
+}
+
+export function formatSigned(value: unknown, locale = intlLocale()): string {
+  const number = numberOf(value)
+  if (number === undefined) return ''
+  return numberFormat(locale, { maximumFractionDigits: 1, signDisplay: 'exceptZero' })
+    .format(number)
+    .replace('\u2212', '-')
+}
+
+const DAY = /^(\d{4})-(\d{1,2})-(\d{1,2})$/
+const FULL_DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const
+
+/** A moment's date where its reader is. A day such as "2026-09-22" is the same everywhere. */
+export function formatStatDate(value: string | number | null | undefined, locale = intlLocale()): string {
+  if (typeof value === 'string' && DAY.test(value)) return dayText(value, locale, FULL_DATE)
+  const date = new Date(value || Number.NaN)
+  return Number.isNaN(date.getTime()) ? '' : dateFormat(locale, FULL_DATE).format(date)
+}
+
+export const shortStatDate = (day: string, locale = intlLocale()): string =>
+  dayText(day, locale, { day: 'numeric', month: 'short' })
+
+export const longStatDate = (day: string, locale = intlLocale()): string =>
+  dayText(day, locale, { day: 'numeric', month: 'long' })
+
+/** A text that is no day stays as it is. */
+function dayText(day: string, locale: string, options: Intl.DateTimeFormatOptions): string {
+  const [year = 0, month = 0, date = 0] = DAY.exec(day)?.slice(1).map(Number) ?? []
+  if (!year || !month || !date) return day
+  return dateFormat(locale, { ...options, timeZone: 'UTC' }).format(Date.UTC(year, month - 1, date))
+}
+
+export function hourLabel(hour: number, locale = intlLocale()): string {
+  const label = dateFormat(locale, { hour: 'numeric', timeZone: 'UTC' }).format(Date.UTC(2026, 0, 1, hour))
+  // "Thu 18" would read as a date.
+  return /^\d+$/.test(label) ? `${label}:00` : label
+}
