@@ -24,6 +24,7 @@ export const analytics = {
   'analytics.len.medium': 'Medium',
   'analytics.len.short': 'Short',
   'analytics.nPosts': '{n} posts',
+  'analytics.nPosts1': '{n} post',
   'analytics.noChannelsTitle': 'Connect a channel first',
   'analytics.noText': '(no text)',
   'analytics.profileViews7d': 'Profile visits, 7 days',

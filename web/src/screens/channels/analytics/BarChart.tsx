@@ -9,6 +9,8 @@ export interface Bar {
   value?: number | null
   /** Names it where it is read out, in place of the label. */
   title?: string
+  /** Is read out in place of the value. */
+  said?: string
   /** What else is worth saying of it. */
   hint?: string
 }
@@ -48,7 +50,7 @@ export function BarChart({
   )
   const readings = bars.map((bar, index) => ({
     name: bar.title ?? bar.label,
-    text: texts[index] ?? '',
+    text: bar.said ?? texts[index] ?? '',
     hint: bar.hint,
     x: EDGE + (index + 0.5) * slot,
   }))
@@ -64,7 +66,7 @@ export function BarChart({
       markWidth={slot}
     >
       <line className="bm-chart-base" x1={EDGE} x2={width - EDGE} y1={height - BOTTOM} y2={height - BOTTOM} />
-      {readings.map(({ x, text }, index) => {
+      {readings.map(({ x }, index) => {
         const value = values[index] ?? 0
         const barHeight = max > 0 ? (Math.max(0, value) / max) * (height - TOP - BOTTOM) : 0
         const top = height - BOTTOM - barHeight
@@ -80,7 +82,7 @@ export function BarChart({
             />
             {showsValues && value > 0 && (
               <text x={x} y={top - 5} textAnchor="middle">
-                {text}
+                {texts[index]}
               </text>
             )}
             {labels[index] && (

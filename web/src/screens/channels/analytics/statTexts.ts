@@ -1,8 +1,11 @@
 import { numberOf } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
+import type { T } from '../../../i18n/useT.ts'
 
 /** From Monday on, as every record counts the weekdays. */
 export const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
+
+export const weekdayNames = (t: T): string[] => WEEKDAY_KEYS.map((key) => t(`analytics.day.${key}`))
 
 /** A year of a chart writes hundreds of dates, and a formatter costs far more than what it writes. */
 function remembered<Formatter, Options>(
@@ -62,6 +65,7 @@ function dayText(day: string, locale: string, options: Intl.DateTimeFormatOption
 }
 
 export function hourLabel(hour: number, locale = intlLocale()): string {
+  if (!Number.isFinite(hour)) return ''
   const label = dateFormat(locale, { hour: 'numeric', timeZone: 'UTC' }).format(Date.UTC(2026, 0, 1, hour))
   // "Thu 18" would read as a date.
   return /^\d+$/.test(label) ? `${label}:00` : label

@@ -1,0 +1,230 @@
+import {
+  type AnalyticsPeriod,
+  type AnalyticsSeries,
+  type AnalyticsSnapshot,
+  daysBefore,
+} from '../../../../../shared/channels/analytics.ts'
+import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
+import { type DayPoint, seriesPoints } from '../../../../../shared/channels/dayMaps.ts'
+import { PLATFORM_COLORS, platformNameOf } from '../../../../../shared/channels/platform.ts'
+import { ChannelAvatar } from '../../../components/channels/ChannelAvatar.tsx'
+import type { Channel } from '../../../data/channels/channels.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { BarChart } from './BarChart.tsx'
+import { ChartBlock, StatsNote } from './ChartBlock.tsx'
+import { InsightCharts } from './InsightCharts.tsx'
+import { ChangeLine, Kpi } from './Kpi.tsx'
+import { LineChart } from './LineChart.tsx'
+import { formatStat, formatStatDate, hourLabel, shortStatDate } from './statTexts.ts'
+import { TopPostList } from './TopPostList.tsx'
+import './ChannelDetail.css'
+
+interface ChannelDetailProps {
+  channel: Channel
+  row: StatsRow
+  latest: AnalyticsSnapshot | null
+  series: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
+  days: AnalyticsPeriod
+  today: string
+  /** Why there are no reach numbers, where the platform has them. */
+  reachNote?: string
+}
+
+/** One channel's numbers, as far as its platform shares them. */
+export function ChannelDetail(props: ChannelDetailProps) {
+  const { t } = useT()
+  const { channel, row, latest, days } = props
+  const { platform, name, avatarUrl } = channel
+  const platformName = platformNameOf(platform)
+  return (
+    <article className="bm-card bm-stack bm-channel-detail">
+      <header>
+        <ChannelAvatar url={avatarUrl} platform={platform} size={40} />
+        <div>
+          <h3>{name || platformName}</h3>
+          <p className="bm-small bm-muted">
+            {platformName}
+            {latest?.date && ` · ${t('stats.asOf', { date: formatStatDate(latest.date) })}`}
+          </p>
+        </div>
+      </header>
+      {row.caps.followers && latest ? (
+        <SharedNumbers {...props} latest={latest} />
+      ) : (
+        <>
+          {row.caps.followers && <StatsNote>{t('stats.noSnapshot')}</StatsNote>}
+          <div className="bm-kpis">
+            <OwnPosts row={row} days={days} />
+          </div>
+        </>
+      )}
+      {row.caps.reason && (latest || !row.caps.followers) && (
+        <section className="bm-stats-what">
+          <h4>{t('stats.what')}</h4>
+          <p>{t(row.caps.reason)}</p>
+        </section>
+      )}
+    </article>
+  )
+}
+
+type OwnPostsProps = Pick<ChannelDetailProps, 'row' | 'days'>
+
+function OwnPosts({ row, days }: OwnPostsProps) {
+  const { t } = useT()
+  return (
+    <Kpi label={t('stats.postsByBrindlemark')} value={formatStat(row.ownPosts)}>
+      <p>{t('stats.inDays', { n: days })}</p>
+    </Kpi>
+  )
+}
+
+interface SharedNumbersProps extends ChannelDetailProps {
+  latest: AnalyticsSnapshot
+}
+
+function SharedNumbers(props: SharedNumbersProps) {
+  const { t } = useT()
+  const { channel, row, latest, series, days, today, reachNote } = props
+  const { platform } = channel
+  const { followers, engagement, reach } = row.caps
+  const color = PLATFORM_COLORS[platform as keyof typeof PLATFORM_COLORS] ?? 'var(--accent)'
+  const reachByDay =
+    series?.reach ?? Object.fromEntries(latest.reach?.map((day) => [day.date, day.value]) ?? [])
+  const reachPoints = seriesPoints(reachByDay, daysBefore(Math.max(0, days - 1), today))
+  return (
+    <>
+      <Tiles {...props} />
+      {followers && (
+        <ChartBlock title={t('stats.followerTrend')}>
+          <LineChart
+            points={seriesPoints(series?.followers, daysBefore(days, today)).map(linePoint)}
+            color={color}
+            label={t('stats.followerTrend')}
+            empty={t('stats.lineWaits')}
+          />
+        </ChartBlock>
+      )}
+      {reach && (
+        <ChartBlock title={t('stats.reachTrend')}>
+          {reachPoints.length > 1 ? (
+            <LineChart
+              points={reachPoints.map(linePoint)}
+              color={color}
+              height={160}
+              label={t('stats.reachTrend')}
+            />
+          ) : (
+            <StatsNote>{reachNote || t('stats.lineWaits')}</StatsNote>
+          )}
+        </ChartBlock>
+      )}
+      <LastWeek latest={latest} />
+      <OnlineHours counts={latest.onlineFollowers} color={color} />
+      {latest.insights && <InsightCharts insights={latest.insights} color={color} />}
+      {engagement && (
+        <ChartBlock title={t('stats.top')}>
+          {row.top.length > 0 ? (
+            <TopPostList posts={row.top.map((post) => ({ ...post, platform }))} showChannel={false} />
+          ) : (
+            <StatsNote>{t('stats.topEmpty')}</StatsNote>
+          )}
+        </ChartBlock>
+      )}
+    </>
+  )
+}
+
+const linePoint = ({ date, value }: DayPoint) => ({
+  x: shortStatDate(date),
+  t: Date.parse(`${date}T00:00:00Z`),
+  y: value,
+})
+
+function Tiles({ channel, row, latest, days, today, reachNote }: SharedNumbersProps) {
+  const { t } = useT()
+  const { followers, change, changeSince, posts, postsComplete, ownPosts, sampledPosts, reachDaily } = row
+  const followersTile = (
+    <Kpi label={t('stats.followers')} value={formatStat(followers)}>
+      <ChangeLine n={change} days={days} since={changeSince} from={daysBefore(days, today)} />
+    </Kpi>
+  )
+  if (channel.platform === 'pinterest') {
+    return (
+      <div className="bm-kpis">
+        {followersTile}
+        <Kpi label={t('stats.monthlyViews')} value={formatStat(latest.monthlyViews)} />
+        <OwnPosts row={row} days={days} />
+      </div>
+    )
+  }
+
+  const postCount = formatStat(posts)
+  const allPosts = formatStat(latest.postCount)
+  return (
+    <div className="bm-kpis">
+      {followersTile}
+      <Kpi
+        label={t('stats.postsInPeriod')}
+        value={postsComplete || !postCount ? postCount : t('stats.postsAtLeast', { n: postCount })}
+      >
+        {allPosts ? (
+          <p>{t('stats.totalPosts', { n: allPosts })}</p>
+        ) : (
+          ownPosts !== null && <p>{t('stats.postsSub', { n: formatStat(ownPosts) })}</p>
+        )}
+      </Kpi>
+      <Kpi label={t('stats.perPost')} value={formatStat(row.engagementPerPost)}>
+        {sampledPosts !== null && sampledPosts > 0 && (
+          <p>
+            {t(row.engagementComplete ? 'stats.fromRange' : 'stats.fromNewest', {
+              n: formatStat(sampledPosts),
+              days,
+            })}
+          </p>
+        )}
+      </Kpi>
+      <Kpi label={t('stats.reach')} value={formatStat(reachDaily)}>
+        {reachDaily === null ? reachNote && <p>{reachNote}</p> : <p>{t('stats.reachSub')}</p>}
+      </Kpi>
+    </div>
+  )
+}
+
+interface LastWeekProps {
+  latest: AnalyticsSnapshot
+}
+
+function LastWeek({ latest }: LastWeekProps) {
+  const { t } = useT()
+  const { profileViews, accountsEngaged } = latest.totals7d ?? {}
+  if (profileViews === undefined && accountsEngaged === undefined) return null
+  return (
+    <div className="bm-kpis">
+      <Kpi label={t('analytics.profileViews7d')} value={formatStat(profileViews)} />
+      <Kpi label={t('analytics.accountsEngaged7d')} value={formatStat(accountsEngaged)} />
+      <Kpi label={t('analytics.avgReach')} value={formatStat(latest.avgReachPerPost)} />
+    </div>
+  )
+}
+
+interface OnlineHoursProps {
+  /** By hour of the day. */
+  counts?: number[]
+  color: string
+}
+
+function OnlineHours({ counts = [], color }: OnlineHoursProps) {
+  const { t } = useT()
+  if (Math.max(0, ...counts) === 0) return null
+  const bars = counts.map((value, hour) => ({
+    label: hourLabel(hour),
+    value,
+    said: t('analytics.followersOnline', { n: formatStat(value) }),
+  }))
+  return (
+    <ChartBlock title={t('stats.onlineByHour')}>
+      <BarChart bars={bars} color={color} label={t('stats.onlineByHour')} />
+    </ChartBlock>
+  )
+}

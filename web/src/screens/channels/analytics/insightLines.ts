@@ -1,0 +1,84 @@
+import type { InsightBucket, StatsInsights } from '../../../../../shared/channels/analytics.ts'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import type { T } from '../../../i18n/useT.ts'
+import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
+
+/** Fewer posts with something in common say nothing. */
+const INSIGHT_MIN_POSTS = 3
+/** How many times as well one side must do to be worth a sentence. */
+const INSIGHT_RATIO = 1.2
+
+/** What the posts that did well have in common, in sentences. */
+export function insightLines(insights: StatsInsights, t: T): string[] {
+  return [
+    bestTime(insights, t),
+    bestType(insights, t),
+    bestLength(insights, t),
+    bestTheme(insights, t),
+    callToAction(insights, t),
+  ].filter((line) => line !== undefined)
+}
+
+/** The word for a kind, length or theme; one that we have no word for stays as it is. */
+export function bucketName(group: 'type' | 'len' | 'theme', label: string, t: T): string {
+  const key = `analytics.${group}.${label}`
+  const text = t(key as MessageKey)
+  return text === key ? label : text
+}
+
+function bestTime({ bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
+  const names = weekdayNames(t)
+  if (bestSlots.length > 0) {
+    const slots = bestSlots.map(({ weekday, hour }) => `${names[weekday]} ${hourLabel(hour)}`)
+    return t('analytics.insightSlots', { slots: slots.join(', ') })
+  }
+  const days = byWeekday.slice(0, names.length)
+  const best = bestOf(days)
+  return best && t('analytics.insightDay', { day: names[days.indexOf(best)], n: formatStat(best.avg) })
+}
+
+function bestType({ byType, overall }: StatsInsights, t: T): string | undefined {
+  const [top] = byType
+  if (!top || byType.length < 2) return undefined
+  return t('analytics.insightType', {
+    type: bucketName('type', top.label, t),
+    x: formatStat(overall ? top.avg / overall : 1),
+  })
+}
+
+function bestLength({ byLength }: StatsInsights, t: T): string | undefined {
+  const best = bestOf(byLength)
+  if (!best || byLength.filter(({ count }) => count > 0).length < 2) return undefined
+  return t('analytics.insightLength', { len: bucketName('len', best.label, t) })
+}
+
+function bestTheme({ byTheme }: StatsInsights, t: T): string | undefined {
+  const themes = byTheme.filter(({ count }) => count >= INSIGHT_MIN_POSTS)
+  const [best, last] = [themes[0], themes.at(-1)]
+  if (!best || !last || last.avg <= 0 || best.avg / last.avg < INSIGHT_RATIO) return undefined
+  return t('analytics.insightTheme', {
+    theme: bucketName('theme', best.label, t),
+    x: formatStat(best.avg / last.avg),
+    other: bucketName('theme', last.label, t),
+  })
+}
+
+function callToAction({ byCta }: StatsInsights, t: T): string | undefined {
+  const [with_, without] = ['with', 'without'].map((label) =>
+    byCta.find((bucket) => bucket.label === label && bucket.count >= INSIGHT_MIN_POSTS && bucket.avg > 0),
+  )
+  if (!with_ || !without) return undefined
+  const ratio = with_.avg / without.avg
+  if (ratio >= INSIGHT_RATIO) return t('analytics.insightCtaMore', { x: formatStat(ratio) })
+  if (ratio <= 1 / INSIGHT_RATIO) return t('analytics.insightCtaLess', { x: formatStat(1 / ratio) })
+  return undefined
+}
+
+/** The first of the best. */
+const bestOf = (buckets: InsightBucket[]): InsightBucket | undefined =>
+  buckets
+    .filter(({ count }) => count > 0)
+    .reduce<InsightBucket | undefined>(
+      (best, bucket) => (best && best.avg >= bucket.avg ? best : bucket),
+      undefined,
+    )
