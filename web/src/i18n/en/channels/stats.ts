@@ -81,5 +81,6 @@ export const stats = {
   'stats.changeSince': '{n} since {date}',
   'stats.engagementNewest': '{n} per post, from your newest {posts} posts',
   'stats.fromRange': 'From {n} posts in the last {days} days',
+  'stats.fromRange1': 'From 1 post in the last {days} days',
   'stats.fromNewest': 'From your newest {n} posts',
 }

@@ -26,7 +26,7 @@ export const analytics: Record<keyof typeof analyticsEn, string> = {
   'analytics.len.medium': 'Medium',
   'analytics.len.short': 'Short',
   'analytics.nPosts': '{n} posts',
-  'analytics.nPosts1': '{n} post',
+  'analytics.nPosts1': '{n} inlägg',
   'analytics.noChannelsTitle': 'Connect a channel first',
   'analytics.noText': '(no text)',
   'analytics.profileViews7d': 'Profile visits, 7 days',

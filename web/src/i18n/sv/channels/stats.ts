@@ -83,5 +83,6 @@ export const stats: Record<keyof typeof statsEn, string> = {
   'stats.changeSince': '{n} since {date}',
   'stats.engagementNewest': '{n} per post, from your newest {posts} posts',
   'stats.fromRange': 'From {n} posts in the last {days} days',
+  'stats.fromRange1': 'Från 1 inlägg de senaste {days} dagarna',
   'stats.fromNewest': 'From your newest {n} posts',
 }

@@ -72,14 +72,16 @@ export function BarChart({
         const top = height - BOTTOM - barHeight
         return (
           <g key={x} className={index === best ? 'bm-chart-best' : undefined}>
-            <rect
-              className="bm-chart-bar"
-              x={x - barWidth / 2}
-              y={top}
-              width={barWidth}
-              height={barHeight}
-              rx={3}
-            />
+            {barHeight > 0 && (
+              <rect
+                className="bm-chart-bar"
+                x={x - barWidth / 2}
+                y={top}
+                width={barWidth}
+                height={barHeight}
+                rx={3}
+              />
+            )}
             {showsValues && value > 0 && (
               <text x={x} y={top - 5} textAnchor="middle">
                 {texts[index]}

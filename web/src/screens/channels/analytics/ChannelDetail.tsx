@@ -37,7 +37,7 @@ export function ChannelDetail(props: ChannelDetailProps) {
   const { platform, name, avatarUrl } = channel
   const platformName = platformNameOf(platform)
   return (
-    <article className="bm-card bm-stack bm-channel-detail">
+    <article className="bm-stack bm-channel-detail">
       <header>
         <ChannelAvatar url={avatarUrl} platform={platform} size={40} />
         <div>
@@ -137,6 +137,8 @@ function SharedNumbers(props: SharedNumbersProps) {
 
 const linePoint = ({ date, value }: DayPoint) => ({
   x: shortStatDate(date),
+  // A year begins and ends on the same day.
+  title: formatStatDate(date),
   t: Date.parse(`${date}T00:00:00Z`),
   y: value,
 })
@@ -176,12 +178,7 @@ function Tiles({ channel, row, latest, days, today, reachNote }: SharedNumbersPr
       </Kpi>
       <Kpi label={t('stats.perPost')} value={formatStat(row.engagementPerPost)}>
         {sampledPosts !== null && sampledPosts > 0 && (
-          <p>
-            {t(row.engagementComplete ? 'stats.fromRange' : 'stats.fromNewest', {
-              n: formatStat(sampledPosts),
-              days,
-            })}
-          </p>
+          <p>{t(sampledFrom(row), { n: formatStat(sampledPosts), days })}</p>
         )}
       </Kpi>
       <Kpi label={t('stats.reach')} value={formatStat(reachDaily)}>
@@ -189,6 +186,11 @@ function Tiles({ channel, row, latest, days, today, reachNote }: SharedNumbersPr
       </Kpi>
     </div>
   )
+}
+
+function sampledFrom({ engagementComplete, sampledPosts }: StatsRow) {
+  if (!engagementComplete) return 'stats.fromNewest'
+  return sampledPosts === 1 ? 'stats.fromRange1' : 'stats.fromRange'
 }
 
 interface LastWeekProps {

@@ -7,6 +7,8 @@ import { useChartWidth } from './useChartWidth.ts'
 export interface LinePoint {
   /** What stands under it. */
   x: string
+  /** Names it where it is read out, in place of that. */
+  title?: string
   /** Its time in milliseconds: where every point has one, missing days show as wider gaps. */
   t?: number
   /** Null leaves the point out. */
@@ -53,10 +55,15 @@ export function LineChart({
   const across = places(points)
   const heightOf = (value: number) => TOP + plotHeight - ((value - min) / (max - min || 1)) * plotHeight
 
-  const drawn = points.flatMap(({ x: name, y: value }, index) =>
+  const drawn = points.flatMap(({ x: name, title = name, y: value }, index) =>
     value === null
       ? []
-      : { name, text: formatStat(value), x: left + (across[index] ?? 0) * plotWidth, y: heightOf(value) },
+      : {
+          name: title,
+          text: formatStat(value),
+          x: left + (across[index] ?? 0) * plotWidth,
+          y: heightOf(value),
+        },
   )
 
   return (

@@ -1,0 +1,109 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { BarChart } from './BarChart.tsx'
+import { LineChart } from './LineChart.tsx'
+
+afterEach(() => {
+  cleanup()
+  vi.unstubAllGlobals()
+})
+
+const DAY = 86_400_000
+const days = (count: number) =>
+  Array.from({ length: count }, (_, n) => ({ x: `Day ${n}`, t: n * DAY, y: 100 + n }))
+const drawn = (selector: string) => [...document.querySelectorAll(selector)]
+const svgTexts = () => drawn('svg text').map((text) => text.textContent)
+
+test('a line needs two values', () => {
+  render(<LineChart points={[{ x: 'Mon', y: null }, ...days(1)]} empty="Wait" />)
+  expect(screen.getByText('Wait')).toBeTruthy()
+  expect(screen.queryByRole('img')).toBeNull()
+})
+
+test('missing days are a wider gap, and a missing value is left out', () => {
+  const [first, second, third] = days(9)
+  const points = [first, second, third, { x: 'Day 8', t: 8 * DAY, y: 104 }].filter(
+    (point) => point !== undefined,
+  )
+  const places = () =>
+    (drawn('polyline')[0]?.getAttribute('points') ?? '').split(' ').map((point) => Number.parseFloat(point))
+  const { rerender } = render(<LineChart points={points} />)
+  const [a = 0, b = 0, , d = 0] = places()
+  expect((d - a) / (b - a)).toBeCloseTo(8, 1)
+
+  rerender(<LineChart points={points.map(({ x, y }, index) => ({ x, y: index === 1 ? null : y }))} />)
+  const [e = 0, f = 0, g = 0] = places()
+  expect(places()).toHaveLength(3)
+  expect((f - e) / (g - f)).toBeCloseTo(2, 1)
+})
+
+test('dots would run together on more than 60 points', () => {
+  const { rerender } = render(<LineChart points={days(60)} />)
+  expect(drawn('circle')).toHaveLength(60)
+  rerender(<LineChart points={days(61)} />)
+  expect(drawn('circle')).toHaveLength(0)
+})
+
+test('the first of the largest bars stands out; none does where all are zero', () => {
+  const bars = [2, 5, 5].map((value) => ({ label: `${value}.`, value }))
+  const { rerender } = render(<BarChart bars={bars} />)
+  expect(drawn('g').map((bar) => bar.matches('.bm-chart-best'))).toEqual([false, true, false])
+  rerender(<BarChart bars={[{ label: 'a', value: 0 }, { label: 'b' }]} />)
+  expect(drawn('.bm-chart-best, .bm-chart-bar')).toHaveLength(0)
+  expect(svgTexts()).toEqual(['a', 'b'])
+})
+
+test('labels of few bars are cut, those of many are thinned', () => {
+  const bars = (count: number) =>
+    Array.from({ length: count }, () => ({ label: 'Behind the scenes', value: 0 }))
+  const { rerender } = render(<BarChart bars={bars(8)} />)
+  expect(svgTexts()).toEqual(Array(8).fill('Behind th…'))
+  rerender(<BarChart bars={bars(9)} />)
+  expect(svgTexts()).toEqual(Array(5).fill('Behind the scenes'))
+})
+
+test('each number can be read out by pointer and by keys, and stands in a table', () => {
+  const bars = [
+    { label: 'Mon', value: 12.25, hint: '3 posts' },
+    { label: 'Tue', title: 'Tuesday', value: 4 },
+  ]
+  render(<BarChart bars={bars} label="By weekday" />)
+  expect(screen.getByRole('table', { name: 'By weekday' }).textContent).toBe(
+    'By weekdayMon12.3 (3 posts)Tuesday4',
+  )
+  const slider = screen.getByRole('slider', { name: 'By weekday' })
+  const read = () => document.querySelector('.bm-chart-value')?.textContent
+
+  act(() => slider.focus())
+  expect(read()).toBe('Tuesday: 4')
+  fireEvent.change(slider, { target: { value: 0 } })
+  expect([read(), slider.getAttribute('aria-valuetext')]).toEqual(Array(2).fill('Mon: 12.3 (3 posts)'))
+  act(() => slider.blur())
+  expect(read()).toBeUndefined()
+
+  const reader = slider.parentElement as HTMLElement
+  fireEvent.pointerMove(reader, { clientX: 590 })
+  expect(read()).toBe('Tuesday: 4')
+})
+
+test('the box has its height before its width is known, and is drawn anew when that changes', () => {
+  let measure = (_: { contentRect: { width: number } }[]) => {}
+  const disconnect = vi.fn()
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      constructor(callback: typeof measure) {
+        measure = callback
+      }
+      observe() {}
+      disconnect = disconnect
+    },
+  )
+  const { container, unmount } = render(<LineChart points={days(3)} height={160} />)
+  const box = container.firstElementChild as HTMLElement
+  expect([box.style.height, box.childElementCount]).toEqual(['160px', 0])
+  act(() => measure([{ contentRect: { width: 320.4 } }]))
+  expect(screen.getByRole('img').getAttribute('width')).toBe('320')
+  unmount()
+  expect(disconnect).toHaveBeenCalledOnce()
+})
