@@ -11,6 +11,7 @@ import { NotBuiltScreen } from './screens/NotBuiltScreen.tsx'
 import {
   AccountRedirect,
   AccountScreen,
+  AnalyticsScreen,
   CalendarScreen,
   ChannelsScreen,
   ComposerScreen,
@@ -35,7 +36,6 @@ const NOT_BUILT: Record<string, MessageKey> = {
   flows: 'nav.flows',
   'flows/new': 'nav.newAutomation',
   'flows/:flowId': 'nav.flows',
-  analytics: 'nav.analytics',
   'plans/:planId': 'nav.calendar',
   'chat/settings': 'chatSettings.title',
   'email/settings': 'emailSettings.title',
@@ -88,6 +88,7 @@ export function AppRoutes() {
           <Route path="/w/:wsId" element={<WorkspaceGate />}>
             <Route index element={<Navigate to="dashboard" replace />} />
             <Route path="account" element={<AccountScreen />} />
+            <Route path="analytics" element={<AnalyticsScreen />} />
             <Route path="calendar" element={<CalendarScreen />} />
             <Route path="channels" element={<ChannelsScreen />} />
             <Route path="compose/:postId?" element={<ComposerScreen />} />

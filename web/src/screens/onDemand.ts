@@ -28,3 +28,7 @@ export const QueueScreen = onDemand(async () => (await posts()).QueueScreen)
 
 export const ChannelsScreen = onDemand(async () => (await import('./channels/index.ts')).ChannelsScreen)
 export const OAuthDone = onDemand(async () => (await import('./channels/connect/OAuthDone.tsx')).OAuthDone)
+
+export const AnalyticsScreen = onDemand(
+  async () => (await import('./channels/analytics/AnalyticsScreen.tsx')).AnalyticsScreen,
+)

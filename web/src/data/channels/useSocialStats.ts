@@ -17,7 +17,7 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 type DaySeries = Pick<AnalyticsSeries, 'followers' | 'reach'>
 
-interface SocialStats {
+export interface SocialStats {
   /** By the channel's id, as `latest`. */
   series: Record<string, DaySeries>
   latest: Record<string, AnalyticsSnapshot>

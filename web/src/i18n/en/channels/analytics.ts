@@ -29,7 +29,7 @@ export const analytics = {
   'analytics.noText': '(no text)',
   'analytics.profileViews7d': 'Profile visits, 7 days',
   'analytics.refresh': 'Refresh',
-  'analytics.refreshed': 'New numbers for {ok} channel(s){failed} failed.',
+  'analytics.refreshed': 'Channels updated: {ok}{failed} failed.',
   'analytics.subtitle': 'Followers and engagement per channel. Snapshots are taken every night.',
   'analytics.theme.behind_scenes': 'Behind the scenes',
   'analytics.theme.community': 'Community',

@@ -44,7 +44,7 @@ export function QueueScreen() {
   return (
     <>
       <PageHeader help="queue" title={t('queue.title')} subtitle={t('queue.subtitle')} />
-      <div className="bm-tabs bm-queue-tabs">
+      <div className="bm-tabs bm-social-tabs bm-queue-tabs">
         {TABS.map((one) => (
           <button
             key={one}

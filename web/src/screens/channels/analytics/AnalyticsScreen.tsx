@@ -1,0 +1,149 @@
+import '../../../i18n/analyticsTexts.ts'
+import { ChartNoAxesColumn, RefreshCw } from 'lucide-react'
+import { useState } from 'react'
+import {
+  type AnalyticsPeriod,
+  analyticsPeriods,
+  dayOf,
+  daysBefore,
+} from '../../../../../shared/channels/analytics.ts'
+import { bestTimesAcrossChannels } from '../../../../../shared/channels/bestTimes.ts'
+import { channelStatsRow, reachApproval } from '../../../../../shared/channels/channelStats.ts'
+import { channelTotals, topPostsAcross } from '../../../../../shared/channels/channelTotals.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { refreshAnalytics } from '../../../data/channels/analytics.ts'
+import { type Channel, useChannels } from '../../../data/channels/channels.ts'
+import { type SocialStats, useSocialStats } from '../../../data/channels/useSocialStats.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { AllChannelsCard } from './AllChannelsCard.tsx'
+import './AnalyticsScreen.css'
+import { ChannelSection } from './ChannelSection.tsx'
+import { compareRows } from './compareRows.ts'
+import { MonthlyReportControls } from './MonthlyReportControls.tsx'
+import { longStatDate } from './statTexts.ts'
+
+export function AnalyticsScreen() {
+  const { t } = useT()
+  const wsId = useWorkspace().current?.id ?? ''
+  const [days, setDays] = useState<AnalyticsPeriod>(30)
+  const [refreshed, setRefreshed] = useState('')
+  const { error, fail, attempt } = useAttempt()
+  const { items: channels, loading } = useChannels(wsId)
+  const stats = useSocialStats(wsId, { channels, days })
+
+  function pick(period: AnalyticsPeriod) {
+    setDays(period)
+    setRefreshed('')
+    fail(undefined)
+  }
+
+  function refresh() {
+    setRefreshed('')
+    return attempt(async () => {
+      const { ok, failed } = await refreshAnalytics({ wsId })
+      setRefreshed(t('analytics.refreshed', { ok, failed: `, ${failed || 0}` }))
+    })
+  }
+
+  return (
+    <>
+      <PageHeader
+        help="analytics"
+        title={t('analytics.title')}
+        subtitle={t('analytics.subtitle')}
+        actions={
+          <div className="bm-analytics-actions">
+            {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is no row of buttons. */}
+            <div role="group" aria-label={t('analytics.title')} className="bm-tabs bm-social-tabs">
+              {analyticsPeriods.map((period) => (
+                <button
+                  key={period}
+                  type="button"
+                  className="bm-tab"
+                  aria-pressed={days === period}
+                  onClick={() => pick(period)}
+                >
+                  {t('analytics.days', { n: period })}
+                </button>
+              ))}
+            </div>
+            <BusyButton
+              icon={<RefreshCw size={18} aria-hidden />}
+              disabled={channels.length === 0}
+              onClick={refresh}
+            >
+              {t('analytics.refresh')}
+            </BusyButton>
+            {channels.length > 0 && <MonthlyReportControls wsId={wsId} attempt={attempt} />}
+          </div>
+        }
+      />
+      <div className="bm-analytics-status">
+        {error && <Message tone="danger">{error}</Message>}
+        <span role="status">{refreshed && <span className="bm-badge bm-badge-ok">{refreshed}</span>}</span>
+      </div>
+      {!loading && <Numbers channels={channels} stats={stats} days={days} />}
+    </>
+  )
+}
+
+interface NumbersProps {
+  channels: Channel[]
+  stats: SocialStats
+  days: AnalyticsPeriod
+}
+
+function Numbers({ channels, stats, days }: NumbersProps) {
+  const { t } = useT()
+  // The day that a person came to look at does not end under them.
+  const [today] = useState(() => dayOf(Date.now()))
+  const { series, latest, own, loading } = stats
+  const icon = <ChartNoAxesColumn size={20} />
+  if (channels.length === 0) {
+    return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
+  }
+  if (loading) return <Loading />
+  if (!own && Object.keys(series).length === 0) {
+    return <EmptyState icon={icon} title={t('analytics.emptyTitle')} text={t('analytics.emptyText')} />
+  }
+
+  const entries = channels
+    .map((channel) => ({
+      channel,
+      row: channelStatsRow({
+        channel,
+        latest: latest[channel.id],
+        series: series[channel.id],
+        own: own?.channels[channel.id],
+        ownKnown: own !== null,
+        days,
+        today,
+      }),
+    }))
+    .sort((a, b) => compareRows(a.row, b.row))
+  const rows = entries.map(({ row }) => row)
+  const reachNote = reachApproval.approved
+    ? t('stats.reachMissing')
+    : t('stats.reachPending', { date: longStatDate(reachApproval.requestedOn) })
+
+  return (
+    <>
+      <AllChannelsCard
+        rows={rows}
+        totals={channelTotals(rows)}
+        top={topPostsAcross(rows)}
+        best={bestTimesAcrossChannels(rows.flatMap(({ active, times }) => (active && times) || []))}
+        days={days}
+        from={daysBefore(days, today)}
+        reachNote={rows.some(({ caps }) => caps.reach) ? reachNote : ''}
+      />
+      <ChannelSection entries={entries} stats={stats} days={days} today={today} reachNote={reachNote} />
+    </>
+  )
+}

@@ -1,0 +1,44 @@
+import type { BestTimes } from '../../../../../shared/channels/bestTimes.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { BarChart } from './BarChart.tsx'
+import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
+
+export function BestTimesCard({ best: { slots, weekdays } }: { best: BestTimes }) {
+  const { t } = useT()
+  // The best of few posts may still be no better than usual.
+  const better = slots.filter(({ lift }) => lift > 1)
+  const days = weekdayNames(t)
+
+  return (
+    <section className="bm-card bm-stack">
+      <div>
+        <h2>{t('stats.bestTimes')}</h2>
+        {better.length > 0 && <p className="bm-secondary">{t('stats.bestTimesText')}</p>}
+      </div>
+      {slots.length === 0 && <p className="bm-muted">{t('stats.bestTimesEmpty')}</p>}
+      {better.length > 0 && (
+        <ol className="bm-best-times">
+          {better.map(({ weekday, hour, lift }) => (
+            <li key={`${weekday} ${hour}`}>
+              <b>
+                {days[weekday]} {hourLabel(hour)}
+              </b>
+              <span className="bm-secondary">{t('stats.lift', { x: formatStat(lift) })}</span>
+            </li>
+          ))}
+        </ol>
+      )}
+      {weekdays.some((lift) => lift > 0) && (
+        <div className="bm-stack">
+          <h3>{t('stats.byWeekdayAll')}</h3>
+          <BarChart
+            label={t('stats.byWeekdayAll')}
+            color="var(--bm-brindle)"
+            height={150}
+            bars={days.map((label, weekday) => ({ label, value: weekdays[weekday] }))}
+          />
+        </div>
+      )}
+    </section>
+  )
+}

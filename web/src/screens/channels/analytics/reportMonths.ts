@@ -1,0 +1,7 @@
+/** The month of a moment and those before it, newest first, as "2026-09". */
+export function reportMonths(count: number, now: number): string[] {
+  const date = new Date(now)
+  return Array.from({ length: count + 1 }, (_, back) =>
+    new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - back)).toISOString().slice(0, 7),
+  )
+}
