@@ -1,4 +1,4 @@
-import { type PointerEvent, useState } from 'react'
+import { type PointerEvent, useRef, useState } from 'react'
 import { type Reading, withHint } from './ChartFrame.tsx'
 
 interface ChartReaderProps {
@@ -11,6 +11,7 @@ interface ChartReaderProps {
 /** Reads out the number that the pointer, a finger or the arrow keys are at. */
 export function ChartReader({ label, width, readings, markWidth }: ChartReaderProps) {
   const [index, setIndex] = useState<number | null>(null)
+  const slider = useRef<HTMLInputElement>(null)
   const last = readings.length - 1
   const reading = index === null ? undefined : readings[index]
   const said = readings[Math.min(index ?? last, last)]
@@ -21,18 +22,21 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
   }
 
   return (
-    // A press on a label gives its field the focus, so that the arrow keys go on from there.
     <label
       className="bm-chart-reader"
       onPointerDown={handlePointer}
       onPointerMove={handlePointer}
-      onPointerLeave={(event) => {
-        // A finger leaves as soon as it is lifted, and then its person reads.
-        if (event.pointerType === 'mouse') setIndex(null)
-      }}
+      // What is read stays there until the focus leaves, since a lifted finger wants to read it; and the arrow
+      // keys go on from there.
+      onPointerUp={() => slider.current?.focus({ preventScroll: true })}
+      onMouseDown={(event) => event.preventDefault()}
+      onPointerLeave={(event) => event.pointerType === 'mouse' && setIndex(null)}
+      // The finger scrolls the page.
+      onPointerCancel={() => setIndex(null)}
     >
       {reading && <ReadOut reading={reading} width={width} markWidth={markWidth} />}
       <input
+        ref={slider}
         type="range"
         min={0}
         max={last}
