@@ -11,9 +11,9 @@ import { ChannelAvatar } from '../../../components/channels/ChannelAvatar.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BarChart } from './BarChart.tsx'
+import { ChannelTiles, LastWeekTiles, OwnPosts } from './ChannelTiles.tsx'
 import { ChartBlock, StatsNote } from './ChartBlock.tsx'
 import { InsightCharts } from './InsightCharts.tsx'
-import { ChangeLine, Kpi } from './Kpi.tsx'
 import { LineChart } from './LineChart.tsx'
 import { formatStat, formatStatDate, hourLabel, shortStatDate } from './statTexts.ts'
 import { TopPostList } from './TopPostList.tsx'
@@ -68,17 +68,6 @@ export function ChannelDetail(props: ChannelDetailProps) {
   )
 }
 
-type OwnPostsProps = Pick<ChannelDetailProps, 'row' | 'days'>
-
-function OwnPosts({ row, days }: OwnPostsProps) {
-  const { t } = useT()
-  return (
-    <Kpi label={t('stats.postsByBrindlemark')} value={formatStat(row.ownPosts)}>
-      <p>{t('stats.inDays', { n: days })}</p>
-    </Kpi>
-  )
-}
-
 interface SharedNumbersProps extends ChannelDetailProps {
   latest: AnalyticsSnapshot
 }
@@ -87,24 +76,22 @@ function SharedNumbers(props: SharedNumbersProps) {
   const { t } = useT()
   const { channel, row, latest, series, days, today, reachNote } = props
   const { platform } = channel
-  const { followers, engagement, reach } = row.caps
+  const { engagement, reach } = row.caps
   const color = PLATFORM_COLORS[platform as keyof typeof PLATFORM_COLORS] ?? 'var(--accent)'
   const reachByDay =
     series?.reach ?? Object.fromEntries(latest.reach?.map((day) => [day.date, day.value]) ?? [])
   const reachPoints = seriesPoints(reachByDay, daysBefore(Math.max(0, days - 1), today))
   return (
     <>
-      <Tiles {...props} />
-      {followers && (
-        <ChartBlock title={t('stats.followerTrend')}>
-          <LineChart
-            points={seriesPoints(series?.followers, daysBefore(days, today)).map(linePoint)}
-            color={color}
-            label={t('stats.followerTrend')}
-            empty={t('stats.lineWaits')}
-          />
-        </ChartBlock>
-      )}
+      <ChannelTiles row={row} latest={latest} days={days} today={today} reachNote={reachNote} />
+      <ChartBlock title={t('stats.followerTrend')}>
+        <LineChart
+          points={seriesPoints(series?.followers, daysBefore(days, today)).map(linePoint)}
+          color={color}
+          label={t('stats.followerTrend')}
+          empty={t('stats.lineWaits')}
+        />
+      </ChartBlock>
       {reach && (
         <ChartBlock title={t('stats.reachTrend')}>
           {reachPoints.length > 1 ? (
@@ -119,7 +106,7 @@ function SharedNumbers(props: SharedNumbersProps) {
           )}
         </ChartBlock>
       )}
-      <LastWeek latest={latest} />
+      <LastWeekTiles latest={latest} />
       <OnlineHours counts={latest.onlineFollowers} color={color} />
       {latest.insights && <InsightCharts insights={latest.insights} color={color} />}
       {engagement && (
@@ -142,73 +129,6 @@ const linePoint = ({ date, value }: DayPoint) => ({
   t: Date.parse(`${date}T00:00:00Z`),
   y: value,
 })
-
-function Tiles({ channel, row, latest, days, today, reachNote }: SharedNumbersProps) {
-  const { t } = useT()
-  const { followers, change, changeSince, posts, postsComplete, ownPosts, sampledPosts, reachDaily } = row
-  const followersTile = (
-    <Kpi label={t('stats.followers')} value={formatStat(followers)}>
-      <ChangeLine n={change} days={days} since={changeSince} from={daysBefore(days, today)} />
-    </Kpi>
-  )
-  if (channel.platform === 'pinterest') {
-    return (
-      <div className="bm-kpis">
-        {followersTile}
-        <Kpi label={t('stats.monthlyViews')} value={formatStat(latest.monthlyViews)} />
-        <OwnPosts row={row} days={days} />
-      </div>
-    )
-  }
-
-  const postCount = formatStat(posts)
-  const allPosts = formatStat(latest.postCount)
-  return (
-    <div className="bm-kpis">
-      {followersTile}
-      <Kpi
-        label={t('stats.postsInPeriod')}
-        value={postsComplete || !postCount ? postCount : t('stats.postsAtLeast', { n: postCount })}
-      >
-        {allPosts ? (
-          <p>{t('stats.totalPosts', { n: allPosts })}</p>
-        ) : (
-          ownPosts !== null && <p>{t('stats.postsSub', { n: formatStat(ownPosts) })}</p>
-        )}
-      </Kpi>
-      <Kpi label={t('stats.perPost')} value={formatStat(row.engagementPerPost)}>
-        {sampledPosts !== null && sampledPosts > 0 && (
-          <p>{t(sampledFrom(row), { n: formatStat(sampledPosts), days })}</p>
-        )}
-      </Kpi>
-      <Kpi label={t('stats.reach')} value={formatStat(reachDaily)}>
-        {reachDaily === null ? reachNote && <p>{reachNote}</p> : <p>{t('stats.reachSub')}</p>}
-      </Kpi>
-    </div>
-  )
-}
-
-function sampledFrom({ engagementComplete, sampledPosts }: StatsRow) {
-  if (!engagementComplete) return 'stats.fromNewest'
-  return sampledPosts === 1 ? 'stats.fromRange1' : 'stats.fromRange'
-}
-
-interface LastWeekProps {
-  latest: AnalyticsSnapshot
-}
-
-function LastWeek({ latest }: LastWeekProps) {
-  const { t } = useT()
-  const { profileViews, accountsEngaged } = latest.totals7d ?? {}
-  if (profileViews === undefined && accountsEngaged === undefined) return null
-  return (
-    <div className="bm-kpis">
-      <Kpi label={t('analytics.profileViews7d')} value={formatStat(profileViews)} />
-      <Kpi label={t('analytics.accountsEngaged7d')} value={formatStat(accountsEngaged)} />
-      <Kpi label={t('analytics.avgReach')} value={formatStat(latest.avgReachPerPost)} />
-    </div>
-  )
-}
 
 interface OnlineHoursProps {
   /** By hour of the day. */
