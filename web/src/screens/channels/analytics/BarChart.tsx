@@ -3,7 +3,7 @@ import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
 import { formatStat } from './statTexts.ts'
 import { useChartWidth } from './useChartWidth.ts'
 
-export interface Bar {
+interface Bar {
   /** What stands under it. */
   label: string
   value?: number | null

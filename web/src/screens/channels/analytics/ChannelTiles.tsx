@@ -1,6 +1,7 @@
 import { type AnalyticsSnapshot, daysBefore } from '../../../../../shared/channels/analytics.ts'
 import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { countText } from './countText.ts'
 import { ChangeLine, Kpi } from './Kpi.tsx'
 import { formatStat } from './statTexts.ts'
 
@@ -68,9 +69,8 @@ interface PostsTileProps {
 function PostsTile({ row, allPosts }: PostsTileProps) {
   const { t } = useT()
   const { posts, postsComplete, ownPosts } = row
-  const n = formatStat(posts)
   return (
-    <Kpi label={t('stats.postsInPeriod')} value={postsComplete || !n ? n : t('stats.postsAtLeast', { n })}>
+    <Kpi label={t('stats.postsInPeriod')} value={countText(posts, postsComplete, t)}>
       {allPosts && <p>{t('stats.totalPosts', { n: allPosts })}</p>}
       {!allPosts && ownPosts !== null && <p>{t('stats.postsSub', { n: formatStat(ownPosts) })}</p>}
     </Kpi>

@@ -4,7 +4,7 @@ import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
 import { formatStat } from './statTexts.ts'
 import { useChartWidth } from './useChartWidth.ts'
 
-export interface LinePoint {
+interface LinePoint {
   /** What stands under it. */
   x: string
   /** Names it where it is read out, in place of that. */

@@ -72,7 +72,7 @@ interface PostThumbProps {
 }
 
 /** The post's picture with its platform's mark in the corner, or the mark alone. */
-export function PostThumb({ post, size = 56 }: PostThumbProps) {
+function PostThumb({ post, size = 56 }: PostThumbProps) {
   const { platform, thumbnailUrl } = post
   const picture = usePicture(thumbnailUrl)
   return (
