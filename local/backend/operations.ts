@@ -7,6 +7,8 @@ import { myAccount } from './account/myAccount.ts'
 import { referrals } from './account/referrals.ts'
 import type { Operations } from './call.ts'
 import { analytics } from './channels/analytics.ts'
+import { boards } from './channels/boards.ts'
+import { chatMenu } from './channels/chatMenu.ts'
 import { connecting } from './channels/connecting.ts'
 import { report } from './channels/report.ts'
 import { plans } from './manager/plans.ts'
@@ -23,6 +25,8 @@ import { workspaces } from './workspaces/workspaces.ts'
 export const OPERATIONS: Operations = {
   ...access,
   ...analytics,
+  ...boards,
+  ...chatMenu,
   ...connecting,
   ...emailAddresses,
   ...evergreen,

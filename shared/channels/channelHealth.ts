@@ -10,6 +10,7 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import { CHANNEL_SPECS, channelLabel, isPublishPlatform } from './channelSpecs.ts'
+import { type MessengerProfile, messengerProfileOf } from './messengerProfile.ts'
 
 const CHANNEL_STATUSES = ['active', 'expired', 'revoked', 'error', 'moved', 'disconnected'] as const
 
@@ -37,6 +38,7 @@ export interface Channel {
   inboxSubscription?: { ok?: boolean; error?: string }
   connectedAt?: unknown
   meta?: ChannelMeta
+  messengerProfile?: MessengerProfile
 }
 
 interface ChannelMeta {
@@ -76,6 +78,7 @@ export const normalizeChannel = documentNormalizer<Channel>({
   inboxSubscription: normalizer({ ok: flagOf, error: textOf }),
   connectedAt: timeOf,
   meta: normalizeMeta,
+  messengerProfile: messengerProfileOf,
 })
 
 type ChannelState = Partial<Channel> | null | undefined

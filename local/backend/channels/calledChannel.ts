@@ -1,0 +1,27 @@
+import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import type { Caller } from '../../caller.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, editorOf, idOf } from '../call.ts'
+
+interface CalledChannel {
+  wsId: string
+  caller: Caller
+  path: string
+  channel: Channel
+}
+
+/** The channel that an editor's call names, if it is on one of these platforms. */
+export function calledChannel(call: Call, platforms: readonly string[]): CalledChannel {
+  const { wsId, caller } = editorOf(call)
+  const id = idOf(call, 'channelId')
+  const path = `workspaces/${wsId}/channels/${id}`
+  const stored = call.records.get(path)
+  if (!stored) throw new StatusError('NOT_FOUND', 'This account is no longer connected.')
+  const channel = normalizeChannel(stored, id)
+  if (!platforms.includes(channel.platform)) {
+    throw new StatusError('FAILED_PRECONDITION', 'This account has no such settings.')
+  }
+  return { wsId, caller, path, channel }
+}
+
+export const isConnected = ({ status = 'active' }: Channel): boolean => status === 'active'

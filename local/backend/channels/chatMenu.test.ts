@@ -1,0 +1,152 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+let server: TestServer
+let saga: Person
+let ove: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  const account = { status: 'active', externalId: `a${Math.random()}` }
+  server.records.removeTree('workspaces/w1/flows')
+  server.records.removeTree('workspaces/w1/localBehaviours')
+  server.records.set('workspaces/w1/flows/f1', { name: 'Boka', createdAt: new Date() })
+  server.records.set('workspaces/w1/channels/ig', { ...account, platform: 'instagram' })
+  server.records.set('workspaces/w1/channels/fb', { ...account, platform: 'facebook' })
+  const meta = { boards: [{ id: 'b1', name: 'Hår' }], defaultBoardId: 'b1', other: 1 }
+  server.records.set('workspaces/w1/channels/pin', { ...account, platform: 'pinterest', meta })
+})
+
+const call = async (name: string, data = {}, { uid } = saga) => {
+  const { error, result } = await server.call(
+    name,
+    { wsId: 'w1', ...data },
+    server.accounts.openSession(uid).idToken,
+  )
+  return (error ? { error } : result) as Record<string, unknown>
+}
+const channel = (id: string) => server.records.get(`workspaces/w1/channels/${id}`) as Record<string, unknown>
+const deny = (id: string, right: string) =>
+  server.records.set(`workspaces/w1/localBehaviours/${id}`, { denied: [right] })
+
+const menu = [
+  { type: 'flow', title: ' Boka ', flowId: 'f1', url: 'half written' },
+  { type: 'url', title: 'Priser', url: 'https://salong.se/priser' },
+]
+const settings = { iceBreakers: [{ question: ' Kan jag boka? ', flowId: 'f1' }], menu, getStarted: true }
+
+test('what is saved lies with the account, and moves with it', async () => {
+  expect(await call('getMessengerProfile', { channelId: 'fb' })).toMatchObject({ profile: { menu: [] } })
+  const answer = await call('setMessengerProfile', { channelId: 'fb', ...settings, greeting: ' Hej! ' })
+  expect(answer.profile).toMatchObject({
+    iceBreakers: [{ question: 'Kan jag boka?', flowId: 'f1' }],
+    menu: [{ title: 'Boka', url: '' }, { title: 'Priser' }],
+    greeting: 'Hej!',
+  })
+  expect(channel('fb').messengerProfile).toMatchObject({ getStarted: true, syncedAt: expect.any(Date) })
+
+  server.records.set('workspaces/w1/channels/again', { ...channel('fb'), messengerProfile: null })
+  expect(await call('getMessengerProfile', { channelId: 'again' })).toEqual({
+    profile: {
+      iceBreakers: [{ question: 'Kan jag boka?', payload: 'start:f1' }],
+      menu: [
+        { title: 'Boka', payload: 'start:f1' },
+        { title: 'Priser', url: 'https://salong.se/priser' },
+      ],
+      getStarted: true,
+      greeting: 'Hej!',
+    },
+  })
+
+  const onInstagram = await call('setMessengerProfile', { channelId: 'ig', ...settings, greeting: 'Hej!' })
+  expect(onInstagram.profile).toMatchObject({ getStarted: false, greeting: null })
+})
+
+const choice = menu[1]
+test.each([
+  [{ iceBreakers: [...settings.iceBreakers, { question: ' ', flowId: 'f1' }] }, /question 2/],
+  [{ iceBreakers: [{ question: 'Hej?', flowId: 'gone' }] }, /automation that question 1/],
+  [{ iceBreakers: [{ question: 'a'.repeat(81), flowId: 'f1' }] }, /at most 80/],
+  [{ menu: [{ type: 'flow', title: '', flowId: 'f1' }] }, /menu choice 1/],
+  [{ menu: [choice, { type: 'flow', title: 'Boka' }] }, /automation that menu choice 2/],
+  [{ menu: [{ ...choice, url: 'salong.se' }] }, /https/],
+  [{ menu: [{ ...choice, url: 'javascript:alert(1)' }] }, /https/],
+  [{ menu: new Array(6).fill(choice) }, /At most 5/],
+])('%j is refused, and changes nothing', async (data, message) => {
+  const answer = await call('setMessengerProfile', { channelId: 'ig', ...data })
+  expect(answer).toEqual(refusal('INVALID_ARGUMENT', message))
+  expect(channel('ig').messengerProfile).toBeUndefined()
+})
+
+test('a missing permission is told, and leaves the saved settings alone', async () => {
+  await call('setMessengerProfile', { channelId: 'ig', ...settings })
+  deny('ig', 'chatMenu')
+  expect(await call('getMessengerProfile', { channelId: 'ig' })).toEqual({
+    profile: null,
+    error: 'no_permission',
+  })
+  const refused = await call('setMessengerProfile', { channelId: 'ig', menu: [] })
+  expect(refused).toEqual(refusal('FAILED_PRECONDITION', /permission/))
+  expect(channel('ig').messengerProfile).toMatchObject({
+    menu: [{}, {}],
+    lastError: expect.stringMatching(/permission/),
+  })
+
+  server.records.merge('workspaces/w1/channels/ig', { status: 'expired' })
+  expect(await call('getMessengerProfile', { channelId: 'ig' })).toMatchObject({ error: 'token_expired' })
+})
+
+test('there is one default reply, however often it is asked for', async () => {
+  const { flowId } = await call('createDefaultReplyFlow', { channelId: 'ig' })
+  expect(await call('createDefaultReplyFlow', { channelId: 'ig' })).toEqual({ flowId })
+  const stored = server.records.get(`workspaces/w1/flows/${flowId}`)
+  expect(stored).toMatchObject({ createdAt: expect.any(Date), createdBy: saga.uid })
+  expect(normalizeFlow(stored)).toMatchObject({
+    enabled: true,
+    trigger: { type: 'default_reply', channelIds: ['ig'] },
+    steps: [{ type: 'message', text: expect.stringMatching(/^Tack/) }],
+  })
+
+  server.records.set('workspaces/w1/flows/all', { trigger: { type: 'default_reply', channelIds: [] } })
+  expect(await call('createDefaultReplyFlow', { channelId: 'fb' })).toEqual({ flowId: 'all' })
+})
+
+test('boards are made, read again and chosen', async () => {
+  expect(await call('createPinterestBoard', { channelId: 'pin', name: ' Bröllop ' })).toBeNull()
+  const boards = [
+    { id: 'b1', name: 'Hår' },
+    { id: expect.any(String), name: 'Bröllop' },
+  ]
+  expect(channel('pin').meta).toEqual({ boards, defaultBoardId: 'b1', other: 1 })
+  const again = await call('createPinterestBoard', { channelId: 'pin', name: 'bröllop' })
+  expect(again).toEqual(refusal('ALREADY_EXISTS', /bröllop/))
+
+  server.records.merge('workspaces/w1/channels/pin', { meta: {} })
+  const gone = await call('setPinterestDefaultBoard', { channelId: 'pin', boardId: 'b1' })
+  expect(gone).toEqual(refusal('NOT_FOUND', /Refresh/))
+  await call('refreshPinterestBoards', { channelId: 'pin' })
+  await call('setPinterestDefaultBoard', { channelId: 'pin', boardId: 'b1' })
+  expect(channel('pin').meta).toEqual({ boards, defaultBoardId: 'b1' })
+
+  deny('pin', 'boards')
+  expect(await call('createPinterestBoard', { channelId: 'pin', name: 'Ny' })).toMatchObject({
+    error: { details: { reason: 'pinterest_scope' } },
+  })
+})
+
+test.each(['getMessengerProfile', 'setMessengerProfile', 'createDefaultReplyFlow', 'refreshPinterestBoards'])(
+  '%s is for those who may edit',
+  async (name) => {
+    expect(await call(name, { channelId: 'ig' }, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  },
+)

@@ -1,0 +1,136 @@
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import {
+  CHAT_MENU_PLATFORMS,
+  type LiveMessengerProfile,
+  type MessengerProfile,
+  normalizeMessengerProfile,
+} from '../../../shared/channels/messengerProfile.ts'
+import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
+import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
+import { mergeRecord, newId, patchRecord } from '../../documents/records.ts'
+import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
+import { isDenied } from '../../platforms/rights.ts'
+import type { RecordServices } from '../../services.ts'
+import { StatusError } from '../../status.ts'
+import type { Operations } from '../call.ts'
+import { calledChannel, isConnected } from './calledChannel.ts'
+import { checkChatMenu } from './checkChatMenu.ts'
+
+/** Why Meta answers nothing, and what people read when it takes nothing. */
+const REFUSALS = {
+  token_expired: 'Meta asks you to sign in again. Press Reconnect, then save once more.',
+  no_permission: 'Meta has not given Brindlemark the permission to change the chat settings of this account.',
+}
+
+const DEFAULT_REPLY = {
+  en: {
+    name: 'Default reply',
+    text: 'Thanks for your message! We answer as soon as we can, usually within a day.',
+  },
+  sv: {
+    name: 'Standardsvar',
+    text: 'Tack för ditt meddelande! Vi svarar så snart vi kan, oftast inom ett dygn.',
+  },
+}
+
+export const chatMenu: Operations = {
+  getMessengerProfile(call) {
+    const { wsId, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
+    const error = problemOf(call, wsId, channel)
+    return error ? { profile: null, error } : { profile: accountRecord(call, channel).chatMenu ?? NO_MENU }
+  },
+
+  setMessengerProfile(call) {
+    const { wsId, path, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
+    const profile = trimmed(normalizeMessengerProfile(call.argument), channel)
+    checkChatMenu(profile, channel.platform, new Set(flowsOf(call, wsId).map(({ id }) => id)))
+
+    const problem = problemOf(call, wsId, channel)
+    if (problem) {
+      const lastError = REFUSALS[problem]
+      call.records.commit([
+        patchRecord(path, [{ path: ['messengerProfile', 'lastError'], value: lastError }]),
+      ])
+      throw new StatusError('FAILED_PRECONDITION', lastError)
+    }
+    const messengerProfile = { ...profile, syncedAt: new Date(call.clock.now()) }
+    call.records.commit([
+      accountWrite(call, channel, { chatMenu: asMetaHasIt(profile) }),
+      mergeRecord(path, { messengerProfile }),
+    ])
+    return { profile: messengerProfile }
+  },
+
+  createDefaultReplyFlow(call) {
+    const { wsId, caller, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
+    // A second press, or another tab, was here before.
+    const [existing] = flowsOnChannel(flowsOf(call, wsId), 'default_reply', channel.id)
+    if (existing) return { flowId: existing.id }
+
+    const workspace = call.records.get<{ locale?: string; suspended?: boolean }>(`workspaces/${wsId}`)
+    const { name, text } = DEFAULT_REPLY[workspace?.locale === 'sv' ? 'sv' : 'en']
+    const flow = normalizeFlow({
+      name,
+      enabled: !workspace?.suspended,
+      template: 'default_reply',
+      trigger: { type: 'default_reply', channelIds: [channel.id] },
+      steps: [{ type: 'message', text }],
+    })
+    const flowId = newId()
+    const now = new Date(call.clock.now())
+    call.records.set(`workspaces/${wsId}/flows/${flowId}`, {
+      ...flow,
+      createdBy: caller.uid,
+      createdAt: now,
+      updatedAt: now,
+    })
+    return { flowId }
+  },
+}
+
+const NO_MENU: LiveMessengerProfile = { iceBreakers: [], menu: [], getStarted: false, greeting: '' }
+
+const flowsOf = ({ records }: RecordServices, wsId: string) =>
+  records.list(`workspaces/${wsId}/flows`).map((flow) => ({ ...normalizeFlow(flow), id: flow.id }))
+
+function problemOf(
+  services: RecordServices,
+  wsId: string,
+  channel: Channel,
+): keyof typeof REFUSALS | undefined {
+  if (!isConnected(channel)) return 'token_expired'
+  return isDenied(services, wsId, channel.id, 'chatMenu') ? 'no_permission' : undefined
+}
+
+/** Only what each entry uses; an Instagram account has neither a button nor a greeting. */
+function trimmed(
+  { iceBreakers, menu, getStarted, greeting }: MessengerProfile,
+  { platform }: Channel,
+): MessengerProfile {
+  const isMessenger = platform === 'facebook'
+  return {
+    iceBreakers: iceBreakers.map(({ question, flowId }) => ({ question: question.trim(), flowId })),
+    menu: menu.map(({ type, title, flowId, url }) => ({
+      type,
+      title: title.trim(),
+      flowId: type === 'flow' ? flowId : '',
+      url: type === 'url' ? url.trim() : '',
+    })),
+    getStarted: isMessenger && getStarted,
+    greeting: (isMessenger && greeting?.trim()) || null,
+  }
+}
+
+const asMetaHasIt = ({
+  iceBreakers,
+  menu,
+  getStarted,
+  greeting,
+}: MessengerProfile): LiveMessengerProfile => ({
+  iceBreakers: iceBreakers.map(({ question, flowId }) => ({ question, payload: `start:${flowId}` })),
+  menu: menu.map(({ type, title, flowId, url }) =>
+    type === 'url' ? { title, url } : { title, payload: `start:${flowId}` },
+  ),
+  getStarted,
+  greeting: greeting ?? '',
+})

@@ -1,0 +1,20 @@
+import type { Channel } from '../../shared/channels/channelHealth.ts'
+import type { LiveMessengerProfile } from '../../shared/channels/messengerProfile.ts'
+import { type RecordData, setRecord } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
+import type { RecordServices } from '../services.ts'
+
+/** What a platform itself keeps of an account. It stays there, whichever workspace the account is connected to. */
+interface AccountRecord {
+  chatMenu?: LiveMessengerProfile
+  boards?: { id: string; name: string }[]
+}
+
+const pathOf = ({ platform, externalId, id }: Channel) =>
+  `localAccounts/${platform}-${encodeURIComponent(externalId ?? id)}`
+
+export const accountRecord = ({ records }: RecordServices, channel: Channel): AccountRecord =>
+  records.get<AccountRecord>(pathOf(channel)) ?? {}
+
+export const accountWrite = (services: RecordServices, channel: Channel, news: AccountRecord): Write =>
+  setRecord(pathOf(channel), { ...accountRecord(services, channel), ...news } satisfies RecordData)

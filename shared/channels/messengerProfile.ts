@@ -1,0 +1,97 @@
+import {
+  type FieldReaders,
+  flagOf,
+  isRecord,
+  itemsOf,
+  normalizer,
+  oneOf,
+  plainTextOf,
+  type Stored,
+  textOf,
+  timeOf,
+} from '../stored.ts'
+
+/** What Instagram and Messenger show to people who open a chat with an account. */
+
+export const CHAT_MENU_PLATFORMS = ['instagram', 'facebook'] as const
+export const MAX_ICE_BREAKERS = 4
+const MENU_ITEM_LIMITS: Record<string, number> = { facebook: 10, instagram: 5 }
+export const MAX_MENU_ITEMS = 10
+
+/** In characters. */
+export const CHAT_MENU_LENGTHS = { question: 80, title: 30, url: 2000, greeting: 160 }
+
+/** What Meta keeps beside a choice that starts an automation. */
+export const START_PAYLOAD_RE = /^start:(.+)$/
+
+/** A question that people can tap, and the automation that answers it. */
+export interface IceBreaker {
+  question: string
+  flowId: string
+}
+
+export interface MenuItem {
+  type: 'flow' | 'url'
+  title: string
+  flowId: string
+  url: string
+}
+
+/** The chat settings of a channel, as it keeps them. */
+export interface MessengerProfile {
+  iceBreakers: IceBreaker[]
+  menu: MenuItem[]
+  getStarted: boolean
+  greeting: string | null
+  /** When Meta last took them; missing when it never has. */
+  syncedAt?: unknown
+  /** Why Meta did not take the last ones. */
+  lastError?: string
+}
+
+/** The chat settings as Meta has them. */
+export interface LiveMessengerProfile {
+  iceBreakers: { question: string; payload: string }[]
+  menu: { title: string; url?: string; payload?: string }[]
+  getStarted: boolean
+  greeting: string
+}
+
+export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[platform] ?? MAX_MENU_ITEMS
+
+/** The records of a list. */
+const listReader =
+  <Item>(readers: FieldReaders<Item>) =>
+  (value: unknown): Item[] =>
+    itemsOf(value, (entry) => (isRecord(entry) ? normalizer(readers)(entry) : undefined))
+
+const isOn = (value: unknown): boolean => flagOf(value) ?? false
+
+export const normalizeMessengerProfile = normalizer<MessengerProfile>({
+  iceBreakers: listReader<IceBreaker>({ question: plainTextOf, flowId: plainTextOf }),
+  menu: listReader<MenuItem>({
+    type: (value) => oneOf(value, ['url']) ?? 'flow',
+    title: plainTextOf,
+    flowId: plainTextOf,
+    url: plainTextOf,
+  }),
+  getStarted: isOn,
+  greeting: (value) => textOf(value) ?? null,
+  syncedAt: timeOf,
+  lastError: textOf,
+})
+
+export const normalizeLiveProfile = normalizer<LiveMessengerProfile>({
+  iceBreakers: listReader({ question: plainTextOf, payload: plainTextOf }),
+  menu: listReader<LiveMessengerProfile['menu'][number]>({
+    title: plainTextOf,
+    url: textOf,
+    payload: textOf,
+  }),
+  getStarted: isOn,
+  greeting: plainTextOf,
+})
+
+/** For a record that may have none. */
+export const messengerProfileOf = (value: unknown): MessengerProfile | undefined =>
+  isRecord(value) ? normalizeMessengerProfile(value as Stored) : undefined
