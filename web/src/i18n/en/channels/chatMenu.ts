@@ -10,7 +10,7 @@ export const chatMenu = {
   'channels.profile.flow': 'Starts',
   'channels.profile.getStarted': 'Get Started button',
   'channels.profile.getStartedHint':
-    'New people on Messenger press it first. Without it no automation can start for them, and no link below either.',
+    'New people on Messenger press it first. Without it no automation starts for them, nor do the links below.',
   'channels.profile.greeting': 'Greeting',
   'channels.profile.greetingHint': 'Stands above the Get Started button. At most 160 characters.',
   'channels.profile.growth': 'Links that open a chat',
@@ -25,12 +25,12 @@ export const chatMenu = {
   'channels.profile.menuTitle': 'Choice',
   'channels.profile.menuUrl': 'Open a link',
   'channels.profile.metaGetStarted': 'Get Started is on.',
-  'channels.profile.metaHas': 'Showing now: {starters} question(s) and {items} menu choice(s).',
+  'channels.profile.metaHas': 'In the chat now: {starters} under First questions, {items} in the menu.',
   'channels.profile.neverSynced': 'Not saved to Meta yet',
   'channels.profile.newRefFlow': 'New link',
   'channels.profile.noFlows': 'You have no automation to start yet.',
   'channels.profile.noPermission':
-    'Meta has not approved Brindlemark for this yet. It starts working here as soon as Meta has.',
+    'Meta has not approved Brindlemark for this yet. It starts working here as soon as Meta does.',
   'channels.profile.noRefFlows': 'No links yet.',
   'channels.profile.pickFlow': 'Pick an automation',
   'channels.profile.question': 'Question',
@@ -45,4 +45,5 @@ export const chatMenu = {
     'People who open a chat with you for the first time can tap one of these. Links on Instagram need at least one. Up to four.',
   'channels.profile.synced': 'Saved to Meta {time}',
   'channels.profile.title': 'Chat settings',
+  'channels.profile.unsaved': 'Not saved yet',
 }

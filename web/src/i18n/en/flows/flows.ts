@@ -15,7 +15,7 @@ export const flows = {
     'Brindlemark does not know the user name of this account. Reconnect it under Channels.',
   'flows.code.qr': 'QR code',
   'flows.code.requirements':
-    'Instagram: turn on conversation starters for the account under Channels, or new people only get an empty chat. Facebook: Get Started must be on.',
+    'Instagram: add First questions for the account under Channels, or new people only get an empty chat. Facebook: Get Started must be on.',
   'flows.hours.always': 'Always',
   'flows.list.hours': '{from} to {to}',
   'flows.off': 'Paused',

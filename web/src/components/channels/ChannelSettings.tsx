@@ -1,0 +1,47 @@
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import type { StoredFlow } from '../../data/flows/flows.ts'
+import { useT } from '../../i18n/useT.ts'
+import { formatDateTime, toDate } from '../../utils/time.ts'
+import { ChatMenuEditor } from './ChatMenuEditor.tsx'
+import { DefaultReply } from './DefaultReply.tsx'
+import { GrowthLinks } from './GrowthLinks.tsx'
+import { MetaNotes } from './MetaNotes.tsx'
+import { useLiveProfile } from './useLiveProfile.ts'
+import './ChannelSettings.css'
+
+/** What each piece of the panel takes. */
+export interface ChannelPanelProps {
+  wsId: string
+  channel: Channel
+  /** All of the workspace's, the newest first. */
+  flows: StoredFlow[]
+  canEdit: boolean
+}
+
+interface ChannelSettingsProps extends ChannelPanelProps {
+  /** The workspace's time zone. */
+  tz: string
+}
+
+/** What people see who open a chat with an Instagram or Facebook account, and what answers them. */
+export function ChannelSettings({ tz, ...props }: ChannelSettingsProps) {
+  const { t } = useT()
+  const { wsId, channel } = props
+  const live = useLiveProfile(wsId, channel)
+  const time = formatDateTime(toDate(channel.messengerProfile?.syncedAt), tz)
+
+  return (
+    <section className="bm-chat-settings" aria-label={t('channels.profile.title')}>
+      <header className="bm-row">
+        <h3>{t('channels.profile.title')}</h3>
+        <span className="bm-hint">
+          {time ? t('channels.profile.synced', { time }) : t('channels.profile.neverSynced')}
+        </span>
+      </header>
+      <MetaNotes channel={channel} live={live} />
+      <ChatMenuEditor {...props} live={live} />
+      <DefaultReply {...props} />
+      <GrowthLinks {...props} />
+    </section>
+  )
+}

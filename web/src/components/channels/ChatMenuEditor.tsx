@@ -1,0 +1,113 @@
+import { useState } from 'react'
+import { Link } from 'react-router'
+import { CHAT_MENU_LENGTHS, type MessengerProfile } from '../../../../shared/channels/messengerProfile.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { setMessengerProfile } from '../../data/channels/chatMenu.ts'
+import { useT } from '../../i18n/useT.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import { Field } from '../ui/Field.tsx'
+import { Message } from '../ui/Message.tsx'
+import { SavedNote } from '../ui/SavedNote.tsx'
+import { SwitchToggle } from '../ui/SwitchToggle.tsx'
+import { useKeptFields } from '../ui/useKeptFields.ts'
+import { useSubmit } from '../ui/useSubmit.ts'
+import type { ChannelPanelProps } from './ChannelSettings.tsx'
+import {
+  type ChatMenuForm,
+  chatMenuFromProfile,
+  chatMenuState,
+  offeredFlows,
+  savedChatMenu,
+} from './chatMenuForm.ts'
+import { MenuList } from './MenuList.tsx'
+import { StarterList } from './StarterList.tsx'
+import type { LiveView } from './useLiveProfile.ts'
+
+interface ChatMenuEditorProps extends ChannelPanelProps {
+  live: LiveView
+}
+
+/** The questions and choices that people can tap in a chat. */
+export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenuEditorProps) {
+  const { t } = useT()
+  const { id, platform } = channel
+
+  /** Only what was changed here; the rest may change elsewhere meanwhile. */
+  const kept = useKeptFields<Partial<ChatMenuForm>>(`chatMenu.${wsId}.${id}`, {})
+  const [answered, setAnswered] = useState<MessengerProfile>()
+  const stored = newest(channel.messengerProfile, answered)
+  const base = !isSettled(stored) && live.profile ? chatMenuFromProfile(live.profile) : chatMenuState(stored)
+  const form = { ...base, ...kept.fields }
+  const isChanged = JSON.stringify(form) !== JSON.stringify(base)
+  // Nothing typed into fields that the first answer is about to fill.
+  const isReading = live.loading && !isSettled(stored)
+
+  const [isSaved, setIsSaved] = useState(false)
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    setAnswered(await setMessengerProfile({ wsId, channelId: id, ...savedChatMenu(form, platform) }))
+    kept.reset(kept.fields)
+    setIsSaved(true)
+  })
+
+  function change(news: Partial<ChatMenuForm>) {
+    kept.change(news)
+    setIsSaved(false)
+  }
+
+  const lists = { channel, flows, canEdit }
+  return (
+    <form className="bm-stack" onSubmit={handleSubmit}>
+      <fieldset className="bm-group" disabled={!canEdit || busy || isReading}>
+        {offeredFlows(flows).length === 0 && (
+          <p>
+            {t('channels.profile.noFlows')}{' '}
+            <Link to={`/w/${wsId}/flows/new`}>{t('channels.profile.createFlow')}</Link>
+          </p>
+        )}
+        <StarterList
+          {...lists}
+          starters={form.iceBreakers}
+          onChange={(iceBreakers) => change({ iceBreakers })}
+        />
+        <MenuList {...lists} menu={form.menu} onChange={(menu) => change({ menu })} />
+        {platform === 'facebook' && (
+          <>
+            <SwitchToggle
+              label={t('channels.profile.getStarted')}
+              hint={t('channels.profile.getStartedHint')}
+              checked={form.getStarted}
+              onChange={(getStarted) => change({ getStarted })}
+            />
+            <Field label={t('channels.profile.greeting')} hint={t('channels.profile.greetingHint')}>
+              <textarea
+                id={`greeting-${id}`}
+                rows={2}
+                maxLength={CHAT_MENU_LENGTHS.greeting}
+                value={form.greeting}
+                onChange={({ target }) => change({ greeting: target.value })}
+              />
+            </Field>
+          </>
+        )}
+      </fieldset>
+      {canEdit && (
+        <div className="bm-row">
+          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isReading}>
+            {t('channels.profile.save')}
+          </BusyButton>
+          <SavedNote isShown={isSaved} text={t('channels.profile.saved')} />
+          {isChanged && !busy && <span className="bm-hint">{t('channels.profile.unsaved')}</span>}
+        </div>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </form>
+  )
+}
+
+/** Whether it was ever saved here; a profile may hold nothing but why Meta refused the first try. */
+const isSettled = (profile?: MessengerProfile): boolean =>
+  Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
+
+/** The live list may be behind the answer of a save. */
+const newest = (listed?: MessengerProfile, answered?: MessengerProfile) =>
+  timestampMs(answered?.syncedAt) > timestampMs(listed?.syncedAt) ? answered : listed

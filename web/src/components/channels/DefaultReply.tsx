@@ -1,0 +1,45 @@
+import { useNavigate } from 'react-router'
+import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
+import { createDefaultReplyFlow } from '../../data/channels/chatMenu.ts'
+import { useT } from '../../i18n/useT.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import { Message } from '../ui/Message.tsx'
+import { useAttempt } from '../ui/useAttempt.ts'
+import { useStillHere } from '../ui/useStillHere.ts'
+import type { ChannelPanelProps } from './ChannelSettings.tsx'
+import { FlowState } from './FlowState.tsx'
+import { SectionTitle } from './SectionTitle.tsx'
+
+/** The automation that answers when no other does. */
+export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const [reply] = flowsOnChannel(flows, 'default_reply', channel.id)
+  const hours = reply?.trigger.hours
+
+  async function create() {
+    const { flowId } = await createDefaultReplyFlow({ wsId, channelId: channel.id })
+    if (isStillHere()) navigate(`/w/${wsId}/flows/${flowId}`)
+  }
+
+  return (
+    <div className="bm-stack">
+      <SectionTitle hint={t('channels.profile.defaultReplyHint')}>
+        {t('channels.profile.defaultReply')}
+      </SectionTitle>
+      {reply && (
+        <FlowState wsId={wsId} flow={reply} canEdit={canEdit}>
+          {hours ? t('flows.list.hours', { ...hours }) : t('flows.hours.always')}
+        </FlowState>
+      )}
+      {!reply && canEdit && (
+        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => attempt(create)}>
+          {t('channels.profile.createDefault')}
+        </BusyButton>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </div>
+  )
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { Link } from 'react-router'
+import type { StoredFlow } from '../../data/flows/flows.ts'
+import { useT } from '../../i18n/useT.ts'
+
+interface FlowStateProps {
+  wsId: string
+  flow: StoredFlow
+  canEdit: boolean
+  /** More about it, in a word or two. */
+  children?: ReactNode
+}
+
+/** An automation's name, whether it is on, and the way to it. */
+export function FlowState({ wsId, flow: { id, name, enabled }, canEdit, children }: FlowStateProps) {
+  const { t } = useT()
+  return (
+    <div className="bm-row">
+      <strong>{name}</strong>
+      <span className={enabled ? 'bm-badge bm-badge-ok' : 'bm-badge'}>
+        {t(enabled ? 'flows.on' : 'flows.off')}
+      </span>
+      {children && <span className="bm-hint">{children}</span>}
+      {canEdit && <Link to={`/w/${wsId}/flows/${id}`}>{t('common.edit')}</Link>}
+    </div>
+  )
+}

@@ -1,0 +1,38 @@
+import { Link } from 'react-router'
+import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
+import { useT } from '../../i18n/useT.ts'
+import type { ChannelPanelProps } from './ChannelSettings.tsx'
+import { FlowState } from './FlowState.tsx'
+import { dmBaseLink } from './growthLinks.ts'
+import { LinkField } from './LinkField.tsx'
+import { RefLinkCard } from './RefLinkCard.tsx'
+import { SectionTitle } from './SectionTitle.tsx'
+
+/** The links that open a chat with the account. */
+export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
+  const { t } = useT()
+  const baseLink = dmBaseLink(channel)
+  const linked = flowsOnChannel(flows, 'ref_link', channel.id)
+  return (
+    <div className="bm-stack">
+      <SectionTitle hint={t('channels.profile.growthHint')}>{t('channels.profile.growth')}</SectionTitle>
+      {baseLink ? (
+        <LinkField label={t('channels.profile.baseLink')} link={baseLink} />
+      ) : (
+        <p className="bm-muted">{t('flows.code.noHandle')}</p>
+      )}
+      {linked.length === 0 && <p className="bm-muted">{t('channels.profile.noRefFlows')}</p>}
+      {linked.map((flow) => (
+        <div key={flow.id} className="bm-stack">
+          <FlowState wsId={wsId} flow={flow} canEdit={canEdit} />
+          {baseLink && <RefLinkCard flow={flow} channel={channel} />}
+        </div>
+      ))}
+      {canEdit && (
+        <Link className="bm-btn bm-btn-secondary bm-btn-small" to={`/w/${wsId}/flows/new`}>
+          {t('channels.profile.newRefFlow')}
+        </Link>
+      )}
+    </div>
+  )
+}

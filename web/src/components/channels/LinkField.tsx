@@ -1,0 +1,15 @@
+import { Field } from '../ui/Field.tsx'
+
+interface LinkFieldProps {
+  label: string
+  link: string
+}
+
+/** A link to take along by hand. */
+export function LinkField({ label, link }: LinkFieldProps) {
+  return (
+    <Field label={label}>
+      <input readOnly value={link} onFocus={({ target }) => target.select()} />
+    </Field>
+  )
+}

@@ -1,0 +1,85 @@
+import {
+  CHAT_MENU_LENGTHS,
+  type MenuItem,
+  menuItemLimit,
+} from '../../../../shared/channels/messengerProfile.ts'
+import { useT } from '../../i18n/useT.ts'
+import { Field } from '../ui/Field.tsx'
+import type { ChannelPanelProps } from './ChannelSettings.tsx'
+import { newMenuItem, offeredFlows } from './chatMenuForm.ts'
+import { EntryList } from './EntryList.tsx'
+import { FlowSelect } from './FlowSelect.tsx'
+import { SectionTitle } from './SectionTitle.tsx'
+
+interface MenuListProps extends Omit<ChannelPanelProps, 'wsId'> {
+  menu: MenuItem[]
+  onChange: (menu: MenuItem[]) => void
+}
+
+/** The choices of the menu that stays in the chat. */
+export function MenuList({ channel, flows, canEdit, menu, onChange }: MenuListProps) {
+  const { t } = useT()
+  const max = menuItemLimit(channel.platform)
+  return (
+    <>
+      <SectionTitle hint={`${t('channels.profile.menuHint')} ${t('channels.profile.max', { n: max })}`}>
+        {t('channels.profile.menu')}
+      </SectionTitle>
+      <EntryList
+        entries={menu}
+        max={max}
+        name={t('channels.profile.menuTitle')}
+        addLabel={t('channels.profile.addItem')}
+        canEdit={canEdit}
+        newEntry={newMenuItem}
+        onChange={onChange}
+      >
+        {({ type, title, flowId, url }, change, { index, label }) => (
+          <>
+            <Field label={label}>
+              <input
+                id={`menu-t-${channel.id}-${index}`}
+                maxLength={CHAT_MENU_LENGTHS.title}
+                value={title}
+                onChange={({ target }) => change({ title: target.value })}
+              />
+            </Field>
+            <Field label={t('channels.profile.itemType')}>
+              <select
+                id={`menu-k-${channel.id}-${index}`}
+                value={type}
+                onChange={({ target }) => change({ type: target.value as MenuItem['type'] })}
+              >
+                <option value="flow">{t('channels.profile.menuFlow')}</option>
+                <option value="url">{t('channels.profile.menuUrl')}</option>
+              </select>
+            </Field>
+            {type === 'url' ? (
+              <Field label={t('channels.profile.menuUrl')}>
+                <input
+                  id={`menu-v-${channel.id}-${index}`}
+                  inputMode="url"
+                  autoCapitalize="none"
+                  placeholder="https://"
+                  maxLength={CHAT_MENU_LENGTHS.url}
+                  value={url}
+                  onChange={({ target }) => change({ url: target.value })}
+                />
+              </Field>
+            ) : (
+              <Field label={t('channels.profile.flow')}>
+                <FlowSelect
+                  id={`menu-v-${channel.id}-${index}`}
+                  flows={offeredFlows(flows, flowId)}
+                  placeholder={t('channels.profile.pickFlow')}
+                  value={flowId}
+                  onChange={(next) => change({ flowId: next })}
+                />
+              </Field>
+            )}
+          </>
+        )}
+      </EntryList>
+    </>
+  )
+}

@@ -1,0 +1,98 @@
+import { Check, Copy, Download } from 'lucide-react'
+import { useMemo, useState } from 'react'
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { copyText, saveTextFile } from '../../services/nativeBridge.ts'
+import { qrDataUri, qrFileName, qrSvg } from '../../utils/qr.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import { Message } from '../ui/Message.tsx'
+import { useAttempt } from '../ui/useAttempt.ts'
+import { useBriefly } from '../ui/useBriefly.ts'
+import { refLink } from './growthLinks.ts'
+import { LinkField } from './LinkField.tsx'
+import './RefLinkCard.css'
+
+interface RefLinkCardProps {
+  flow: { name?: string; trigger?: { refCode?: string | null } }
+  channel: Channel | null | undefined
+  /** Takes the place of the automation's own code. */
+  code?: string | null
+  /** Without a frame of its own. */
+  compact?: boolean
+  showLink?: boolean
+}
+
+/** The link that opens a chat and starts an automation, to copy or to print as a QR code. */
+export function RefLinkCard({ flow, channel, code, compact = false, showLink = true }: RefLinkCardProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const [isCopied, showCopied] = useBriefly(2000)
+  const [hasCopyFailed, setHasCopyFailed] = useState(false)
+  const link = refLink(channel, code ?? flow.trigger?.refCode)
+  const qr = useMemo(() => (link ? drawCode(link) : null), [link])
+
+  if (!channel) return null
+  if (!link) return <p className="bm-muted">{t('flows.code.noHandle')}</p>
+
+  const copy = () =>
+    attempt(async () => {
+      if (await copyText(link)) return showCopied()
+      setHasCopyFailed(true)
+      throw i18nError('flows.code.copyFailed', 'The browser did not copy.')
+    })
+
+  const isLinkShown = showLink || hasCopyFailed
+  const copyButton = (
+    <BusyButton
+      icon={isCopied ? <Check size={16} /> : <Copy size={16} />}
+      aria-label={t('flows.code.copy')}
+      onClick={copy}
+    >
+      {t(isCopied ? 'flows.code.copied' : 'flows.code.copy')}
+    </BusyButton>
+  )
+
+  return (
+    <div className={compact ? 'bm-stack' : 'bm-stack bm-ref-card'}>
+      {isLinkShown && (
+        <div className="bm-ref-link">
+          <LinkField label={t('flows.code.link')} link={link} />
+          {copyButton}
+        </div>
+      )}
+      {qr && (
+        <div className="bm-ref-code">
+          <img src={qr.image} alt={t('flows.code.qr')} width={144} height={144} />
+          <div className="bm-stack">
+            <span className="bm-label">{t('flows.code.qr')}</span>
+            {!isLinkShown && copyButton}
+            <BusyButton
+              icon={<Download size={16} />}
+              onClick={() =>
+                attempt(() =>
+                  saveTextFile({ name: qrFileName(flow.name), text: qr.svg, mime: 'image/svg+xml' }),
+                )
+              }
+            >
+              {t('flows.code.download')}
+            </BusyButton>
+          </div>
+          <p className="bm-hint">{t('flows.code.requirements')}</p>
+        </div>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </div>
+  )
+}
+
+const SIZE = { size: 192 }
+
+/** A link that is too long has none. */
+function drawCode(link: string) {
+  try {
+    return { svg: qrSvg(link, SIZE), image: qrDataUri(link, SIZE) }
+  } catch {
+    return null
+  }
+}
