@@ -74,11 +74,11 @@ test('what is saved lies with the account, and moves with it', async () => {
 
 const choice = menu[1]
 test.each([
-  [{ iceBreakers: [...settings.iceBreakers, { question: ' ', flowId: 'f1' }] }, /question 2/],
-  [{ iceBreakers: [{ question: 'Hej?', flowId: 'gone' }] }, /automation that question 1/],
+  [{ iceBreakers: [...settings.iceBreakers, { question: ' ', flowId: 'f1' }] }, /Question 2 is empty/],
+  [{ iceBreakers: [{ question: 'Hej?', flowId: 'gone' }] }, /Question 1 starts no/],
   [{ iceBreakers: [{ question: 'a'.repeat(81), flowId: 'f1' }] }, /at most 80/],
-  [{ menu: [{ type: 'flow', title: '', flowId: 'f1' }] }, /menu choice 1/],
-  [{ menu: [choice, { type: 'flow', title: 'Boka' }] }, /automation that menu choice 2/],
+  [{ menu: [{ type: 'flow', title: '', flowId: 'f1' }] }, /choice 1 is empty/],
+  [{ menu: [choice, { type: 'flow', title: 'Boka' }] }, /choice 2 starts no/],
   [{ menu: [{ ...choice, url: 'salong.se' }] }, /https/],
   [{ menu: [{ ...choice, url: 'javascript:alert(1)' }] }, /https/],
   [{ menu: new Array(6).fill(choice) }, /At most 5/],

@@ -18,9 +18,9 @@ export function checkChatMenu(
   if (iceBreakers.length > MAX_ICE_BREAKERS) refuse(`At most ${MAX_ICE_BREAKERS} questions fit.`)
   if (menu.length > most) refuse(`At most ${most} choices fit into the menu of this account.`)
   const problem = [
-    ...iceBreakers.map((entry, index) => questionProblem(entry, `question ${index + 1}`, flowIds)),
-    ...menu.map((entry, index) => choiceProblem(entry, `menu choice ${index + 1}`, flowIds)),
-    lengthProblem('the greeting', greeting ?? '', CHAT_MENU_LENGTHS.greeting),
+    ...iceBreakers.map((entry, index) => questionProblem(entry, `Question ${index + 1}`, flowIds)),
+    ...menu.map((entry, index) => choiceProblem(entry, `Menu choice ${index + 1}`, flowIds)),
+    lengthProblem('The greeting', greeting ?? '', CHAT_MENU_LENGTHS.greeting),
   ].find(Boolean)
   if (problem) refuse(problem)
 }
@@ -30,27 +30,25 @@ function refuse(message: string): never {
 }
 
 function questionProblem({ question, flowId }: IceBreaker, name: string, flowIds: ReadonlySet<string>) {
-  if (!question) return `Nothing stands in ${name} yet. Write it, or remove it.`
-  return lengthProblem(name, question, CHAT_MENU_LENGTHS.question) ?? flowProblem(name, flowId, flowIds)
+  return wordsProblem(name, question, CHAT_MENU_LENGTHS.question) ?? flowProblem(name, flowId, flowIds)
 }
 
-function choiceProblem(item: MenuItem, name: string, flowIds: ReadonlySet<string>) {
-  if (!item.title) return `Nothing stands in ${name} yet. Write it, or remove it.`
-  const tooLong =
-    lengthProblem(name, item.title, CHAT_MENU_LENGTHS.title) ??
-    lengthProblem(`the link of ${name}`, item.url, CHAT_MENU_LENGTHS.url)
-  if (tooLong) return tooLong
-  if (item.type === 'flow') return flowProblem(name, item.flowId, flowIds)
-  return isWebAddress(item.url)
-    ? undefined
-    : `The link of ${name} has to begin with https:// and be complete.`
+function choiceProblem({ type, title, flowId, url }: MenuItem, name: string, flowIds: ReadonlySet<string>) {
+  const problem = wordsProblem(name, title, CHAT_MENU_LENGTHS.title)
+  if (problem) return problem
+  if (type === 'flow') return flowProblem(name, flowId, flowIds)
+  return isWebAddress(url)
+    ? lengthProblem(`The link of ${name}`, url, CHAT_MENU_LENGTHS.url)
+    : `${name} needs a complete link that begins with https://.`
 }
+
+const wordsProblem = (name: string, text: string, max: number) =>
+  text ? lengthProblem(name, text, max) : `${name} is empty. Write it, or remove it.`
 
 const flowProblem = (name: string, flowId: string, flowIds: ReadonlySet<string>) =>
-  flowIds.has(flowId) ? undefined : `Pick the automation that ${name} starts.`
+  flowIds.has(flowId) ? undefined : `${name} starts no automation yet. Pick one, or remove it.`
 
 const lengthProblem = (name: string, text: string, max: number) =>
-  text.length > max ? `Shorten ${name}: at most ${max} characters fit.` : undefined
+  text.length > max ? `${name} is too long: at most ${max} characters fit.` : undefined
 
-const isWebAddress = (text: string) =>
-  /^https?:\/\/[^/\s]+\.[^/\s]+/i.test(text) && !/\s/.test(text) && URL.canParse(text)
+const isWebAddress = (text: string) => /^https?:\/\/[^/\s]+\.\S+$/i.test(text) && URL.canParse(text)

@@ -32,13 +32,15 @@ export function ChannelSettings({ tz, ...props }: ChannelSettingsProps) {
 
   return (
     <section className="bm-chat-settings" aria-label={t('channels.profile.title')}>
-      <header className="bm-row">
-        <h3>{t('channels.profile.title')}</h3>
-        <span className="bm-hint">
-          {time ? t('channels.profile.synced', { time }) : t('channels.profile.neverSynced')}
-        </span>
+      <header className="bm-stack">
+        <div className="bm-row">
+          <h3>{t('channels.profile.title')}</h3>
+          <span className="bm-hint">
+            {time ? t('channels.profile.synced', { time }) : t('channels.profile.neverSynced')}
+          </span>
+        </div>
+        <MetaNotes channel={channel} live={live} />
       </header>
-      <MetaNotes channel={channel} live={live} />
       <ChatMenuEditor {...props} live={live} />
       <DefaultReply {...props} />
       <GrowthLinks {...props} />

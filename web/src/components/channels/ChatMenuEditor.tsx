@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { Link } from 'react-router'
 import { CHAT_MENU_LENGTHS, type MessengerProfile } from '../../../../shared/channels/messengerProfile.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { setMessengerProfile } from '../../data/channels/chatMenu.ts'
@@ -12,13 +11,7 @@ import { SwitchToggle } from '../ui/SwitchToggle.tsx'
 import { useKeptFields } from '../ui/useKeptFields.ts'
 import { useSubmit } from '../ui/useSubmit.ts'
 import type { ChannelPanelProps } from './ChannelSettings.tsx'
-import {
-  type ChatMenuForm,
-  chatMenuFromProfile,
-  chatMenuState,
-  offeredFlows,
-  savedChatMenu,
-} from './chatMenuForm.ts'
+import { type ChatMenuForm, chatMenuFromProfile, chatMenuState, savedChatMenu } from './chatMenuForm.ts'
 import { MenuList } from './MenuList.tsx'
 import { StarterList } from './StarterList.tsx'
 import type { LiveView } from './useLiveProfile.ts'
@@ -54,16 +47,10 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
     setIsSaved(false)
   }
 
-  const lists = { channel, flows, canEdit }
+  const lists = { wsId, channel, flows, canEdit }
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
       <fieldset className="bm-group" disabled={!canEdit || busy || isReading}>
-        {offeredFlows(flows).length === 0 && (
-          <p>
-            {t('channels.profile.noFlows')}{' '}
-            <Link to={`/w/${wsId}/flows/new`}>{t('channels.profile.createFlow')}</Link>
-          </p>
-        )}
         <StarterList
           {...lists}
           starters={form.iceBreakers}
@@ -95,8 +82,8 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
           <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isReading}>
             {t('channels.profile.save')}
           </BusyButton>
-          <SavedNote isShown={isSaved} text={t('channels.profile.saved')} />
           {isChanged && !busy && <span className="bm-hint">{t('channels.profile.unsaved')}</span>}
+          <SavedNote isShown={isSaved} text={t('channels.profile.saved')} />
         </div>
       )}
       {error && <Message tone="danger">{error}</Message>}

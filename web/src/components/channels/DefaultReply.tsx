@@ -25,7 +25,7 @@ export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProp
   }
 
   return (
-    <div className="bm-stack">
+    <div className="bm-stack bm-chat-part">
       <SectionTitle hint={t('channels.profile.defaultReplyHint')}>
         {t('channels.profile.defaultReply')}
       </SectionTitle>

@@ -47,7 +47,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
                     type="button"
                     className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
                     title={t('channels.profile.remove')}
-                    aria-label={`${t('channels.profile.remove')}: ${label}`}
+                    aria-label={t('channels.profile.remove')}
                     onClick={() => remove(index)}
                   >
                     <X size={18} />
@@ -59,15 +59,13 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
         </ul>
       )}
       {canEdit && entries.length < max && (
-        <div>
-          <button
-            type="button"
-            className="bm-btn bm-btn-secondary bm-btn-small"
-            onClick={() => onChange([...entries, newEntry()])}
-          >
-            <Plus size={16} aria-hidden /> {addLabel}
-          </button>
-        </div>
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          onClick={() => onChange([...entries, newEntry()])}
+        >
+          <Plus size={16} aria-hidden /> {addLabel}
+        </button>
       )}
     </>
   )

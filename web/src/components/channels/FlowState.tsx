@@ -21,7 +21,11 @@ export function FlowState({ wsId, flow: { id, name, enabled }, canEdit, children
         {t(enabled ? 'flows.on' : 'flows.off')}
       </span>
       {children && <span className="bm-hint">{children}</span>}
-      {canEdit && <Link to={`/w/${wsId}/flows/${id}`}>{t('common.edit')}</Link>}
+      {canEdit && (
+        <Link className="bm-btn bm-btn-ghost bm-btn-small" to={`/w/${wsId}/flows/${id}`}>
+          {t('common.edit')}
+        </Link>
+      )}
     </div>
   )
 }

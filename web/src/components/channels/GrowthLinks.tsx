@@ -14,7 +14,7 @@ export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps
   const baseLink = dmBaseLink(channel)
   const linked = flowsOnChannel(flows, 'ref_link', channel.id)
   return (
-    <div className="bm-stack">
+    <div className="bm-stack bm-chat-part">
       <SectionTitle hint={t('channels.profile.growthHint')}>{t('channels.profile.growth')}</SectionTitle>
       {baseLink ? (
         <LinkField label={t('channels.profile.baseLink')} link={baseLink} />

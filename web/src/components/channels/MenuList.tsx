@@ -6,12 +6,12 @@ import {
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../ui/Field.tsx'
 import type { ChannelPanelProps } from './ChannelSettings.tsx'
-import { newMenuItem, offeredFlows } from './chatMenuForm.ts'
+import { newMenuItem } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'
-import { FlowSelect } from './FlowSelect.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
+import { StartedFlow } from './StartedFlow.tsx'
 
-interface MenuListProps extends Omit<ChannelPanelProps, 'wsId'> {
+interface MenuListProps extends ChannelPanelProps {
   menu: MenuItem[]
   onChange: (menu: MenuItem[]) => void
 }
@@ -21,7 +21,7 @@ export function MenuList({ channel, flows, canEdit, menu, onChange }: MenuListPr
   const { t } = useT()
   const max = menuItemLimit(channel.platform)
   return (
-    <>
+    <div className="bm-stack">
       <SectionTitle hint={`${t('channels.profile.menuHint')} ${t('channels.profile.max', { n: max })}`}>
         {t('channels.profile.menu')}
       </SectionTitle>
@@ -67,19 +67,16 @@ export function MenuList({ channel, flows, canEdit, menu, onChange }: MenuListPr
                 />
               </Field>
             ) : (
-              <Field label={t('channels.profile.flow')}>
-                <FlowSelect
-                  id={`menu-v-${channel.id}-${index}`}
-                  flows={offeredFlows(flows, flowId)}
-                  placeholder={t('channels.profile.pickFlow')}
-                  value={flowId}
-                  onChange={(next) => change({ flowId: next })}
-                />
-              </Field>
+              <StartedFlow
+                id={`menu-v-${channel.id}-${index}`}
+                flows={flows}
+                flowId={flowId}
+                onChange={change}
+              />
             )}
           </>
         )}
       </EntryList>
-    </>
+    </div>
   )
 }

@@ -23,7 +23,7 @@ export function MetaNotes({ channel, live: { loading, profile, error, message } 
     <>
       {loading && <Loading />}
       {profile && (
-        <p className="bm-secondary bm-small">
+        <p className="bm-hint">
           {t('channels.profile.metaHas', {
             starters: profile.iceBreakers.length,
             items: profile.menu.length,

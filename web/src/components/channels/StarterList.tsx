@@ -1,3 +1,4 @@
+import { Link } from 'react-router'
 import {
   CHAT_MENU_LENGTHS,
   type IceBreaker,
@@ -8,20 +9,26 @@ import { Field } from '../ui/Field.tsx'
 import type { ChannelPanelProps } from './ChannelSettings.tsx'
 import { newIceBreaker, offeredFlows } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'
-import { FlowSelect } from './FlowSelect.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
+import { StartedFlow } from './StartedFlow.tsx'
 
-interface StarterListProps extends Omit<ChannelPanelProps, 'wsId'> {
+interface StarterListProps extends ChannelPanelProps {
   starters: IceBreaker[]
   onChange: (starters: IceBreaker[]) => void
 }
 
 /** The questions that somebody new can tap. */
-export function StarterList({ channel, flows, canEdit, starters, onChange }: StarterListProps) {
+export function StarterList({ wsId, channel, flows, canEdit, starters, onChange }: StarterListProps) {
   const { t } = useT()
   return (
-    <>
+    <div className="bm-stack">
       <SectionTitle hint={t('channels.profile.startersHint')}>{t('channels.profile.starters')}</SectionTitle>
+      {canEdit && offeredFlows(flows).length === 0 && (
+        <p>
+          {t('channels.profile.noFlows')}{' '}
+          <Link to={`/w/${wsId}/flows/new`}>{t('channels.profile.createFlow')}</Link>
+        </p>
+      )}
       <EntryList
         entries={starters}
         max={MAX_ICE_BREAKERS}
@@ -41,18 +48,15 @@ export function StarterList({ channel, flows, canEdit, starters, onChange }: Sta
                 onChange={({ target }) => change({ question: target.value })}
               />
             </Field>
-            <Field label={t('channels.profile.flow')}>
-              <FlowSelect
-                id={`starter-f-${channel.id}-${index}`}
-                flows={offeredFlows(flows, flowId)}
-                placeholder={t('channels.profile.pickFlow')}
-                value={flowId}
-                onChange={(next) => change({ flowId: next })}
-              />
-            </Field>
+            <StartedFlow
+              id={`starter-f-${channel.id}-${index}`}
+              flows={flows}
+              flowId={flowId}
+              onChange={change}
+            />
           </>
         )}
       </EntryList>
-    </>
+    </div>
   )
 }

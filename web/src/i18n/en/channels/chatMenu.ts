@@ -7,7 +7,7 @@ export const chatMenu = {
   'channels.profile.defaultReply': 'Default reply',
   'channels.profile.defaultReplyHint':
     'Sent once per person and day, when no other automation answers. You can limit it to certain hours, the night for example.',
-  'channels.profile.flow': 'Starts',
+  'channels.profile.flow': 'Answered by',
   'channels.profile.getStarted': 'Get Started button',
   'channels.profile.getStartedHint':
     'New people on Messenger press it first. Without it no automation starts for them, nor do the links below.',

@@ -1,0 +1,128 @@
+import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { type Channel, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
+import type { StoredFlow } from '../../data/flows/flows.ts'
+import '../../i18n/channelTexts.ts'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { ChannelSettings } from './ChannelSettings.tsx'
+
+const operations = vi.hoisted(() => ({ getMessengerProfile: vi.fn(), setMessengerProfile: vi.fn() }))
+vi.mock('../../services/serverOperation.ts', () => ({
+  serverOperation: (name: keyof typeof operations) => operations[name],
+}))
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+const flow = (id: string, fields: object): StoredFlow => ({ ...normalizeFlow({ name: id, ...fields }), id })
+const flows = [
+  flow('book', {}),
+  flow('paused', { enabled: false }),
+  flow('comments', { trigger: { type: 'comment_keyword' } }),
+  flow('reply to all', { trigger: { type: 'default_reply' } }),
+]
+const live = {
+  iceBreakers: [{ question: 'Open today?', payload: 'start:book' }],
+  menu: [{ title: 'Other', payload: 'OTHER' }, { title: 'Prices', url: 'https://a.se' }, null],
+}
+
+beforeEach(() => {
+  operations.getMessengerProfile.mockResolvedValue({ profile: live })
+  operations.setMessengerProfile.mockResolvedValue({})
+})
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.clearAllMocks()
+})
+
+function show(fields: object, canEdit = true) {
+  const channel: Channel = normalizeChannel({ platform: 'instagram', handle: 'saga', ...fields }, 'c1')
+  return render(
+    <LocaleProvider>
+      <MemoryRouter>
+        <ChannelSettings wsId="w1" channel={channel} flows={flows} canEdit={canEdit} tz="Europe/Stockholm" />
+      </MemoryRouter>
+    </LocaleProvider>,
+  )
+}
+
+const shownIn = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+
+test('a channel that was never saved waits for what Meta shows, and begins with it', async () => {
+  show({ messengerProfile: { lastError: 'Meta was away.' } })
+  expect(screen.getByRole('button', { name: 'Add question' }).matches(':disabled')).toBe(true)
+  expect(screen.getByRole('button', { name: 'Save to Meta' }).matches(':disabled')).toBe(true)
+  expect(await screen.findByDisplayValue('Open today?')).toBeTruthy()
+  expect(screen.getByRole('button', { name: 'Add question' }).matches(':disabled')).toBe(false)
+
+  press('Save to Meta')
+  await waitFor(() =>
+    expect(operations.setMessengerProfile).toHaveBeenCalledWith({
+      wsId: 'w1',
+      channelId: 'c1',
+      iceBreakers: [{ question: 'Open today?', flowId: 'book' }],
+      menu: [
+        { type: 'flow', title: 'Other', flowId: '' },
+        { type: 'url', title: 'Prices', url: 'https://a.se' },
+      ],
+      getStarted: false,
+      greeting: null,
+    }),
+  )
+})
+
+const messengerProfile = { menu: [{ title: 'Book', flowId: 'paused' }], syncedAt: 5 }
+
+test('what is stored wins, and what was typed outlives the panel until it is saved', async () => {
+  const { unmount } = show({ messengerProfile })
+  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
+  fireEvent.change(screen.getByLabelText('What it does'), { target: { value: 'url' } })
+  fireEvent.change(screen.getByLabelText('What it does'), { target: { value: 'flow' } })
+  unmount()
+  operations.setMessengerProfile.mockRejectedValueOnce(new Error('Choice 1 is no good.'))
+  show({ messengerProfile })
+  await screen.findByText(/^In the chat now: 1/)
+  expect([shownIn('Choice 1'), shownIn('Answered by')]).toEqual(['Book a time', 'paused'])
+
+  press('Save to Meta')
+  expect(await screen.findByText('Choice 1 is no good.')).toBeTruthy()
+  expect(shownIn('Choice 1')).toBe('Book a time')
+  const profile = { menu: [{ title: 'Book a time', flowId: 'paused' }], syncedAt: 9 }
+  operations.setMessengerProfile.mockResolvedValueOnce({ profile })
+  press('Save to Meta')
+  expect(await screen.findByText('Saved to Meta')).toBeTruthy()
+  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
+})
+
+test('only what can start is offered, and the reply for all accounts counts as the default one', async () => {
+  show({ messengerProfile })
+  press('Add question')
+  const options = within(screen.getAllByLabelText('Answered by')[0] as HTMLElement).getAllByRole('option')
+  expect(options.map(({ textContent }) => textContent)).toEqual([
+    'Pick an automation',
+    'book',
+    'reply to all',
+  ])
+  expect(screen.queryByText('Create a default reply')).toBeNull()
+  expect(await screen.findByText(/^In the chat now/)).toBeTruthy()
+})
+
+test.each([
+  ['no_permission', undefined, /not approved.*reconnect this account/],
+  ['token_expired', undefined, /sign in again/],
+  ['token_expired', 'Meta says no.', /^Meta says no\.$/],
+])('%s shows as a notice in place of the last error', async (error, message, text) => {
+  operations.getMessengerProfile.mockResolvedValue({ error, message })
+  show({ messengerProfile: { ...messengerProfile, lastError: 'The old error.' } })
+  expect((await screen.findByText(text)).textContent).not.toContain('The old error.')
+  expect(screen.queryByText('The old error.')).toBeNull()
+})
+
+test('whoever may not edit only looks', async () => {
+  show({ messengerProfile }, false)
+  await screen.findByText(/^In the chat now/)
+  expect(screen.queryAllByRole('button')).toEqual([])
+  expect(screen.getByLabelText('Choice 1').matches(':disabled')).toBe(true)
+})

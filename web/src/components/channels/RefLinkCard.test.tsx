@@ -1,0 +1,51 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import '../../i18n/channelTexts.ts'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { RefLinkCard } from './RefLinkCard.tsx'
+
+const bridge = vi.hoisted(() => ({ copyText: vi.fn(), saveTextFile: vi.fn() }))
+vi.mock('../../services/nativeBridge.ts', () => bridge)
+
+afterEach(cleanup)
+
+const saga: Channel = { id: 'c1', platform: 'instagram', handle: 'saga' }
+const flow = { name: 'Summer sale!', trigger: { refCode: 'bio' } }
+
+function show(props: Partial<Parameters<typeof RefLinkCard>[0]> = {}) {
+  return render(
+    <LocaleProvider>
+      <RefLinkCard flow={flow} channel={saga} {...props} />
+    </LocaleProvider>,
+  )
+}
+
+test('when the clipboard refuses, the link comes into view to be copied by hand', async () => {
+  show({ showLink: false })
+  expect(screen.queryByLabelText('Your link')).toBeNull()
+  bridge.copyText.mockResolvedValue(false)
+  fireEvent.click(screen.getByRole('button', { name: 'Copy' }))
+  expect(await screen.findByRole('alert')).toBeTruthy()
+  expect(screen.getByLabelText<HTMLInputElement>('Your link').value).toBe('https://ig.me/m/saga?ref=bio')
+  bridge.copyText.mockResolvedValue(true)
+  fireEvent.click(screen.getByRole('button', { name: 'Copy' }))
+  expect(await screen.findByText('Copied')).toBeTruthy()
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('the code is saved as a picture; a link too long for one can still be copied', () => {
+  show()
+  fireEvent.click(screen.getByRole('button', { name: 'Download QR code' }))
+  expect(bridge.saveTextFile).toHaveBeenCalledWith(
+    expect.objectContaining({ name: 'Summer-sale-qr.svg', text: expect.stringMatching(/^<svg/) }),
+  )
+  cleanup()
+  show({ code: 'a'.repeat(200) })
+  expect([screen.queryByRole('img'), screen.queryAllByRole('button').length]).toEqual([null, 1])
+})
+
+test('an account that is not known enough has no link', () => {
+  show({ channel: { ...saga, handle: undefined } })
+  expect(screen.getByText(/does not know the user name/)).toBeTruthy()
+})

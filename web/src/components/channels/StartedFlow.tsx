@@ -1,0 +1,28 @@
+import type { StoredFlow } from '../../data/flows/flows.ts'
+import { useT } from '../../i18n/useT.ts'
+import { Field } from '../ui/Field.tsx'
+import { offeredFlows } from './chatMenuForm.ts'
+import { FlowSelect } from './FlowSelect.tsx'
+
+interface StartedFlowProps {
+  id: string
+  flows: StoredFlow[]
+  flowId: string
+  onChange: (news: { flowId: string }) => void
+}
+
+/** The automation that answers a tap. */
+export function StartedFlow({ id, flows, flowId, onChange }: StartedFlowProps) {
+  const { t } = useT()
+  return (
+    <Field label={t('channels.profile.flow')}>
+      <FlowSelect
+        id={id}
+        flows={offeredFlows(flows, flowId)}
+        placeholder={t('channels.profile.pickFlow')}
+        value={flowId}
+        onChange={(next) => onChange({ flowId: next })}
+      />
+    </Field>
+  )
+}
