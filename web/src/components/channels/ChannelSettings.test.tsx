@@ -85,6 +85,7 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   show({ messengerProfile })
   await screen.findByText(/^In the chat now: 1/)
   expect([shownIn('Choice 1'), shownIn('Answered by')]).toEqual(['Book a time', 'paused'])
+  expect(screen.getByText('Not saved to Meta yet')).toBeTruthy()
 
   press('Save to Meta')
   expect(await screen.findByText('Choice 1 is no good.')).toBeTruthy()
@@ -93,6 +94,7 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   operations.setMessengerProfile.mockResolvedValueOnce({ profile })
   press('Save to Meta')
   expect(await screen.findByText('Saved to Meta')).toBeTruthy()
+  expect(screen.queryByText('Not saved to Meta yet')).toBeNull()
   expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
 })
 

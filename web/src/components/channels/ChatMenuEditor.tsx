@@ -31,7 +31,8 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const stored = newest(channel.messengerProfile, answered)
   const base = !isSettled(stored) && live.profile ? chatMenuFromProfile(live.profile) : chatMenuState(stored)
   const form = { ...base, ...kept.fields }
-  const isChanged = JSON.stringify(form) !== JSON.stringify(base)
+  // A channel that was never saved says so in its heading.
+  const isUnsaved = Boolean(stored?.syncedAt) && JSON.stringify(form) !== JSON.stringify(base)
   // Nothing typed into fields that the first answer is about to fill.
   const isReading = live.loading && !isSettled(stored)
 
@@ -82,7 +83,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
           <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isReading}>
             {t('channels.profile.save')}
           </BusyButton>
-          {isChanged && !busy && <span className="bm-hint">{t('channels.profile.unsaved')}</span>}
+          {isUnsaved && !busy && <span className="bm-hint">{t('channels.profile.neverSynced')}</span>}
           <SavedNote isShown={isSaved} text={t('channels.profile.saved')} />
         </div>
       )}

@@ -45,5 +45,4 @@ export const chatMenu = {
     'People who open a chat with you for the first time can tap one of these. Links on Instagram need at least one. Up to four.',
   'channels.profile.synced': 'Saved to Meta {time}',
   'channels.profile.title': 'Chat settings',
-  'channels.profile.unsaved': 'Not saved yet',
 }

@@ -47,5 +47,4 @@ export const chatMenu: Record<keyof typeof chatMenuEn, string> = {
     'Den som öppnar en chatt med dig för första gången kan trycka på en av dem. Länkar på Instagram behöver minst en. Högst fyra.',
   'channels.profile.synced': 'Sparat hos Meta {time}',
   'channels.profile.title': 'Chattinställningar',
-  'channels.profile.unsaved': 'Inte sparat än',
 }
