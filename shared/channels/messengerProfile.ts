@@ -13,7 +13,7 @@ import {
 
 /** What Instagram and Messenger show to people who open a chat with an account. */
 
-export const CHAT_MENU_PLATFORMS = ['instagram', 'facebook'] as const
+export const CHAT_MENU_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 export const MAX_ICE_BREAKERS = 4
 const MENU_ITEM_LIMITS: Record<string, number> = { facebook: 10, instagram: 5 }
 export const MAX_MENU_ITEMS = 10

@@ -1,9 +1,11 @@
-import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
 import { textsOf } from '../../../shared/stored.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
+import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
+import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { findGrant, newGrant } from './grants.ts'
@@ -50,7 +52,7 @@ export const connecting: Operations = {
       const record = channelRecord(account, { provider, now, publishDenied })
       const others = holdersOf(call.records, channelId).filter((id) => id !== wsId)
       return [
-        setRecord(path, { ...record, ...keptSettings(before, record) }),
+        setRecord(path, { ...record, ...keptSettings(call, before, normalizeChannel(record, channelId)) }),
         // With a new permission come all its rights.
         { path: `workspaces/${wsId}/localBehaviours/${channelId}`, delete: true },
         ...others.map((id) =>
@@ -90,12 +92,14 @@ function offeredAccounts(call: Call) {
   return { wsId, grant, accounts: accounts.filter(({ channelId }) => offered.includes(channelId)) }
 }
 
-/** What people have set at a channel outlives a new connection. */
-function keptSettings(before: Channel | undefined, record: Record<string, unknown>) {
-  const { messengerProfile, meta } = (before ?? {}) as { messengerProfile?: unknown; meta?: object }
+/** What people have set at a channel outlives a new connection. The boards are the account's own. */
+function keptSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
+  const { messengerProfile, meta: old } = before ?? {}
+  const boards = accountRecord(services, connected).boards ?? connected.meta?.boards
+  const chosen = boards?.find(({ id }) => id === old?.defaultBoardId) ?? boards?.[0]
   return {
-    ...(messengerProfile ? { messengerProfile } : {}),
-    meta: { ...(record.meta as object), ...meta },
+    ...(messengerProfile && { messengerProfile }),
+    meta: { ...connected.meta, ...(boards && { boards, defaultBoardId: chosen?.id }) },
   }
 }
 

@@ -9,12 +9,16 @@ import {
   tokenExpiryMs,
 } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
-import type { Flow } from '../../../../shared/flows/flow.ts'
+import { CHAT_MENU_PLATFORMS } from '../../../../shared/channels/messengerProfile.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { ChannelAvatar } from '../../components/channels/ChannelAvatar.tsx'
+import { ChannelSettings } from '../../components/channels/ChannelSettings.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import type { Channel } from '../../data/channels/channels.ts'
+import type { StoredFlow } from '../../data/flows/flows.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 import { useT } from '../../i18n/useT.ts'
+import { PinterestBoards } from './PinterestBoards.tsx'
 
 const CHANNEL_STATUS_BADGES: Record<string, string> = {
   active: 'bm-badge-ok',
@@ -30,7 +34,7 @@ const EXPIRY_COLORS: Partial<Record<ChannelAttention, string>> = {
 
 export interface ChannelRowProps {
   channel: Channel
-  flows: (Flow & { id: string })[]
+  flows: StoredFlow[]
   wsId: string
   zone: string
   canEdit: boolean
@@ -44,8 +48,18 @@ export interface ChannelRowProps {
 }
 
 /** One account: how it is, and what it needs. */
-export function ChannelRow(props: ChannelRowProps) {
-  const { channel, canEdit, settingsOf, onDisconnect, onSettings } = props
+export function ChannelRow({
+  channel,
+  flows,
+  wsId,
+  zone,
+  canEdit,
+  isAvailable,
+  settingsOf,
+  onConnect,
+  onDisconnect,
+  onSettings,
+}: ChannelRowProps) {
   const { t } = useT()
   const { id, name = '', platform, avatarUrl, lastError, status = 'active' } = channel
   const attention = channelHealth(channel)
@@ -110,11 +124,22 @@ export function ChannelRow(props: ChannelRowProps) {
       {(attention === 'inbox' || (attention === 'publish' && channel.inboxSubscription?.ok === false)) && (
         <Note title={channel.inboxSubscription?.error}>{t('channels.inboxOff')}</Note>
       )}
+      {platform === 'pinterest' && status === 'active' && isAvailable && (
+        // With a new connection its questions are answered.
+        <PinterestBoards
+          key={timestampMs(channel.connectedAt)}
+          wsId={wsId}
+          channel={channel}
+          canEdit={canEdit}
+          onReconnect={onConnect}
+        />
+      )}
+      {hasSettings && isOpen && (
+        <ChannelSettings wsId={wsId} channel={channel} flows={flows} canEdit={canEdit} tz={zone} />
+      )}
     </li>
   )
 }
-
-const CHAT_MENU_PLATFORMS = ['instagram', 'facebook']
 
 const dayText = (milliseconds: number) =>
   new Date(milliseconds).toLocaleDateString(intlLocale(), { day: 'numeric', month: 'short', year: 'numeric' })
