@@ -102,6 +102,22 @@ for (const colorScheme of ['light', 'dark'] as const) {
         await page.goto('/w/w1/queue')
         await page.getByRole('button', { name: 'Evergreen' }).click()
         await expectNoViolations(page, 'evergreen posts')
+        server.records.set('workspaces/w1/channels/c3', {
+          platform: 'instagram',
+          provider: 'meta',
+          name: 'Saga',
+          handle: 'saga',
+        })
+        await page.goto('/w/w1/channels')
+        await page.getByRole('button', { name: 'Chat menu' }).click()
+        await page.getByRole('button', { name: 'Add question' }).click()
+        await expectNoViolations(page, 'the channels')
+        await page.getByRole('button', { name: 'Reconnect' }).first().click()
+        await expectNoViolations(page, 'the way to a platform')
+        await page.goto('/w/w1/analytics')
+        await page.getByRole('button', { name: 'Refresh' }).click()
+        await expect(page.getByRole('heading', { name: 'Each channel' })).toBeVisible()
+        await expectNoViolations(page, 'the numbers')
         await page.goto('/w/w1/dashboard')
         if (viewport.width < 768) {
           await page.getByRole('button', { name: 'Menu' }).click()

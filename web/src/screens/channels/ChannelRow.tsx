@@ -40,11 +40,11 @@ export interface ChannelRowProps {
   canEdit: boolean
   /** Whether accounts can be connected there at all. */
   isAvailable: boolean
-  /** The channel whose chat settings are open. */
-  settingsOf: string
+  /** Whether its chat settings are open. */
+  isOpen: boolean
   onConnect: () => void
   onDisconnect: (channel: Channel) => Promise<void>
-  onSettings: (channelId: string) => void
+  onSettings: () => void
 }
 
 /** One account: how it is, and what it needs. */
@@ -55,18 +55,17 @@ export function ChannelRow({
   zone,
   canEdit,
   isAvailable,
-  settingsOf,
+  isOpen,
   onConnect,
   onDisconnect,
   onSettings,
 }: ChannelRowProps) {
   const { t } = useT()
-  const { id, name = '', platform, avatarUrl, lastError, status = 'active' } = channel
+  const { name = '', platform, avatarUrl, lastError, status = 'active' } = channel
   const attention = channelHealth(channel)
   const expiry = tokenExpiryMs(channel)
   const expiryColor = (attention && EXPIRY_COLORS[attention]) ?? 'var(--text-muted)'
   const hasSettings = canEdit && status === 'active' && CHAT_MENU_PLATFORMS.includes(platform)
-  const isOpen = settingsOf === id
   const errorKey = channelErrors(channel)
   return (
     <li className="bm-channel-row">
@@ -93,7 +92,7 @@ export function ChannelRow({
             title={t('channels.chatMenu')}
             aria-label={t('channels.chatMenu')}
             aria-expanded={isOpen}
-            onClick={() => onSettings(id)}
+            onClick={onSettings}
           >
             <MessageSquare size={16} aria-hidden />
             <span className="bm-channel-button-text">{t('channels.chatMenu')}</span>

@@ -41,7 +41,7 @@ function Channels() {
   const { items: channels, loading } = useChannels(wsId)
   const { items: flows } = useFlows(wsId)
   const { error, attempt } = useAttempt()
-  const [settingsOf, setSettingsOf] = useState('')
+  const [openRow, setOpenRow] = useState('')
   const flow = useChannelConnect(canEdit ? wsId : '', { confirmMove })
   const provider = flow.state?.provider
 
@@ -83,10 +83,10 @@ function Channels() {
                   wsId={wsId}
                   zone={zoneOf(current)}
                   canEdit={canEdit}
-                  settingsOf={settingsOf}
+                  openRow={openRow}
                   onConnect={() => flow.open(one.key)}
                   onDisconnect={disconnect}
-                  onSettings={(id) => setSettingsOf(id === settingsOf ? '' : id)}
+                  onOpen={setOpenRow}
                 />
               ))}
             </div>

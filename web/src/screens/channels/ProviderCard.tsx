@@ -6,10 +6,14 @@ import { useT } from '../../i18n/useT.ts'
 import { ChannelRow, type ChannelRowProps } from './ChannelRow.tsx'
 import { availabilityOf, type ChannelProvider } from './providers.ts'
 
-interface ProviderCardProps extends Omit<ChannelRowProps, 'channel' | 'isAvailable'> {
+interface ProviderCardProps
+  extends Omit<ChannelRowProps, 'channel' | 'isAvailable' | 'isOpen' | 'onSettings'> {
   provider: ChannelProvider
   /** All of the workspace. */
   channels: Channel[]
+  /** The one row whose chat settings are open. A channel can have a row on two cards. */
+  openRow: string
+  onOpen: (row: string) => void
 }
 
 /** A channel that does not say how it was connected stands wherever its platform does. */
@@ -17,10 +21,10 @@ const belongsTo = (key: ConnectProvider, { provider, platform }: Channel) =>
   provider ? provider === key : (PROVIDER_PLATFORMS[key] as readonly string[]).includes(platform)
 
 /** One way to connect accounts, with those that came by it. */
-export function ProviderCard({ provider, channels, ...row }: ProviderCardProps) {
+export function ProviderCard({ provider, channels, openRow, onOpen, ...shared }: ProviderCardProps) {
   const { t } = useT()
   const { key, labelKey, label = '', hintKey, phase } = provider
-  const { isAvailable, isTesting } = availabilityOf(provider, row.wsId)
+  const { isAvailable, isTesting } = availabilityOf(provider, shared.wsId)
   const connected = channels.filter((channel) => belongsTo(key, channel))
   const hasSome = connected.length > 0
   const name = labelKey ? t(labelKey) : label
@@ -45,25 +49,36 @@ export function ProviderCard({ provider, channels, ...row }: ProviderCardProps) 
             {hasSome ? t('channels.count', { n: connected.length }) : t('channels.notConnected')}
           </p>
         </div>
-        {row.canEdit && (
+        {shared.canEdit && (
           <button
             type="button"
             className="bm-btn bm-btn-primary bm-btn-small"
             disabled={!isAvailable}
             title={isAvailable ? undefined : t('channels.phase', { n: phase })}
-            onClick={row.onConnect}
+            onClick={shared.onConnect}
           >
             {hasSome ? <RefreshCw size={16} aria-hidden /> : <Link2 size={16} aria-hidden />}
             {t(hasSome ? 'channels.reconnect' : 'channels.connect')}
           </button>
         )}
       </div>
-      {row.canEdit && isAvailable && hintKey && <p className="bm-provider-hint">{t(hintKey)}</p>}
+      {shared.canEdit && isAvailable && hintKey && <p className="bm-provider-hint">{t(hintKey)}</p>}
       {hasSome && (
         <ul className="bm-channels">
-          {connected.map((channel) => (
-            <ChannelRow key={channel.id} channel={channel} isAvailable={isAvailable} {...row} />
-          ))}
+          {connected.map((channel) => {
+            const row = `${key} ${channel.id}`
+            const isOpen = openRow === row
+            return (
+              <ChannelRow
+                key={channel.id}
+                channel={channel}
+                isAvailable={isAvailable}
+                isOpen={isOpen}
+                onSettings={() => onOpen(isOpen ? '' : row)}
+                {...shared}
+              />
+            )
+          })}
         </ul>
       )}
     </section>
