@@ -18,7 +18,7 @@ export function Kpi({ label, value, children }: KpiProps) {
     <div className="bm-kpi">
       <p className="bm-kpi-label">{label}</p>
       <p className={value ? 'bm-kpi-value' : 'bm-kpi-none'}>{value || t('stats.noData')}</p>
-      {children}
+      <div>{children}</div>
     </div>
   )
 }
