@@ -1,5 +1,6 @@
 import { FileDown, Mail } from 'lucide-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -22,6 +23,8 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
   const [month = '', setMonth] = useState(months[1])
   // With its month, since another may be chosen by the time it is ready.
   const [report, setReport] = useState<{ month: string; url: string }>()
+  const button = useRef<HTMLButtonElement>(null)
+  const link = useRef<HTMLAnchorElement>(null)
   const getsMail = current?.reportMail === true
 
   function pick(next: string) {
@@ -32,7 +35,10 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
   const make = () =>
     attempt(async () => {
       const { url } = await monthlyReport({ wsId, month })
-      setReport({ month, url })
+      // The link takes the button's place, also for whoever waits there with the keyboard.
+      const isWaiting = document.activeElement === button.current
+      flushSync(() => setReport({ month, url }))
+      if (isWaiting) link.current?.focus()
     })
 
   return (
@@ -50,12 +56,13 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
         ))}
       </select>
       {report?.month === month ? (
-        <OutboundLink className="bm-btn bm-btn-secondary bm-btn-small" href={report.url}>
+        <OutboundLink ref={link} className="bm-btn bm-btn-secondary bm-btn-small" href={report.url}>
           <FileDown size={18} aria-hidden />
           {t('report.open')}
         </OutboundLink>
       ) : (
         <BusyButton
+          ref={button}
           className="bm-btn bm-btn-secondary bm-btn-small"
           icon={<FileDown size={18} aria-hidden />}
           onClick={make}
