@@ -11,7 +11,7 @@ vi.mock('firebase/firestore', () => {
   const path = (_: unknown, ...segments: string[]) => segments.join('/')
   return {
     collection: path,
-    doc: path,
+    documentId: () => 'id',
     query: (...parts: string[]) => parts.join(' '),
     where: (...parts: unknown[]) => parts.join(''),
     orderBy: () => '',
@@ -44,17 +44,15 @@ beforeEach(() => listeners.clear())
 test('numbers change the screen as one, and the old ones stay until then', () => {
   const { result } = renderHook(() => useSocialStats('w1'))
   answer('kind', series('a', '2026-09-22'), series('b', '2026-09-22'))
-  answer('a_2026-09-22', snapshot('a', '2026-09-22'))
   expect(result.current.loading).toBe(true)
-  answer('b_2026-09-22', snapshot('b', '2026-09-22'))
+  answer('a_2026-09-22,b_2026-09-22', snapshot('a', '2026-09-22'), snapshot('b', '2026-09-22'))
   expect(result.current.loading).toBe(false)
 
   answer('kind', series('a', '2026-09-23'), series('b', '2026-09-23'))
-  answer('a_2026-09-23', snapshot('a', '2026-09-23'))
-  expect(listeners.size).toBe(3)
+  expect(listeners.size).toBe(2)
   expect(result.current.loading).toBe(false)
   expect(result.current.latest.a?.date).toBe('2026-09-22')
-  answer('b_2026-09-23', snapshot('b', '2026-09-23'))
+  answer('a_2026-09-23,b_2026-09-23', snapshot('a', '2026-09-23'), snapshot('b', '2026-09-23'))
   expect(result.current.latest.a?.date).toBe('2026-09-23')
 })
 

@@ -1,4 +1,4 @@
-import { collection, doc, limit, orderBy, query, where } from 'firebase/firestore'
+import { collection, documentId, limit, orderBy, query, where } from 'firebase/firestore'
 import {
   type AnalyticsOwn,
   type AnalyticsPeriod,
@@ -49,19 +49,19 @@ export function useSocialStats(
     if (record?.kind === 'series' && record.channelId) stored[record.channelId] = record
   }
 
-  const newest = useTogether(
-    `${wsId}|newest`,
-    Object.values(stored).flatMap(({ channelId, latestDate }) =>
-      latestDate ? `${channelId}_${latestDate}` : [],
-    ),
-    (snapshotId, learn) => followSnapshot(wsId, snapshotId, learn),
+  const newestIds = Object.values(stored).flatMap(({ channelId, latestDate }) =>
+    latestDate ? `${channelId}_${latestDate}` : [],
+  )
+  const newest = useTogether(`${wsId}|newest`, inGroups(newestIds.sort()), (ids, learn) =>
+    followSnapshots(wsId, ids, learn),
   )
   const daily = useTogether(
     `${wsId}|daily`,
     channels
       .filter(({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !stored[id])
-      .map(({ id }) => id),
-    (channelId, learn) => followDays(wsId, channelId, days, learn),
+      .map(({ id }) => [id])
+      .sort(),
+    ([channelId = ''], learn) => followDays(wsId, channelId, days, learn),
     days,
   )
 
@@ -86,30 +86,29 @@ interface ChannelNumbers {
   series?: DaySeries
 }
 
-/** Undefined when there is nothing. */
-type Learn = (numbers: ChannelNumbers | undefined) => void
+type Learn = (numbers: ChannelNumbers[]) => void
 
 /** The last numbers of each group: they stand there while others load, and when the screen is opened again. */
 const remembered = new Map<string, ChannelNumbers[]>()
 const NONE: ChannelNumbers[] = []
 
-/** Several live records that change the screen as one, when each of them has answered. */
+/** Several live listeners, each for some ids, that change the screen as one when all have answered. */
 function useTogether(
   name: string,
-  ids: string[],
-  follow: (id: string, learn: Learn) => () => void,
+  groups: string[][],
+  follow: (ids: string[], learn: Learn) => () => void,
   version: string | number = '',
 ): { items: ChannelNumbers[]; loading: boolean } {
-  const isNeeded = ids.length > 0
+  const isNeeded = groups.length > 0
   const { answer } = useLive<ChannelNumbers[]>(
-    isNeeded ? `${name}|${version}|${ids.toSorted().join()}` : '',
+    isNeeded ? `${name}|${version}|${groups.join()}` : '',
     (deliver) => {
-      const answers = new Map<string, ChannelNumbers | undefined>()
-      const stops = ids.map((id) =>
-        follow(id, (numbers) => {
-          answers.set(id, numbers)
-          if (answers.size < ids.length) return
-          const items = [...answers.values()].filter((one) => one !== undefined)
+      const answers = new Map<string[], ChannelNumbers[]>()
+      const stops = groups.map((ids) =>
+        follow(ids, (numbers) => {
+          answers.set(ids, numbers)
+          if (answers.size < groups.length) return
+          const items = [...answers.values()].flat()
           remembered.set(name, items)
           deliver(items)
         }),
@@ -123,16 +122,25 @@ function useTogether(
   return { items: items ?? NONE, loading: !items }
 }
 
-function followSnapshot(wsId: string, snapshotId: string, learn: Learn): () => void {
+/** As many documents as one query names. One listener answers sooner than one for each of them. */
+const MOST_IN_QUERY = 30
+
+const inGroups = (ids: string[]): string[][] =>
+  ids.length > 0 ? [ids.slice(0, MOST_IN_QUERY), ...inGroups(ids.slice(MOST_IN_QUERY))] : []
+
+function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void {
   return subscribeWithGrace(
-    doc(db, 'workspaces', wsId, 'analytics', snapshotId),
-    (snapshot) => {
-      const latest = normalizeSnapshot(snapshot.data(), snapshotId)
-      learn(latest.channelId ? { channelId: latest.channelId, latest } : undefined)
-    },
+    query(collection(db, 'workspaces', wsId, 'analytics'), where(documentId(), 'in', ids)),
+    ({ docs }) =>
+      learn(
+        docs.flatMap((document) => {
+          const latest = normalizeSnapshot(document.data(), document.id)
+          return latest.channelId ? { channelId: latest.channelId, latest } : []
+        }),
+      ),
     (error) => {
       console.error('[socialStats] snapshot listener', error)
-      learn(undefined)
+      learn([])
     },
   )
 }
@@ -150,11 +158,11 @@ function followDays(wsId: string, channelId: string, days: AnalyticsPeriod, lear
     ({ docs }) => {
       const snapshots = docs.map((document) => normalizeSnapshot(document.data(), document.id))
       const [latest] = snapshots.filter(({ date }) => date)
-      learn(latest && { channelId, latest, series: foldDays(snapshots) })
+      learn(latest ? [{ channelId, latest, series: foldDays(snapshots) }] : [])
     },
     (error) => {
       console.error('[socialStats] daily listener', error)
-      learn(undefined)
+      learn([])
     },
   )
 }
