@@ -98,7 +98,7 @@ function keptSettings(services: RecordServices, before: Channel | undefined, con
   const boards = accountRecord(services, connected).boards ?? connected.meta?.boards
   const chosen = boards?.find(({ id }) => id === old?.defaultBoardId) ?? boards?.[0]
   return {
-    ...(messengerProfile && { messengerProfile }),
+    ...(messengerProfile && { messengerProfile: { ...messengerProfile, lastError: undefined } }),
     meta: { ...connected.meta, ...(boards && { boards, defaultBoardId: chosen?.id }) },
   }
 }

@@ -98,6 +98,27 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
 })
 
+test('an edit that was taken back or left here does not undo what somebody saved since', async () => {
+  const { unmount } = show({ messengerProfile })
+  press('Add question')
+  fireEvent.click(screen.getAllByRole('button', { name: 'Remove' })[0] as HTMLElement)
+  expect(localStorage.length).toBe(0)
+  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Half a wo' } })
+  unmount()
+  show({ messengerProfile: { menu: [{ title: 'Prices', flowId: 'book' }], syncedAt: 9 } })
+  await screen.findByText(/^In the chat now/)
+  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Prices', 0])
+})
+
+test('what nobody could read is not saved over', async () => {
+  operations.getMessengerProfile.mockRejectedValueOnce(new Error('Out of order.'))
+  show({})
+  expect(await screen.findByText(/Out of order\./)).toBeTruthy()
+  expect(screen.getByRole('button', { name: 'Save to Meta' }).matches(':disabled')).toBe(true)
+  press('Try again')
+  expect(await screen.findByDisplayValue('Open today?')).toBeTruthy()
+})
+
 test('only what can start is offered, and the reply for all accounts counts as the default one', async () => {
   show({ messengerProfile })
   press('Add question')

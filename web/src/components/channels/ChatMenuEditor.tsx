@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { CHAT_MENU_LENGTHS, type MessengerProfile } from '../../../../shared/channels/messengerProfile.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { setMessengerProfile } from '../../data/channels/chatMenu.ts'
@@ -25,33 +25,43 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const { t } = useT()
   const { id, platform } = channel
 
-  /** Only what was changed here; the rest may change elsewhere meanwhile. */
-  const kept = useKeptFields<Partial<ChatMenuForm>>(`chatMenu.${wsId}.${id}`, {})
+  const kept = useKeptFields<KeptEdit>(`chatMenu.${wsId}.${id}`, {})
   const [answered, setAnswered] = useState<MessengerProfile>()
   const stored = newest(channel.messengerProfile, answered)
   const base = !isSettled(stored) && live.profile ? chatMenuFromProfile(live.profile) : chatMenuState(stored)
-  const form = { ...base, ...kept.fields }
+  const form = { ...base, ...kept.fields.edit }
+
+  // An edit that was left here must not undo what somebody has saved since.
+  const dropOutdated = useEffectEvent(() => {
+    const { since = Number.POSITIVE_INFINITY } = kept.fields
+    if (since < timestampMs(stored?.syncedAt)) kept.reset(kept.fields)
+  })
+  useEffect(() => dropOutdated(), [])
+
   // A channel that was never saved says so in its heading.
   const isUnsaved = Boolean(stored?.syncedAt) && JSON.stringify(form) !== JSON.stringify(base)
-  // Nothing typed into fields that the first answer is about to fill.
-  const isReading = live.loading && !isSettled(stored)
+  // Nothing typed into fields that the first answer is about to fill, and nothing saved over what nobody has read.
+  const isUnread = !isSettled(stored) && (live.loading || live.error === 'failed')
 
   const [isSaved, setIsSaved] = useState(false)
   const { busy, error, handleSubmit } = useSubmit(async () => {
+    setIsSaved(false)
     setAnswered(await setMessengerProfile({ wsId, channelId: id, ...savedChatMenu(form, platform) }))
     kept.reset(kept.fields)
     setIsSaved(true)
   })
 
   function change(news: Partial<ChatMenuForm>) {
-    kept.change(news)
+    const edit = changedFields(base, { ...kept.fields.edit, ...news })
+    if (edit) kept.change({ edit, since: timestampMs(stored?.syncedAt) })
+    else kept.reset(kept.fields)
     setIsSaved(false)
   }
 
   const lists = { wsId, channel, flows, canEdit }
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
-      <fieldset className="bm-group" disabled={!canEdit || busy || isReading}>
+      <fieldset className="bm-group" disabled={!canEdit || busy || isUnread}>
         <StarterList
           {...lists}
           starters={form.iceBreakers}
@@ -80,7 +90,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
       </fieldset>
       {canEdit && (
         <div className="bm-row">
-          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isReading}>
+          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isUnread}>
             {t('channels.profile.save')}
           </BusyButton>
           {isUnsaved && !busy && <span className="bm-hint">{t('channels.profile.neverSynced')}</span>}
@@ -90,6 +100,21 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
       {error && <Message tone="danger">{error}</Message>}
     </form>
   )
+}
+
+/** What was changed here and not saved; the rest may change elsewhere meanwhile. */
+interface KeptEdit {
+  edit?: Partial<ChatMenuForm>
+  /** When the settings were saved that it changes. */
+  since?: number
+}
+
+/** Undefined when all is as it was. */
+function changedFields(base: ChatMenuForm, edit: Partial<ChatMenuForm>): Partial<ChatMenuForm> | undefined {
+  const changed = Object.entries(edit).filter(
+    ([field, value]) => JSON.stringify(value) !== JSON.stringify(base[field as keyof ChatMenuForm]),
+  )
+  return changed.length > 0 ? Object.fromEntries(changed) : undefined
 }
 
 /** Whether it was ever saved here; a profile may hold nothing but why Meta refused the first try. */

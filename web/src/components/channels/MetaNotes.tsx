@@ -11,7 +11,7 @@ interface MetaNotesProps {
 }
 
 /** What Meta shows now, and what it refuses. */
-export function MetaNotes({ channel, live: { loading, profile, error, message } }: MetaNotesProps) {
+export function MetaNotes({ channel, live: { loading, profile, error, message, retry } }: MetaNotesProps) {
   const { t } = useT()
   const lastError = channel.messengerProfile?.lastError
   const isRefused = error === 'no_permission' || error === 'token_expired'
@@ -34,7 +34,12 @@ export function MetaNotes({ channel, live: { loading, profile, error, message } 
         </p>
       )}
       {error === 'failed' && message && (
-        <Message tone="warn">{t('channels.profile.readFailed', { message })}</Message>
+        <>
+          <Message tone="warn">{t('channels.profile.readFailed', { message })}</Message>
+          <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={retry}>
+            {t('connect.tryAgain')}
+          </button>
+        </>
       )}
       {isRefused && (
         <Message tone="warn">

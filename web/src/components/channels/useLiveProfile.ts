@@ -8,15 +8,18 @@ import { useT } from '../../i18n/useT.ts'
 export interface LiveView extends LiveAnswer {
   /** Until the first answer. */
   loading: boolean
+  retry: () => void
 }
 
 /** What Meta shows now, read again after each save. */
 export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }: Channel): LiveView {
   const { t } = useT()
-  const [view, setView] = useState<LiveView>({ loading: true })
+  const [view, setView] = useState<Omit<LiveView, 'retry'>>({ loading: true })
+  const [tries, setTries] = useState(0)
   const savedAt = timestampMs(messengerProfile?.syncedAt)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(savedAt): a save changes what Meta shows.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(tries): each reads once more.
   useEffect(() => {
     let isCurrent = true
     function show(answer: LiveAnswer) {
@@ -28,7 +31,12 @@ export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }
     return () => {
       isCurrent = false
     }
-  }, [wsId, channelId, savedAt, t])
+  }, [wsId, channelId, savedAt, tries, t])
 
-  return view
+  function retry() {
+    setView({ loading: true })
+    setTries(tries + 1)
+  }
+
+  return { ...view, retry }
 }
