@@ -17,7 +17,8 @@ export function consentHandler(services: Services): Handler {
     const grant = findGrant(services, wsId, id)
     if (!grant) {
       const outcome = { wsId, error: 'The sign-in has expired: its state is no longer valid.' }
-      response.writeHead(303, { Location: returnAddress(outcome) }).end()
+      const isNative = services.records.get<Grant>(grantPath(wsId, id))?.isNative
+      response.writeHead(303, { Location: returnAddress(outcome, isNative) }).end()
       return
     }
     const accounts = accountsAt(services, grant.provider, wsId, grant.uid)

@@ -1,7 +1,9 @@
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../shared/channels/connect.ts'
+import { mayEdit } from '../../shared/workspaces/roles.ts'
 import { hashOf } from '../accounts/tokens.ts'
 import { workspaceIdsOf } from '../backend/workspaces/memberships.ts'
+import { roleIn } from '../documents/membership.ts'
 import type { RecordData } from '../documents/records.ts'
 import type { Services } from '../services.ts'
 
@@ -35,7 +37,9 @@ export function accountsAt(
     const shown = provider === 'iglogin' ? `${name} Studio` : name
     return [sampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, shown, locale)]
   }
-  const others = workspaceIdsOf(records, uid).filter((id) => id !== wsId)
+  const others = workspaceIdsOf(records, uid).filter(
+    (id) => id !== wsId && mayEdit(roleIn(services.documents, id, uid) ?? null),
+  )
   return [wsId, ...others].flatMap((id) => {
     const business = records.get<{ name?: string }>(`workspaces/${id}`)?.name
     if (!business) return []

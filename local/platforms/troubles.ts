@@ -25,6 +25,7 @@ const RAN_OUT: Record<string, string> = {
   facebook: 'meta_190',
   instagram: 'meta_190',
   threads: 'meta_190',
+  linkedin_org: 'linkedin_401',
   tiktok: 'tiktok_access_token_invalid',
   youtube: 'youtube_revoked',
   pinterest: 'pinterest_401',
@@ -71,7 +72,7 @@ function changes(platform: string, trouble: Trouble, now: number): Record<string
       return { tokenRenews: false, tokenExpiresAt: new Date(now + 5 * DAY_MS) }
     default: {
       const lastErrorCode = RAN_OUT[platform]
-      // LinkedIn says nothing; the date alone tells.
+      // Of a personal profile at LinkedIn the date alone tells.
       if (!lastErrorCode) return { tokenExpiresAt: new Date(now) }
       return {
         status: 'expired',

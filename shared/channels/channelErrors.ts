@@ -1,8 +1,7 @@
 import type { Channel } from './channelHealth.ts'
-import type { Platform } from './channelSpecs.ts'
 
 /** What Facebook says in words, for all that is signed in to through it. */
-const META: (Platform | undefined)[] = ['facebook', 'instagram', 'threads', undefined]
+const META = ['facebook', 'instagram', 'threads', '']
 
 interface KnownError {
   key: string
@@ -42,8 +41,8 @@ export type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key
 
 /** The text that explains a channel's last error. Where there is none, people read the error itself. */
 export function channelErrors(channel: Partial<Channel> | null | undefined): ChannelErrorKey | null {
-  const { lastErrorCode = '', lastError = '', platform } = channel ?? {}
-  const message = META.includes(platform as Platform) ? lastError.toLowerCase() : ''
+  const { lastErrorCode = '', lastError = '', platform = '' } = channel ?? {}
+  const message = META.includes(platform) ? lastError.toLowerCase() : ''
   const known = (KNOWN_ERRORS as readonly (KnownError & (typeof KNOWN_ERRORS)[number])[]).find(
     ({ codes, words }) => codes?.includes(lastErrorCode) || words?.test(message),
   )

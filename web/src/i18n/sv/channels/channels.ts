@@ -5,7 +5,7 @@ export const channels: Record<keyof typeof channelsEn, string> = {
   'channels.chatMenu': 'Chattmeny',
   'channels.connect': 'Anslut',
   'channels.connectedElsewhere': 'Ansluten i en annan arbetsyta. Kryssar du i den flyttas den hit.',
-  'channels.count': '{n} anslutna',
+  'channels.count': 'Anslutna: {n}',
   'channels.disconnect': 'Koppla från',
   'channels.disconnectConfirm':
     'Koppla från {name}? Schemalagda inlägg till kanalen misslyckas tills den är ansluten igen.',
@@ -55,7 +55,7 @@ export const channels: Record<keyof typeof channelsEn, string> = {
   'channels.ownProfile':
     'Det här är {name}s personliga profil, så bara {name} kan förnya den. Om någon annan trycker på Anslut igen och loggar in, läggs deras egen profil till som en ny kanal och den här går ändå ut.',
   'channels.phase': 'Byggs i fas {n}',
-  'channels.pickConfirm': 'Lägg till {n} valda',
+  'channels.pickConfirm': 'Lägg till valda ({n})',
   'channels.pickText':
     'Bara de konton du kryssar i läggs till i {ws}. Avmarkera det som hör till ett annat varumärke.',
   'channels.pinterest.boardName': 'Anslagstavlans namn',

@@ -4,7 +4,7 @@ import { Link, useNavigate, useSearchParams } from 'react-router'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isNativeApp } from '../../../services/nativeBridge.ts'
-import { readPendingConnect } from './pendingConnect.ts'
+import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
 const OAUTH_CHANNEL = 'brindlemark-oauth'
 const ANSWER_WITHIN_MS = 300
@@ -19,7 +19,8 @@ export function OAuthDone() {
   const [hasStayed, setHasStayed] = useState(false)
   const wsId = query.get('wsId') || left?.wsId
   const [pending, error] = [query.get('pending'), query.get('error')]
-  const outcome = outcomeOf(query, query.get('provider') || left?.provider || '')
+  const provider = query.get('provider') || left?.provider || ''
+  const outcome = outcomeOf(query, provider)
   const channels = wsId && `/w/${encodeURIComponent(wsId)}/channels${outcome && `?${outcome}`}`
 
   const tell = useEffectEvent((post: (message: unknown) => void) => {
@@ -27,8 +28,13 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(facts) })
   })
   const goOn = useEffectEvent((path: string) => void navigate(path, { replace: true }))
+  // Whoever has to sign in first finds the accounts on the channels screen.
+  const keep = useEffectEvent(() => {
+    if (wsId && pending) savePendingConnect({ wsId, provider, pendingId: pending })
+  })
 
   useEffect(() => {
+    keep()
     let timer: ReturnType<typeof setTimeout>
     let isAnswered = false
     const hasOpener = tellOpener(tell)

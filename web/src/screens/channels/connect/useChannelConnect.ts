@@ -54,6 +54,12 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       })
     } catch (error) {
       if (asked !== generation.current) return
+      if ((error as { code?: unknown })?.code === 'functions/not-found') {
+        // The permission has run out, and no second try brings it back.
+        clearPendingConnect()
+        dispatch({ type: 'returnedError', provider: '', error: 'expired state' })
+        return
+      }
       giveUp?.()
       const message = errorText(t, error)
       dispatch({ type: 'fail', message })
@@ -70,14 +76,15 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       },
     )
 
-  const select = (pendingId: string, channelIds: string[]) =>
-    ask(
+  function select(pendingId: string, channelIds: string[]) {
+    // A page that loads anew must not ask for it again: the accounts appear by themselves.
+    clearPendingConnect()
+    return ask(
       () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
-      ({ connected, publishDenied }) => {
-        clearPendingConnect()
-        dispatch({ type: 'saved', connected, publishDenied })
-      },
+      ({ connected, publishDenied }) => dispatch({ type: 'saved', connected, publishDenied }),
+      () => savePendingConnect({ wsId, provider: latest.current?.provider ?? '', pendingId }),
     )
+  }
 
   function open(provider: string) {
     dispatch({ type: 'open', provider })
@@ -177,6 +184,13 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   useEffect(() => {
     if (wsId) takeReturn()
   }, [wsId, search])
+
+  // Safari loads a page anew that it had kept, so what tells of the sign-in stays as long as the dialog does.
+  useEffect(() => {
+    return () => {
+      if (latest.current?.phase === 'closed') clearPendingConnect()
+    }
+  }, [])
 
   const isOpen = state !== null
   useEffect(() => {
