@@ -58,8 +58,10 @@ function takeNumbers(
   const channels = services.records
     .list(`${workspace}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
-    .filter(({ status }) => status !== 'moved' && status !== 'disconnected')
-  const counted = channels.filter(({ platform }) => statsCapsFor(platform).followers)
+  const counted = channels.filter(
+    ({ platform, status = '' }) =>
+      statsCapsFor(platform).followers && !['moved', 'disconnected'].includes(status),
+  )
   const working = counted.filter((channel) => isWorking(channel, now))
   services.records.commit([
     ...working.flatMap((channel) => channelWrites(services, workspace, channel, sortedUntil)),
@@ -73,14 +75,17 @@ function takeNumbers(
   return { ok: working.length, failed: counted.length - working.length }
 }
 
-function outdatedWrites({ documents }: Services, workspace: string, oldest: string): Write[] {
-  const paths = Array.from(documents.collection(`${workspace}/analytics`), ({ path }) => path)
-  return paths.filter((path) => (/_(\d{4}-\d\d-\d\d)$/.exec(path)?.[1] ?? oldest) < oldest).map(deletion)
+/** The newest snapshot of a channel stays, however old it is. */
+function outdatedWrites({ documents, records }: Services, workspace: string, oldest: string): Write[] {
+  return Array.from(documents.collection(`${workspace}/analytics`)).flatMap(({ path }) => {
+    const [, channel, day = oldest] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
+    const isOutdated = day < oldest && records.get(`${channel}_series`)?.latestDate !== day
+    return isOutdated ? { path, delete: true } : []
+  })
 }
 
-const deletion = (path: string): Write => ({ path, delete: true })
-
-const isWorking = (channel: Channel, now: number): boolean =>
+/** Whether its platform answers for the channel. */
+export const isWorking = (channel: Channel, now: number): boolean =>
   (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'
 
 /** How many posts went out to each channel, by period. */

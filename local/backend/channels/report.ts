@@ -26,7 +26,9 @@ export const report: Operations = {
     const on = call.argument.on === true
     // Asking twice must not put off a mail that is due.
     if (normalizeMember(call.records.get(path), caller.uid).reportMail === on) return
-    call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: new Date(call.clock.now()) }) })
+    // In the first hours of a month its mail is still to come.
+    const since = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
+    call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: since }) })
   },
 }
 
@@ -94,6 +96,7 @@ export function reportHandler({ files, records }: Services): Handler {
 
 /** By then the month is over from Tokyo to California, and the working day in Europe has begun. */
 const MAIL_HOUR = 8
+const HOUR_MS = 3_600_000
 
 function mailDueAt(member: RecordData | undefined): number | undefined {
   const { role, reportMail } = normalizeMember(member, '')

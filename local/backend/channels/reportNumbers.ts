@@ -1,5 +1,11 @@
 import { TZDate } from '@date-fns/tz'
-import { type DayMap, dayOf, daysBefore, type StatsPost } from '../../../shared/channels/analytics.ts'
+import {
+  type AnalyticsSeries,
+  type DayMap,
+  dayOf,
+  daysBefore,
+  type StatsPost,
+} from '../../../shared/channels/analytics.ts'
 import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { type ChannelPost, topPostsAcross } from '../../../shared/channels/channelTotals.ts'
@@ -9,6 +15,7 @@ import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspace
 import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
+import { isWorking } from './analytics.ts'
 
 /** What one channel did in a month. What its platform does not tell is null. */
 export interface ChannelMonth {
@@ -110,11 +117,18 @@ function platformPast(
   const isElsewhere = channel.status === 'moved' || channel.status === 'disconnected'
   if (!caps.followers || isElsewhere) return undefined
   const past = accountPast(services, workspace, channel)
-  const days = Object.entries(past.followers).filter(([day]) => day >= span.fromDay && day <= span.toDay)
+  // Of a channel that no longer answers, only what was told until then.
+  const series = services.records.get<AnalyticsSeries>(`${workspace}/analytics/${channel.id}_series`)
+  const lastDay = isWorking(channel, services.clock.now()) ? span.toDay : (series?.latestDate ?? '')
+  const days = Object.entries(past.followers).filter(
+    ([day]) => day >= span.fromDay && day <= span.toDay && day <= lastDay,
+  )
   if (days.length === 0) return undefined
   return {
     followers: Object.fromEntries(days),
-    posts: caps.engagement ? past.posts.filter(({ at }) => isWithin(span, Date.parse(at))) : undefined,
+    posts: caps.engagement
+      ? past.posts.filter(({ at }) => isWithin(span, Date.parse(at)) && at.slice(0, 10) <= lastDay)
+      : undefined,
   }
 }
 

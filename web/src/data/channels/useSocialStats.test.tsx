@@ -51,6 +51,13 @@ test('numbers change the screen as one, and the old ones stay until then', () =>
   answer('kind', series('a', '2026-09-23'), series('b', '2026-09-23'))
   expect(listeners.size).toBe(2)
   expect(result.current.loading).toBe(false)
+  const [, deliver] = [...listeners].find(([name]) => name.includes('a_2026-09-23')) ?? []
+  const onDevice = {
+    docs: [snapshot('a', '2026-09-23')],
+    size: 1,
+    metadata: { ...metadata, fromCache: true },
+  }
+  act(() => deliver?.(onDevice))
   expect(result.current.latest.a?.date).toBe('2026-09-22')
   answer('a_2026-09-23,b_2026-09-23', snapshot('a', '2026-09-23'), snapshot('b', '2026-09-23'))
   expect(result.current.latest.a?.date).toBe('2026-09-23')

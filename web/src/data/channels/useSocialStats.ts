@@ -75,7 +75,8 @@ export function useSocialStats(
     series: { ...series, ...stored },
     latest,
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
-    loading: !wsId || records.loading || newest.loading || daily.loading,
+    // Numbers that stand there stay while a new channel's are looked for.
+    loading: !wsId || records.loading || newest.loading || (daily.loading && newest.items.length === 0),
     error: records.loading ? null : records.error,
   }
 }
@@ -142,6 +143,8 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void 
       console.error('[socialStats] snapshot listener', error)
       learn([])
     },
+    // The device may know only some of them.
+    { isEmpty: ({ size }) => size < ids.length },
   )
 }
 

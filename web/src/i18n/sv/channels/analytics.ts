@@ -19,7 +19,7 @@ export const analytics: Record<keyof typeof analyticsEn, string> = {
     'Inlägg utan uppmaning får {x} gånger så många gillanden och kommentarer som inlägg med en.',
   'analytics.insightCtaMore':
     'Inlägg som säger vad man ska göra härnäst får {x} gånger så många gillanden och kommentarer som andra.',
-  'analytics.insightDay': 'Din bästa veckodag är {day} (ungefär {n} gillanden och kommentarer per inlägg).',
+  'analytics.insightDay': 'Bästa veckodagen: {day} (ungefär {n} gillanden och kommentarer per inlägg).',
   'analytics.insightLength': '{len} texter går bäst hos dig.',
   'analytics.insightSlots': 'Dina bästa tider hittills: {slots}.',
   'analytics.insightTheme': 'Temat {theme} ger {x} gånger så många gillanden och kommentarer som {other}.',
