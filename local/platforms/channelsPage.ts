@@ -1,4 +1,5 @@
-import type { Channel } from '../../shared/channels/channelHealth.ts'
+import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
+import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { escapeHtml, type Handler, readBody } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
@@ -21,14 +22,18 @@ export function channelsHandler(services: RecordServices): Handler {
       ].map((name) => form.get(name) ?? '')
       const isKnown = records.get(`workspaces/${wsId}/channels/${channelId}`) !== undefined
       if (isKnown && request.headers['sec-fetch-site'] === 'same-origin') {
-        if (behaviour in BEHAVIOURS) setBehaviour(services, wsId, channelId, behaviour as Behaviour)
-        if (trouble in TROUBLES) makeTrouble(services, wsId, channelId, trouble as Trouble)
+        if (Object.hasOwn(BEHAVIOURS, behaviour))
+          setBehaviour(services, wsId, channelId, behaviour as Behaviour)
+        if (Object.hasOwn(TROUBLES, trouble)) makeTrouble(services, wsId, channelId, trouble as Trouble)
       }
       response.writeHead(303, { Location: CHANNELS_PATH }).end()
       return
     }
-    const workspaces = records.list<{ name: string }>('workspaces').map(({ id: wsId, name }) => {
-      const channels = records.list<Channel>(`workspaces/${wsId}/channels`)
+    const workspaces = records.list('workspaces').map((stored) => {
+      const { id: wsId, name = '' } = normalizeWorkspace(stored, stored.id)
+      const channels = records
+        .list(`workspaces/${wsId}/channels`)
+        .map((channel) => normalizeChannel(channel, channel.id))
       const forms = channels.map((channel) => channelForm(services, wsId, channel))
       return `<article><h2>${escapeHtml(name)}</h2>${forms.join('<hr>') || 'No channels.'}</article>`
     })
@@ -45,7 +50,7 @@ function channelForm(
   const current = records.get<{ behaviour?: Behaviour }>(path)?.behaviour ?? 'works'
   return `<form method="post"><input type="hidden" name="wsId" value="${escapeHtml(wsId)}">
     <input type="hidden" name="channelId" value="${escapeHtml(id)}">
-    <b>${platform}: ${escapeHtml(name)}</b>
+    <b>${escapeHtml(platform)}: ${escapeHtml(name)}</b>
     <label>It ${select('behaviour', BEHAVIOURS, current)}</label>
     <label>It ${select('trouble', { '': 'has no new trouble', ...TROUBLES }, '')}</label></form>`
 }

@@ -1,6 +1,7 @@
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../shared/channels/connect.ts'
 import { mayEdit } from '../../shared/workspaces/roles.ts'
+import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../accounts/tokens.ts'
 import { workspaceIdsOf } from '../backend/workspaces/memberships.ts'
 import { roleIn } from '../documents/membership.ts'
@@ -26,8 +27,7 @@ export function accountsAt(
   uid: string,
 ): SampleAccount[] {
   const { records } = services
-  const { name = '', locale = 'en' } =
-    records.get<{ name?: string; locale?: string }>(`workspaces/${wsId}`) ?? {}
+  const { name = '', locale = 'en' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
   if (provider === 'linkedin') {
     const { displayName, email = '' } = services.accounts.get(uid) ?? {}
     return [sampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), locale)]
@@ -41,7 +41,7 @@ export function accountsAt(
     (id) => id !== wsId && mayEdit(roleIn(services.documents, id, uid) ?? null),
   )
   return [wsId, ...others].flatMap((id) => {
-    const business = records.get<{ name?: string }>(`workspaces/${id}`)?.name
+    const business = normalizeWorkspace(records.get(`workspaces/${id}`), id).name
     if (!business) return []
     return [
       sampleAccount('facebook', id, business, locale),

@@ -37,7 +37,8 @@ function choiceProblem({ type, title, flowId, url }: MenuItem, name: string, flo
   const problem = wordsProblem(name, title, CHAT_MENU_LENGTHS.title)
   if (problem) return problem
   if (type === 'flow') return flowProblem(name, flowId, flowIds)
-  return isWebAddress(url)
+  const isFine = url.length > CHAT_MENU_LENGTHS.url || isWebAddress(url)
+  return isFine
     ? lengthProblem(`The link of ${name}`, url, CHAT_MENU_LENGTHS.url)
     : `${name} needs a complete link that begins with https://.`
 }

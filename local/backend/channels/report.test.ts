@@ -114,6 +114,8 @@ test('captions are set without what the typeface lacks, and inside their place',
     '🎉🎉 Zażółć gęślą jaźń, Łódź\n\nça œuvre Nguyễn': 'Zażółć gęślą jaźń, Łódź ça œuvre Nguyễn',
     'A\u030Asa 𝗕𝗼𝗸𝗮 𝘯𝘶': 'Åsa Boka nu',
     '🇸🇪👍🏽': '',
+    'Кафе Καλημέρα': 'Кафе Καλημέρα',
+    [`${'世'.repeat(100_000)} A`]: '',
   }
   for (const [text, readable] of Object.entries(cases)) expect(type.readable(text, body)).toBe(readable)
 

@@ -2,6 +2,7 @@ import { dayOf } from '../../../shared/channels/analytics.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { newSecret } from '../../accounts/tokens.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, type RecordData, type Records } from '../../documents/records.ts'
@@ -62,6 +63,9 @@ async function makeReport(
   // The library behind it takes a second to load, which nobody should wait for at every start.
   const { reportPdf } = await import('./reportPdf.ts')
   const pdf = await reportPdf(monthNumbers(services, wsId, month), lang, clock.now())
+  if (!services.records.get(`workspaces/${wsId}`)) {
+    throw new StatusError('NOT_FOUND', 'This workspace has been deleted.')
+  }
   const folder = folderOf(wsId, month, lang)
   // An address that somebody has forwarded stays good, and shows the newest numbers.
   const path = files.list(folder)[0]?.path ?? `${folder}${newSecret()}`
@@ -78,8 +82,9 @@ export function reportHandler({ files, records }: Services): Handler {
       sendPage(response, texts.title, [`<p>${texts.gone}</p>`], lang)
       return
     }
-    const name = records.get<{ name?: string }>(`workspaces/${wsId}`)?.name ?? ''
-    const fileName = encodeURIComponent(`${name} ${month}.pdf`).replace(
+    const { name = '' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
+    // Half an emoji can't be part of an address.
+    const fileName = encodeURIComponent(`${name.replace(/\p{Cs}/gu, '')} ${month}.pdf`).replace(
       /['()*]/g,
       (sign) => `%${sign.charCodeAt(0).toString(16)}`,
     )
@@ -121,7 +126,7 @@ export const reportMailJob = (services: Services): Job => ({
     // They may have left the workspace or changed their mind while it was drawn.
     if (!email || mailDueAt(records.get(path)) === undefined) return
     const texts = REPORT_TEXTS[lang]
-    const name = records.get<{ name?: string }>(`workspaces/${wsId}`)?.name ?? ''
+    const { name = '' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
     const values = { name, month: monthName(month, lang) }
     outbox.send(
       {

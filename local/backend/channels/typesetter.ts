@@ -2,16 +2,22 @@ import { createRequire } from 'node:module'
 
 const require = createRequire(import.meta.url)
 
-const filesOf = (family: string, weight: number): string[] =>
-  ['latin', 'latin-ext', 'vietnamese'].map((letters) =>
-    require.resolve(`@fontsource/${family}/files/${family}-${letters}-${weight}-normal.woff`),
+const filesOf = (family: string, weight: number, letters: string[]): string[] =>
+  letters.map((some) =>
+    require.resolve(`@fontsource/${family}/files/${family}-${some}-${weight}-normal.woff`),
   )
 
-/** The product's typefaces. Each comes in several files, with the letters of some languages in each. */
+/** The product's typeface, and one that has the letters which it lacks. */
+const faceOf = (family: string, weight: number): string[] => [
+  ...filesOf(family, weight, ['latin', 'latin-ext', 'vietnamese']),
+  ...filesOf('noto-sans', weight, ['greek', 'cyrillic', 'cyrillic-ext']),
+]
+
+/** Each comes in several files, with the letters of some languages in each. */
 const FACES = {
-  body: filesOf('hanken-grotesk', 400),
-  strong: filesOf('hanken-grotesk', 600),
-  display: filesOf('bricolage-grotesque', 700),
+  body: faceOf('hanken-grotesk', 400),
+  strong: faceOf('hanken-grotesk', 600),
+  display: faceOf('bricolage-grotesque', 700),
 }
 
 export interface Type {
@@ -33,6 +39,9 @@ interface Place {
 
 /** No line of a page has more letters. */
 const LONGEST_LINE = 300
+
+/** Of a longer text nobody would see the rest. */
+const LONGEST_TEXT = 4000
 
 /** Stands for what can't be shown, until the spaces around it are put right. */
 const GAP = '\uFFFC'
@@ -77,7 +86,7 @@ export class Typesetter {
 
   /** Without emoji and letters that the typeface lacks. */
   readable(text: string, { face }: Type): string {
-    const known = Array.from(text.normalize('NFC'), (character) => {
+    const known = Array.from(text.slice(0, LONGEST_TEXT).normalize('NFC'), (character) => {
       if (/\s/.test(character)) return ' '
       if (this.#fontFor(character, face)) return character
       // People dress their captions up with letters that only look bold or slanted.
@@ -85,8 +94,9 @@ export class Typesetter {
       return Array.from(plain).every((letter) => this.#fontFor(letter, face)) ? plain : GAP
     }).join('')
     return known
-      .replace(new RegExp(` *${GAP}[${GAP} ]*(?=[.,!?:;)…]|$)`, 'g'), '')
-      .replace(new RegExp(`[${GAP} ]+`, 'g'), ' ')
+      .replace(new RegExp(`[${GAP} ]+`, 'g'), (gap) => (gap.includes(GAP) ? GAP : ' '))
+      .replace(new RegExp(`${GAP}(?=[.,!?:;)…]|$)`, 'g'), '')
+      .replaceAll(GAP, ' ')
       .trim()
   }
 

@@ -49,8 +49,9 @@ export const workspaces: Operations = {
     }
     const members = call.records.list(`${path}/members`)
     call.records.commit(members.map(({ id }) => unlistWrite(call.records, wsId, id)))
-    call.records.removeTree(path)
+    // The files first: without its records nobody could delete the rest.
     call.files.removeTree(path)
+    call.records.removeTree(path)
   },
 }
 
