@@ -98,7 +98,7 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
 })
 
-test('an edit that was taken back or left here does not undo what somebody saved since', async () => {
+test('what somebody else saves meanwhile stays beside an edit, and an edit that is taken back leaves nothing', async () => {
   const { unmount } = show({ messengerProfile })
   press('Add question')
   fireEvent.click(screen.getAllByRole('button', { name: 'Remove' })[0] as HTMLElement)
@@ -107,7 +107,7 @@ test('an edit that was taken back or left here does not undo what somebody saved
   unmount()
   show({ messengerProfile: { menu: [{ title: 'Prices', flowId: 'book' }], syncedAt: 9 } })
   await screen.findByText(/^In the chat now/)
-  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Prices', 0])
+  expect([shownIn('Choice 1'), shownIn('Choice 2')]).toEqual(['Half a wo', 'Prices'])
 })
 
 test('what nobody could read is not saved over', async () => {

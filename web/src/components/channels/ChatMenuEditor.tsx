@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { CHAT_MENU_LENGTHS, type MessengerProfile } from '../../../../shared/channels/messengerProfile.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { setMessengerProfile } from '../../data/channels/chatMenu.ts'
@@ -11,7 +11,15 @@ import { SwitchToggle } from '../ui/SwitchToggle.tsx'
 import { useKeptFields } from '../ui/useKeptFields.ts'
 import { useSubmit } from '../ui/useSubmit.ts'
 import type { ChannelPanelProps } from './ChannelSettings.tsx'
-import { type ChatMenuForm, chatMenuFromProfile, chatMenuState, savedChatMenu } from './chatMenuForm.ts'
+import {
+  type ChatMenuEdit,
+  type ChatMenuForm,
+  changedChatMenu,
+  chatMenuFromProfile,
+  chatMenuState,
+  editedChatMenu,
+  savedChatMenu,
+} from './chatMenuForm.ts'
 import { MenuList } from './MenuList.tsx'
 import { StarterList } from './StarterList.tsx'
 import type { LiveView } from './useLiveProfile.ts'
@@ -25,19 +33,11 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const { t } = useT()
   const { id, platform } = channel
 
-  const kept = useKeptFields<KeptEdit>(`chatMenu.${wsId}.${id}`, {})
+  const kept = useKeptFields<ChatMenuEdit>(`chatMenu.${wsId}.${id}`, {})
   const [answered, setAnswered] = useState<MessengerProfile>()
   const stored = newest(channel.messengerProfile, answered)
   const base = !isSettled(stored) && live.profile ? chatMenuFromProfile(live.profile) : chatMenuState(stored)
-  const form = { ...base, ...kept.fields.edit }
-
-  // An edit that was left here must not undo what somebody has saved since.
-  const dropOutdated = useEffectEvent(() => {
-    const { since = Number.POSITIVE_INFINITY } = kept.fields
-    if (since < timestampMs(stored?.syncedAt)) kept.reset(kept.fields)
-  })
-  useEffect(() => dropOutdated(), [])
-
+  const form = editedChatMenu(base, kept.fields)
   // A channel that was never saved says so in its heading.
   const isUnsaved = Boolean(stored?.syncedAt) && JSON.stringify(form) !== JSON.stringify(base)
   // Nothing typed into fields that the first answer is about to fill, and nothing saved over what nobody has read.
@@ -52,8 +52,8 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   })
 
   function change(news: Partial<ChatMenuForm>) {
-    const edit = changedFields(base, { ...kept.fields.edit, ...news })
-    if (edit) kept.change({ edit, since: timestampMs(stored?.syncedAt) })
+    const edit = changedChatMenu(base, kept.fields, news)
+    if (edit.fields) kept.change(edit)
     else kept.reset(kept.fields)
     setIsSaved(false)
   }
@@ -100,21 +100,6 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
       {error && <Message tone="danger">{error}</Message>}
     </form>
   )
-}
-
-/** What was changed here and not saved; the rest may change elsewhere meanwhile. */
-interface KeptEdit {
-  edit?: Partial<ChatMenuForm>
-  /** When the settings were saved that it changes. */
-  since?: number
-}
-
-/** Undefined when all is as it was. */
-function changedFields(base: ChatMenuForm, edit: Partial<ChatMenuForm>): Partial<ChatMenuForm> | undefined {
-  const changed = Object.entries(edit).filter(
-    ([field, value]) => JSON.stringify(value) !== JSON.stringify(base[field as keyof ChatMenuForm]),
-  )
-  return changed.length > 0 ? Object.fromEntries(changed) : undefined
 }
 
 /** Whether it was ever saved here; a profile may hold nothing but why Meta refused the first try. */

@@ -18,6 +18,50 @@ export interface ChatMenuForm {
   greeting: string
 }
 
+/** What somebody has changed and not saved. */
+export interface ChatMenuEdit {
+  fields?: Partial<ChatMenuForm>
+  /** What was stored when they last changed each of them. */
+  was?: Partial<ChatMenuForm>
+}
+
+/** An edit over what is stored by now. What somebody else has added or removed meanwhile counts, too. */
+export const editedChatMenu = (
+  stored: ChatMenuForm,
+  { fields = {}, was = {} }: ChatMenuEdit,
+): ChatMenuForm => ({
+  ...stored,
+  ...fields,
+  iceBreakers: mergedList(stored.iceBreakers, fields.iceBreakers, was.iceBreakers),
+  menu: mergedList(stored.menu, fields.menu, was.menu),
+})
+
+/** The edit with another change; empty when all is as it is stored. */
+export function changedChatMenu(
+  stored: ChatMenuForm,
+  edit: ChatMenuEdit,
+  news: Partial<ChatMenuForm>,
+): ChatMenuEdit {
+  const fields = Object.entries({ ...edit.fields, ...news }).filter(
+    ([field, value]) => !isSame(value, stored[field as keyof ChatMenuForm]),
+  )
+  if (fields.length === 0) return {}
+  const was = Object.fromEntries(
+    Object.keys(news).map((field) => [field, stored[field as keyof ChatMenuForm]]),
+  )
+  return { fields: Object.fromEntries(fields), was: { ...edit.was, ...was } }
+}
+
+function mergedList<Entry>(stored: Entry[], mine = stored, was = stored): Entry[] {
+  const isIn = (list: Entry[], entry: Entry) => list.some((other) => isSame(other, entry))
+  return [
+    ...mine.filter((entry) => !isIn(was, entry) || isIn(stored, entry)),
+    ...stored.filter((entry) => !isIn(was, entry) && !isIn(mine, entry)),
+  ]
+}
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
+
 /** From what the channel keeps. */
 export const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({
   iceBreakers: (profile?.iceBreakers ?? []).map(({ question, flowId }) => ({

@@ -67,7 +67,11 @@ function Channels() {
   return (
     <>
       <PageHeader help="channels" title={t('channels.title')} subtitle={t('channels.subtitle')} />
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       {loading ? (
         <Loading />
       ) : (

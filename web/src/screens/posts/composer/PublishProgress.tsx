@@ -52,7 +52,8 @@ export function PublishProgress({ targets, live, channels, hasVideo }: PublishPr
           )
         })}
       </ul>
-      <p className="bm-hint">{t('composer.progress.leave')}</p>
+      {/* Not before the server has begun. */}
+      {runStart > 0 && <p className="bm-hint">{t('composer.progress.leave')}</p>}
     </section>
   )
 }

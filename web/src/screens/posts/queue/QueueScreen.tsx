@@ -57,7 +57,11 @@ export function QueueScreen() {
           </button>
         ))}
       </div>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       {tab === 'evergreen' ? (
         <EvergreenPanel wsId={wsId} zone={zone} onError={fail} />
       ) : (
