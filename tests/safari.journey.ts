@@ -22,6 +22,15 @@ test("in Safari's engine each page opens after the one before, with what was wri
   const heading = 'document.querySelector("h1")?.innerText'
   const text = '[placeholder^="Write the post"]'
   const written = `document.querySelector('${text}')?.value`
+  const press = (name: string) =>
+    shows(
+      `(() => {
+        const button = [...document.querySelectorAll('button')].find((one) => one.innerText === '${name}')
+        button?.click()
+        return button !== undefined
+      })()`,
+      true,
+    )
 
   try {
     await page.goto(`${server.origin}/login`)
@@ -48,6 +57,15 @@ test("in Safari's engine each page opens after the one before, with what was wri
     // The page as it was left appears for a moment, and loads anew.
     await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await expect.poll(() => posts(server)[0]?.baseText, { timeout: 20_000 }).toBe('Höstens färger är här')
+
+    // Somebody turns round on a platform's page.
+    await page.goto(`${server.origin}/w/w1/channels`)
+    await press('Connect')
+    await press('Continue to Facebook')
+    await shows(heading, 'Test sign-in for Facebook')
+    await page.read('(window.isLeft = true)')
+    await page.back()
+    await shows('!window.isLeft && /closed before it was finished/.test(document.body.innerText)', true)
   } finally {
     await page.close()
     await server.stop()
