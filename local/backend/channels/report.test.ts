@@ -17,7 +17,6 @@ beforeAll(async () => {
   server = await startServices()
   saga = addPerson(server, 'saga@salong.se')
   ove = addPerson(server, 'ove@salong.se')
-  server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
   addWorkspace(server, 'w1', { owner: saga, viewer: ove }, { name: 'Salong Åsa' })
   server.records.set('workspaces/w1/channels/c1', { platform: 'instagram', name: 'Åsa' })
   server.records.set('workspaces/w1/channels/c2', { platform: 'x', name: null })
@@ -47,7 +46,7 @@ test('a report has an address that stays, and that nobody can guess', async () =
   expect(await make()).toBe(url)
   expect(server.files.list('workspaces/w1/reports/')).toHaveLength(1)
   const guessed = await fetch(url.replace(/\w+$/, 'abc'))
-  expect(await guessed.text()).toContain('no longer here')
+  expect(await guessed.text()).toContain('finns inte kvar')
 }, 20_000)
 
 test('there are reports of this month and of the last two years, for members', async () => {

@@ -16,9 +16,8 @@ import { fill, languageOf, monthName, REPORT_TEXTS, type ReportLanguage } from '
 
 export const report: Operations = {
   async monthlyReport(call) {
-    const { wsId, caller } = memberOf(call, WORKSPACE_ROLES)
-    const month = monthOf(call)
-    return { url: await makeReport(call, wsId, month, languageOfPerson(call.records, caller.uid)) }
+    const { wsId } = memberOf(call, WORKSPACE_ROLES)
+    return { url: await makeReport(call, wsId, monthOf(call)) }
   },
 
   setReportMail(call) {
@@ -45,25 +44,22 @@ function monthOf(call: Call): string {
   return month
 }
 
-const languageOfPerson = (records: Records, uid: string): ReportLanguage =>
-  languageOf(records.get<{ locale?: string }>(`users/${uid}`)?.locale)
+/** The language of its posts: owners forward reports to their clients. */
+const languageOfWorkspace = (records: Records, wsId: string): ReportLanguage =>
+  languageOf(normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId).locale)
 
 /** `/r/{workspace}/{month}-{language}/{secret}`. Whoever has the address may read the report. */
 export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
 
 const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${wsId}/reports/${month}-${lang}/`
 
-async function makeReport(
-  services: Services,
-  wsId: string,
-  month: string,
-  lang: ReportLanguage,
-): Promise<string> {
-  const { files, clock, origin } = services
+async function makeReport(services: Services, wsId: string, month: string): Promise<string> {
+  const { files, records, clock, origin } = services
+  const lang = languageOfWorkspace(records, wsId)
   // The library behind it takes a second to load, which nobody should wait for at every start.
   const { reportPdf } = await import('./reportPdf.ts')
   const pdf = await reportPdf(monthNumbers(services, wsId, month), lang, clock.now())
-  if (!services.records.get(`workspaces/${wsId}`)) {
+  if (!records.get(`workspaces/${wsId}`)) {
     throw new StatusError('NOT_FOUND', 'This workspace has been deleted.')
   }
   const folder = folderOf(wsId, month, lang)
@@ -120,8 +116,8 @@ export const reportMailJob = (services: Services): Job => ({
     const [, wsId = '', , uid = ''] = path.split('/')
     const now = new Date(clock.now())
     const month = dayOf(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 1)).slice(0, 7)
-    const lang = languageOfPerson(records, uid)
-    const url = await makeReport(services, wsId, month, lang)
+    const url = await makeReport(services, wsId, month)
+    const lang = languageOfWorkspace(records, wsId)
     const email = accounts.get(uid)?.email
     // They may have left the workspace or changed their mind while it was drawn.
     if (!email || mailDueAt(records.get(path)) === undefined) return
