@@ -115,7 +115,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
         await page.getByRole('button', { name: 'Reconnect' }).first().click()
         await expectNoViolations(page, 'the way to a platform')
         await page.goto('/w/w1/analytics')
-        await page.getByRole('button', { name: 'Refresh' }).click()
+        await page.getByRole('button', { name: 'Refresh' }).first().click()
         await expect(page.getByRole('heading', { name: 'Each channel' })).toBeVisible()
         await expectNoViolations(page, 'the numbers')
         await page.goto('/w/w1/dashboard')

@@ -10,7 +10,7 @@ test('the numbers of all channels come when somebody asks, and make a report', a
   await enterWorkspace(page, server)
   await page.goto('/w/w1/analytics')
   await expect(page.getByText('Connect a channel first')).toBeVisible()
-  const refresh = page.getByRole('button', { name: 'Refresh' })
+  const refresh = page.getByRole('button', { name: 'Refresh' }).first()
   await expect(refresh).toBeDisabled()
 
   server.records.commit(sampleChannelWrites('workspaces/w1', 'Salong Saga', 'en', Date.now()))

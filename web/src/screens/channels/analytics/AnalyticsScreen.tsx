@@ -32,22 +32,25 @@ export function AnalyticsScreen() {
   const { t } = useT()
   const wsId = useWorkspace().current?.id ?? ''
   const [days, setDays] = useState<AnalyticsPeriod>(30)
-  const [refreshed, setRefreshed] = useState('')
+  const [refreshed, setRefreshed] = useState({ text: '', tone: '' })
   const { error, fail, attempt } = useAttempt()
   const { items: channels, loading } = useChannels(wsId)
   const stats = useSocialStats(wsId, { channels, days })
 
   function pick(period: AnalyticsPeriod) {
     setDays(period)
-    setRefreshed('')
+    setRefreshed({ text: '', tone: '' })
     fail(undefined)
   }
 
   function refresh() {
-    setRefreshed('')
+    setRefreshed({ text: '', tone: '' })
     return attempt(async () => {
       const { ok, failed } = await refreshAnalytics({ wsId })
-      setRefreshed(t('analytics.refreshed', { ok, failed: `, ${failed || 0}` }))
+      setRefreshed({
+        text: t('analytics.refreshed', { ok, failed: `, ${failed || 0}` }),
+        tone: ok && !failed ? 'ok' : 'warn',
+      })
     })
   }
 
@@ -86,9 +89,11 @@ export function AnalyticsScreen() {
       />
       <div className="bm-analytics-status">
         {error && <Message tone="danger">{error}</Message>}
-        <span role="status">{refreshed && <span className="bm-badge bm-badge-ok">{refreshed}</span>}</span>
+        <span role="status">
+          {refreshed.text && <span className={`bm-badge bm-badge-${refreshed.tone}`}>{refreshed.text}</span>}
+        </span>
       </div>
-      {!loading && <Numbers channels={channels} stats={stats} days={days} />}
+      {!loading && <Numbers channels={channels} stats={stats} days={days} onRefresh={refresh} />}
     </>
   )
 }
@@ -97,9 +102,10 @@ interface NumbersProps {
   channels: Channel[]
   stats: SocialStats
   days: AnalyticsPeriod
+  onRefresh: () => Promise<void>
 }
 
-function Numbers({ channels, stats, days }: NumbersProps) {
+function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
   const { t } = useT()
   // The day that a person came to look at does not end under them.
   const [today] = useState(() => dayOf(Date.now()))
@@ -110,7 +116,18 @@ function Numbers({ channels, stats, days }: NumbersProps) {
   }
   if (loading) return <Loading />
   if (!own && Object.keys(series).length === 0) {
-    return <EmptyState icon={icon} title={t('analytics.emptyTitle')} text={t('analytics.emptyText')} />
+    return (
+      <EmptyState
+        icon={icon}
+        title={t('analytics.emptyTitle')}
+        text={t('analytics.emptyText')}
+        action={
+          <BusyButton className="bm-btn bm-btn-primary" onClick={onRefresh}>
+            {t('analytics.refresh')}
+          </BusyButton>
+        }
+      />
+    )
   }
 
   const entries = channels

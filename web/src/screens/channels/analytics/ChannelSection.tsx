@@ -1,4 +1,4 @@
-import { Suspense, useState } from 'react'
+import { Suspense, useRef, useState } from 'react'
 import type { AnalyticsPeriod } from '../../../../../shared/channels/analytics.ts'
 import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 import { platformNameOf } from '../../../../../shared/channels/platform.ts'
@@ -24,9 +24,18 @@ interface ChannelSectionProps {
 export function ChannelSection({ entries, stats, days, today, reachNote }: ChannelSectionProps) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState('')
+  const panel = useRef<HTMLDivElement>(null)
+  const [height, setHeight] = useState(0)
   const selected = entries.find(({ channel }) => channel.id === selectedId) ?? entries[0]
   if (!selected) return null
   const { channel, row } = selected
+
+  function select(id: string) {
+    // A channel that shares little would shorten the page, and pull these buttons from under the finger.
+    setHeight(panel.current?.offsetHeight ?? 0)
+    setSelectedId(id)
+  }
+
   return (
     <section className="bm-card bm-stack">
       <h2>{t('stats.channels')}</h2>
@@ -38,7 +47,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
             type="button"
             className="bm-choice"
             aria-pressed={id === channel.id}
-            onClick={() => setSelectedId(id)}
+            onClick={() => select(id)}
           >
             <BrandMark brand={platform} size={18} title={platformNameOf(platform)} />
             <span>{name || platformNameOf(platform)}</span>
@@ -46,18 +55,20 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
           </button>
         ))}
       </div>
-      <Suspense fallback={<Loading />}>
-        <ChannelDetail
-          key={channel.id}
-          channel={channel}
-          row={row}
-          latest={stats.latest[channel.id] ?? null}
-          series={stats.series[channel.id] ?? null}
-          days={days}
-          today={today}
-          reachNote={row.caps.reach ? reachNote : ''}
-        />
-      </Suspense>
+      <div ref={panel} style={{ minHeight: height }}>
+        <Suspense fallback={<Loading />}>
+          <ChannelDetail
+            key={channel.id}
+            channel={channel}
+            row={row}
+            latest={stats.latest[channel.id] ?? null}
+            series={stats.series[channel.id] ?? null}
+            days={days}
+            today={today}
+            reachNote={row.caps.reach ? reachNote : ''}
+          />
+        </Suspense>
+      </div>
     </section>
   )
 }

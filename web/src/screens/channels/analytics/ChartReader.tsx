@@ -30,7 +30,9 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
       // keys go on from there.
       onPointerUp={() => slider.current?.focus({ preventScroll: true })}
       onMouseDown={(event) => event.preventDefault()}
-      onPointerLeave={(event) => event.pointerType === 'mouse' && setIndex(null)}
+      onPointerLeave={({ pointerType }) =>
+        pointerType === 'mouse' && document.activeElement !== slider.current && setIndex(null)
+      }
       // The finger scrolls the page.
       onPointerCancel={() => setIndex(null)}
     >
