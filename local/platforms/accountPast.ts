@@ -20,7 +20,7 @@ export interface AccountPost extends StatsPost {
 }
 
 /** What a platform tells of an account. */
-export interface AccountPast {
+interface AccountPast {
   /** The last thirteen months, day by day. */
   followers: DayMap
   reach: DayMap

@@ -3,7 +3,7 @@ import type { RecordServices } from '../services.ts'
 import { behaviourPath } from './behaviour.ts'
 
 /** What a platform can keep from Brindlemark although the account is connected. */
-export type Right = 'chatMenu' | 'boards'
+type Right = 'chatMenu' | 'boards'
 
 /** Whether somebody took the right away at /local/channels. */
 export function isDenied(

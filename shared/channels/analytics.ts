@@ -22,7 +22,6 @@ import { timestampMs } from '../timestampMs.ts'
 export const analyticsPeriods = [7, 30, 90, 365] as const
 export type AnalyticsPeriod = (typeof analyticsPeriods)[number]
 export type PeriodKey = `d${AnalyticsPeriod}`
-export const PERIOD_KEYS = analyticsPeriods.map((days): PeriodKey => `d${days}`)
 
 export type DayMap = Record<string, number>
 

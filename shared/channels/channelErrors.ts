@@ -37,7 +37,7 @@ const KNOWN_ERRORS = [
   { key: 'revoked', words: /password|revoked|removed via facebook/ },
 ] as const satisfies KnownError[]
 
-export type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key']}`
+type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key']}`
 
 /** The text that explains a channel's last error. Where there is none, people read the error itself. */
 export function channelErrors(channel: Partial<Channel> | null | undefined): ChannelErrorKey | null {

@@ -17,7 +17,7 @@ import { averageSince, followerChange } from './dayMaps.ts'
 export const reachApproval = { requestedOn: '2026-09-23', approved: false }
 
 /** What a platform shares with us. */
-export interface StatsCaps {
+interface StatsCaps {
   followers: boolean
   engagement: boolean
   reach: boolean
@@ -28,7 +28,7 @@ export interface StatsCaps {
 const EVERYTHING: StatsCaps = { followers: true, engagement: true, reach: true }
 const NOTHING: StatsCaps = { followers: false, engagement: false, reach: false, reason: 'stats.why.other' }
 
-export const STATS_CAPS: Record<Platform, StatsCaps> = {
+const STATS_CAPS: Record<Platform, StatsCaps> = {
   instagram: EVERYTHING,
   facebook: EVERYTHING,
   pinterest: { ...NOTHING, followers: true, reason: 'stats.why.pinterest' },

@@ -14,7 +14,7 @@ interface StepOptions {
 }
 
 /** The next round step: 1, 2, 2.5 or 5 times a power of ten. */
-export function niceStep(raw: number, { integer = false }: StepOptions = {}): number {
+function niceStep(raw: number, { integer = false }: StepOptions = {}): number {
   if (!Number.isFinite(raw) || raw <= 0) return 1
   const magnitude = 10 ** Math.floor(Math.log10(raw))
   const multipliers = integer && magnitude < 10 ? [1, 2, 5] : [1, 2, 2.5, 5]
@@ -29,7 +29,7 @@ interface TickOptions extends StepOptions {
   minSpan?: number
 }
 
-export interface Ticks {
+interface Ticks {
   /** The lowest first. */
   ticks: number[]
   min: number

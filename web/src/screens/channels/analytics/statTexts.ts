@@ -3,7 +3,7 @@ import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 /** From Monday on, as every record counts the weekdays. */
-export const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
+const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
 
 export const weekdayNames = (t: T): string[] => WEEKDAY_KEYS.map((key) => t(`analytics.day.${key}`))
 

@@ -6,7 +6,7 @@ import {
 import { listOf, numberOf } from '../../../../../shared/stored.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 
-export type ConnectPhase = keyof typeof CONNECT_PHASE_STEPS | 'error'
+type ConnectPhase = keyof typeof CONNECT_PHASE_STEPS | 'error'
 
 /** The step of the dialog that a phase belongs to. */
 const CONNECT_PHASE_STEPS = {
@@ -153,7 +153,7 @@ function withAccounts(state: ConnectState, accounts: PendingAccount[]): ConnectS
     : { ...state, phase: 'pick', accounts, selected: preselectAccounts(accounts) }
 }
 
-export function connectStep({ phase, error }: ConnectState): number {
+function connectStep({ phase, error }: ConnectState): number {
   return phase === 'error' ? (error?.step ?? 1) : CONNECT_PHASE_STEPS[phase]
 }
 

@@ -4,7 +4,7 @@ const PENDING_CONNECT_KEY = 'bm.connect'
 const PENDING_CONNECT_MS = 30 * 60_000
 
 /** This tab has left for a platform's page, or has accounts to pick since it is back. */
-export interface PendingConnect {
+interface PendingConnect {
   wsId: string
   provider: string
   /** The accounts that wait, once the person is back. */
