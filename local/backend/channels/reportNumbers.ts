@@ -117,18 +117,20 @@ function platformPast(
   const isElsewhere = channel.status === 'moved' || channel.status === 'disconnected'
   if (!caps.followers || isElsewhere) return undefined
   const past = accountPast(services, workspace, channel)
-  // Of a channel that no longer answers, only what was told until then.
+  // Of a channel that no longer answers, what was told last.
   const series = services.records.get<AnalyticsSeries>(`${workspace}/analytics/${channel.id}_series`)
   const lastDay = isWorking(channel, services.clock.now()) ? span.toDay : (series?.latestDate ?? '')
-  const days = Object.entries(past.followers).filter(
-    ([day]) => day >= span.fromDay && day <= span.toDay && day <= lastDay,
-  )
+  const days = Object.entries(past.followers).flatMap(([day, count]): [string, number][] => {
+    const known = day <= lastDay ? count : past.followers[lastDay]
+    return day >= span.fromDay && day <= span.toDay && known !== undefined ? [[day, known]] : []
+  })
   if (days.length === 0) return undefined
   return {
     followers: Object.fromEntries(days),
-    posts: caps.engagement
-      ? past.posts.filter(({ at }) => isWithin(span, Date.parse(at)) && at.slice(0, 10) <= lastDay)
-      : undefined,
+    posts:
+      caps.engagement && lastDay > span.fromDay
+        ? past.posts.filter(({ at }) => isWithin(span, Date.parse(at)) && at.slice(0, 10) <= lastDay)
+        : undefined,
   }
 }
 

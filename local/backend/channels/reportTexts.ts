@@ -20,7 +20,7 @@ export const REPORT_TEXTS = {
     postsShort: 'Posts',
     perPostShort: 'Per post',
     more: '{n} more are not shown.',
-    notShared: 'A dash stands where the platform does not share the number.',
+    notShared: 'A dash stands where the number is not known.',
     emptyTitle: 'A quiet month',
     emptyText: 'There are no posts and no numbers for this month.',
     noChannels:
@@ -53,7 +53,7 @@ export const REPORT_TEXTS = {
     postsShort: 'Inlägg',
     perPostShort: 'Per inlägg',
     more: '{n} till visas inte.',
-    notShared: 'Ett streck betyder att plattformen inte delar siffran.',
+    notShared: 'Ett streck betyder att siffran inte är känd.',
     emptyTitle: 'En lugn månad',
     emptyText: 'Det finns inga inlägg och inga siffror för den här månaden.',
     noChannels:

@@ -98,16 +98,23 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
 })
 
-test('what somebody else saves meanwhile stays beside an edit, and an edit that is taken back leaves nothing', async () => {
+test('nobody undoes what somebody else has saved meanwhile without being asked', async () => {
   const { unmount } = show({ messengerProfile })
   press('Add question')
   fireEvent.click(screen.getAllByRole('button', { name: 'Remove' })[0] as HTMLElement)
   expect(localStorage.length).toBe(0)
-  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Half a wo' } })
+  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
   unmount()
   show({ messengerProfile: { menu: [{ title: 'Prices', flowId: 'book' }], syncedAt: 9 } })
   await screen.findByText(/^In the chat now/)
-  expect([shownIn('Choice 1'), shownIn('Choice 2')]).toEqual(['Half a wo', 'Prices'])
+  expect(shownIn('Choice 1')).toBe('Book a time')
+
+  const ask = vi.spyOn(globalThis, 'confirm').mockReturnValueOnce(false).mockReturnValueOnce(true)
+  press('Save to Meta')
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1))
+  expect(operations.setMessengerProfile).not.toHaveBeenCalled()
+  await waitFor(() => press('Save to Meta'))
+  await waitFor(() => expect(operations.setMessengerProfile).toHaveBeenCalledTimes(1))
 })
 
 test('what nobody could read is not saved over', async () => {

@@ -3,6 +3,7 @@ import { CHAT_MENU_LENGTHS, type MessengerProfile } from '../../../../shared/cha
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { setMessengerProfile } from '../../data/channels/chatMenu.ts'
 import { useT } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Field } from '../ui/Field.tsx'
 import { Message } from '../ui/Message.tsx'
@@ -17,8 +18,8 @@ import {
   changedChatMenu,
   chatMenuFromProfile,
   chatMenuState,
-  editedChatMenu,
   savedChatMenu,
+  undoneBy,
 } from './chatMenuForm.ts'
 import { MenuList } from './MenuList.tsx'
 import { StarterList } from './StarterList.tsx'
@@ -37,7 +38,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const [answered, setAnswered] = useState<MessengerProfile>()
   const stored = newest(channel.messengerProfile, answered)
   const base = !isSettled(stored) && live.profile ? chatMenuFromProfile(live.profile) : chatMenuState(stored)
-  const form = editedChatMenu(base, kept.fields)
+  const form = { ...base, ...kept.fields.fields }
   // A channel that was never saved says so in its heading.
   const isUnsaved = Boolean(stored?.syncedAt) && JSON.stringify(form) !== JSON.stringify(base)
   // Nothing typed into fields that the first answer is about to fill, and nothing saved over what nobody has read.
@@ -46,6 +47,15 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const [isSaved, setIsSaved] = useState(false)
   const { busy, error, handleSubmit } = useSubmit(async () => {
     setIsSaved(false)
+    const theirs = undoneBy(kept.fields, base)
+    const isMeant =
+      !theirs ||
+      (await askConfirm({
+        message: t('channels.profile.overwrite'),
+        items: theirs,
+        confirmLabel: t('channels.profile.overwriteConfirm'),
+      }))
+    if (!isMeant) return
     setAnswered(await setMessengerProfile({ wsId, channelId: id, ...savedChatMenu(form, platform) }))
     kept.reset(kept.fields)
     setIsSaved(true)

@@ -18,23 +18,12 @@ export interface ChatMenuForm {
   greeting: string
 }
 
-/** What somebody has changed and not saved. */
+/** What somebody has changed and not saved; the rest may change elsewhere meanwhile. */
 export interface ChatMenuEdit {
   fields?: Partial<ChatMenuForm>
-  /** What was stored when they last changed each of them. */
+  /** What was stored when they began to change each of them. */
   was?: Partial<ChatMenuForm>
 }
-
-/** An edit over what is stored by now. What somebody else has added or removed meanwhile counts, too. */
-export const editedChatMenu = (
-  stored: ChatMenuForm,
-  { fields = {}, was = {} }: ChatMenuEdit,
-): ChatMenuForm => ({
-  ...stored,
-  ...fields,
-  iceBreakers: mergedList(stored.iceBreakers, fields.iceBreakers, was.iceBreakers),
-  menu: mergedList(stored.menu, fields.menu, was.menu),
-})
 
 /** The edit with another change; empty when all is as it is stored. */
 export function changedChatMenu(
@@ -42,25 +31,35 @@ export function changedChatMenu(
   edit: ChatMenuEdit,
   news: Partial<ChatMenuForm>,
 ): ChatMenuEdit {
-  const fields = Object.entries({ ...edit.fields, ...news }).filter(
-    ([field, value]) => !isSame(value, stored[field as keyof ChatMenuForm]),
-  )
-  if (fields.length === 0) return {}
-  const was = Object.fromEntries(
-    Object.keys(news).map((field) => [field, stored[field as keyof ChatMenuForm]]),
-  )
-  return { fields: Object.fromEntries(fields), was: { ...edit.was, ...was } }
+  const fields = { ...edit.fields, ...news }
+  const was = { ...stored, ...edit.was }
+  const changed = fieldsOf(fields).filter((field) => !isSame(fields[field], stored[field]))
+  if (changed.length === 0) return {}
+  const only = (form: Partial<ChatMenuForm>) =>
+    Object.fromEntries(changed.map((field) => [field, form[field]]))
+  return { fields: only(fields), was: only(was) }
 }
 
-function mergedList<Entry>(stored: Entry[], mine = stored, was = stored): Entry[] {
-  const isIn = (list: Entry[], entry: Entry) => list.some((other) => isSame(other, entry))
-  return [
-    ...mine.filter((entry) => !isIn(was, entry) || isIn(stored, entry)),
-    ...stored.filter((entry) => !isIn(was, entry) && !isIn(mine, entry)),
-  ]
+/** What somebody else has saved meanwhile and a save of the edit would undo, line by line; null when nothing. */
+export function undoneBy({ fields = {}, was = {} }: ChatMenuEdit, stored: ChatMenuForm): string[] | null {
+  const contested = fieldsOf(fields).filter(
+    (field) => !isAlike(was[field], stored[field]) && !isAlike(fields[field], stored[field]),
+  )
+  if (contested.length === 0) return null
+  return contested.flatMap((field) => {
+    const value = stored[field]
+    if (!Array.isArray(value)) return typeof value === 'string' && value ? value : []
+    return value.map((entry) => ('question' in entry ? entry.question : entry.title))
+  })
 }
 
+const fieldsOf = (form: Partial<ChatMenuForm>) => Object.keys(form) as (keyof ChatMenuForm)[]
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
+
+/** The same once it is saved: without the spaces around. */
+const isAlike = (a: unknown, b: unknown) => withoutSpaces(a) === withoutSpaces(b)
+const withoutSpaces = (value: unknown) =>
+  JSON.stringify(value, (_, part) => (typeof part === 'string' ? part.trim() : part))
 
 /** From what the channel keeps. */
 export const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({

@@ -52,7 +52,7 @@ export function useSocialStats(
   const newestIds = Object.values(stored).flatMap(({ channelId, latestDate }) =>
     latestDate ? `${channelId}_${latestDate}` : [],
   )
-  const newest = useTogether(`${wsId}|newest`, inGroups(newestIds.sort()), (ids, learn) =>
+  const newest = useTogether(newestOf(wsId), inGroups(newestIds.sort()), (ids, learn) =>
     followSnapshots(wsId, ids, learn),
   )
   const daily = useTogether(
@@ -93,6 +93,8 @@ type Learn = (numbers: ChannelNumbers[]) => void
 const remembered = new Map<string, ChannelNumbers[]>()
 const NONE: ChannelNumbers[] = []
 
+const newestOf = (wsId: string) => `${wsId}|newest`
+
 /** Several live listeners, each for some ids, that change the screen as one when all have answered. */
 function useTogether(
   name: string,
@@ -132,13 +134,16 @@ const inGroups = (ids: string[]): string[][] =>
 function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void {
   return subscribeWithGrace(
     query(collection(db, 'workspaces', wsId, 'analytics'), where(documentId(), 'in', ids)),
-    ({ docs }) =>
+    ({ docs, size }, { timedOut }) => {
+      // While the server is out of reach, the numbers that stand there are worth more than a few newer ones.
+      if (timedOut && size < ids.length && remembered.has(newestOf(wsId))) return
       learn(
         docs.flatMap((document) => {
           const latest = normalizeSnapshot(document.data(), document.id)
           return latest.channelId ? { channelId: latest.channelId, latest } : []
         }),
-      ),
+      )
+    },
     (error) => {
       console.error('[socialStats] snapshot listener', error)
       learn([])

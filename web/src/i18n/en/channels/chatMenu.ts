@@ -32,6 +32,8 @@ export const chatMenu = {
   'channels.profile.noPermission':
     'Meta has not approved Brindlemark for this yet. It starts working here as soon as Meta does.',
   'channels.profile.noRefFlows': 'No links yet.',
+  'channels.profile.overwrite': 'Somebody has changed this meanwhile. Saved now is:',
+  'channels.profile.overwriteConfirm': 'Save mine instead',
   'channels.profile.pickFlow': 'Pick an automation',
   'channels.profile.question': 'Question',
   'channels.profile.readFailed': 'Could not read what is showing now: {message}',

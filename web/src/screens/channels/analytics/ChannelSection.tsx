@@ -32,7 +32,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
 
   function select(id: string) {
     // A channel that shares little would shorten the page, and pull these buttons from under the finger.
-    setHeight(panel.current?.offsetHeight ?? 0)
+    setHeight(Math.min(panel.current?.offsetHeight ?? 0, window.innerHeight))
     setSelectedId(id)
   }
 
