@@ -101,7 +101,7 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
 test('nobody undoes what somebody else has saved meanwhile without being asked', async () => {
   const { unmount } = show({ messengerProfile })
   press('Add question')
-  fireEvent.click(screen.getAllByRole('button', { name: 'Remove' })[0] as HTMLElement)
+  fireEvent.click(screen.getAllByRole('button', { name: /^Remove/ })[0] as HTMLElement)
   expect(localStorage.length).toBe(0)
   fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
   unmount()

@@ -40,7 +40,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const base = !isSettled(stored) && live.profile ? chatMenuFromProfile(live.profile) : chatMenuState(stored)
   const form = { ...base, ...kept.fields.fields }
   // A channel that was never saved says so in its heading.
-  const isUnsaved = Boolean(stored?.syncedAt) && JSON.stringify(form) !== JSON.stringify(base)
+  const isUnsaved = Boolean(stored?.syncedAt) && written(form) !== written(base)
   // Nothing typed into fields that the first answer is about to fill, and nothing saved over what nobody has read.
   const isUnread = !isSettled(stored) && (live.loading || live.error === 'failed')
 
@@ -60,6 +60,10 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
     kept.reset(kept.fields)
     setIsSaved(true)
   })
+
+  function written(menu: ChatMenuForm) {
+    return JSON.stringify(savedChatMenu(menu, platform))
+  }
 
   function change(news: Partial<ChatMenuForm>) {
     const edit = changedChatMenu(base, kept.fields, news)

@@ -1,5 +1,5 @@
 import { Plus, X } from 'lucide-react'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 
 interface EntryListProps<Entry> {
@@ -24,17 +24,33 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
   const { entries, max, name, addLabel, canEdit, newEntry, onChange, children } = props
   const { t } = useT()
   const [removals, setRemovals] = useState(0)
+  const [additions, setAdditions] = useState(0)
+  const list = useRef<HTMLUListElement>(null)
+  const addButton = useRef<HTMLButtonElement>(null)
+
+  // What was pressed is gone, or has something new above it.
+  useEffect(() => {
+    if (removals > 0) addButton.current?.focus()
+  }, [removals])
+  useEffect(() => {
+    if (additions > 0) list.current?.querySelector<HTMLElement>('li:last-child input')?.focus()
+  }, [additions])
 
   function remove(index: number) {
     setRemovals(removals + 1)
     onChange(entries.toSpliced(index, 1))
   }
 
+  function add() {
+    setAdditions(additions + 1)
+    onChange([...entries, newEntry()])
+  }
+
   return (
     <>
       {entries.length > 0 && (
         // New buttons after each removal: a second press on the old one would take the next entry as well.
-        <ul key={removals} className="bm-entries">
+        <ul ref={list} key={removals} className="bm-entries">
           {entries.map((entry, index) => {
             const label = `${name} ${index + 1}`
             const change = (news: Partial<Entry>) => onChange(entries.with(index, { ...entry, ...news }))
@@ -47,7 +63,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
                     type="button"
                     className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
                     title={t('channels.profile.remove')}
-                    aria-label={t('channels.profile.remove')}
+                    aria-label={`${t('channels.profile.remove')}: ${label}`}
                     onClick={() => remove(index)}
                   >
                     <X size={18} />
@@ -59,11 +75,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
         </ul>
       )}
       {canEdit && entries.length < max && (
-        <button
-          type="button"
-          className="bm-btn bm-btn-secondary bm-btn-small"
-          onClick={() => onChange([...entries, newEntry()])}
-        >
+        <button ref={addButton} type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={add}>
           <Plus size={16} aria-hidden /> {addLabel}
         </button>
       )}

@@ -35,7 +35,8 @@ export function useKeptFields<Fields extends object>(
   /** Empties the form once it has been sent, unless somebody has gone on typing. */
   function reset(sent: Fields) {
     if (latest.current !== sent) return
-    forget()
+    // Another tab may keep other words by now.
+    if (JSON.stringify(readUnsaved(uid, form)) === JSON.stringify(sent)) forget()
     show(initial)
   }
 
