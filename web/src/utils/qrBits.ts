@@ -1,0 +1,16 @@
+export const at = (list: ArrayLike<number>, index: number): number => list[index] ?? 0
+
+/** The most significant bit first. */
+export const bitsOf = (value: number, width: number): number[] =>
+  Array.from({ length: width }, (_, index) => (value >> (width - 1 - index)) & 1)
+
+export const isBitSet = (value: number, bit: number): boolean => ((value >> bit) & 1) === 1
+
+/** The value followed by so many check bits, which a division by the generator leaves. */
+export function withRemainder(value: number, checkBits: number, generator: number): number {
+  let remainder = value
+  for (let i = 0; i < checkBits; i++) {
+    remainder = (remainder << 1) ^ (isBitSet(remainder, checkBits - 1) ? generator : 0)
+  }
+  return (value << checkBits) | remainder
+}

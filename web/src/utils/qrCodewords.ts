@@ -1,0 +1,126 @@
+import { at, bitsOf } from './qrBits.ts'
+
+interface Blocks {
+  /** Error-correction codewords of each block. */
+  correction: number
+  /** How many blocks, with how many data codewords each. */
+  groups: [blocks: number, codewords: number][]
+}
+
+/** By version, from 1 on. */
+const QR_BLOCKS: Blocks[] = [
+  { correction: 10, groups: [[1, 16]] },
+  { correction: 16, groups: [[1, 28]] },
+  { correction: 26, groups: [[1, 44]] },
+  { correction: 18, groups: [[2, 32]] },
+  { correction: 24, groups: [[2, 43]] },
+  { correction: 16, groups: [[4, 27]] },
+  { correction: 18, groups: [[4, 31]] },
+  {
+    correction: 22,
+    groups: [
+      [2, 38],
+      [2, 39],
+    ],
+  },
+  {
+    correction: 22,
+    groups: [
+      [3, 36],
+      [2, 37],
+    ],
+  },
+  {
+    correction: 26,
+    groups: [
+      [4, 43],
+      [1, 44],
+    ],
+  },
+]
+
+const MAX_VERSION = QR_BLOCKS.length
+const MAX_BYTES = 213
+
+/** The powers of 2 in GF(256), twice over, so that the sum of two logarithms needs no modulo. */
+const GF_EXP = new Uint8Array(512)
+const GF_LOG = new Uint8Array(256)
+for (let i = 0, value = 1; i < 255; i++) {
+  GF_EXP[i] = GF_EXP[i + 255] = value
+  GF_LOG[value] = i
+  value = value < 128 ? value * 2 : (value * 2) ^ 285
+}
+
+const gfMul = (a: number, b: number): number => (a && b ? at(GF_EXP, at(GF_LOG, a) + at(GF_LOG, b)) : 0)
+
+/** A text's bytes as the codewords of the smallest version that holds them, with those that correct errors. */
+export function qrCodewords(bytes: Uint8Array): { version: number; codewords: number[] } {
+  const version = qrPickVersion(bytes.length)
+  return { version, codewords: qrAddErrorCorrection(qrDataCodewords(bytes, version), version) }
+}
+
+const blocksOf = (version: number): Blocks => QR_BLOCKS[version - 1] as Blocks
+
+const qrDataCapacity = (version: number): number =>
+  blocksOf(version).groups.reduce((sum, [blocks, codewords]) => sum + blocks * codewords, 0)
+
+/** The width of the field that says how many bytes follow. */
+const qrCountBits = (version: number): number => (version < 10 ? 8 : 16)
+
+function qrPickVersion(byteCount: number): number {
+  for (let version = 1; version <= MAX_VERSION; version++) {
+    if (4 + qrCountBits(version) + 8 * byteCount <= 8 * qrDataCapacity(version)) return version
+  }
+  throw new Error(`Text too long for a QR code: ${byteCount} bytes, at most ${MAX_BYTES} fit.`)
+}
+
+function qrDataCodewords(bytes: Uint8Array, version: number): number[] {
+  const capacity = qrDataCapacity(version)
+  const bits = [...bitsOf(0b0100, 4), ...bitsOf(bytes.length, qrCountBits(version))]
+  for (const byte of bytes) bits.push(...bitsOf(byte, 8))
+  bits.push(...bitsOf(0, Math.min(4, capacity * 8 - bits.length)))
+  const codewords = Array.from({ length: Math.ceil(bits.length / 8) }, (_, index) =>
+    // A last byte that is not full ends in zeros.
+    Array.from({ length: 8 }, (_, bit) => at(bits, index * 8 + bit)).reduce((byte, bit) => byte * 2 + bit, 0),
+  )
+  for (let pad = 0xec; codewords.length < capacity; pad ^= 0xec ^ 0x11) codewords.push(pad)
+  return codewords
+}
+
+/** The product of (x - 2^i) for i below the degree, its highest coefficient first. */
+function rsGenerator(degree: number): number[] {
+  let product = [1]
+  for (let i = 0; i < degree; i++) {
+    const root = at(GF_EXP, i)
+    product = [...product, 0].map((coefficient, k) => coefficient ^ gfMul(at(product, k - 1), root))
+  }
+  return product
+}
+
+function rsRemainder(data: number[], generator: number[]): number[] {
+  let remainder: number[] = generator.slice(1).fill(0)
+  for (const codeword of data) {
+    const factor = codeword ^ at(remainder, 0)
+    remainder = remainder.map((_, k) => at(remainder, k + 1) ^ gfMul(at(generator, k + 1), factor))
+  }
+  return remainder
+}
+
+/** Cuts the data into blocks, and takes turns between them. */
+function qrAddErrorCorrection(data: number[], version: number): number[] {
+  const { correction, groups } = blocksOf(version)
+  const generator = rsGenerator(correction)
+  const blocks: number[][] = []
+  let start = 0
+  for (const [count, length] of groups) {
+    for (let block = 0; block < count; block++, start += length)
+      blocks.push(data.slice(start, start + length))
+  }
+  return [...interleave(blocks), ...interleave(blocks.map((block) => rsRemainder(block, generator)))]
+}
+
+function interleave(blocks: number[][]): number[] {
+  const longest = Math.max(...blocks.map(({ length }) => length))
+  // A shorter block has nothing at the last place.
+  return Array.from({ length: longest }, (_, index) => blocks.flatMap((block) => block[index] ?? [])).flat()
+}
