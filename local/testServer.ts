@@ -1,15 +1,19 @@
 import { type LocalOptions, type LocalServer, startLocal } from './server.ts'
+import type { Person } from './testPeople.ts'
+
+type Caller = Pick<Person, 'uid'>
 
 export interface TestServer extends LocalServer {
   /** Calls an operation over the wire; a refusal comes back as `{ error }`. */
-  call(name: string, data?: object, idToken?: string): Promise<Record<string, unknown>>
+  call(name: string, data?: object, caller?: Caller): Promise<Record<string, unknown>>
 }
 
 /** The local services without a client in front, for tests that speak to them directly. */
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
   const server = await startLocal({ builtClient: import.meta.dirname, stepMs: 5, ...options })
 
-  async function call(name: string, data: object = {}, idToken?: string): Promise<Record<string, unknown>> {
+  async function call(name: string, data: object = {}, caller?: Caller): Promise<Record<string, unknown>> {
+    const idToken = caller && server.accounts.openSession(caller.uid).idToken
     const response = await fetch(`${server.origin}/p/europe-west1/${name}`, {
       method: 'POST',
       headers: idToken ? { Authorization: `Bearer ${idToken}` } : {},

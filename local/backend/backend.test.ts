@@ -17,7 +17,7 @@ function signUp(emailVerified = false) {
     { email: `saga${++count}@salong.se`, emailVerified },
     'hemligt',
   )
-  return { uid, email, token: server.accounts.openSession(uid).idToken }
+  return { uid, email }
 }
 
 /** What the link of the newest mail carries. */
@@ -34,31 +34,27 @@ test('an operation that nobody has written yet says so by its name', async () =>
 describe('confirming an address', () => {
   test('takes the newest link, once, from its owner', async () => {
     const [saga, other] = [signUp(), signUp()]
-    await server.call('sendVerificationEmail', { onlyIfNeverSent: true }, saga.token)
+    await server.call('sendVerificationEmail', { onlyIfNeverSent: true }, saga)
     const first = mailedLink()
     const sent = server.outbox.list().length
-    await server.call('sendVerificationEmail', { onlyIfNeverSent: true }, saga.token)
+    await server.call('sendVerificationEmail', { onlyIfNeverSent: true }, saga)
     expect(server.outbox.list()).toHaveLength(sent)
-    await server.call('sendVerificationEmail', {}, saga.token)
+    await server.call('sendVerificationEmail', {}, saga)
     const second = mailedLink()
     expect(second.token).toMatch(/^[0-9a-f]{64}$/)
 
-    expect(await server.call('confirmEmail', first, saga.token)).toEqual(refusal('NOT_FOUND', /newer one/))
-    expect(await server.call('confirmEmail', second, other.token)).toEqual(
-      refusal('PERMISSION_DENIED', /another/),
-    )
+    expect(await server.call('confirmEmail', first, saga)).toEqual(refusal('NOT_FOUND', /newer one/))
+    expect(await server.call('confirmEmail', second, other)).toEqual(refusal('PERMISSION_DENIED', /another/))
     expect(await server.call('confirmEmail', second)).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
-    expect(await server.call('confirmEmail', second, saga.token)).toEqual({ result: null })
+    expect(await server.call('confirmEmail', second, saga)).toEqual({ result: null })
     expect(server.accounts.callerOfToken(server.accounts.openSession(saga.uid).idToken)?.emailVerified).toBe(
       true,
     )
 
     // Opened again it says so; but it never confirms anything again.
-    expect(await server.call('confirmEmail', second, saga.token)).toEqual({ result: null })
+    expect(await server.call('confirmEmail', second, saga)).toEqual({ result: null })
     server.accounts.update(saga.uid, { emailVerified: false })
-    expect(await server.call('confirmEmail', second, saga.token)).toEqual(
-      refusal('NOT_FOUND', /already been used/),
-    )
+    expect(await server.call('confirmEmail', second, saga)).toEqual(refusal('NOT_FOUND', /already been used/))
     expect(server.accounts.get(saga.uid)?.emailVerified).toBe(false)
   })
 })
@@ -108,32 +104,33 @@ describe('a forgotten password', () => {
 describe('a workspace', () => {
   beforeEach(() => server.records.set('config/signup', { mode: 'approval' }))
 
-  const create = (token?: string, data: object = {}) =>
+  const create = (caller?: { uid: string }, data: object = {}) =>
     server.call(
       'createWorkspace',
       { name: ' Salong Saga ', timezone: 'Europe/Oslo', locale: 'sv', ...data },
-      token,
+      caller,
     )
 
   test('is only for people who are let in', async () => {
     const [unconfirmed, waiting] = [signUp(), signUp(true)]
     expect(await create()).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
-    expect(await create(unconfirmed.token)).toEqual(refusal('FAILED_PRECONDITION', /Confirm/))
-    expect(await create(waiting.token)).toEqual(refusal('PERMISSION_DENIED', /let in/))
-    await server.call('requestAccess', { name: 'Saga', company: '', website: '', reason: '' }, waiting.token)
+    expect(await create(unconfirmed)).toEqual(refusal('FAILED_PRECONDITION', /Confirm/))
+    expect(await create(waiting)).toEqual(refusal('PERMISSION_DENIED', /let in/))
+    await server.call('requestAccess', { name: 'Saga', company: '', website: '', reason: '' }, waiting)
     expect(server.records.get(`accessRequests/${waiting.uid}`)).toMatchObject({
       email: waiting.email,
       status: 'pending',
     })
-    expect(await create(waiting.token)).toEqual(refusal('PERMISSION_DENIED', /let in/))
+    expect(await create(waiting)).toEqual(refusal('PERMISSION_DENIED', /let in/))
     server.records.merge(`accessRequests/${waiting.uid}`, { status: 'approved' })
-    expect(await create(waiting.token)).toEqual({ result: { wsId: expect.any(String) } })
+    expect(await create(waiting)).toEqual({ result: { wsId: expect.any(String) } })
   })
 
   test('is there, with its owner, before the answer', async () => {
     server.records.set('config/signup', { mode: 'open' })
-    const { uid, email, token } = signUp(true)
-    const { wsId } = (await create(token)).result as { wsId: string }
+    const saga = signUp(true)
+    const { uid, email } = saga
+    const { wsId } = (await create(saga)).result as { wsId: string }
     expect(server.records.get(`workspaces/${wsId}`)).toMatchObject({
       name: 'Salong Saga',
       timezone: 'Europe/Oslo',
@@ -141,8 +138,8 @@ describe('a workspace', () => {
     })
     expect(server.records.get(`workspaces/${wsId}/members/${uid}`)).toMatchObject({ role: 'owner', email })
     expect(server.records.get(`users/${uid}`)).toMatchObject({ email, workspaceIds: [wsId] })
-    expect(await create(token, { name: ' ' })).toEqual(refusal('INVALID_ARGUMENT', /2 to 60/))
-    expect(await create(token, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
+    expect(await create(saga, { name: ' ' })).toEqual(refusal('INVALID_ARGUMENT', /2 to 60/))
+    expect(await create(saga, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
   })
 })
 

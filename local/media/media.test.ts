@@ -3,18 +3,17 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { Media } from '../../shared/media/media.ts'
-import { addPerson, addWorkspace } from '../testPeople.ts'
+import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
 import { prepareMedia } from './prepareMedia.ts'
 
 let server: TestServer
-let token: string
+let saga: Person
 
 beforeAll(async () => {
   server = await startServices()
-  const saga = addPerson(server, 'saga@salong.se')
+  saga = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'w1', { editor: saga })
-  token = server.accounts.openSession(saga.uid).idToken
 })
 afterAll(() => server.stop())
 
@@ -80,7 +79,7 @@ test('deleting a file frees its room and takes it out of the posts', async () =>
   expect(storageBytes()).toBeGreaterThan(before)
   const targets = { c1: { platform: 'x', mediaIds: ['i4'] } }
   server.records.set('workspaces/w1/posts/p1', { mediaIds: ['i1', 'i4'], targets })
-  await server.call('deleteMedia', { wsId: 'w1', mediaId: 'i4' }, token)
+  await server.call('deleteMedia', { wsId: 'w1', mediaId: 'i4' }, saga)
   expect(storageBytes()).toBe(before)
   expect(stored('i4')).toBeUndefined()
   expect(server.files.list('workspaces/w1/media/i4/')).toEqual([])
@@ -93,7 +92,7 @@ test('deleting a file frees its room and takes it out of the posts', async () =>
 test('a picture from before its addresses were stored gets them when asked', async () => {
   server.records.merge('workspaces/w1/media/i1', { urls: null, alphaChecked: null })
   const bytes = storageBytes()
-  await server.call('ensureMediaUrls', { wsId: 'w1' }, token)
+  await server.call('ensureMediaUrls', { wsId: 'w1' }, saga)
   expect(stored('i1')).toMatchObject({ urls: { thumb: expect.any(String) }, alphaChecked: true })
   expect(storageBytes()).toBe(bytes)
 })
@@ -106,6 +105,6 @@ test("a record that names another workspace's file gets nothing of it", async ()
   server.records.set(path, { kind: 'video', storagePath: foreign, status: 'ready' })
   await prepareMedia(server, path)
   expect(stored('v3')?.urls).toBeUndefined()
-  await server.call('deleteMedia', { wsId: 'w1', mediaId: 'v3' }, token)
+  await server.call('deleteMedia', { wsId: 'w1', mediaId: 'v3' }, saga)
   expect(storageBytes()).toBe(bytes)
 })

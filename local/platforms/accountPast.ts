@@ -4,6 +4,7 @@ import { type DayMap, dayOf, type StatsPost } from '../../shared/channels/analyt
 import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../shared/workspaces/workspaces.ts'
+import { languageOf } from '../language.ts'
 import { type PublishedItem, permalinkOf, publishedTo } from '../publishing/published.ts'
 import type { Services } from '../services.ts'
 import { hasCallToAction, SAMPLE_CAPTIONS, themeOf } from './captions.ts'
@@ -87,7 +88,7 @@ interface Habits {
 export function accountPast(services: Services, workspace: string, { id, platform }: Channel): AccountPast {
   const now = services.clock.now()
   const stored = normalizeWorkspace(services.records.get(workspace), workspace)
-  const captions = SAMPLE_CAPTIONS[stored.locale === 'sv' ? 'sv' : 'en']
+  const captions = SAMPLE_CAPTIONS[languageOf(services.records, workspace)]
   const zone = zoneOf(stored)
   const size = SIZES[platform] ?? OTHER_SIZE
   const [start, rate] = rolls(id)

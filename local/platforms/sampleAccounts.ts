@@ -6,6 +6,7 @@ import { hashOf } from '../accounts/tokens.ts'
 import { workspaceIdsOf } from '../backend/workspaces/memberships.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { RecordData } from '../documents/records.ts'
+import { type Language, languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 
 const DAY_MS = 86_400_000
@@ -27,15 +28,16 @@ export function accountsAt(
   uid: string,
 ): SampleAccount[] {
   const { records } = services
-  const { name = '', locale = 'en' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
+  const { name = '' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
+  const lang = languageOf(records, `workspaces/${wsId}`)
   if (provider === 'linkedin') {
     const { displayName, email = '' } = services.accounts.get(uid) ?? {}
-    return [sampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), locale)]
+    return [sampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), lang)]
   }
   if (provider !== 'meta') {
     // Whoever signs in to Instagram itself has an account there without a Page.
     const shown = provider === 'iglogin' ? `${name} Studio` : name
-    return [sampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, shown, locale)]
+    return [sampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, shown, lang)]
   }
   const others = workspaceIdsOf(records, uid).filter(
     (id) => id !== wsId && mayEdit(roleIn(services.documents, id, uid) ?? null),
@@ -44,18 +46,18 @@ export function accountsAt(
     const business = normalizeWorkspace(records.get(`workspaces/${id}`), id).name
     if (!business) return []
     return [
-      sampleAccount('facebook', id, business, locale),
-      sampleAccount('instagram', id, business, locale),
-      sampleAccount('instagram', `${id} shop`, `${business} Shop`, locale),
+      sampleAccount('facebook', id, business, lang),
+      sampleAccount('instagram', id, business, lang),
+      sampleAccount('instagram', `${id} shop`, `${business} Shop`, lang),
     ]
   })
 }
 
-function sampleAccount(platform: Platform, owner: string, name: string, locale: string): SampleAccount {
+function sampleAccount(platform: Platform, owner: string, name: string, lang: Language): SampleAccount {
   return {
     channelId: hashOf(`${platform} ${owner}`).slice(0, 20),
     platform,
-    name: `${name} (${locale === 'sv' ? 'exempel' : 'sample'})`,
+    name: `${name} (${lang === 'sv' ? 'exempel' : 'sample'})`,
     handle: handleOf(name),
   }
 }

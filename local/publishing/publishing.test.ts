@@ -23,8 +23,7 @@ beforeEach(async () => {
 })
 afterEach(() => server.stop())
 
-const call = (name: string, more = {}) =>
-  server.call(name, { wsId: 'w1', postId: 'p1', ...more }, server.accounts.openSession(saga.uid).idToken)
+const call = (name: string, more = {}) => server.call(name, { wsId: 'w1', postId: 'p1', ...more }, saga)
 const stored = () => server.records.get<Post>(PATH) as Post
 const usage = () => {
   const month = new Date(server.clock.now()).toISOString().slice(0, 7)

@@ -33,8 +33,7 @@ const addChannel = (platform: string, data = {}) =>
   server.records.set(`${W1}/channels/${platform}`, { platform, name: 'Saga', ...data })
 const channel = (id: string) => normalizeChannel(server.records.get(`${W1}/channels/${id}`), id)
 
-const refresh = ({ uid } = ove) =>
-  server.call('refreshAnalytics', { wsId: 'w1' }, server.accounts.openSession(uid).idToken)
+const refresh = (caller = ove) => server.call('refreshAnalytics', { wsId: 'w1' }, caller)
 
 /** The records as the screens read them. */
 function numbers(id = 'instagram') {

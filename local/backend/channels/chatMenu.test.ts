@@ -27,12 +27,8 @@ beforeEach(() => {
   server.records.set('workspaces/w1/channels/pin', { ...account, platform: 'pinterest', meta })
 })
 
-const call = async (name: string, data = {}, { uid } = saga) => {
-  const { error, result } = await server.call(
-    name,
-    { wsId: 'w1', ...data },
-    server.accounts.openSession(uid).idToken,
-  )
+const call = async (name: string, data = {}, caller = saga) => {
+  const { error, result } = await server.call(name, { wsId: 'w1', ...data }, caller)
   return (error ? { error } : result) as Record<string, unknown>
 }
 const channel = (id: string) => server.records.get(`workspaces/w1/channels/${id}`) as Record<string, unknown>

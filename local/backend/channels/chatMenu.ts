@@ -8,6 +8,7 @@ import {
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import { mergeRecord, newId, patchRecord } from '../../documents/records.ts'
+import { languageOf } from '../../language.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import type { RecordServices } from '../../services.ts'
@@ -67,8 +68,8 @@ export const chatMenu: Operations = {
     const [existing] = flowsOnChannel(flowsOf(call, wsId), 'default_reply', channel.id)
     if (existing) return { flowId: existing.id }
 
-    const workspace = call.records.get<{ locale?: string; suspended?: boolean }>(`workspaces/${wsId}`)
-    const { name, text } = DEFAULT_REPLY[workspace?.locale === 'sv' ? 'sv' : 'en']
+    const workspace = call.records.get<{ suspended?: boolean }>(`workspaces/${wsId}`)
+    const { name, text } = DEFAULT_REPLY[languageOf(call.records, `workspaces/${wsId}`)]
     const flow = normalizeFlow({
       name,
       enabled: !workspace?.suspended,

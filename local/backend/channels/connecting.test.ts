@@ -28,11 +28,7 @@ beforeEach(() => {
 })
 
 const call = (person: Person, name: string, data: object, workspace = 'salon') =>
-  server.call(
-    name,
-    { wsId: `${workspace}${count}`, ...data },
-    server.accounts.openSession(person.uid).idToken,
-  )
+  server.call(name, { wsId: `${workspace}${count}`, ...data }, person)
 
 const channelsOf = (workspace = 'salon') =>
   server.records.list<Channel>(`workspaces/${workspace}${count}/channels`)

@@ -23,8 +23,7 @@ beforeAll(async () => {
 })
 afterAll(() => server.stop())
 
-const call = (name: string, data = {}, { uid } = ove) =>
-  server.call(name, { wsId: 'w1', ...data }, server.accounts.openSession(uid).idToken)
+const call = (name: string, data = {}, caller = ove) => server.call(name, { wsId: 'w1', ...data }, caller)
 
 /** The first of a month, counted from now, in the forenoon. */
 function firstOf(monthsAhead: number): Date {

@@ -5,14 +5,15 @@ import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { newSecret } from '../../accounts/tokens.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, type RecordData, type Records } from '../../documents/records.ts'
+import { mergeRecord, type RecordData } from '../../documents/records.ts'
 import type { Handler } from '../../http.ts'
+import { type Language, languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, memberOf, type Operations, textOf } from '../call.ts'
 import { monthNumbers } from './reportNumbers.ts'
-import { fill, languageOf, monthName, REPORT_TEXTS, type ReportLanguage } from './reportTexts.ts'
+import { fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 
 export const report: Operations = {
   async monthlyReport(call) {
@@ -44,10 +45,6 @@ function monthOf(call: Call): string {
   return month
 }
 
-/** The language of its posts: owners forward reports to their clients. */
-const languageOfWorkspace = (records: Records, wsId: string): ReportLanguage =>
-  languageOf(normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId).locale)
-
 /** `/r/{workspace}/{month}-{language}/{secret}`. Whoever has the address may read the report. */
 export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
 
@@ -55,7 +52,7 @@ const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${ws
 
 async function makeReport(services: Services, wsId: string, month: string): Promise<string> {
   const { files, records, clock, origin } = services
-  const lang = languageOfWorkspace(records, wsId)
+  const lang = languageOf(records, `workspaces/${wsId}`)
   // The library behind it takes a second to load, which nobody should wait for at every start.
   const { reportPdf } = await import('./reportPdf.ts')
   const pdf = await reportPdf(monthNumbers(services, wsId, month), lang, clock.now())
@@ -74,7 +71,7 @@ export function reportHandler({ files, records }: Services): Handler {
     const [, wsId = '', month = '', lang = '', secret = ''] = REPORT_PATH.exec(url.pathname) ?? []
     const path = `${folderOf(wsId, month, lang)}${secret}`
     if (!files.get(path)) {
-      const texts = REPORT_TEXTS[languageOf(lang)]
+      const texts = REPORT_TEXTS[lang as Language]
       sendPage(response, texts.title, [`<p>${texts.gone}</p>`], lang)
       return
     }
@@ -117,7 +114,7 @@ export const reportMailJob = (services: Services): Job => ({
     const now = new Date(clock.now())
     const month = dayOf(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 1)).slice(0, 7)
     const url = await makeReport(services, wsId, month)
-    const lang = languageOfWorkspace(records, wsId)
+    const lang = languageOf(records, `workspaces/${wsId}`)
     const email = accounts.get(uid)?.email
     // They may have left the workspace or changed their mind while it was drawn.
     if (!email || mailDueAt(records.get(path)) === undefined) return

@@ -6,8 +6,9 @@ import type { DayPoint } from '../../../shared/channels/dayMaps.ts'
 import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../shared/channels/platform.ts'
 import { PALETTE } from '../../../shared/palette.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
+import type { Language } from '../../language.ts'
 import type { ChannelMonth, MonthNumbers } from './reportNumbers.ts'
-import { dateText, fill, monthName, REPORT_TEXTS, type ReportLanguage } from './reportTexts.ts'
+import { dateText, fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 import { type Type, Typesetter } from './typesetter.ts'
 
 /** A4, in points. */
@@ -38,13 +39,13 @@ interface Sheet {
   document: PDFKit.PDFDocument
   type: Typesetter
   numbers: MonthNumbers
-  texts: (typeof REPORT_TEXTS)[ReportLanguage]
-  lang: ReportLanguage
+  texts: (typeof REPORT_TEXTS)[Language]
+  lang: Language
   count: (value: number) => string
 }
 
 /** The month on one page, or on two when there are many channels. */
-export async function reportPdf(numbers: MonthNumbers, lang: ReportLanguage, now: number): Promise<Buffer> {
+export async function reportPdf(numbers: MonthNumbers, lang: Language, now: number): Promise<Buffer> {
   const document = new PDFDocument({
     size: [PAGE.width, PAGE.height],
     margin: 0,

@@ -1,3 +1,5 @@
+import type { Language } from '../../language.ts'
+
 /** The words of the monthly report and of its mail. */
 export const REPORT_TEXTS = {
   en: {
@@ -68,16 +70,12 @@ export const REPORT_TEXTS = {
   },
 }
 
-export type ReportLanguage = keyof typeof REPORT_TEXTS
-
-export const languageOf = (locale: string | undefined): ReportLanguage => (locale === 'sv' ? 'sv' : 'en')
-
 export const fill = (text: string, values: Record<string, string | number>): string =>
   text.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name]))
 
 /** Like "September 2026". */
-export const monthName = (month: string, lang: ReportLanguage): string =>
+export const monthName = (month: string, lang: Language): string =>
   dateText(Date.parse(month), lang, { month: 'long', year: 'numeric' })
 
-export const dateText = (time: number, lang: ReportLanguage, form: Intl.DateTimeFormatOptions): string =>
+export const dateText = (time: number, lang: Language, form: Intl.DateTimeFormatOptions): string =>
   new Intl.DateTimeFormat(lang, { timeZone: 'UTC', ...form }).format(time)

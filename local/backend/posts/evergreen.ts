@@ -7,6 +7,7 @@ import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
+import { languageOf } from '../../language.ts'
 import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import { accountProblem } from '../../publishing/publisher.ts'
 import type { Services } from '../../services.ts'
@@ -96,7 +97,7 @@ function copyWrites(
 ): Write[] {
   const { records, clock } = services
   const now = clock.now()
-  const lang = records.get<{ locale?: string }>(workspace)?.locale === 'sv' ? 'sv' : 'en'
+  const lang = languageOf(records, workspace)
   const content = copiedContent(original)
   const targets = Object.entries(content.targets)
   const needsPerson = targets.some(

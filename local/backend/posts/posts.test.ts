@@ -19,8 +19,7 @@ beforeAll(async () => {
 })
 afterAll(() => server.stop())
 
-const call = (name: string, data = {}, { uid } = saga) =>
-  server.call(name, { wsId: 'w1', ...data }, server.accounts.openSession(uid).idToken)
+const call = (name: string, data = {}, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
 const post = (id: string) => server.records.get<Post>(`workspaces/w1/posts/${id}`) as Post
 
 test('only those who may edit can publish, ask or write', async () => {

@@ -2,6 +2,7 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { escapeHtml, type Handler, readBody } from '../../http.ts'
+import { languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { publishedItem } from '../../publishing/published.ts'
@@ -49,8 +50,8 @@ export function reviewHandler(services: Services): Handler {
       return
     }
     const workspacePath = workspaceOf(token.subject)
-    const { name = '', locale } = records.get<{ name?: string; locale?: string }>(workspacePath) ?? {}
-    const lang = locale === 'sv' ? 'sv' : 'en'
+    const { name = '' } = records.get<{ name?: string }>(workspacePath) ?? {}
+    const lang = languageOf(records, workspacePath)
     const texts = TEXTS[lang]
     if (request.method === 'POST') {
       const form = new URLSearchParams((await readBody(request)).toString('utf8'))

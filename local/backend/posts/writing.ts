@@ -1,4 +1,5 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
+import { type Language, languageOf } from '../../language.ts'
 import { type Call, editorOf, type Operations, textOf } from '../call.ts'
 
 /** No AI lives on this machine: simple rules answer in its place, and sign what they write. */
@@ -8,13 +9,11 @@ const SIGNATURES = {
   sv: 'Skrivet av de lokala tjänsterna, utan AI.',
 }
 
-type Language = keyof typeof SIGNATURES
-
 const MAX_TEXT = 70_000
 
 export const writing: Operations = {
   aiCompose(call) {
-    const lang = languageOf(call)
+    const lang = editorsLanguage(call)
     const brief = textOf(call, 'brief', { required: true, max: MAX_TEXT })
     const channels = Array.isArray(call.argument.channels) ? call.argument.channels : []
     const sentence = brief.charAt(0).toUpperCase() + brief.slice(1)
@@ -34,7 +33,7 @@ export const writing: Operations = {
   },
 
   aiRewrite(call) {
-    const lang = languageOf(call)
+    const lang = editorsLanguage(call)
     const platform = platformOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
     const isShorter = textOf(call, 'instruction') === 'shorter'
@@ -42,13 +41,13 @@ export const writing: Operations = {
   },
 
   aiHashtags(call) {
-    languageOf(call)
+    editorsLanguage(call)
     const platform = platformOf(call)
     return { hashtags: hashtagsFrom(unsigned(textOf(call, 'text', { max: MAX_TEXT })), platform) }
   },
 
   aiTranscribe(call) {
-    const lang = languageOf(call)
+    const lang = editorsLanguage(call)
     const seconds = Math.round(Number(call.argument.seconds) || 0)
     return {
       text:
@@ -77,10 +76,8 @@ export const writing: Operations = {
   },
 }
 
-function languageOf(call: Call): Language {
-  const { wsId } = editorOf(call)
-  return call.records.get<{ locale?: string }>(`workspaces/${wsId}`)?.locale === 'sv' ? 'sv' : 'en'
-}
+const editorsLanguage = (call: Call): Language =>
+  languageOf(call.records, `workspaces/${editorOf(call).wsId}`)
 
 function platformOf(call: Call): Platform | undefined {
   const platform = textOf(call, 'platform')

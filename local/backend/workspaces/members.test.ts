@@ -24,10 +24,7 @@ beforeEach(() => {
   addWorkspace(server, wsId, members, { ownerUid: people.owner.uid })
 })
 
-const tokenOf = (person: Person) => server.accounts.openSession(person.uid).idToken
-
-const call = (person: Person, name: string, data: object = {}) =>
-  server.call(name, { wsId, ...data }, tokenOf(person))
+const call = (person: Person, name: string, data: object = {}) => server.call(name, { wsId, ...data }, person)
 
 const roleOf = (person: Person) =>
   server.records.get<{ role: string }>(`workspaces/${wsId}/members/${person.uid}`)?.role

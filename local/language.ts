@@ -1,0 +1,7 @@
+import type { Records } from './documents/records.ts'
+
+export type Language = 'en' | 'sv'
+
+/** The language that is written in for a workspace, wherever its people or their clients read it. */
+export const languageOf = (records: Records, workspace: string): Language =>
+  records.get<{ locale?: unknown }>(workspace)?.locale === 'sv' ? 'sv' : 'en'
