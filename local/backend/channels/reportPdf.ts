@@ -3,7 +3,7 @@ import PDFDocument from 'pdfkit'
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import type { ChannelPost } from '../../../shared/channels/channelTotals.ts'
 import type { DayPoint } from '../../../shared/channels/dayMaps.ts'
-import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../shared/channels/platform.ts'
+import { PLATFORM_COLORS, platformNameOf } from '../../../shared/channels/platform.ts'
 import { PALETTE } from '../../../shared/palette.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import type { Language } from '../../language.ts'
@@ -229,7 +229,7 @@ function drawPost(
   })
   const y = top + 18 + lines * 13.5
   drawDot(document, post.platform, LEFT, y)
-  type.write(`${date} · ${platformName(post.platform)} · ${post.channelName}`, SMALL, {
+  type.write(`${date} · ${platformNameOf(post.platform)} · ${post.channelName}`, SMALL, {
     x: LEFT + 12,
     y,
     width: width - 12,
@@ -274,7 +274,7 @@ function drawChannel(sheet: Sheet, channel: ChannelMonth, top: number): void {
   rule(document, top)
   const y = top + 16
   drawDot(document, platform, LEFT, y)
-  type.write(platformName(platform), STRONG, { x: LEFT + 12, y, width: PLATFORM_WIDTH })
+  type.write(platformNameOf(platform), STRONG, { x: LEFT + 12, y, width: PLATFORM_WIDTH })
   const x = LEFT + 12 + PLATFORM_WIDTH
   type.write(name, SMALL, { x, y, width: RIGHT - 5 * NUMBER_WIDTH - x })
   const told = (value: number | null, write = count) => (value === null ? null : write(value))
@@ -303,8 +303,6 @@ function drawFooters({ document, type, numbers, texts, lang }: Sheet, now: numbe
 
 const rule = (document: PDFKit.PDFDocument, y: number) =>
   document.moveTo(LEFT, y).lineTo(RIGHT, y).lineWidth(0.75).stroke(LINE)
-
-const platformName = (platform: string) => (isPublishPlatform(platform) ? PLATFORM_NAMES[platform] : platform)
 
 function drawDot(document: PDFKit.PDFDocument, platform: string, x: number, baseline: number): void {
   const color = isPublishPlatform(platform) ? PLATFORM_COLORS[platform] : PALETTE.granit

@@ -16,8 +16,8 @@ import { ChannelSettings } from '../../components/channels/ChannelSettings.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import type { Channel } from '../../data/channels/channels.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
-import { intlLocale } from '../../i18n/intlLocale.ts'
 import { useT } from '../../i18n/useT.ts'
+import { formatStatDate } from './analytics/statTexts.ts'
 import { PinterestBoards } from './PinterestBoards.tsx'
 
 const CHANNEL_STATUS_BADGES: Record<string, string> = {
@@ -81,7 +81,7 @@ export function ChannelRow({
           </p>
           {expiry > 0 && (
             <p className="bm-hint" style={{ color: expiryColor }}>
-              {t('channels.reconnectBy', { date: dayText(reconnectByMs(expiry)) })}
+              {t('channels.reconnectBy', { date: formatStatDate(reconnectByMs(expiry)) })}
             </p>
           )}
         </div>
@@ -139,9 +139,6 @@ export function ChannelRow({
     </li>
   )
 }
-
-const dayText = (milliseconds: number) =>
-  new Date(milliseconds).toLocaleDateString(intlLocale(), { day: 'numeric', month: 'short', year: 'numeric' })
 
 interface NoteProps {
   color?: string
