@@ -98,6 +98,32 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
 })
 
+test('the keyboard goes on in a new entry, also where the panel is the last row of a list', () => {
+  const { container } = show({
+    messengerProfile: { ...messengerProfile, iceBreakers: [{ question: 'Open?' }] },
+  })
+  const [row, list] = [document.createElement('li'), document.createElement('ul')]
+  container.replaceWith(list)
+  list.append(row)
+  row.append(container)
+  press('Add question')
+  expect(document.activeElement).toBe(screen.getByRole('textbox', { name: 'Question 2' }))
+})
+
+test('what was saved is no edit any more, and an edit can be thrown away', async () => {
+  const { unmount } = show({ messengerProfile })
+  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book now ' } })
+  unmount()
+  // The answer to its save was lost.
+  show({ messengerProfile: { menu: [{ title: 'Book now', flowId: 'paused' }], syncedAt: 9 } })
+  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book now', 0])
+
+  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Oops' } })
+  press('Discard my changes')
+  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book now', 0])
+  expect(await screen.findByText(/^In the chat now/)).toBeTruthy()
+})
+
 test('nobody undoes what somebody else has saved meanwhile without being asked', async () => {
   const { unmount } = show({ messengerProfile })
   press('Add question')

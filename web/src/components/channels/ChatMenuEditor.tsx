@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { CHAT_MENU_LENGTHS, type MessengerProfile } from '../../../../shared/channels/messengerProfile.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { setMessengerProfile } from '../../data/channels/chatMenu.ts'
@@ -44,22 +44,44 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   // Nothing typed into fields that the first answer is about to fill, and nothing saved over what nobody has read.
   const isUnread = !isSettled(stored) && (live.loading || live.error === 'failed')
 
+  // What has been saved is no edit any more, also when its answer was lost or came after the panel was left.
+  const settle = useEffectEvent(() => {
+    if (kept.fields.fields && !isUnsaved) kept.reset(kept.fields)
+  })
+  const savedAt = timestampMs(stored?.syncedAt)
+  useEffect(() => {
+    if (savedAt) settle()
+  }, [savedAt])
+
+  /** As it is by the time that a question has been answered. */
+  const current = useRef({ base, edit: kept.fields })
+  useEffect(() => {
+    current.current = { base, edit: kept.fields }
+  })
+
   const [isSaved, setIsSaved] = useState(false)
   const { busy, error, handleSubmit } = useSubmit(async () => {
     setIsSaved(false)
-    const theirs = undoneBy(kept.fields, base)
-    const isMeant =
-      !theirs ||
-      (await askConfirm({
-        message: t('channels.profile.overwrite'),
-        items: theirs,
-        confirmLabel: t('channels.profile.overwriteConfirm'),
-      }))
-    if (!isMeant) return
-    setAnswered(await setMessengerProfile({ wsId, channelId: id, ...savedChatMenu(form, platform) }))
-    kept.reset(kept.fields)
+    if (!(await mayOverwrite())) return
+    const { edit } = current.current
+    const settings = savedChatMenu({ ...current.current.base, ...edit.fields }, platform)
+    setAnswered(await setMessengerProfile({ wsId, channelId: id, ...settings }))
+    kept.reset(edit)
     setIsSaved(true)
   })
+
+  /** Asks once more when somebody has saved again while the question stood there. */
+  async function mayOverwrite(asked?: string): Promise<boolean> {
+    const theirs = undoneBy(current.current.edit, current.current.base)
+    const shown = JSON.stringify(theirs)
+    if (!theirs || shown === asked) return true
+    const isMeant = await askConfirm({
+      message: t('channels.profile.overwrite'),
+      items: theirs.length > 0 ? theirs : [t('common.none')],
+      confirmLabel: t('channels.profile.overwriteConfirm'),
+    })
+    return isMeant && mayOverwrite(shown)
+  }
 
   function written(menu: ChatMenuForm) {
     return JSON.stringify(savedChatMenu(menu, platform))
@@ -108,6 +130,11 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
             {t('channels.profile.save')}
           </BusyButton>
           {isUnsaved && !busy && <span className="bm-hint">{t('channels.profile.neverSynced')}</span>}
+          {kept.fields.fields && !busy && (
+            <button type="button" className="bm-link" onClick={() => kept.reset(kept.fields)}>
+              {t('channels.profile.discard')}
+            </button>
+          )}
           <SavedNote isShown={isSaved} text={t('channels.profile.saved')} />
         </div>
       )}

@@ -33,7 +33,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
     if (removals > 0) addButton.current?.focus()
   }, [removals])
   useEffect(() => {
-    if (additions > 0) list.current?.querySelector<HTMLElement>('li:last-child input')?.focus()
+    if (additions > 0) list.current?.querySelector<HTMLElement>(':scope > li:last-child input')?.focus()
   }, [additions])
 
   function remove(index: number) {

@@ -49,7 +49,10 @@ export function undoneBy({ fields = {}, was = {} }: ChatMenuEdit, stored: ChatMe
   return contested.flatMap((field) => {
     const value = stored[field]
     if (!Array.isArray(value)) return typeof value === 'string' && value ? value : []
-    return value.map((entry) => ('question' in entry ? entry.question : entry.title))
+    return value.map((entry) => {
+      if ('question' in entry) return entry.question
+      return entry.type === 'url' ? `${entry.title}: ${entry.url}` : entry.title
+    })
   })
 }
 

@@ -7,6 +7,7 @@ export const chatMenu = {
   'channels.profile.defaultReply': 'Default reply',
   'channels.profile.defaultReplyHint':
     'Sent once per person and day, when no other automation answers. You can limit it to certain hours, the night for example.',
+  'channels.profile.discard': 'Discard my changes',
   'channels.profile.flow': 'Answered by',
   'channels.profile.getStarted': 'Get Started button',
   'channels.profile.getStartedHint':

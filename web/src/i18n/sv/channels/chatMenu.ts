@@ -9,6 +9,7 @@ export const chatMenu: Record<keyof typeof chatMenuEn, string> = {
   'channels.profile.defaultReply': 'Standardsvar',
   'channels.profile.defaultReplyHint':
     'Skickas en gång per person och dag, när inget annat autosvar passar. Du kan begränsa det till vissa tider, till exempel natten.',
+  'channels.profile.discard': 'Släng mina ändringar',
   'channels.profile.flow': 'Besvaras av',
   'channels.profile.getStarted': 'Knappen Kom igång',
   'channels.profile.getStartedHint':
