@@ -5,6 +5,9 @@ import { normalizeBrand } from './brand/brand.ts'
 import { normalizeChannel } from './channels/channelHealth.ts'
 import { normalizeFlow } from './flows/normalizeFlow.ts'
 import { normalizeConversation, normalizeMessage } from './inbox/conversation.ts'
+import { normalizeFieldDef } from './inbox/fieldDef.ts'
+import { normalizeSavedReply } from './inbox/savedReply.ts'
+import { normalizeTag } from './inbox/tag.ts'
 import { normalizeTemplate } from './media/canvasTemplate.ts'
 import { normalizeFont } from './media/font.ts'
 import { normalizeMedia } from './media/media.ts'
@@ -124,22 +127,58 @@ const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object
     'conversation',
     normalizeConversation,
     {
-      updatedAt: WHEN,
-      createdAt: WHEN,
-      unread: 2,
-      status: 'closed',
+      platform: 'instagram',
+      channelId: 'c1',
+      participantId: '42',
+      participant: { name: 'Ida Ek', username: 'ida' },
+      source: { type: 'comment' },
+      status: 'open',
       assignedTo: 'u1',
-      email: 'a@b.se',
-      needsHuman: true,
-      participant: { name: 'Maja', username: 'maja' },
-      lastMessage: { text: 'Hej', deleted: false },
-      fields: {},
+      unread: 2,
+      lastMessage: { text: 'Hej', at: WHEN, deleted: false },
       lastInboundAt: WHEN,
       inboundCount: 3,
+      createdAt: WHEN,
+      updatedAt: WHEN,
+      optOut: false,
+      automation: { enabled: true },
+      automationPausedUntil: WHEN,
+      needsHuman: true,
+      awaitingEmail: false,
+      awaitingAnswer: false,
+      aiMode: false,
+      lastSkip: { code: 'skipped_paused', at: WHEN },
+      lastFlowId: 'f1',
+      lastFlowAt: WHEN,
       clicks: {},
+      tags: ['t1'],
+      fields: {},
+      email: 'ida@ek.se',
+      emailSource: 'manual',
+      emailConsent: { status: 'confirmed', blocked: false },
     },
   ],
-  ['message', normalizeMessage, { at: WHEN }],
+  [
+    'message',
+    normalizeMessage,
+    {
+      at: WHEN,
+      direction: 'out',
+      kind: 'automated',
+      text: 'Hej',
+      deleted: false,
+      context: { type: 'story_reply', storyUrl: 'https://a.se' },
+      linkButton: { title: 'Boka', url: 'https://a.se' },
+      buttons: ['Ja'],
+      attachments: [{ type: 'image', url: 'https://a.se/1.jpg' }],
+      referral: { ref: 'sommar' },
+      failed: { code: 131047 },
+      code: 'skipped_paused',
+    },
+  ],
+  ['tag', normalizeTag, { name: 'VIP', folder: 'Kunder', color: 'green' }],
+  ['contact field', normalizeFieldDef, { label: 'Hår', type: 'list' }],
+  ['saved reply', normalizeSavedReply, { title: 'Priser', text: 'Hej {name}' }],
   [
     'brand',
     normalizeBrand,

@@ -11,6 +11,7 @@ import { boards } from './channels/boards.ts'
 import { chatMenu } from './channels/chatMenu.ts'
 import { connecting } from './channels/connecting.ts'
 import { report } from './channels/report.ts'
+import { conversations } from './inbox/conversations.ts'
 import { plans } from './manager/plans.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
@@ -28,6 +29,7 @@ export const OPERATIONS: Operations = {
   ...boards,
   ...chatMenu,
   ...connecting,
+  ...conversations,
   ...emailAddresses,
   ...evergreen,
   ...invites,

@@ -29,7 +29,7 @@ const may = (uid: string, path: string, data: Record<string, unknown>) => {
 describe('writing', () => {
   test.each([
     ['workspaces/w1/posts/p1', { baseText: 'Hej' }, ['editor', 'owner']],
-    ['workspaces/w1', { inbox: { pauseMinutes: 15 } }, ['editor', 'owner']],
+    ['workspaces/w1', { inbox: { pauseMinutes: 15 } }, ['owner']],
     ['workspaces/w1', { name: 'Siri' }, ['owner']],
     ['workspaces/w1', { suspended: false }, []],
     ['workspaces/new', { name: 'Mine' }, []],

@@ -54,7 +54,7 @@ const RULES: Rule[] = [
     read: 'member',
     write: 'editor',
     fields: 'name timezone onboardingHiddenAt inbox updatedAt',
-    ownerFields: 'name timezone onboardingHiddenAt',
+    ownerFields: 'name timezone onboardingHiddenAt inbox',
     never: ['create', 'delete'],
   },
   ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {

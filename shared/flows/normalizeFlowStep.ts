@@ -1,4 +1,4 @@
-import { FIELD_KEY_PATTERN } from '../inbox/fieldKey.ts'
+import { FIELD_KEY_PATTERN } from '../inbox/fieldDef.ts'
 import { isRecord, listOf, oneOf, type Stored, shortTextOf, shortTextsOf, wholeNumberOf } from '../stored.ts'
 import {
   type ConditionRule,

@@ -1,42 +1,152 @@
-import { documentNormalizer, flagOf, normalizer, numberOf, recordOf, textOf, timeOf } from '../stored.ts'
+import {
+  documentNormalizer,
+  flagOf,
+  idsOf,
+  isRecord,
+  itemsOf,
+  mapOf,
+  normalizer,
+  numberOf,
+  oneOf,
+  plainTextOf,
+  textOf,
+  textsOf,
+  timeOf,
+} from '../stored.ts'
+
+/** Whether a person agreed to the workspace's e-mails. Missing: nobody has asked. */
+export const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
+
+export type EmailConsentStatus = (typeof EMAIL_CONSENT_STATUSES)[number]
+
+export type FieldValue = string | number | boolean | string[]
 
 /** One person on one channel, which is also the contact. The backend writes it. */
 export interface Conversation {
   id: string
-  updatedAt?: unknown
-  createdAt?: unknown
-  unread?: number
+  /** `email` for somebody who is known by an address only, and has no messages. */
+  platform: string
+  channelId?: string
+  participantId?: string
+  participant: { name?: string; username?: string }
+  source: { type?: string }
+  /** Anything but `closed` is open. */
   status?: string
   assignedTo?: string
-  email?: string
-  needsHuman?: boolean
-  participant: { name?: string; username?: string }
-  lastMessage: { text?: string; deleted?: boolean }
-  fields: Record<string, unknown>
+  unread?: number
+  lastMessage: { text?: string; at?: unknown; deleted?: boolean }
+  /** Missing when the person never wrote. */
   lastInboundAt?: unknown
   inboundCount?: number
-  clicks: Record<string, unknown>
-}
-
-export interface InboxMessage {
-  id: string
-  at?: unknown
+  createdAt?: unknown
+  updatedAt?: unknown
+  /** The person wants no automated messages. */
+  optOut?: boolean
+  /** Automations run unless this is false. */
+  automation: { enabled?: boolean }
+  automationPausedUntil?: unknown
+  needsHuman?: boolean
+  awaitingEmail?: boolean
+  awaitingAnswer?: boolean
+  aiMode?: boolean
+  lastSkip: { code?: string; at?: unknown }
+  lastFlowId?: string
+  lastFlowAt?: unknown
+  /** When the person pressed which tracked link, by its code. */
+  clicks: Record<string, Date | null>
+  tags: string[]
+  /** By the keys of the workspace's contact fields. */
+  fields: Record<string, FieldValue>
+  email?: string
+  emailSource?: string
+  emailConsent: { status?: EmailConsentStatus; blocked?: boolean }
 }
 
 export const normalizeConversation = documentNormalizer<Conversation>({
-  updatedAt: timeOf,
-  createdAt: timeOf,
-  unread: numberOf,
+  platform: plainTextOf,
+  channelId: textOf,
+  participantId: textOf,
+  participant: normalizer({ name: textOf, username: textOf }),
+  source: normalizer({ type: textOf }),
   status: textOf,
   assignedTo: textOf,
-  email: textOf,
-  needsHuman: flagOf,
-  participant: normalizer({ name: textOf, username: textOf }),
-  lastMessage: normalizer({ text: textOf, deleted: flagOf }),
-  fields: recordOf,
+  unread: numberOf,
+  lastMessage: normalizer({ text: textOf, at: timeOf, deleted: flagOf }),
   lastInboundAt: timeOf,
   inboundCount: numberOf,
-  clicks: recordOf,
+  createdAt: timeOf,
+  updatedAt: timeOf,
+  optOut: flagOf,
+  automation: normalizer({ enabled: flagOf }),
+  automationPausedUntil: timeOf,
+  needsHuman: flagOf,
+  awaitingEmail: flagOf,
+  awaitingAnswer: flagOf,
+  aiMode: flagOf,
+  lastSkip: normalizer({ code: textOf, at: timeOf }),
+  lastFlowId: textOf,
+  lastFlowAt: timeOf,
+  clicks: (value) => mapOf(value, (at) => timeOf(at) ?? null),
+  tags: idsOf,
+  fields: (value) => mapOf(value, fieldValueOf),
+  email: textOf,
+  emailSource: textOf,
+  emailConsent: normalizer({
+    status: (value) => oneOf(value, EMAIL_CONSENT_STATUSES),
+    blocked: flagOf,
+  }),
 })
 
-export const normalizeMessage = documentNormalizer<InboxMessage>({ at: timeOf })
+function fieldValueOf(value: unknown): FieldValue | undefined {
+  if (Array.isArray(value)) return textsOf(value)
+  return flagOf(value) ?? numberWritten(value) ?? textOf(value) ?? timeOf(value)?.toISOString()
+}
+
+const numberWritten = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined)
+
+export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
+
+/** What a person is called where their messages are read. */
+export const participantName = ({ participant, participantId }: Conversation): string =>
+  participant.name || participantId || ''
+
+/** One message of a thread, or a line in which the system tells what it did. */
+export interface InboxMessage {
+  id: string
+  at?: unknown
+  /** `out` is the workspace's, written by a member or an automation. */
+  direction?: string
+  /** `system`, `postback`, `referral`, `automated`; anything else is a plain message. */
+  kind?: string
+  text?: string
+  /** Withdrawn by whoever sent it. */
+  deleted?: boolean
+  context: { type?: string; storyUrl?: string }
+  linkButton: { title?: string; url?: string }
+  buttons: string[]
+  attachments: { type?: string; url?: string }[]
+  referral: { ref?: string }
+  /** The platform has not delivered it. */
+  failed?: { code?: number }
+  /** Of a system line: why an automation did not run. */
+  code?: string
+}
+
+const normalizeAttachment = normalizer<InboxMessage['attachments'][number]>({ type: textOf, url: textOf })
+const normalizeFailure = normalizer<{ code?: number }>({ code: numberOf })
+
+export const normalizeMessage = documentNormalizer<InboxMessage>({
+  at: timeOf,
+  direction: textOf,
+  kind: textOf,
+  text: textOf,
+  deleted: flagOf,
+  context: normalizer({ type: textOf, storyUrl: textOf }),
+  linkButton: normalizer({ title: textOf, url: textOf }),
+  buttons: textsOf,
+  attachments: (value) =>
+    itemsOf(value, (entry) => (isRecord(entry) ? normalizeAttachment(entry) : undefined)),
+  referral: normalizer({ ref: textOf }),
+  failed: (value) => (value ? normalizeFailure(value) : undefined),
+  code: textOf,
+})

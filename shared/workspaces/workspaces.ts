@@ -1,4 +1,13 @@
-import { documentNormalizer, flagOf, normalizer, numberOf, textOf, textsOf, timeOf } from '../stored.ts'
+import {
+  documentNormalizer,
+  flagOf,
+  normalizer,
+  numberOf,
+  textOf,
+  textsOf,
+  timeOf,
+  wholeNumberOf,
+} from '../stored.ts'
 
 /** A workspace's own record. The backend creates it; the client writes the name, the zone and some settings. */
 export interface Workspace {
@@ -42,6 +51,12 @@ function timezoneOf(value: unknown): string | undefined {
     return undefined
   }
 }
+
+const USUAL_PAUSE_MINUTES = 30
+
+/** How long automations wait in a conversation that a member has answered. 0: not at all. */
+export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
+  wholeNumberOf(inbox?.pauseMinutes, 0, Number.MAX_SAFE_INTEGER, USUAL_PAUSE_MINUTES)
 
 /** The time zones that a workspace is offered, the usual one first. */
 export const TIMEZONES = [

@@ -14,9 +14,12 @@ import {
   AnalyticsScreen,
   CalendarScreen,
   ChannelsScreen,
+  ChatSettingsScreen,
   ComposerScreen,
+  ContactsScreen,
   GoRedirect,
   HomeRedirect,
+  InboxScreen,
   MediaScreen,
   OAuthDone,
   OnboardingScreen,
@@ -30,14 +33,11 @@ import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
   dashboard: 'nav.dashboard',
-  inbox: 'nav.inbox',
-  contacts: 'nav.contacts',
   'contacts/import': 'nav.contacts',
   flows: 'nav.flows',
   'flows/new': 'nav.newAutomation',
   'flows/:flowId': 'nav.flows',
   'plans/:planId': 'nav.calendar',
-  'chat/settings': 'chatSettings.title',
   'email/settings': 'emailSettings.title',
   manager: 'nav.manager',
   'manager/:section': 'nav.manager',
@@ -91,7 +91,10 @@ export function AppRoutes() {
             <Route path="analytics" element={<AnalyticsScreen />} />
             <Route path="calendar" element={<CalendarScreen />} />
             <Route path="channels" element={<ChannelsScreen />} />
+            <Route path="chat/settings" element={<ChatSettingsScreen />} />
             <Route path="compose/:postId?" element={<ComposerScreen />} />
+            <Route path="contacts" element={<ContactsScreen />} />
+            <Route path="inbox" element={<InboxScreen />} />
             <Route path="media" element={<MediaScreen />} />
             <Route path="queue" element={<QueueScreen />} />
             <Route path="settings/:tab?" element={<SettingsScreen />} />

@@ -3,11 +3,24 @@ import { ANALYTICS_MESSAGES_EN, ANALYTICS_MESSAGES_SV } from './analyticsTexts.t
 import { CHANNEL_MESSAGES_EN, CHANNEL_MESSAGES_SV } from './channelTexts.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
 import { POST_MESSAGES_EN } from './en/posts/index.ts'
+import { INBOX_MESSAGES_EN, INBOX_MESSAGES_SV } from './inboxTexts.ts'
 import { CORE_MESSAGES_SV } from './sv/index.ts'
 import { POST_MESSAGES_SV } from './sv/posts/index.ts'
 
-const en = { ...CORE_MESSAGES_EN, ...POST_MESSAGES_EN, ...CHANNEL_MESSAGES_EN, ...ANALYTICS_MESSAGES_EN }
-const sv = { ...CORE_MESSAGES_SV, ...POST_MESSAGES_SV, ...CHANNEL_MESSAGES_SV, ...ANALYTICS_MESSAGES_SV }
+const en = {
+  ...CORE_MESSAGES_EN,
+  ...POST_MESSAGES_EN,
+  ...CHANNEL_MESSAGES_EN,
+  ...ANALYTICS_MESSAGES_EN,
+  ...INBOX_MESSAGES_EN,
+}
+const sv = {
+  ...CORE_MESSAGES_SV,
+  ...POST_MESSAGES_SV,
+  ...CHANNEL_MESSAGES_SV,
+  ...ANALYTICS_MESSAGES_SV,
+  ...INBOX_MESSAGES_SV,
+}
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
 const FINISHED = {
@@ -66,6 +79,10 @@ const FINISHED = {
   report: 'button mailHint mailStart mailStop month open soFar',
   stats:
     'overview overviewText followers followersSub followersSub1 changeIn noChangeYet posts postsSub postsAtLeast engagement engagementSub rate rateSub reach reachSub noData noEngagement noReach top topText topEmpty like1 likes comment1 comments reachOf open bestTimes bestTimesText bestTimesEmpty lift byWeekdayAll compare col.channel col.followers col.change col.posts col.perPostLong col.reach channels asOf noSnapshot postsByBrindlemark inDays postsInPeriod totalPosts monthlyViews perPost followerTrend reachTrend lineWaits reachPending reachMissing byWeekday byHour byType byTheme onlineByHour what why.pinterest why.threads why.tiktok why.linkedin why.youtube why.x why.other onlyPosts noChannelsText changeSince engagementNewest fromRange fromRange1 fromNewest',
+  contacts:
+    'all birthday.next_month birthday.this_month bulk.add bulk.clear bulk.done bulk.remove bulk.selected bulk.tag channel.emailOnly col.activity col.assigned col.channel col.emails col.lastContact col.name col.source col.tags columns duplicate emailState.blocked emailState.no emailState.notAsked emailState.waiting emailState.yes empty emptyText engagement.cold engagement.hot engagement.warm err.fieldKey export exportMailchimp exportSelected exported exportedMailchimp field.birthday field.first_name field.last_name field.phone filterBirthday filterChannel filterEngagement filterSource filterStatus filterTag hasEmail import matching noEmail noMatch openConversation optCol.assigned optCol.source search segment.all segment.delete segment.deleteConfirm segment.label segment.namePrompt segment.save segment.saved select selectAll showMore showingMax shownOf source.comment source.dm source.form source.import source.ref_link source.story_mention source.story_reply standardFields subtitle summary title unknownName',
+  inbox:
+    'addTag aiAnswering assign assignToMe automated automationOff automationOn automationToggle awaitingAnswer awaitingEmail close closed contact contact.askConfirm contact.askConfirmSent contact.birthdayHint contact.clicks contact.consent contact.consent.confirmed contact.consent.none contact.consent.pending contact.consent.unsubscribed contact.consentSaveFirst contact.delete contact.deleteConfirm contact.deleteText contact.deleteTitle contact.email contact.emailSource.flow contact.emailSource.form contact.emailSource.manual contact.fields contact.flow contact.invalidBirthday contact.invalidEmail contact.listHint contact.markAgreed contact.markAgreedDone contact.markAgreedHint contact.noClicks contact.noFields contact.openContacts contact.pendingHint contact.save empty emptyText filter.closed filter.mine filter.open filter.unassigned filterEmpty importedBadge importedHint lastSkip needsHuman newTag noMessages noTags notDelivered notDeliveredNumber notDeliveredWindow optedOut optedOutHint paused pausedHint reason.automation_off reason.backoff reason.flow_gone reason.no_send_slot reason.opted_out reason.outside_hours reason.paused reason.rate_cap reason.send_failed reason.story_mention_recent reason.window_closed referral reopen replyPlaceholder resume savedReplies savedRepliesEmpty send sound storyMention storyReply subtitle system.send_failed system.skipped_already_replied system.skipped_automation_off system.skipped_backoff system.skipped_empty_step system.skipped_flow_gone system.skipped_no_send_slot system.skipped_opted_out system.skipped_outside_hours system.skipped_paused system.skipped_rate_cap system.skipped_story_mention_recent system.skipped_suspended system.skipped_window_closed tags tapped threadWaiting title unassigned unsent waitingForThem waitingForThemHint windowClosed windowClosedHint windowOpen you',
 }
 
 test.each(Object.entries(FINISHED))('%s has all its texts', (namespace, keys) => {

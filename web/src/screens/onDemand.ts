@@ -32,3 +32,9 @@ export const OAuthDone = onDemand(async () => (await import('./channels/connect/
 export const AnalyticsScreen = onDemand(
   async () => (await import('./channels/analytics/AnalyticsScreen.tsx')).AnalyticsScreen,
 )
+
+const inbox = () => import('./inbox/index.ts')
+
+export const ChatSettingsScreen = onDemand(async () => (await inbox()).ChatSettingsScreen)
+export const ContactsScreen = onDemand(async () => (await inbox()).ContactsScreen)
+export const InboxScreen = onDemand(async () => (await inbox()).InboxScreen)

@@ -11,6 +11,7 @@ test('one record that the device happens to hold does not pass for the whole lis
   const answer = vi.mocked(onSnapshot).mock.calls[0]?.[2] as unknown as (snapshot: unknown) => void
   const list = (fromCache: boolean, ...ids: string[]) => ({
     docs: ids.map((id) => ({ id, data: () => ({}) })),
+    docChanges: () => [],
     size: ids.length,
     metadata: { fromCache, hasPendingWrites: false },
   })

@@ -1,4 +1,4 @@
-import type { Query, QuerySnapshot } from 'firebase/firestore'
+import type { Query, QueryDocumentSnapshot, QuerySnapshot } from 'firebase/firestore'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
@@ -47,11 +47,19 @@ export function useLiveQuery<Item>(
   const name = `${failure} ${key}`
   const { answer, latest } = useLive<{ items: Item[]; error: Error | null }>(key, (deliver) => {
     let isFirst = true
+    // A record that has not changed stays the same item, so that what is drawn of it can stay too.
+    const known = new Map<string, Item>()
+    const itemOf = (document: QueryDocumentSnapshot) => {
+      const item = known.get(document.id) ?? toItem(document.data(), document.id)
+      known.set(document.id, item)
+      return item
+    }
     return subscribeWithGrace(
       query(),
       (snapshot) => {
+        for (const change of snapshot.docChanges()) known.delete(change.doc.id)
         if (isFirst || counts(snapshot)) {
-          const items = snapshot.docs.map((document) => toItem(document.data(), document.id))
+          const items = snapshot.docs.map(itemOf)
           remember(name, items)
           deliver({ items, error: null })
         }

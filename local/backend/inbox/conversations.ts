@@ -1,0 +1,110 @@
+import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { type Conversation, isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
+import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { mergeRecord, newId, patchRecord, setRecord } from '../../documents/records.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
+import { isConnected } from '../channels/calledChannel.ts'
+import { calledConversation } from './calledConversation.ts'
+
+const anyMember = (call: Call) => memberOf(call, WORKSPACE_ROLES)
+
+/** What members do with a conversation. */
+export const conversations: Operations = {
+  sendInboxMessage(call) {
+    const { wsId, path, conversation } = calledConversation(call)
+    const text = textOf(call, 'text', { required: true })
+    const { attemptId } = call.argument
+    const messagePath = `${path}/messages/${attemptId === undefined ? newId() : idOf(call, 'attemptId')}`
+    // The answer to the first try was lost on its way.
+    if (call.records.get(messagePath)) return
+    checkMaySend(call, wsId, conversation)
+
+    const now = call.clock.now()
+    const at = new Date(now)
+    const { inbox } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
+    const pause = pauseMinutesOf(inbox)
+    call.records.commit([
+      setRecord(messagePath, { text, at, direction: 'out' }),
+      mergeRecord(path, {
+        lastMessage: { text, at },
+        updatedAt: at,
+        unread: 0,
+        ...(pause > 0 && { automationPausedUntil: new Date(now + pause * 60_000) }),
+      }),
+    ])
+  },
+
+  markConversationRead(call) {
+    const { path } = calledConversation(call, anyMember)
+    call.records.merge(path, { unread: 0 })
+  },
+
+  setConversationAutomation(call) {
+    const { path } = calledConversation(call)
+    const enabled = call.argument.enabled === true
+    const changes = [{ path: ['automation', 'enabled'], value: enabled as unknown }]
+    if (enabled) changes.push({ path: ['automationPausedUntil'], value: null })
+    call.records.commit([patchRecord(path, changes)])
+  },
+
+  assignConversation(call) {
+    const { wsId, path } = calledConversation(call)
+    const uid = call.argument.uid === null ? null : idOf(call, 'uid')
+    if (uid && !roleIn(call.documents, wsId, uid)) {
+      throw new StatusError('FAILED_PRECONDITION', 'This person is no longer a member of the workspace.')
+    }
+    call.records.merge(path, { assignedTo: uid })
+  },
+
+  setConversationStatus(call) {
+    const { path } = calledConversation(call)
+    const isClosing = call.argument.status === 'closed'
+    call.records.merge(path, { status: isClosing ? 'closed' : 'open', ...(isClosing && { unread: 0 }) })
+  },
+
+  closeAssignedConversations(call) {
+    const { wsId, caller } = anyMember(call)
+    const collection = `workspaces/${wsId}/conversations`
+    const mine = call.records
+      .list(collection)
+      .map((stored) => normalizeConversation(stored, stored.id))
+      .filter((conversation) => conversation.assignedTo === caller.uid && !isClosed(conversation))
+    call.records.commit(
+      mine.map(({ id }) => mergeRecord(`${collection}/${id}`, { status: 'closed', unread: 0 })),
+    )
+    return { closed: mine.length }
+  },
+
+  tagConversation(call) {
+    const { path, conversation } = calledConversation(call)
+    const removed = idsOf(call.argument.remove)
+    const tags = conversation.tags.filter((id) => !removed.includes(id))
+    call.records.merge(path, { tags: [...new Set([...tags, ...idsOf(call.argument.add)])] })
+  },
+}
+
+/** Says why nothing can be sent to the person now. */
+function checkMaySend({ records, clock }: Call, wsId: string, conversation: Conversation): void {
+  const refuse = (reason: string): never => {
+    throw new StatusError('FAILED_PRECONDITION', reason)
+  }
+  const { platform, channelId, lastInboundAt } = conversation
+  if (platform === 'email') refuse('This person is known by email only, so there is no chat to answer in.')
+  if (normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId).suspended) {
+    refuse('This workspace is suspended, so no messages can be sent right now.')
+  }
+  const id = storedIdOf(channelId)
+  const channel = id && records.get(`workspaces/${wsId}/channels/${id}`)
+  if (!channel || !isConnected(normalizeChannel(channel, id))) {
+    refuse('The account that this person wrote to is not connected. Open Channels and connect it again.')
+  }
+  if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) {
+    refuse('More than 24 hours have passed since they wrote. You can answer again when they write.')
+  }
+}

@@ -1,0 +1,24 @@
+import { documentNormalizer, oneOf, plainTextOf } from '../stored.ts'
+
+/** The key of a custom contact field, wherever one is named: in contacts, merge tags and automations. */
+export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
+
+export const FIELD_TYPES = ['text', 'number', 'date', 'datetime', 'boolean', 'list'] as const
+
+export type FieldType = (typeof FIELD_TYPES)[number]
+
+/** What a workspace notes of its contacts. The id is the field's key. */
+export interface FieldDef {
+  id: string
+  label: string
+  type: FieldType
+}
+
+export const fieldTypeOf = (value: unknown): FieldType => oneOf(value, FIELD_TYPES) ?? 'text'
+
+export const normalizeFieldDef = (stored: unknown, id: string): FieldDef => {
+  const definition = readFieldDef(stored, id)
+  return { ...definition, label: definition.label || id }
+}
+
+const readFieldDef = documentNormalizer<FieldDef>({ label: plainTextOf, type: fieldTypeOf })

@@ -1,0 +1,45 @@
+import { X } from 'lucide-react'
+import type { Tag, TagColor } from '../../../../shared/inbox/tag.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import './TagChip.css'
+
+const TAG_COLOR_STYLES: Record<TagColor, { background: string; color: string }> = {
+  slate: { background: 'var(--bg-sunken)', color: 'var(--text-secondary)' },
+  blue: { background: 'rgba(37, 99, 235, 0.16)', color: '#2f74d8' },
+  green: { background: 'var(--ok-soft)', color: 'var(--ok)' },
+  amber: { background: 'var(--warn-soft)', color: 'var(--warn)' },
+  red: { background: 'var(--danger-soft)', color: 'var(--danger)' },
+  purple: { background: 'rgba(124, 58, 237, 0.16)', color: '#7c5cd6' },
+}
+
+interface TagChipProps {
+  tag: Tag | undefined
+  /** For lists. */
+  small?: boolean
+  /** Takes the tag off. */
+  onRemove?: () => unknown
+  removeLabel?: string
+}
+
+/** A tag in its colour. One that has been deleted shows nothing. */
+export function TagChip({ tag, small, onRemove, removeLabel }: TagChipProps) {
+  if (!tag) return null
+  const { name, folder, color } = tag
+  return (
+    <span
+      className={small ? 'bm-badge bm-tag bm-tag-small' : 'bm-badge bm-tag'}
+      style={TAG_COLOR_STYLES[color]}
+      title={folder ? `${folder} / ${name}` : name}
+    >
+      <span>{name}</span>
+      {onRemove && (
+        <BusyButton
+          className="bm-tag-remove"
+          aria-label={`${removeLabel}: ${name}`}
+          icon={<X size={14} aria-hidden />}
+          onClick={onRemove}
+        />
+      )}
+    </span>
+  )
+}

@@ -1,0 +1,51 @@
+import { serverOperation } from '../../services/serverOperation.ts'
+
+/** What members do with a conversation. The thread shows it when the backend has written it. */
+
+export interface ConversationRef {
+  wsId: string
+  conversationId: string
+}
+
+/** `attemptId` tells one answer from the next: a second try after a lost answer sends no second one. */
+export const sendInboxMessage = serverOperation<ConversationRef & { text: string; attemptId: string }>(
+  'sendInboxMessage',
+)
+
+export const markConversationRead = serverOperation<ConversationRef>('markConversationRead')
+
+/** Switching automations on also ends their pause. */
+export const setConversationAutomation = serverOperation<ConversationRef & { enabled: boolean }>(
+  'setConversationAutomation',
+)
+
+/** `uid` is a member's, or null for nobody. */
+export const assignConversation = serverOperation<ConversationRef & { uid: string | null }>(
+  'assignConversation',
+)
+
+export const setConversationStatus = serverOperation<ConversationRef & { status: 'open' | 'closed' }>(
+  'setConversationStatus',
+)
+
+/** Closes the caller's own. */
+export const closeAssignedConversations = serverOperation<{ wsId: string }, { closed?: number } | null>(
+  'closeAssignedConversations',
+)
+
+export const tagConversation = serverOperation<ConversationRef & { add: string[]; remove: string[] }>(
+  'tagConversation',
+)
+
+/** A null removes the field or the address; a missing `email` leaves it as it is. */
+export const setConversationFields = serverOperation<
+  ConversationRef & { fields: Record<string, unknown>; email?: string | null }
+>('setConversationFields')
+
+export const deleteContact = serverOperation<ConversationRef>('deleteContact')
+
+/** Asks the person by e-mail whether the workspace may write to them. */
+export const requestEmailConsent = serverOperation<ConversationRef>('requestEmailConsent')
+
+/** A member says that the person has agreed. */
+export const attestEmailConsent = serverOperation<ConversationRef>('attestEmailConsent')

@@ -1,0 +1,49 @@
+import { collection, deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
+import { FIELD_KEY_PATTERN, fieldTypeOf, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import { shortTextOf } from '../../../../shared/stored.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
+import { useWsCollection } from '../../services/useWsCollection.ts'
+
+export const FIELD_LABEL_LENGTH = 40
+
+const definitionOf = (wsId: string, key: string) => doc(collection(db, 'workspaces', wsId, 'fieldDefs'), key)
+
+/** What the workspace notes of its contacts, by label. */
+export const useFieldDefs = (wsId: string | null | undefined) =>
+  useWsCollection(wsId, 'fieldDefs', normalizeFieldDef, 'label')
+
+interface NewFieldDef {
+  key: string
+  label: string
+  type: string
+}
+
+/** Takes the place of the definition that has the key; what contacts hold under it stays. */
+export async function createFieldDef(
+  wsId: string,
+  { key: typed, label, type }: NewFieldDef,
+  uid: string,
+): Promise<string> {
+  const key = typed.trim().toLowerCase()
+  if (!FIELD_KEY_PATTERN.test(key)) {
+    throw i18nError(
+      'contacts.err.fieldKey',
+      'Field key must be 1 to 30 lowercase letters, digits or underscores.',
+    )
+  }
+  const definition = {
+    label: shortTextOf(label, FIELD_LABEL_LENGTH) || key,
+    type: fieldTypeOf(type),
+    createdBy: uid,
+    createdAt: serverTimestamp(),
+  }
+  await delivered(setDoc(definitionOf(wsId, key), definition))
+  return key
+}
+
+/** What contacts hold under its key stays. */
+export async function deleteFieldDef(wsId: string, key: string): Promise<void> {
+  await delivered(deleteDoc(definitionOf(wsId, key)))
+}

@@ -1,0 +1,38 @@
+import { addDoc, collection, deleteDoc, doc, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { normalizeSavedReply } from '../../../../shared/inbox/savedReply.ts'
+import { shortTextOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
+import { useWsCollection } from '../../services/useWsCollection.ts'
+
+export const SAVED_REPLY_LENGTHS = { title: 60, text: 1000 }
+
+const repliesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'savedReplies')
+
+/** The workspace's saved replies, by title. */
+export const useSavedReplies = (wsId: string | null | undefined) =>
+  useWsCollection(wsId, 'savedReplies', normalizeSavedReply, 'title')
+
+interface ReplyFields {
+  title: string
+  text: string
+}
+
+export async function createSavedReply(wsId: string, reply: ReplyFields, uid: string): Promise<string> {
+  const fields = { ...storedFields(reply), createdBy: uid, createdAt: serverTimestamp() }
+  return (await delivered(addDoc(repliesOf(wsId), fields))).id
+}
+
+export async function updateSavedReply(wsId: string, replyId: string, reply: ReplyFields): Promise<void> {
+  await delivered(updateDoc(doc(repliesOf(wsId), replyId), storedFields(reply)))
+}
+
+export async function deleteSavedReply(wsId: string, replyId: string): Promise<void> {
+  await delivered(deleteDoc(doc(repliesOf(wsId), replyId)))
+}
+
+const storedFields = ({ title, text }: ReplyFields) => ({
+  title: shortTextOf(title, SAVED_REPLY_LENGTHS.title),
+  text: shortTextOf(text, SAVED_REPLY_LENGTHS.text),
+  updatedAt: serverTimestamp(),
+})

@@ -1,0 +1,47 @@
+import { addDoc, collection, deleteDoc, doc, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { normalizeTag, tagColorOf } from '../../../../shared/inbox/tag.ts'
+import { shortTextOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
+import { useWsCollection } from '../../services/useWsCollection.ts'
+
+export const TAG_LENGTH = 40
+
+const tagsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'tags')
+
+/** The workspace's tags, by name. */
+export const useTags = (wsId: string | null | undefined) =>
+  useWsCollection(wsId, 'tags', normalizeTag, 'name')
+
+interface TagFields {
+  name: string
+  folder?: string
+  color?: string
+}
+
+export async function createTag(wsId: string, tag: TagFields, uid: string): Promise<string> {
+  const fields = {
+    ...storedFields({ folder: '', color: '', ...tag }),
+    createdBy: uid,
+    createdAt: serverTimestamp(),
+    updatedAt: serverTimestamp(),
+  }
+  return (await delivered(addDoc(tagsOf(wsId), fields))).id
+}
+
+/** Writes the given fields alone. */
+export async function updateTag(wsId: string, tagId: string, changes: Partial<TagFields>): Promise<void> {
+  const fields = { ...storedFields(changes), updatedAt: serverTimestamp() }
+  await delivered(updateDoc(doc(tagsOf(wsId), tagId), fields))
+}
+
+/** Contacts and automations keep its id, which then names nothing. */
+export async function deleteTag(wsId: string, tagId: string): Promise<void> {
+  await delivered(deleteDoc(doc(tagsOf(wsId), tagId)))
+}
+
+const storedFields = ({ name, folder, color }: Partial<TagFields>) => ({
+  ...(name !== undefined && { name: shortTextOf(name, TAG_LENGTH) }),
+  ...(folder !== undefined && { folder: shortTextOf(folder, TAG_LENGTH) }),
+  ...(color !== undefined && { color: tagColorOf(color) }),
+})
