@@ -1,7 +1,68 @@
+import { Inbox, Volume2, VolumeX } from 'lucide-react'
+import { useState } from 'react'
+import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { InboxPanes } from './InboxPanes.tsx'
+import { readInboxSound, useInboxChime, writeInboxSound } from './inboxSound.ts'
+import { useInboxConversations } from './useInboxConversations.ts'
+import './InboxScreen.css'
 
 export function InboxScreen() {
+  const { current } = useWorkspace()
+  return current && <WorkspaceInbox key={current.id} wsId={current.id} tz={zoneOf(current)} />
+}
+
+interface WorkspaceInboxProps {
+  wsId: string
+  tz: string
+}
+
+function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
   const { t } = useT()
-  return <PageHeader help="inbox" title={t('inbox.title')} subtitle={t('inbox.subtitle')} />
+  const { listed, loading } = useInboxConversations(wsId)
+  const [isLoud, setIsLoud] = useState(readInboxSound)
+  useInboxChime(
+    listed.reduce((total, { unread = 0 }) => total + unread, 0),
+    isLoud,
+  )
+
+  function switchSound() {
+    writeInboxSound(!isLoud)
+    setIsLoud(!isLoud)
+  }
+
+  return (
+    <>
+      <PageHeader
+        help="inbox"
+        title={t('inbox.title')}
+        subtitle={t('inbox.subtitle')}
+        actions={
+          <>
+            <button
+              type="button"
+              className="bm-btn bm-btn-ghost bm-btn-icon"
+              aria-pressed={isLoud}
+              aria-label={t('inbox.sound')}
+              title={t('inbox.sound')}
+              onClick={switchSound}
+            >
+              {isLoud ? <Volume2 size={18} aria-hidden /> : <VolumeX size={18} aria-hidden />}
+            </button>
+            <SettingsLinkButton to={`/w/${wsId}/chat/settings`} label={t('chatSettings.title')} />
+          </>
+        }
+      />
+      {loading && listed.length === 0 && <Loading />}
+      {!loading && listed.length === 0 && (
+        <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />
+      )}
+      {listed.length > 0 && <InboxPanes wsId={wsId} tz={tz} listed={listed} />}
+    </>
+  )
 }

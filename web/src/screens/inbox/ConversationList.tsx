@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import type { Tag } from '../../../../shared/inbox/tag.ts'
+import type { WorkspaceMember } from '../../data/workspaces/members.ts'
+import { ConversationRow } from './ConversationRow.tsx'
+
+/** How many rows are drawn at first, and how many more whenever somebody comes to the end. */
+const ROWS_STEP = 60
+
+interface ConversationListProps {
+  conversations: Conversation[]
+  shownId: string | undefined
+  tz: string
+  uid: string
+  members: Record<string, WorkspaceMember>
+  tags: Record<string, Tag>
+  /** The same function as long as the list stands there. */
+  onOpen: (id: string) => void
+}
+
+export function ConversationList({ conversations, shownId, members, ...row }: ConversationListProps) {
+  const [count, setCount] = useState(ROWS_STEP)
+  return (
+    <ul>
+      {conversations.slice(0, count).map((conversation) => (
+        <ConversationRow
+          key={conversation.id}
+          conversation={conversation}
+          isShown={conversation.id === shownId}
+          assignee={members[conversation.assignedTo ?? '']}
+          {...row}
+        />
+      ))}
+      {count < conversations.length && (
+        <DrawnEnd key={count} onReach={() => setCount((current) => current + ROWS_STEP)} />
+      )}
+    </ul>
+  )
+}
+
+interface DrawnEndProps {
+  onReach: () => void
+}
+
+/** Tells when somebody has scrolled to the last row that is drawn. */
+function DrawnEnd({ onReach }: DrawnEndProps) {
+  const ref = useRef<HTMLLIElement>(null)
+  const reach = useEffectEvent(onReach)
+
+  useEffect(() => {
+    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && reach())
+    if (ref.current) observer.observe(ref.current)
+    return () => observer.disconnect()
+  }, [])
+
+  return <li ref={ref} aria-hidden className="bm-conversations-end" />
+}

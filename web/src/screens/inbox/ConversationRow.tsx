@@ -1,0 +1,83 @@
+import { Hand } from 'lucide-react'
+import { memo } from 'react'
+import { platformNameOf } from '../../../../shared/channels/platform.ts'
+import { type Conversation, isClosed, participantName } from '../../../../shared/inbox/conversation.ts'
+import type { Tag } from '../../../../shared/inbox/tag.ts'
+import { TagChip } from '../../components/inbox/TagChip.tsx'
+import { BrandMark } from '../../components/ui/BrandMark.tsx'
+import type { WorkspaceMember } from '../../data/workspaces/members.ts'
+import { useT } from '../../i18n/useT.ts'
+import { formatDateTime, toDate } from '../../utils/time.ts'
+
+const MAX_TAGS = 3
+
+interface ConversationRowProps {
+  conversation: Conversation
+  isShown: boolean
+  /** The workspace's time zone. */
+  tz: string
+  /** The signed-in member. */
+  uid: string
+  /** Whoever takes care of it, while they are a member. */
+  assignee: WorkspaceMember | undefined
+  tags: Record<string, Tag>
+  onOpen: (id: string) => void
+}
+
+/** One conversation in the list. The list is long, so a row is drawn anew only when something in it changes. */
+export const ConversationRow = memo(function ConversationRow({
+  conversation,
+  isShown,
+  tz,
+  uid,
+  assignee,
+  tags,
+  onOpen,
+}: ConversationRowProps) {
+  const { t } = useT()
+  const { id, platform, lastMessage, unread = 0, needsHuman } = conversation
+  const known = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
+  return (
+    <li>
+      <button
+        type="button"
+        className="bm-conversation"
+        aria-current={isShown || undefined}
+        onClick={() => onOpen(id)}
+      >
+        <span className="bm-conversation-head">
+          <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />
+          <span className="bm-conversation-name">{participantName(conversation)}</span>
+          {isClosed(conversation) && <span className="bm-badge">{t('inbox.closed')}</span>}
+          {needsHuman && (
+            <Hand
+              className="bm-conversation-needed"
+              size={16}
+              role="img"
+              aria-label={t('inbox.needsHuman')}
+            />
+          )}
+          {unread > 0 && <span className="bm-unread">{unread}</span>}
+        </span>
+        <span className="bm-conversation-text">
+          {lastMessage.deleted ? <i>{t('inbox.unsent')}</i> : lastMessage.text}
+        </span>
+        <span className="bm-conversation-foot">
+          <span>{formatDateTime(toDate(lastMessage.at), tz)}</span>
+          {assignee && (
+            <span className="bm-conversation-assignee" title={assignee.email ?? assignee.id}>
+              {assignee.id === uid ? t('inbox.you') : assignee.email}
+            </span>
+          )}
+        </span>
+        {known.length > 0 && (
+          <span className="bm-conversation-tags">
+            {known.map((tag) => (
+              <TagChip key={tag.id} tag={tag} small />
+            ))}
+          </span>
+        )}
+      </button>
+    </li>
+  )
+})

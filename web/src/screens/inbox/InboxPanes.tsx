@@ -1,0 +1,144 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useFlows } from '../../data/flows/flows.ts'
+import { useConversation } from '../../data/inbox/conversations.ts'
+import { useFieldDefs } from '../../data/inbox/fieldDefs.ts'
+import { useSavedReplies } from '../../data/inbox/savedReplies.ts'
+import { useTags } from '../../data/inbox/tags.ts'
+import { useMembers } from '../../data/workspaces/members.ts'
+import { useT } from '../../i18n/useT.ts'
+import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { BackButton } from './BackButton.tsx'
+import { ConversationList } from './ConversationList.tsx'
+import { ConversationView } from './ConversationView.tsx'
+import { InboxTabs } from './InboxTabs.tsx'
+import { type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
+import { inboxView } from './inboxView.ts'
+import { useInboxPlace } from './useInboxPlace.ts'
+
+interface InboxPanesProps {
+  wsId: string
+  /** The workspace's time zone. */
+  tz: string
+  /** The latest first. */
+  listed: Conversation[]
+}
+
+/** The list, the conversation and the contact: side by side, or on a phone one after the other. */
+export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const uid = useAuth().user?.uid ?? ''
+  const isWide = useMediaQuery('(min-width: 768px)')
+  const place = useInboxPlace(isWide)
+  const [filter, setFilter] = useState<InboxFilter>('open')
+  const [isContactOpen, setIsContactOpen] = useState(false)
+  const [last, setLast] = useState<Conversation>()
+
+  const { items: members } = useMembers(wsId)
+  const membersById = useMemo(() => Object.fromEntries(members.map((one) => [one.id, one])), [members])
+  const { items: tags, byId: tagsById } = useTags(wsId)
+  const { items: replies } = useSavedReplies(wsId)
+  const { items: fieldDefs } = useFieldDefs(wsId)
+  const { items: flows } = useFlows(wsId)
+
+  const wantedId = isWide || place.step !== 'list' ? place.selectedId : ''
+  const single = useConversation(wsId, listed.some(({ id }) => id === wantedId) ? null : wantedId)
+  const view = inboxView({ listed, single, last, filter, selectedId: wantedId, uid, opensFirst: isWide })
+  const { shown, rows, selectedId } = view
+  // What was chosen stays chosen, wherever it moves in the list.
+  if (isWide && selectedId !== place.selectedId) place.select(selectedId)
+  if (shown && shown !== last) setLast(shown)
+
+  const step = isWide || !selectedId ? 'list' : place.step
+  const { go } = place
+  const open = useCallback((id: string) => go('thread', id), [go])
+
+  const list = useRef<HTMLDivElement>(null)
+  useFocusWhenBack(list, step === 'list' && !isWide)
+
+  function changeFilter(next: InboxFilter) {
+    setFilter(next)
+    if (shown && !matchesInboxFilter(shown, next, uid)) place.select('')
+  }
+
+  function toggleContact() {
+    if (isWide) setIsContactOpen(!isContactOpen)
+    else place.go('contact', selectedId)
+  }
+
+  const showsContact = isWide ? isContactOpen : step === 'contact'
+  const showsThread = isWide || step === 'thread'
+  return (
+    <div className={isWide ? 'bm-inbox' : `bm-inbox bm-inbox-${step}`}>
+      <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
+        <InboxTabs listed={listed} uid={uid} filter={filter} onChange={changeFilter} />
+        <div className="bm-card bm-conversations">
+          {rows.length === 0 && <p className="bm-secondary">{t('inbox.filterEmpty')}</p>}
+          <ConversationList
+            key={filter}
+            conversations={rows}
+            shownId={place.selectedId}
+            tz={tz}
+            uid={uid}
+            members={membersById}
+            tags={tagsById}
+            onOpen={open}
+          />
+        </div>
+      </div>
+      {selectedId && showsThread && (
+        <div className="bm-inbox-main">
+          {!isWide && <BackButton label={t('inbox.title')} onBack={place.goBack} />}
+          {shown ? (
+            <ConversationView
+              key={shown.id}
+              wsId={wsId}
+              conv={shown}
+              tz={tz}
+              canEdit={canEdit}
+              uid={uid}
+              members={members}
+              tags={tags}
+              replies={replies}
+              showContact={showsContact}
+              onToggleContact={toggleContact}
+            />
+          ) : (
+            <div className="bm-card">{single.waiting ? <p>{t('inbox.threadWaiting')}</p> : <Loading />}</div>
+          )}
+        </div>
+      )}
+      {shown && showsContact && (
+        <div className="bm-inbox-contact">
+          {!isWide && <BackButton label={t('common.back')} onBack={place.goBack} />}
+          <ContactPanel
+            key={shown.id}
+            wsId={wsId}
+            conv={shown}
+            fieldDefs={fieldDefs}
+            tags={tags}
+            flows={flows}
+            tz={tz}
+            canEdit={canEdit}
+            uid={uid}
+            onClose={isWide ? toggleContact : place.goBack}
+          />
+        </div>
+      )}
+    </div>
+  )
+}
+
+/** Whoever comes back to the list finds the place where they left it. */
+function useFocusWhenBack(list: React.RefObject<HTMLElement | null>, isList: boolean) {
+  const wasList = useRef(isList)
+  useEffect(() => {
+    if (isList && !wasList.current) list.current?.querySelector<HTMLElement>('[aria-current]')?.focus()
+    wasList.current = isList
+  }, [isList, list])
+}

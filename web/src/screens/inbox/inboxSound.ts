@@ -1,0 +1,63 @@
+import { useEffect, useRef } from 'react'
+import { roundHalfUp } from '../../../../shared/roundHalfUp.ts'
+import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
+
+/** One choice for each browser: "1" for on. */
+const INBOX_SOUND_KEY = 'bm_inbox_sound'
+
+export const readInboxSound = (): boolean => readStorage(INBOX_SOUND_KEY) === '1'
+
+export function writeInboxSound(isOn: boolean): void {
+  writeStorage(INBOX_SOUND_KEY, isOn ? '1' : '0')
+}
+
+/** Rings when more is unread than before. What comes while it is off never rings later. */
+export function useInboxChime(unread: number, isOn: boolean): void {
+  const last = useRef(0)
+
+  useEffect(() => {
+    if (isOn && unread > last.current) ring()
+    last.current = unread
+  }, [unread, isOn])
+}
+
+function ring(): void {
+  // Browsers let nothing sound before the person has pressed something.
+  new Audio(inboxChimeUri()).play().catch(() => {})
+}
+
+let chime = ''
+
+/** A short, soft tone, as a file that the page makes itself. */
+export function inboxChimeUri(): string {
+  chime ||= `data:audio/wav;base64,${btoa(String.fromCharCode(...chimeFile()))}`
+  return chime
+}
+
+const RATE = 8000
+const SAMPLES = 1440
+const PITCH = 880
+const HEADER_BYTES = 44
+
+function chimeFile(): Uint8Array {
+  const file = new Uint8Array(HEADER_BYTES + SAMPLES)
+  const header = new DataView(file.buffer)
+  const write = (offset: number, text: string) => file.set(new TextEncoder().encode(text), offset)
+  write(0, 'RIFF')
+  header.setUint32(4, file.length - 8, true)
+  write(8, 'WAVEfmt ')
+  header.setUint32(16, 16, true)
+  header.setUint16(20, 1, true)
+  header.setUint16(22, 1, true)
+  header.setUint32(24, RATE, true)
+  header.setUint32(28, RATE, true)
+  header.setUint16(32, 1, true)
+  header.setUint16(34, 8, true)
+  write(36, 'data')
+  header.setUint32(40, SAMPLES, true)
+  for (let i = 0; i < SAMPLES; i += 1) {
+    const envelope = Math.min(1, i / 200, (SAMPLES - i) / 400)
+    file[HEADER_BYTES + i] = roundHalfUp(128 + 60 * envelope * Math.sin((2 * Math.PI * PITCH * i) / RATE))
+  }
+  return file
+}
