@@ -74,7 +74,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const showsContact = isWide ? isContactOpen : step === 'contact'
   const showsThread = isWide || step === 'thread'
   return (
-    <div className={isWide ? 'bm-inbox' : `bm-inbox bm-inbox-${step}`}>
+    <div className="bm-inbox" data-step={isWide ? undefined : step}>
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
         <InboxTabs listed={listed} uid={uid} filter={filter} onChange={changeFilter} />
         <div className="bm-card bm-conversations">
