@@ -5,6 +5,7 @@ import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './acco
 import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
+import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
@@ -102,6 +103,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [PUBLISHED_PATH, publishedHandler(services)],
     [REVIEW_PATH, reviewHandler(services)],
     [REPORT_PATH, reportHandler(services)],
+    [EMAIL_CONSENT_PATH, emailConsentHandler(services)],
     [/^/, client.handle],
   ]
 

@@ -26,6 +26,7 @@ export function addWorkspace(
     name: 'Salong Saga',
     timezone: 'Europe/Stockholm',
     locale: 'sv',
+    brindlemail: true,
     ...data,
   })
   for (const [role, { uid, email }] of Object.entries(members)) {

@@ -11,7 +11,9 @@ import { boards } from './channels/boards.ts'
 import { chatMenu } from './channels/chatMenu.ts'
 import { connecting } from './channels/connecting.ts'
 import { report } from './channels/report.ts'
+import { contacts } from './inbox/contacts.ts'
 import { conversations } from './inbox/conversations.ts'
+import { emailConsent } from './inbox/emailConsent.ts'
 import { plans } from './manager/plans.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
@@ -29,8 +31,10 @@ export const OPERATIONS: Operations = {
   ...boards,
   ...chatMenu,
   ...connecting,
+  ...contacts,
   ...conversations,
   ...emailAddresses,
+  ...emailConsent,
   ...evergreen,
   ...invites,
   ...media,

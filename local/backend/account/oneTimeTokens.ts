@@ -9,6 +9,7 @@ const LIFETIME_MS = {
   resetPassword: 3_600_000,
   invite: 14 * DAY_MS,
   review: 30 * DAY_MS,
+  emailConsent: 365 * DAY_MS,
 }
 
 type Purpose = keyof typeof LIFETIME_MS

@@ -29,6 +29,7 @@ export const workspaces: Operations = {
         locale,
         ownerUid: uid,
         hiddenParts: [],
+        brindlemail: true,
         createdAt: now,
         updatedAt: now,
       }),

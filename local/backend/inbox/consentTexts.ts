@@ -1,0 +1,49 @@
+/** What a business's customers read when it asks whether it may send them e-mails. */
+export const CONSENT_TEXTS = {
+  en: {
+    mail: {
+      subject: (name: string) => `Would you like emails from ${name}?`,
+      text: (name: string) =>
+        `${name} would like to send you news and offers by email.\n\nPress the button to answer. If you do nothing, you get no more emails about this.`,
+      link: 'Answer yes or no',
+    },
+    title: (name: string) => `Emails from ${name}`,
+    gone: 'This link no longer works. You get no emails through it.',
+    pending: {
+      standing: (name: string, email: string) => `May ${name} send news and offers to ${email}?`,
+      yes: 'Yes, please',
+      no: 'No, thank you',
+    },
+    confirmed: {
+      standing: (name: string, email: string) => `Thank you! ${name} may send emails to ${email}.`,
+      no: 'Unsubscribe',
+    },
+    unsubscribed: {
+      standing: (name: string, email: string) => `${name} sends no emails to ${email}.`,
+      yes: 'I would like emails after all',
+    },
+  },
+  sv: {
+    mail: {
+      subject: (name: string) => `Vill du få mejl från ${name}?`,
+      text: (name: string) =>
+        `${name} vill gärna mejla dig nyheter och erbjudanden.\n\nTryck på knappen för att svara. Gör du ingenting får du inga fler mejl om det här.`,
+      link: 'Svara ja eller nej',
+    },
+    title: (name: string) => `Mejl från ${name}`,
+    gone: 'Länken fungerar inte längre. Du får inga mejl genom den.',
+    pending: {
+      standing: (name: string, email: string) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
+      yes: 'Ja, gärna',
+      no: 'Nej tack',
+    },
+    confirmed: {
+      standing: (name: string, email: string) => `Tack! ${name} får mejla till ${email}.`,
+      no: 'Avsluta mejlen',
+    },
+    unsubscribed: {
+      standing: (name: string, email: string) => `${name} mejlar inte till ${email}.`,
+      yes: 'Jag vill ha mejl ändå',
+    },
+  },
+}

@@ -1,0 +1,149 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+let server: TestServer
+let saga: Person
+let viewer: Person
+let count = 0
+let wsId: string
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se', 'Saga')
+  viewer = addPerson(server, 'viewer@salong.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  wsId = `salon${++count}`
+  addWorkspace(server, wsId, { owner: saga, viewer })
+  addContact('anna')
+})
+
+const pathOf = (conversationId: string) => `workspaces/${wsId}/conversations/${conversationId}`
+const contact = (id = 'anna') => server.records.get<Conversation>(pathOf(id))
+const call = (name: string, data: object = {}, person = saga) =>
+  server.call(name, { wsId, conversationId: 'anna', ...data }, person)
+
+function addContact(id: string, data: object = {}) {
+  server.records.set(pathOf(id), { platform: 'instagram', updatedAt: new Date(0), ...data })
+}
+
+const setEmail = (email: string | null, conversationId = 'anna') =>
+  call('setConversationFields', { conversationId, fields: {}, email })
+
+/** The address of the page on which the last mail asks. */
+const linkInMail = () => server.outbox.list()[0]?.link?.url ?? ''
+
+const answer = (url: string, choice: string) =>
+  fetch(url, { method: 'POST', body: new URLSearchParams({ answer: choice }) })
+
+test('saved fields keep the others, null removes one, and the conversation stays where it is in the list', async () => {
+  addContact('anna', { fields: { phone: '070-1', vip: true } })
+  const fields = { vip: null, first_name: ' Anna ', visits: 3, likes: ['färg', ' ', 'klipp'], empty: '' }
+  expect(await call('setConversationFields', { fields })).toEqual({ result: null })
+  expect(contact()).toMatchObject({ updatedAt: new Date(0) })
+  expect(contact()?.fields).toEqual({
+    phone: '070-1',
+    first_name: 'Anna',
+    visits: 3,
+    likes: ['färg', 'klipp'],
+  })
+})
+
+test.each([
+  ['a value that no field can hold', { fields: { vip: { a: 1 } } }, /"vip"/],
+  ['a text without an end', { fields: { vip: 'x'.repeat(2001) } }, /2000 characters/],
+  ['a key that is none', { fields: { 'a.b': 1 } }, /no key/],
+  ['half an address', { fields: { first_name: 'Anna' }, email: 'anna@salong' }, /not complete/],
+])('%s changes nothing', async (_what, data, message) => {
+  addContact('anna', { fields: { vip: true }, email: 'anna@mejl.se' })
+  expect(await call('setConversationFields', data)).toEqual(refusal('INVALID_ARGUMENT', message))
+  expect(contact()).toMatchObject({ fields: { vip: true }, email: 'anna@mejl.se' })
+})
+
+test('consent belongs to the address: a new one starts without, the same one written differently keeps it', async () => {
+  const consent = { emailSource: 'flow', emailConsent: { status: 'confirmed' } }
+  addContact('anna', { email: 'Anna@mejl.se', ...consent })
+  await setEmail('anna@mejl.se')
+  expect(contact()).toMatchObject({ email: 'anna@mejl.se', ...consent })
+  await setEmail('anna@jobbet.se')
+  expect(contact()).toMatchObject({ email: 'anna@jobbet.se', emailSource: 'manual' })
+  expect(contact()).not.toHaveProperty('emailConsent')
+  await setEmail(null)
+  expect(Object.keys(contact() ?? {})).toEqual(['platform', 'updatedAt'])
+})
+
+test('the mail asks once, opening its page answers nothing, and the person can change their mind', async () => {
+  await setEmail('anna@mejl.se')
+  await call('requestEmailConsent')
+  expect(contact()?.emailConsent.status).toBe('pending')
+  expect(server.outbox.list()[0]).toMatchObject({
+    to: 'anna@mejl.se',
+    subject: 'Vill du få mejl från Salong Saga?',
+  })
+  const again = await call('requestEmailConsent')
+  expect(again).toEqual(refusal('FAILED_PRECONDITION', /already been asked/))
+
+  const url = linkInMail()
+  expect(await (await fetch(url)).text()).toContain('Ja, gärna')
+  expect(contact()?.emailConsent.status).toBe('pending')
+  expect(await (await answer(url, 'confirmed')).text()).toContain('Avsluta mejlen')
+  expect(contact()?.emailConsent.status).toBe('confirmed')
+  await answer(url, 'unsubscribed')
+  expect(contact()?.emailConsent.status).toBe('unsubscribed')
+})
+
+test('a mail to an earlier address answers nothing for the new one', async () => {
+  await setEmail('fel@mejl.se')
+  await call('requestEmailConsent')
+  const url = linkInMail()
+  await setEmail('anna@mejl.se')
+  expect(await (await answer(url, 'confirmed')).text()).toContain('fungerar inte längre')
+  expect(contact()).not.toHaveProperty('emailConsent')
+})
+
+test('whoever has unsubscribed stays so: in other contacts, written differently, and after being deleted', async () => {
+  addContact('annaOnFacebook', { email: 'ANNA@mejl.se', emailConsent: { status: 'confirmed' } })
+  await setEmail('anna@mejl.se')
+  await call('requestEmailConsent')
+  await answer(linkInMail(), 'unsubscribed')
+  expect(contact('annaOnFacebook')?.emailConsent.status).toBe('unsubscribed')
+
+  await call('deleteContact')
+  expect(contact()).toBeUndefined()
+  addContact('anna')
+  await setEmail('Anna@Mejl.se')
+  expect(contact()?.emailConsent.status).toBe('unsubscribed')
+  const asked = await call('requestEmailConsent')
+  expect(asked).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
+})
+
+test('a member can say that somebody agreed, if they typed the address themselves and nobody was asked', async () => {
+  await setEmail('anna@mejl.se')
+  await call('attestEmailConsent')
+  expect(contact()?.emailConsent).toMatchObject({ status: 'confirmed', attestedBy: saga.uid })
+  expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /already/))
+  addContact('anna', { email: 'anna@mejl.se', emailSource: 'flow' })
+  expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /themselves/))
+})
+
+test('a deleted contact leaves nothing behind, and deleting it again does no harm', async () => {
+  server.records.set(`${pathOf('anna')}/messages/m1`, { text: 'Hej' })
+  addContact('anna2')
+  expect(await call('deleteContact')).toEqual({ result: null })
+  expect(await call('deleteContact')).toEqual({ result: null })
+  expect(server.records.list(`${pathOf('anna')}/messages`)).toEqual([])
+  expect(contact('anna2')).toBeDefined()
+})
+
+test.each(['setConversationFields', 'deleteContact', 'requestEmailConsent', 'attestEmailConsent'])(
+  '%s is not for viewers',
+  async (name) => {
+    const refused = await call(name, { fields: {}, email: 'anna@mejl.se' }, viewer)
+    expect(refused).toEqual(refusal('PERMISSION_DENIED', /role/))
+  },
+)
