@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { createPortal } from 'react-dom'
 import { useFocusTrap } from './useFocusTrap.ts'
 import './Popover.css'
 
@@ -14,13 +15,10 @@ interface PopoverProps {
   children: ReactNode
 }
 
-/** A small box beside the button that opens it. Both lie in one element, which has the class `bm-popover-anchor`. */
+/** A small box beside its anchor: the element that holds it, together with the button that opens it. */
 export function Popover({ open, ...box }: PopoverProps) {
   return open && <PopoverBox {...box} />
 }
-
-/** From the edge of the window. */
-const MARGIN = 8
 
 function PopoverBox({
   onClose,
@@ -31,36 +29,78 @@ function PopoverBox({
   children,
 }: Omit<PopoverProps, 'open'>) {
   const ref = useFocusTrap<HTMLDivElement>(onClose)
-  const closeFrom = useEffectEvent((event: MouseEvent) => {
-    if (!ref.current?.parentElement?.contains(event.target as Node)) onClose()
+  const place = useRef<HTMLSpanElement>(null)
+
+  const closeFrom = useEffectEvent(({ target }: Event) => {
+    const isInside = [ref.current, place.current?.parentElement].some((part) =>
+      part?.contains(target as Node),
+    )
+    if (!isInside) onClose()
   })
 
+  const settle = useEffectEvent(() => {
+    const [box, anchor] = [ref.current, place.current?.parentElement]
+    if (box && anchor) putBeside(box, anchor, { align, above })
+  })
+
+  // What it holds may have grown.
+  useLayoutEffect(() => settle())
+
   useEffect(() => {
-    document.addEventListener('mousedown', closeFrom)
-    return () => document.removeEventListener('mousedown', closeFrom)
+    const stop = new AbortController()
+    const options = { capture: true, passive: true, signal: stop.signal }
+    document.addEventListener('pointerdown', closeFrom, options)
+    for (const view of [window, window.visualViewport]) {
+      view?.addEventListener('resize', settle, options)
+      view?.addEventListener('scroll', settle, options)
+    }
+    return () => stop.abort()
   }, [])
 
-  // An anchor near the edge of a phone would push it out of the window.
-  useLayoutEffect(() => {
-    const box = ref.current
-    if (!box) return
-    const { left, right } = box.getBoundingClientRect()
-    const end = document.documentElement.clientWidth - MARGIN
-    const shift = left < MARGIN ? MARGIN - left : Math.min(0, end - right)
-    box.style.translate = `${shift}px`
-  }, [ref])
-
   return (
-    <div
-      ref={ref}
-      className={`bm-popover bm-popover-${align} ${above ? 'bm-popover-above' : ''}`}
-      style={{ width }}
-      role="dialog"
-      aria-modal="true"
-      aria-label={label}
-      tabIndex={-1}
-    >
-      {children}
-    </div>
+    <>
+      <span ref={place} hidden />
+      {createPortal(
+        <div
+          ref={ref}
+          className="bm-popover"
+          style={{ width }}
+          role="dialog"
+          aria-modal="true"
+          aria-label={label}
+          tabIndex={-1}
+        >
+          {children}
+        </div>,
+        document.body,
+      )}
+    </>
   )
 }
+
+const GAP = 4
+/** From the edge of the window. */
+const MARGIN = 8
+
+/** Rather over the anchor than outside of what can be seen: a phone's keyboard covers a part of the window. */
+function putBeside(
+  box: HTMLElement,
+  anchor: Element,
+  { align, above }: Required<Pick<PopoverProps, 'align' | 'above'>>,
+): void {
+  const { offsetLeft, offsetTop, width, height } = window.visualViewport ?? {
+    offsetLeft: 0,
+    offsetTop: 0,
+    width: window.innerWidth,
+    height: window.innerHeight,
+  }
+  const edges = anchor.getBoundingClientRect()
+  box.style.maxHeight = `${height - 2 * MARGIN}px`
+  const left = align === 'left' ? edges.left : edges.right - box.offsetWidth
+  const top = above ? edges.top - GAP - box.offsetHeight : edges.bottom + GAP
+  box.style.left = `${within(left, offsetLeft, width - box.offsetWidth)}px`
+  box.style.top = `${within(top, offsetTop, height - box.offsetHeight)}px`
+}
+
+const within = (wished: number, start: number, room: number) =>
+  Math.max(start + MARGIN, Math.min(wished, start + room - MARGIN))

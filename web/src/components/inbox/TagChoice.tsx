@@ -1,0 +1,78 @@
+import { Check, Plus } from 'lucide-react'
+import { useState } from 'react'
+import { groupTagsByFolder, type Tag } from '../../../../shared/inbox/tag.ts'
+import { TAG_LENGTH } from '../../data/inbox/tags.ts'
+import { useT } from '../../i18n/useT.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import { TagChip } from './TagChip.tsx'
+import './TagChoice.css'
+
+interface TagChoiceProps {
+  tags: Tag[]
+  /** The ids of those that are on. */
+  chosen: string[]
+  onToggle: (id: string) => Promise<unknown>
+  onCreate: (name: string) => Promise<unknown>
+  onError: (error: unknown) => void
+}
+
+/** The workspace's tags to press on and off, and a new one under the name that nobody has used. */
+export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
+  const { t } = useT()
+  const [search, setSearch] = useState('')
+  const name = search.trim()
+  const query = name.toLowerCase()
+  const offered = tags.filter((tag) =>
+    [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
+  )
+
+  async function create() {
+    await onCreate(name)
+    setSearch((latest) => (latest === search ? '' : latest))
+  }
+
+  return (
+    <>
+      <input
+        className="bm-input"
+        type="search"
+        placeholder={t('inbox.tags')}
+        aria-label={t('inbox.tags')}
+        maxLength={TAG_LENGTH}
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+      />
+      {offered.length > 0 && (
+        <div className="bm-popover-list">
+          {groupTagsByFolder(offered).map((group) => (
+            <fieldset key={group.folder} className="bm-tag-folder">
+              {group.folder && <legend>{group.folder}</legend>}
+              {group.tags.map((tag) => (
+                <BusyButton
+                  key={tag.id}
+                  className="bm-menu-item"
+                  aria-pressed={chosen.includes(tag.id)}
+                  icon={<Check size={16} opacity={chosen.includes(tag.id) ? 1 : 0} aria-hidden />}
+                  onClick={() => onToggle(tag.id)}
+                >
+                  <TagChip tag={tag} />
+                </BusyButton>
+              ))}
+            </fieldset>
+          ))}
+        </div>
+      )}
+      {query && !tags.some((tag) => tag.name.toLowerCase() === query) && (
+        <BusyButton
+          className="bm-menu-item"
+          icon={<Plus size={16} aria-hidden />}
+          onClick={create}
+          onError={onError}
+        >
+          {t('inbox.newTag', { name })}
+        </BusyButton>
+      )}
+      {tags.length === 0 && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
+    </>
+  )
+}
