@@ -26,10 +26,13 @@ export function numberOf(value: unknown): number | undefined {
   return Number.isFinite(number) ? (number as number) : undefined
 }
 
+/** What the database takes for no document's id, and its client library falls over. */
+const NO_ID = /\/|^(?:\.\.?|__.*__)$/s
+
 /** A document's id. */
 export function idOf(value: unknown): string | undefined {
   const id = textOf(value)
-  return id && !id.includes('/') ? id : undefined
+  return id && !NO_ID.test(id) ? id : undefined
 }
 
 /** Each once. */

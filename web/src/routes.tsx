@@ -1,4 +1,5 @@
 import { Navigate, Outlet, Route, Routes, useLocation } from 'react-router'
+import { idOf } from '../../shared/stored.ts'
 import { BrokenPage } from './components/layout/BrokenScreen.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
 import type { MessageKey } from './i18n/messages.ts'
@@ -64,8 +65,19 @@ function InWorkspaces() {
   )
 }
 
+/** Whether every part could name a record. The database's library falls over what can't. */
+function isSound(pathname: string): boolean {
+  try {
+    return pathname.split('/').every((part) => part === '' || idOf(decodeURIComponent(part)))
+  } catch {
+    return false
+  }
+}
+
 /** Every path of the client. A fixed segment wins over a parameter, and the earlier of two equal ones. */
 export function AppRoutes() {
+  const { pathname } = useLocation()
+  if (!isSound(pathname)) return <Navigate to="/" replace />
   return (
     <Routes>
       <Route path="/login" element={<AuthScreen mode="login" />} />
