@@ -46,7 +46,7 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
           <>
             <button
               type="button"
-              className="bm-btn bm-btn-ghost bm-btn-icon"
+              className="bm-btn bm-btn-ghost bm-btn-icon bm-inbox-sound"
               aria-pressed={isLoud}
               aria-label={t('inbox.sound')}
               title={t('inbox.sound')}

@@ -15,9 +15,10 @@ export function useInboxConversations(wsId: string) {
   const [stored, setStored] = useState(live)
   if (!live.loading && live !== stored && live.items !== stored.items) setStored(live)
 
-  const { items, loading, error } = live.loading ? stored : live
+  const { items } = live.loading ? stored : live
   const listed = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
   const isFull = !live.loading && items.length === max
-  if (isFull && listed.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX) setMax(max * 2)
-  return { listed, loading, error }
+  const needsMore = isFull && listed.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
+  if (needsMore) setMax(max * 2)
+  return { listed, loading: live.loading || needsMore }
 }
