@@ -62,7 +62,7 @@ function sampleAccount(platform: Platform, owner: string, name: string, lang: La
   }
 }
 
-function handleOf(name: string): string {
+export function handleOf(name: string): string {
   const plain = name
     .toLowerCase()
     .normalize('NFD')

@@ -1,5 +1,5 @@
 import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
-import { type Conversation, isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { type Conversation, isClosed } from '../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -11,6 +11,7 @@ import { StatusError } from '../../status.ts'
 import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
 import { isConnected } from '../channels/calledChannel.ts'
 import { calledConversation } from './calledConversation.ts'
+import { findConversations } from './findConversations.ts'
 
 const anyMember = (call: Call) => memberOf(call, WORKSPACE_ROLES)
 
@@ -70,15 +71,15 @@ export const conversations: Operations = {
 
   closeAssignedConversations(call) {
     const { wsId, caller } = anyMember(call)
-    const collection = `workspaces/${wsId}/conversations`
-    const mine = call.records
-      .list(collection)
-      .map((stored) => normalizeConversation(stored, stored.id))
-      .filter((conversation) => conversation.assignedTo === caller.uid && !isClosed(conversation))
-    call.records.commit(
-      mine.map(({ id }) => mergeRecord(`${collection}/${id}`, { status: 'closed', unread: 0 })),
+    const open = findConversations(call, wsId, 'assignedTo', (uid) => uid === caller.uid).filter(
+      (conversation) => !isClosed(conversation),
     )
-    return { closed: mine.length }
+    call.records.commit(
+      open.map(({ id }) =>
+        mergeRecord(`workspaces/${wsId}/conversations/${id}`, { status: 'closed', unread: 0 }),
+      ),
+    )
+    return { closed: open.length }
   },
 
   tagConversation(call) {

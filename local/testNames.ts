@@ -1,0 +1,24 @@
+const FIRST_NAMES = (
+  'Anna Erik Maria Lars Emma Oskar Elin Johan Sara Nils Amina Karin Hugo Ida Omar Lina Per Åsa Alva Björn ' +
+  'Sofia Ali Wilma Jonas Ebba Mats Leila Axel Maja Sven Olivia Daniel Grace Jack Emily Harry Lucy Tom Ella George'
+).split(' ')
+
+const LAST_NAMES = (
+  'Lindqvist Johansson Berg Nyström Öberg Hassan Lundgren Sjöberg Åkesson Wallin Holm Nilsson Ek Forsberg Ahmed ' +
+  'Sandström Blom Norberg Hedlund Löfgren Marklund Burman Lidström Sundin Häggström Yilmaz Engström Viklund ' +
+  'Svensson Persson Boström Isaksson Wikström Granberg Moore Taylor Wright Clarke Hughes Bennett'
+).split(' ')
+
+/** The entry of that number, beginning again after the last one. */
+export const pick = <Item>(items: readonly Item[], number: number): Item =>
+  items[number % items.length] as Item
+
+/** The first and the last name of one of 60,000 people, who are all called differently. */
+export function nameOf(number: number): [first: string, last: string] {
+  const round = Math.floor(number / FIRST_NAMES.length)
+  const last = number * 7 + round
+  // When every pair of names is taken, people have two last names.
+  const second = Math.floor(round / LAST_NAMES.length)
+  const lastName = pick(LAST_NAMES, last)
+  return [pick(FIRST_NAMES, number), second > 0 ? `${lastName} ${pick(LAST_NAMES, last + second)}` : lastName]
+}
