@@ -27,6 +27,7 @@ import { Outbox } from './outbox/outbox.ts'
 import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
 import { CHANNELS_PATH, channelsHandler } from './platforms/channelsPage.ts'
 import { consentHandler } from './platforms/consentPage.ts'
+import { MESSAGES_PATH, messagesHandler } from './platforms/messagesPage.ts'
 import { PICTURE_PATH, pictureHandler } from './platforms/samplePicture.ts'
 import { PUBLISHED_PATH, publishedHandler } from './publishing/publishedPage.ts'
 import { Publisher } from './publishing/publisher.ts'
@@ -101,6 +102,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [OUTBOX_PATH, outboxHandler(services)],
     [CHANNELS_PATH, channelsHandler(services)],
     [CONSENT_PATH, consentHandler(services)],
+    [MESSAGES_PATH, messagesHandler(services)],
     [PICTURE_PATH, pictureHandler()],
     [PUBLISHED_PATH, publishedHandler(services)],
     [REVIEW_PATH, reviewHandler(services)],

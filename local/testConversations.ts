@@ -6,10 +6,10 @@ import { type RecordData, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 import { type Language, languageOf } from './language.ts'
 import { personCalled } from './platforms/person.ts'
+import { nameOf, pick } from './platforms/sampleNames.ts'
 import { pictureUrl } from './platforms/samplePicture.ts'
 import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
-import { nameOf, pick } from './testNames.ts'
 
 const MINUTE_MS = 60_000
 const DAY_MS = 86_400_000

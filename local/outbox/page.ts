@@ -42,7 +42,7 @@ async function access(
       status,
     }) => `<h2>${escapeHtml(name)}</h2><p>${escapeHtml(email)}: ${escapeHtml(status)}</p>
       <form method="post"><input type="hidden" name="uid" value="${escapeHtml(id)}">
-      <button name="status" value="approved">Let in</button> <button name="status" value="rejected">Refuse</button>
+      <button class="main" name="status" value="approved">Let in</button> <button name="status" value="rejected">Refuse</button>
       </form>`,
   )
   showList(response, 'Who asks for access', sections)

@@ -44,11 +44,11 @@ export function emailConsentHandler(services: Services): Handler {
     const { standing, ...answers } = texts[emailConsent.status ?? 'pending']
     const { yes = '', no = '' }: { yes?: string; no?: string } = answers
     const buttons = [
-      yes && `<button name="answer" value="confirmed">${yes}</button>`,
+      yes && `<button class="main" name="answer" value="confirmed">${yes}</button>`,
       no && `<button name="answer" value="unsubscribed">${no}</button>`,
     ]
     const section = `<article><p>${escapeHtml(standing(name, email))}</p>
-      <form method="post">${buttons.join(' ')}</form></article>`
+      <form method="post" class="row">${buttons.join('')}</form></article>`
     sendPage(response, escapeHtml(texts.title(name)), [section], lang)
   }
 }

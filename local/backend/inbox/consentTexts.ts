@@ -8,7 +8,7 @@ export const CONSENT_TEXTS = {
       link: 'Answer yes or no',
     },
     title: (name: string) => `Emails from ${name}`,
-    gone: 'This link no longer works. You get no emails through it.',
+    gone: 'This link no longer works. Ask the business if you have questions about its emails.',
     pending: {
       standing: (name: string, email: string) => `May ${name} send news and offers to ${email}?`,
       yes: 'Yes, please',
@@ -31,7 +31,7 @@ export const CONSENT_TEXTS = {
       link: 'Svara ja eller nej',
     },
     title: (name: string) => `Mejl från ${name}`,
-    gone: 'Länken fungerar inte längre. Du får inga mejl genom den.',
+    gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om dess mejl.',
     pending: {
       standing: (name: string, email: string) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
       yes: 'Ja, gärna',

@@ -7,11 +7,14 @@ import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId, patchRecord, setRecord } from '../../documents/records.ts'
+import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
 import { isConnected } from '../channels/calledChannel.ts'
 import { calledConversation } from './calledConversation.ts'
 import { findConversations } from './findConversations.ts'
+import { tellAssignee } from './notices.ts'
+import { nextTimeIn } from './thread.ts'
 
 const anyMember = (call: Call) => memberOf(call, WORKSPACE_ROLES)
 
@@ -19,24 +22,24 @@ const anyMember = (call: Call) => memberOf(call, WORKSPACE_ROLES)
 export const conversations: Operations = {
   sendInboxMessage(call) {
     const { wsId, path, conversation } = calledConversation(call)
-    const text = textOf(call, 'text', { required: true })
+    const text = textOf(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
     const { attemptId } = call.argument
     const messagePath = `${path}/messages/${attemptId === undefined ? newId() : idOf(call, 'attemptId')}`
     // The answer to the first try was lost on its way.
     if (call.records.get(messagePath)) return
-    checkMaySend(call, wsId, conversation)
+    checkMaySend(call, wsId, conversation, text)
+    const failed = deliveryFailure(call, path)
 
-    const now = call.clock.now()
-    const at = new Date(now)
+    const at = nextTimeIn(conversation, call.clock)
     const { inbox } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
     const pause = pauseMinutesOf(inbox)
     call.records.commit([
-      setRecord(messagePath, { text, at, direction: 'out' }),
+      setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
         lastMessage: { text, at },
         updatedAt: at,
         unread: 0,
-        ...(pause > 0 && { automationPausedUntil: new Date(now + pause * 60_000) }),
+        ...(pause > 0 && { automationPausedUntil: new Date(call.clock.now() + pause * 60_000) }),
       }),
     ])
   },
@@ -50,17 +53,19 @@ export const conversations: Operations = {
     const { path } = calledConversation(call)
     const enabled = call.argument.enabled === true
     const changes = [{ path: ['automation', 'enabled'], value: enabled as unknown }]
-    if (enabled) changes.push({ path: ['automationPausedUntil'], value: null })
+    if (enabled) changes.push({ path: ['automationPausedUntil'], value: undefined })
     call.records.commit([patchRecord(path, changes)])
   },
 
   assignConversation(call) {
-    const { wsId, path } = calledConversation(call)
+    const { wsId, caller, path, conversation } = calledConversation(call)
     const uid = call.argument.uid === null ? null : idOf(call, 'uid')
     if (uid && !roleIn(call.documents, wsId, uid)) {
       throw new StatusError('FAILED_PRECONDITION', 'This person is no longer a member of the workspace.')
     }
+    if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })
+    if (uid && uid !== caller.uid) tellAssignee(call, wsId, conversation, uid, caller)
   },
 
   setConversationStatus(call) {
@@ -90,8 +95,16 @@ export const conversations: Operations = {
   },
 }
 
-/** Says why nothing can be sent to the person now. */
-function checkMaySend({ records, clock }: Call, wsId: string, conversation: Conversation): void {
+/** How much the platforms take in one message. */
+const MAX_CHARACTERS = { instagram: 1000, others: 2000 }
+
+/** Says why the text can't be sent to the person now. */
+function checkMaySend(
+  { records, clock }: Call,
+  wsId: string,
+  conversation: Conversation,
+  text: string,
+): void {
   const refuse = (reason: string): never => {
     throw new StatusError('FAILED_PRECONDITION', reason)
   }
@@ -108,4 +121,6 @@ function checkMaySend({ records, clock }: Call, wsId: string, conversation: Conv
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) {
     refuse('More than 24 hours have passed since they wrote. You can answer again when they write.')
   }
+  const max = platform === 'instagram' ? MAX_CHARACTERS.instagram : MAX_CHARACTERS.others
+  if (text.length > max) refuse(`This is too long for one message: ${max} characters fit. Send it in parts.`)
 }

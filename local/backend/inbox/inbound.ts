@@ -1,7 +1,13 @@
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { isClosed, normalizeConversation, normalizeMessage } from '../../../shared/inbox/conversation.ts'
+import { recordOf, textOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { hashOf } from '../../accounts/tokens.ts'
-import { mergeRecord, newId, type RecordData, setRecord } from '../../documents/records.ts'
-import type { RecordServices } from '../../services.ts'
+import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../documents/records.ts'
+import { languageOf } from '../../language.ts'
+import type { RecordServices, Services } from '../../services.ts'
+import { tellOfWaiting } from './notices.ts'
+import { previewOf } from './preview.ts'
+import { nextTimeIn } from './thread.ts'
 
 /** Somebody who writes to a channel, as the platform tells of them. */
 export interface Writer {
@@ -19,28 +25,52 @@ export const conversationIdOf = ({ channelId, participantId }: Writer): string =
 
 /** Takes what a person has written. `message` is whatever else there is to it, such as the story it answers. */
 export function receiveMessage(
-  { records, clock }: RecordServices,
+  services: Services,
   writer: Writer,
   message: { text: string } & RecordData,
 ): string {
+  const { records, clock } = services
   const { wsId, channelId, platform, participantId, name, username } = writer
+  const workspace = `workspaces/${wsId}`
   const id = conversationIdOf(writer)
-  const path = `workspaces/${wsId}/conversations/${id}`
+  const path = `${workspace}/conversations/${id}`
   const stored = records.get(path)
-  const { unread = 0, inboundCount = 0, participant } = normalizeConversation(stored, id)
-  const at = new Date(clock.now())
+  const conversation = normalizeConversation(stored, id)
+  const { unread = 0, inboundCount = 0, participant } = conversation
+  const at = nextTimeIn(conversation, clock)
+  const first = { platform, channelId, participantId, source: { type: sourceOf(message) }, createdAt: at }
   records.commit([
     setRecord(`${path}/messages/${newId()}`, { ...message, at, direction: 'in' }),
     mergeRecord(path, {
-      ...(!stored && { platform, channelId, participantId, source: { type: 'dm' }, createdAt: at }),
-      participant: { name: participant.name ?? name, username: participant.username ?? username },
+      ...(!stored && first),
+      participant: {
+        ...participant,
+        name: participant.name ?? name,
+        username: participant.username ?? username,
+      },
       status: 'open',
       unread: unread + 1,
       inboundCount: inboundCount + 1,
       lastInboundAt: at,
-      lastMessage: { text: message.text, at },
+      lastMessage: { text: previewOf(message, languageOf(records, workspace)), at },
       updatedAt: at,
     }),
   ])
+  if (!stored || isClosed(conversation)) tellOfWaiting(services, wsId, id)
   return id
+}
+
+const sourceOf = ({ context }: RecordData): string => textOf(recordOf(context).type) ?? 'dm'
+
+/** Takes back what a person has written, as they can do at any time. */
+export function withdrawMessage({ records }: RecordServices, conversationPath: string, messageId: string) {
+  const path = `${conversationPath}/messages/${messageId}`
+  const message = normalizeMessage(records.get(path), messageId)
+  if (message.direction !== 'in') return
+  const { lastMessage } = normalizeConversation(records.get(conversationPath), '')
+  const isLast = timestampMs(lastMessage.at) === timestampMs(message.at)
+  records.commit([
+    mergeRecord(path, { deleted: true }),
+    ...(isLast ? [patchRecord(conversationPath, [{ path: ['lastMessage', 'deleted'], value: true }])] : []),
+  ])
 }

@@ -102,7 +102,7 @@ function postSection(services: Services, workspacePath: string, post: Post, text
   const { state, note } = post.review ?? {}
   const standing = state === 'approved' ? texts.approved : state === 'changes' ? texts.changes : texts.pending
   const form = `<form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
-    <button name="answer" value="approved">${texts.approve}</button></form>
+    <button class="main" name="answer" value="approved">${texts.approve}</button></form>
     <form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
     <label>${texts.note}<textarea name="note" rows="3" maxlength="1000" required></textarea></label>
     <button name="answer" value="changes">${texts.ask}</button></form>`

@@ -1,0 +1,225 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import type { Conversation, InboxMessage } from '../../../shared/inbox/conversation.ts'
+import { setDelivery } from '../../platforms/deliveries.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+import { receiveMessage, withdrawMessage } from './inbound.ts'
+
+const HOUR_MS = 3_600_000
+const MINUTE_MS = 60_000
+
+let server: TestServer
+let saga: Person
+let kim: Person
+let viewer: Person
+let count = 0
+let wsId: string
+let anna: string
+
+beforeAll(async () => {
+  server = await startServices()
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  wsId = `salon${++count}`
+  const add = (name: string) => addPerson(server, `${name}${count}@salong.se`, name)
+  saga = add('saga')
+  kim = add('kim')
+  viewer = add('vera')
+  addWorkspace(server, wsId, { owner: saga, editor: kim, viewer })
+  server.records.set(`workspaces/${wsId}/channels/ig`, { platform: 'instagram', status: 'active' })
+  anna = write('Hej!')
+})
+
+const write = (text: string, more: object = {}, name = 'Anna Berg') =>
+  receiveMessage(
+    server,
+    { wsId, channelId: 'ig', platform: 'instagram', participantId: name, name },
+    { text, ...more },
+  )
+
+const pathOf = (id = anna) => `workspaces/${wsId}/conversations/${id}`
+const conversation = (id?: string) => server.records.get<Conversation>(pathOf(id))
+const messages = () => server.records.list<InboxMessage>(`${pathOf()}/messages`)
+const call = (name: string, data: object = {}, person = saga) =>
+  server.call(name, { wsId, conversationId: anna, ...data }, person)
+
+/** To whom mail went in this test, the oldest first. */
+const mailed = () =>
+  server.outbox
+    .list()
+    .reverse()
+    .flatMap(({ to, subject }) => {
+      const person = [saga, kim, viewer].find(({ email }) => email === to)
+      return person ? `${to.replace(/\d.*/, '')}: ${subject}` : []
+    })
+
+describe('what somebody writes', () => {
+  test('is counted, and opens their closed conversation for whoever had it', async () => {
+    write('Är ni öppna?')
+    expect(conversation()).toMatchObject({
+      participant: { name: 'Anna Berg' },
+      source: { type: 'dm' },
+      unread: 2,
+      inboundCount: 2,
+      lastMessage: { text: 'Är ni öppna?' },
+    })
+    await call('assignConversation', { uid: kim.uid })
+    await call('setConversationStatus', { status: 'closed' })
+    expect(conversation()).toMatchObject({ status: 'closed', unread: 0 })
+    write('', { context: { type: 'story_mention' } })
+    expect(conversation()).toMatchObject({
+      status: 'open',
+      unread: 1,
+      assignedTo: kim.uid,
+      lastMessage: { text: 'Nämnde er i sin story' },
+    })
+  })
+
+  test('can be taken back, and the list shows no trace of it if it came last', () => {
+    write('Oj, fel person')
+    const [first, last] = messages().sort((a, b) => Number(a.at) - Number(b.at))
+    withdrawMessage(server, pathOf(), first?.id ?? '')
+    expect(conversation()?.lastMessage).not.toHaveProperty('deleted')
+    withdrawMessage(server, pathOf(), last?.id ?? '')
+    expect(conversation()?.lastMessage).toMatchObject({ deleted: true })
+    expect(messages().every(({ deleted }) => deleted)).toBe(true)
+  })
+})
+
+describe('an answer', () => {
+  test('goes out once, however often it is tried, and lets automations wait', async () => {
+    const answer = { text: ' Hej Anna! ', attemptId: 'try1' }
+    expect(await call('sendInboxMessage', answer)).toEqual({ result: null })
+    expect(await call('sendInboxMessage', answer)).toEqual({ result: null })
+    expect(messages()).toHaveLength(2)
+    expect(messages()).toContainEqual(
+      expect.objectContaining({ id: 'try1', text: 'Hej Anna!', direction: 'out' }),
+    )
+    const { unread, lastMessage, automationPausedUntil } = conversation() as Conversation
+    expect({ unread, lastMessage }).toMatchObject({ unread: 0, lastMessage: { text: 'Hej Anna!' } })
+    const pause = Number(automationPausedUntil) - server.clock.now()
+    expect(Math.round(pause / MINUTE_MS)).toBe(30)
+
+    await call('setConversationAutomation', { enabled: true })
+    expect(conversation()).not.toHaveProperty('automationPausedUntil')
+    server.records.merge(`workspaces/${wsId}`, { inbox: { pauseMinutes: 0 } })
+    await call('sendInboxMessage', { text: 'En sak till' })
+    expect(conversation()).not.toHaveProperty('automationPausedUntil')
+  })
+
+  test.each<[string, () => void, RegExp]>([
+    ['to an address', () => server.records.merge(pathOf(), { platform: 'email' }), /email only/],
+    ['after a day', () => server.clock.advance(24 * HOUR_MS), /24 hours/],
+    ['to somebody who never wrote', () => server.records.set(pathOf(), { channelId: 'ig' }), /24 hours/],
+    [
+      'from a suspended workspace',
+      () => server.records.merge(`workspaces/${wsId}`, { suspended: true }),
+      /suspended/,
+    ],
+    [
+      'on a lost account',
+      () => server.records.merge(`workspaces/${wsId}/channels/ig`, { status: 'expired' }),
+      /connect it again/,
+    ],
+    [
+      'on a removed account',
+      () => server.records.remove(`workspaces/${wsId}/channels/ig`),
+      /connect it again/,
+    ],
+    ['that the platform refuses', () => setDelivery(server, pathOf(), 'refused'), /Try again/],
+  ])('%s is refused, and nothing is written', async (_what, happen, reason) => {
+    happen()
+    const before = conversation()
+    const refused = await call('sendInboxMessage', { text: 'Hej' })
+    expect(refused).toEqual({ error: expect.objectContaining({ message: expect.stringMatching(reason) }) })
+    expect(conversation()).toEqual(before)
+    expect(messages()).toHaveLength(1)
+  })
+
+  test('too long for the platform is refused with a way out', async () => {
+    const refused = await call('sendInboxMessage', { text: 'x'.repeat(1001) })
+    expect(refused).toEqual(refusal('FAILED_PRECONDITION', /1000 characters fit/))
+  })
+
+  test('that does not arrive stands in the thread with the reason', async () => {
+    setDelivery(server, pathOf(), 'late')
+    await call('sendInboxMessage', { text: 'Hej', attemptId: 'try1' })
+    expect(messages()).toContainEqual(expect.objectContaining({ id: 'try1', failed: { code: 131047 } }))
+  })
+})
+
+test('reading, tagging, assigning and switching keep the conversation at its place in the list', async () => {
+  const { updatedAt } = conversation() as Conversation
+  await call('markConversationRead', {}, viewer)
+  await call('tagConversation', { add: ['vip', 'new'], remove: [] })
+  await Promise.all([
+    call('tagConversation', { add: ['vip', 'colour'], remove: ['new'] }),
+    call('tagConversation', { add: ['wedding'] }),
+  ])
+  await call('assignConversation', { uid: kim.uid })
+  await call('setConversationAutomation', { enabled: false })
+  expect(conversation()).toMatchObject({ updatedAt, unread: 0, automation: { enabled: false } })
+  expect(conversation()?.tags.sort()).toEqual(['colour', 'vip', 'wedding'])
+  await call('assignConversation', { uid: null })
+  expect(conversation()?.assignedTo).toBeNull()
+  const stranger = await call('assignConversation', { uid: 'nobody' })
+  expect(stranger).toEqual(refusal('FAILED_PRECONDITION', /no longer a member/))
+})
+
+test('a member closes all of their own at once, and nobody else’s', async () => {
+  const others = ['Bo', 'Cia', 'Dan'].map((name) => write('Hej', {}, name))
+  const [bo, cia, dan] = others
+  await call('assignConversation', { uid: viewer.uid })
+  await call('assignConversation', { conversationId: bo, uid: viewer.uid })
+  await call('assignConversation', { conversationId: cia, uid: kim.uid })
+  expect(await call('closeAssignedConversations', {}, viewer)).toEqual({ result: { closed: 2 } })
+  expect(await call('closeAssignedConversations', {}, viewer)).toEqual({ result: { closed: 0 } })
+  expect([anna, cia, dan].map((id) => conversation(id)?.status)).toEqual(['closed', 'open', 'open'])
+})
+
+test('viewers change nothing but what is read', async () => {
+  const names = [
+    'sendInboxMessage',
+    'setConversationAutomation',
+    'assignConversation',
+    'setConversationStatus',
+  ]
+  for (const name of [...names, 'tagConversation']) {
+    expect(await call(name, { text: 'Hej' }, viewer), name).toEqual(refusal('PERMISSION_DENIED', /role/))
+  }
+})
+
+describe('mail about conversations', () => {
+  test('tells those who can answer of somebody new, once a day, and not of what has an owner', async () => {
+    const written = ['kim: Anna Berg har skrivit till er', 'saga: Anna Berg har skrivit till er']
+    write('Hallå?')
+    await call('setConversationStatus', { status: 'closed' })
+    write('Hej igen')
+    expect(mailed().sort()).toEqual(written)
+    server.clock.advance(24 * HOUR_MS)
+    await call('setConversationStatus', { status: 'closed' })
+    write('God morgon')
+    expect(mailed()).toHaveLength(4)
+    server.clock.advance(24 * HOUR_MS)
+    await call('assignConversation', { uid: saga.uid })
+    await call('setConversationStatus', { status: 'closed' })
+    write('God kväll')
+    expect(mailed()).toHaveLength(4)
+  })
+
+  test('tells whom a conversation is given to, unless they took it or want no such mail', async () => {
+    const before = mailed().length
+    const news = () => mailed().slice(before)
+    await call('assignConversation', { uid: saga.uid })
+    expect(news()).toEqual([])
+    await call('assignConversation', { uid: kim.uid })
+    await call('assignConversation', { uid: kim.uid })
+    expect(news()).toEqual(['kim: Du har fått konversationen med Anna Berg'])
+    server.records.merge(`users/${viewer.uid}`, { emailPrefs: { inbox: false } })
+    await call('assignConversation', { uid: viewer.uid })
+    expect(news()).toHaveLength(1)
+  })
+})

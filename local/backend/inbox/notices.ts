@@ -1,0 +1,82 @@
+import { normalizeUserDoc } from '../../../shared/account/userDoc.ts'
+import {
+  type Conversation,
+  normalizeConversation,
+  participantName,
+} from '../../../shared/inbox/conversation.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
+import type { Caller } from '../../caller.ts'
+import { languageOf } from '../../language.ts'
+import type { Services } from '../../services.ts'
+
+const TEXTS = {
+  en: {
+    somebody: 'Somebody',
+    quote: (text: string) => `"${text}"`,
+    written: (name: string) => `${name} has written to you`,
+    waiting: 'Nobody has picked up this conversation yet.',
+    assigned: (name: string) => `You have got the conversation with ${name}`,
+    assignedBy: (name: string) => `${name} has assigned it to you.`,
+    open: 'Open the conversation',
+  },
+  sv: {
+    somebody: 'Någon',
+    quote: (text: string) => `”${text}”`,
+    written: (name: string) => `${name} har skrivit till er`,
+    waiting: 'Ingen har tagit hand om konversationen än.',
+    assigned: (name: string) => `Du har fått konversationen med ${name}`,
+    assignedBy: (name: string) => `${name} har gett den till dig.`,
+    open: 'Öppna konversationen',
+  },
+}
+
+const DAY_MS = 86_400_000
+
+/** Tells those who can answer that somebody waits for whoever has time: once a day, however often they write. */
+export function tellOfWaiting(services: Services, wsId: string, id: string): void {
+  const { records, clock } = services
+  const path = `workspaces/${wsId}/conversations/${id}`
+  const stored = records.get(path)
+  const conversation = normalizeConversation(stored, id)
+  if (conversation.assignedTo || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
+  records.merge(path, { waitingToldAt: new Date(clock.now()) })
+  const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
+  const subject = texts.written(participantName(conversation) || texts.somebody)
+  const members = records
+    .list(`workspaces/${wsId}/members`)
+    .map((member) => normalizeMember(member, member.id))
+    .filter(({ role }) => mayEdit(role))
+  for (const { id: uid } of members) tell(services, wsId, uid, conversation, subject, texts.waiting)
+}
+
+export function tellAssignee(
+  services: Services,
+  wsId: string,
+  conversation: Conversation,
+  uid: string,
+  assignedBy: Caller,
+): void {
+  const texts = TEXTS[languageOf(services.records, `workspaces/${wsId}`)]
+  const by = services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email
+  const subject = texts.assigned(participantName(conversation) || texts.somebody)
+  tell(services, wsId, uid, conversation, subject, texts.assignedBy(by))
+}
+
+/** Writes to a member about a conversation, unless they can do without such mail. */
+function tell(
+  { accounts, records, outbox, origin }: Services,
+  wsId: string,
+  uid: string,
+  { id, lastMessage }: Conversation,
+  subject: string,
+  reason: string,
+): void {
+  const email = accounts.get(uid)?.email
+  if (!email || !normalizeUserDoc(records.get(`users/${uid}`)).emailPrefs.inbox) return
+  const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
+  const quote = lastMessage.text && !lastMessage.deleted ? `${texts.quote(lastMessage.text)}\n\n` : ''
+  const url = `${origin}/w/${wsId}/inbox?c=${encodeURIComponent(id)}`
+  outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })
+}

@@ -1,0 +1,37 @@
+import type { RecordServices } from '../services.ts'
+import { StatusError } from '../status.ts'
+
+/** What becomes of the answers in one conversation. Anything but `arrive` is asked for, by a test or at /local/messages. */
+export const DELIVERIES = {
+  arrive: 'arrive',
+  fail: 'are not delivered',
+  late: 'are not delivered, since 24 hours have passed',
+  refused: 'are refused at once',
+}
+
+export type Delivery = keyof typeof DELIVERIES
+
+/** The platforms' codes for what has gone wrong. */
+const FAILURE_CODES: Partial<Record<Delivery, number>> = { fail: 551, late: 131047 }
+
+const pathOf = (conversationPath: string) => `${conversationPath}/localDelivery/answers`
+
+export const deliveryOf = ({ records }: RecordServices, conversationPath: string): Delivery =>
+  records.get<{ delivery: Delivery }>(pathOf(conversationPath))?.delivery ?? 'arrive'
+
+export function setDelivery({ records }: RecordServices, conversationPath: string, delivery: Delivery): void {
+  records.set(pathOf(conversationPath), { delivery })
+}
+
+/** How the platform does not deliver an answer; nothing when it does. */
+export function deliveryFailure(
+  services: RecordServices,
+  conversationPath: string,
+): { code: number } | undefined {
+  const delivery = deliveryOf(services, conversationPath)
+  if (delivery === 'refused') {
+    throw new StatusError('UNAVAILABLE', 'The platform did not take the message. Try again in a while.')
+  }
+  const code = FAILURE_CODES[delivery]
+  return code === undefined ? undefined : { code }
+}

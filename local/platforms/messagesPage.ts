@@ -1,0 +1,65 @@
+import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
+import { platformNameOf } from '../../shared/channels/platform.ts'
+import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
+import { isConnected } from '../backend/channels/calledChannel.ts'
+import { escapeHtml, type Handler } from '../http.ts'
+import { sendPage } from '../page.ts'
+import type { Services } from '../services.ts'
+import { personCalled } from './person.ts'
+import { phoneHandler } from './phonePage.ts'
+import { nameOf } from './sampleNames.ts'
+
+/** `/local/messages`, and below it the phone of whoever writes to a channel. */
+export const MESSAGES_PATH = /^\/local\/messages(?:\/([^/]+)\/([^/]+))?$/
+
+/** Where whoever tries the product out is one of a business's customers. */
+export function messagesHandler(services: Services): Handler {
+  return async (request, response, url) => {
+    const [, wsId = '', channelId = ''] = MESSAGES_PATH.exec(url.pathname) ?? []
+    const channel = inboxChannels(services, wsId).find(({ id }) => id === channelId)
+    const name = url.searchParams.get('as')?.trim().slice(0, 60)
+    if (!channel) sendPage(response, 'Write to a business', workspaceSections(services))
+    else if (!name) sendPage(response, 'Who are you?', [peopleSection(channel)])
+    else await phoneHandler(services, wsId, channel, personCalled(name))(request, response, url)
+  }
+}
+
+/** The channels that let messages through. */
+const inboxChannels = ({ records }: Services, wsId: string): Channel[] =>
+  records
+    .list(`workspaces/${wsId}/channels`)
+    .map((stored) => normalizeChannel(stored, stored.id))
+    .filter(
+      (channel) =>
+        ['instagram', 'facebook'].includes(channel.platform) &&
+        isConnected(channel) &&
+        channel.inboxSubscription?.ok !== false,
+    )
+
+function workspaceSections(services: Services): string[] {
+  const workspaces = services.records.list('workspaces').map((stored) => {
+    const { id: wsId, name = '' } = normalizeWorkspace(stored, stored.id)
+    const links = inboxChannels(services, wsId).map(
+      (channel) =>
+        `<p><a href="/local/messages/${encodeURIComponent(wsId)}/${encodeURIComponent(channel.id)}">${titleOf(channel)}</a></p>`,
+    )
+    const none = '<p>No Instagram or Facebook account with a working inbox. Connect one under Channels.</p>'
+    return `<article><h2>${escapeHtml(name)}</h2>${links.join('') || none}</article>`
+  })
+  return workspaces.length > 0 ? workspaces : ['<p>There is no workspace yet.</p>']
+}
+
+const titleOf = ({ platform, name = '' }: Channel): string =>
+  `${escapeHtml(platformNameOf(platform))}: ${escapeHtml(name)}`
+
+const SAMPLE_PEOPLE = 6
+
+function peopleSection(channel: Channel): string {
+  const people = Array.from({ length: SAMPLE_PEOPLE }, (_, number) => nameOf(number).join(' '))
+  const buttons = people.map(
+    (name) => `<button name="as" value="${escapeHtml(name)}">${escapeHtml(name)}</button>`,
+  )
+  return `<article><p>You write to ${titleOf(channel)}.</p><form class="row">${buttons.join('')}</form>
+    <form><label>Somebody else, by name<input name="as" required maxlength="60"></label><button>Be this person</button></form>
+    </article>`
+}
