@@ -3,6 +3,15 @@ import { documentNormalizer, oneOf, plainTextOf } from '../stored.ts'
 /** The key of a custom contact field, wherever one is named: in contacts, merge tags and automations. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
 
+/** The nearest key to what somebody types. */
+export const fieldKeyFrom = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase()
+    .replace(/[^a-z0-9_]/g, '_')
+    .slice(0, 30)
+
 export const FIELD_TYPES = ['text', 'number', 'date', 'datetime', 'boolean', 'list'] as const
 
 export type FieldType = (typeof FIELD_TYPES)[number]

@@ -29,3 +29,15 @@ export const queuedWrite = (landed?: Promise<unknown>): Error =>
 /** Whether a failure only means that the write is still on its way. */
 export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>
   (error as { i18n?: string } | null)?.i18n === 'error.queued'
+
+/** Goes on as soon as a write is safe: with the server, or on the device until there is a connection. */
+export async function onceKept<Answer>(write: Promise<Answer>, goOn: () => void): Promise<Answer> {
+  try {
+    const answer = await write
+    goOn()
+    return answer
+  } catch (failure) {
+    if (isQueued(failure)) goOn()
+    throw failure
+  }
+}

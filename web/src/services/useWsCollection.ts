@@ -1,6 +1,7 @@
 import { collection, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { recordOf, textOf } from '../../../shared/stored.ts'
+import { intlLocale } from '../i18n/intlLocale.ts'
 import { db } from './database.ts'
 import { type LiveQuery, useLiveQuery } from './useLiveQuery.ts'
 
@@ -8,12 +9,15 @@ export interface WsCollection<Item> extends LiveQuery<Item> {
   byId: Record<string, Item>
 }
 
-/** The live list of one collection of a workspace. A stored field named `id` wins over the document's id. */
+/**
+ * The live list of one collection of a workspace, in the order of a text that each record has. A stored field named
+ * `id` wins over the document's id.
+ */
 export function useWsCollection<Item extends { id: string }>(
   wsId: string | null | undefined,
   name: string,
   toItem: (stored: unknown, id: string) => Item,
-  orderField?: string,
+  orderField?: keyof Item & string,
 ): WsCollection<Item> {
   const live = useLiveQuery<Item>(
     wsId ? `${wsId}|${name}|${orderField ?? ''}` : '',
@@ -26,6 +30,12 @@ export function useWsCollection<Item extends { id: string }>(
       toItem: (stored, id) => toItem(stored, textOf(recordOf(stored).id) || id),
     },
   )
-  const byId = useMemo(() => Object.fromEntries(live.items.map((item) => [item.id, item])), [live.items])
-  return { ...live, byId }
+  // The database has every capital before "a", and no language's order.
+  const items = useMemo(() => {
+    if (!orderField) return live.items
+    const { compare } = new Intl.Collator(intlLocale(), { numeric: true })
+    return live.items.toSorted((a, b) => compare(String(a[orderField]), String(b[orderField])))
+  }, [live.items, orderField])
+  const byId = useMemo(() => Object.fromEntries(items.map((item) => [item.id, item])), [items])
+  return { ...live, items, byId }
 }

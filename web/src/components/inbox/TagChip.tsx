@@ -5,11 +5,11 @@ import './TagChip.css'
 
 const TAG_COLOR_STYLES: Record<TagColor, { background: string; color: string }> = {
   slate: { background: 'var(--bg-sunken)', color: 'var(--text-secondary)' },
-  blue: { background: 'rgba(37, 99, 235, 0.16)', color: '#2f74d8' },
+  blue: { background: 'var(--blue-soft)', color: 'var(--blue)' },
   green: { background: 'var(--ok-soft)', color: 'var(--ok)' },
   amber: { background: 'var(--warn-soft)', color: 'var(--warn)' },
   red: { background: 'var(--danger-soft)', color: 'var(--danger)' },
-  purple: { background: 'rgba(124, 58, 237, 0.16)', color: '#7c5cd6' },
+  purple: { background: 'var(--purple-soft)', color: 'var(--purple)' },
 }
 
 interface TagChipProps {

@@ -5,14 +5,15 @@ import { SavedNote } from './SavedNote.tsx'
 interface SaveRowProps {
   busy: boolean
   isSaved: boolean
+  disabled?: boolean
 }
 
 /** The lower end of a settings form. */
-export function SaveRow({ busy, isSaved }: SaveRowProps) {
+export function SaveRow({ busy, isSaved, disabled }: SaveRowProps) {
   const { t } = useT()
   return (
     <div className="bm-row">
-      <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+      <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={disabled}>
         {t('settings.save')}
       </BusyButton>
       <SavedNote isShown={isSaved} />

@@ -32,12 +32,16 @@ export function useKeptFields<Fields extends object>(
 
   const forget = () => dropUnsaved(uid, form)
 
-  /** Empties the form once it has been sent, unless somebody has gone on typing. */
-  function reset(sent: Fields) {
-    if (latest.current !== sent) return
+  /**
+   * Empties the form once it has been sent, unless somebody has gone on typing, and says whether it did. `next` is
+   * what it then begins with.
+   */
+  function reset(sent: Fields, next = initial): boolean {
+    if (latest.current !== sent) return false
     // Another tab may keep other words by now.
     if (JSON.stringify(readUnsaved(uid, form)) === JSON.stringify(sent)) forget()
-    show(initial)
+    show(next)
+    return true
   }
 
   return { fields, change, forget, reset }

@@ -19,9 +19,13 @@ interface TagFields {
   color?: string
 }
 
-export async function createTag(wsId: string, tag: TagFields, uid: string): Promise<string> {
+export async function createTag(
+  wsId: string,
+  { name, folder = '', color = '' }: TagFields,
+  uid: string,
+): Promise<string> {
   const fields = {
-    ...storedFields({ folder: '', color: '', ...tag }),
+    ...storedFields({ name, folder, color }),
     createdBy: uid,
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),

@@ -15,7 +15,7 @@ export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: stri
 
 export async function saveWorkspace(
   wsId: string,
-  changes: { name?: string; timezone?: string },
+  changes: { name?: string; timezone?: string; 'inbox.pauseMinutes'?: number },
 ): Promise<void> {
   await delivered(updateDoc(doc(db, 'workspaces', wsId), { ...changes, updatedAt: new Date() }))
 }

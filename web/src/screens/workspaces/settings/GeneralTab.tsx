@@ -9,7 +9,7 @@ import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isQueued } from '../../../services/delivered.ts'
+import { onceKept } from '../../../services/delivered.ts'
 
 export function GeneralTab() {
   const { t } = useT()
@@ -26,13 +26,8 @@ export function GeneralTab() {
   const [isSaved, showSaved] = useBriefly(2000)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    try {
-      await saveWorkspace(wsId, 'name' in changes ? { ...changes, name: name.trim() } : changes)
-    } catch (failure) {
-      if (isQueued(failure)) kept.reset(changes)
-      throw failure
-    }
-    kept.reset(changes)
+    const news = 'name' in changes ? { ...changes, name: name.trim() } : changes
+    await onceKept(saveWorkspace(wsId, news), () => kept.reset(changes))
     showSaved()
   })
 

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { FIELD_KEY_PATTERN, fieldKeyFrom, normalizeFieldDef } from './fieldDef.ts'
+
+test.each([
+  ['Hair-type 2', 'hair_type_2'],
+  ['Hårtyp', 'hartyp'],
+  ['x'.repeat(40), 'x'.repeat(30)],
+])('a field called "%s" gets the key %s', (text, key) => {
+  expect(fieldKeyFrom(text)).toBe(key)
+  expect(key).toMatch(FIELD_KEY_PATTERN)
+})
+
+test('a field without a label is called by its key, and one of no known type holds texts', () => {
+  expect(normalizeFieldDef({ label: '', type: 'colour' }, 'hair')).toMatchObject({
+    label: 'hair',
+    type: 'text',
+  })
+})

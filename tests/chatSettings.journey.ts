@@ -1,0 +1,139 @@
+import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
+
+const SETTINGS = '/w/w1/chat/settings'
+
+test('an owner changes the pause, and ends the day', async ({ page, server }) => {
+  const owner = await enterWorkspace(page, server, { inbox: { pauseMinutes: 45, greeting: 'Hej' } })
+  const conversation = { assignedTo: owner.uid, unread: 2, updatedAt: new Date() }
+  server.records.set('workspaces/w1/conversations/c1', conversation)
+  await page.goto('/w/w1/settings/inbox')
+  await expect(page).toHaveURL(SETTINGS)
+  const pause = page.getByLabel('Pause auto-replies after you answer')
+  const save = page.getByRole('button', { name: 'Save' })
+  await expect(pause.locator('option')).toHaveText([
+    'No pause',
+    ...[15, 30, 45, 60, 120, 240].map((n) => `${n} minutes`),
+  ])
+  await expect(pause).toHaveValue('45')
+  await expect(save).toBeDisabled()
+  await pause.selectOption('No pause')
+  await save.click()
+  await expect(page.getByText('Saved', { exact: true })).toBeVisible()
+  expect(server.records.get('workspaces/w1')).toMatchObject({ inbox: { pauseMinutes: 0, greeting: 'Hej' } })
+
+  await page.getByRole('button', { name: 'Close all my conversations' }).click()
+  await expect(page.getByText('Closed: 1')).toBeVisible()
+  expect(server.records.get('workspaces/w1/conversations/c1')).toMatchObject({ status: 'closed' })
+})
+
+test('a starter reply is filled in, and an unfinished edit is there after a reload', async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server)
+  const starter = { title: 'Prices', text: 'Here you are: [link]. Open [days].' }
+  server.records.set('workspaces/w1/savedReplies/r1', starter)
+  await page.goto(SETTINGS)
+  await page.getByRole('button', { name: 'Edit: Prices' }).click()
+  // The first blank is selected, and the next one is a press away.
+  await page.keyboard.type('salong.se/pris')
+  await page.getByRole('button', { name: '[days]' }).click()
+  await page.keyboard.type('all week')
+  const text = 'Here you are: salong.se/pris. Open all week.'
+  const reply = page.getByLabel('Reply', { exact: true }).first()
+  await page.reload()
+  await expect(reply).toHaveValue(text)
+
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await page.getByRole('button', { name: 'Edit: Prices' }).click()
+  await expect(reply).toHaveValue(text)
+  await page.getByRole('button', { name: 'Undo changes' }).click()
+  await expect(reply).toHaveValue(starter.text)
+  await reply.fill(text)
+  await page.getByRole('button', { name: 'Save' }).last().click()
+  await expect(page.getByText(text)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Edit: Prices' })).toBeFocused()
+  expect(server.records.get('workspaces/w1/savedReplies/r1')).toMatchObject({ title: 'Prices', text })
+
+  await page.getByRole('button', { name: 'Delete: Prices' }).click()
+  const question = page.getByRole('alertdialog')
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await expect(page.getByText(text)).toBeVisible()
+  await page.getByRole('button', { name: 'Delete: Prices' }).click()
+  await question.getByRole('button', { name: 'Delete' }).click()
+  await expect(page.getByText('You have no saved replies yet.')).toBeVisible()
+  expect(server.records.get('workspaces/w1/savedReplies/r1')).toBeUndefined()
+})
+
+test('tags go into folders, and a long list stays short', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  for (let n = 10; n < 40; n++) server.records.set(`workspaces/w1/tags/t${n}`, { name: `Tag ${n}` })
+  await page.goto(SETTINGS)
+  const tags = page.getByRole('button', { name: /^Edit: / })
+  await expect(tags).toHaveCount(8)
+
+  await page.getByLabel('Tag', { exact: true }).fill('Zebra')
+  await page.getByLabel('Folder (optional)').fill('Wishes')
+  await page.getByLabel('Colour').selectOption('Purple')
+  await page.getByRole('button', { name: 'Add tag' }).click()
+  await expect(page.getByRole('heading', { name: 'Wishes' })).toBeVisible()
+  await expect(tags).toHaveCount(9)
+  await expect(page.getByLabel('Tag', { exact: true })).toHaveValue('')
+  await expect(page.getByLabel('Folder (optional)')).toHaveValue('Wishes')
+  await expect(page.getByLabel('Colour')).toHaveValue('purple')
+
+  await page.getByLabel('Search: Tags').fill('tag 39')
+  await page.getByRole('button', { name: 'Edit: Tag 39' }).click()
+  await page.keyboard.press('End')
+  await page.keyboard.type('!')
+  await page.keyboard.press('Enter')
+  await page.getByLabel('Search: Tags').fill('')
+  await expect(page.getByRole('button', { name: 'Edit: Tag 39!' })).toBeVisible()
+  expect(server.records.get('workspaces/w1/tags/t39')).toMatchObject({ name: 'Tag 39!', color: 'slate' })
+  await page.getByRole('button', { name: 'Show all 31' }).click()
+  await expect(tags).toHaveCount(31)
+})
+
+test('a field gets its key from its name, and takes the place of another only when asked', async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server)
+  server.records.set('workspaces/w1/fieldDefs/hair_type', { label: 'Hair', type: 'list' })
+  await page.goto(SETTINGS)
+  const [name, key] = [page.getByLabel('Field', { exact: true }), page.getByLabel('Key')]
+  const add = page.getByRole('button', { name: 'Add field' })
+  await name.fill('Hair type')
+  await expect(key).toHaveValue('hair_type')
+  await add.click()
+  const question = page.getByRole('alertdialog')
+  await expect(question).toContainText('The key hair_type already belongs to "Hair" (List).')
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await expect(name).toHaveValue('Hair type')
+
+  await key.fill('Hair-Colour 2')
+  await expect(key).toHaveValue('hair_colour_2')
+  await page.getByLabel('Type', { exact: true }).selectOption('Number')
+  await add.click()
+  await expect(page.getByRole('button', { name: 'Delete: Hair type' })).toBeVisible()
+  await expect(key).toHaveValue('')
+  await expect(page.getByLabel('Type', { exact: true })).toHaveValue('number')
+  expect(server.records.get('workspaces/w1/fieldDefs/hair_type')).toMatchObject({ type: 'list' })
+  expect(server.records.get('workspaces/w1/fieldDefs/hair_colour_2')).toMatchObject({
+    label: 'Hair type',
+    type: 'number',
+  })
+})
+
+test('a viewer reads, and closes their own conversations', async ({ page, server }) => {
+  const [owner, viewer] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ove@salong.se')]
+  addWorkspace(server, 'w1', { owner, viewer })
+  server.records.set('workspaces/w1/savedReplies/r1', { title: '', text: 'See you soon!' })
+  server.records.set('workspaces/w1/tags/t1', { name: 'VIP' })
+  await signIn(page, viewer)
+  await page.goto(SETTINGS)
+  await expect(page.getByText('VIP')).toBeVisible()
+  await expect(page.getByLabel('Pause auto-replies after you answer')).toBeDisabled()
+  await expect(page.getByRole('main').getByRole('button')).toHaveText(['Close all my conversations'])
+  await expect(page.getByRole('main').getByRole('textbox')).toHaveCount(0)
+})

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { SavedNote } from '../../../components/ui/SavedNote.tsx'
+import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { onceKept } from '../../../services/delivered.ts'
+
+interface AddFormProps<Fields> {
+  /** Its typed words are kept under this name. */
+  name: string
+  empty: Fields
+  /** What the next one begins with. */
+  next?: (added: Fields) => Fields
+  label: string
+  isComplete: (fields: Fields) => boolean
+  /** Asks first where something would be lost. */
+  mayAdd?: (fields: Fields) => Promise<boolean>
+  onAdd: (fields: Fields) => Promise<unknown>
+  children: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
+}
+
+/** The lower end of a card: a new entry for its list. */
+export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
+  const { name, empty, next, label, isComplete, mayAdd, onAdd, children } = props
+  const { fields, change, reset } = useKeptFields(name, empty)
+  const [isAdded, showAdded] = useBriefly(2000)
+
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    if (mayAdd && !(await mayAdd(fields))) return
+    await onceKept(onAdd(fields), () => reset(fields, next?.(fields)))
+    showAdded()
+  })
+
+  return (
+    <form className="bm-stack bm-settings-part" onSubmit={handleSubmit}>
+      {children(fields, change)}
+      <div className="bm-row">
+        <BusyButton type="submit" busy={busy} disabled={!isComplete(fields)}>
+          {label}
+        </BusyButton>
+        <SavedNote isShown={isAdded} />
+      </div>
+      {error && <Message tone="danger">{error}</Message>}
+    </form>
+  )
+}

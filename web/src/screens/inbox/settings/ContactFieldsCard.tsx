@@ -1,0 +1,112 @@
+import { FIELD_TYPES, type FieldType, fieldKeyFrom } from '../../../../../shared/inbox/fieldDef.ts'
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import {
+  createFieldDef,
+  deleteFieldDef,
+  FIELD_LABEL_LENGTH,
+  useFieldDefs,
+} from '../../../data/inbox/fieldDefs.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { AddForm } from './AddForm.tsx'
+import { DeleteButton } from './DeleteButton.tsx'
+import type { MemberProps } from './member.ts'
+import { ShortList } from './ShortList.tsx'
+import { useTouched } from './useTouched.ts'
+
+interface NewField {
+  /** Null while it follows from the label. */
+  key: string | null
+  label: string
+  type: FieldType
+}
+
+const NEW_FIELD: NewField = { key: null, label: '', type: 'text' }
+
+const keyOf = ({ key, label }: NewField): string => key ?? fieldKeyFrom(label)
+
+export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
+  const { t } = useT()
+  const fieldDefs = useFieldDefs(wsId)
+  const [touched, touch] = useTouched()
+  const title = t('settings.inbox.fields')
+
+  /** A definition with the same key would be gone, and its type with it. */
+  async function mayAdd(field: NewField): Promise<boolean> {
+    const replaced = fieldDefs.items.find(({ id }) => id === keyOf(field))
+    if (!replaced) return true
+    const { id: key, label, type } = replaced
+    return askConfirm({
+      message: t('settings.inbox.replaceConfirm', { key, label, type: t(`settings.inbox.type.${type}`) }),
+      confirmLabel: t('settings.inbox.replace'),
+      danger: true,
+    })
+  }
+
+  return (
+    <AccountCard title={title}>
+      <ShortList name={title} list={fieldDefs} textOf={({ id, label }) => `${label} ${id}`} touched={touched}>
+        {(shown) => (
+          <ul className="bm-settings-rows">
+            {shown.map(({ id: key, label, type }) => (
+              <li key={key} className="bm-settings-row">
+                <div className="bm-row bm-contact-field">
+                  <strong>{label}</strong>
+                  <code>{key}</code>
+                  <span className="bm-badge">{t(`settings.inbox.type.${type}`)}</span>
+                </div>
+                {canEdit && <DeleteButton name={label} onDelete={() => deleteFieldDef(wsId, key)} />}
+              </li>
+            ))}
+          </ul>
+        )}
+      </ShortList>
+      {canEdit && (
+        <AddForm
+          name={`fieldDef.${wsId}`}
+          empty={NEW_FIELD}
+          next={({ type }) => ({ ...NEW_FIELD, type })}
+          label={t('settings.inbox.addField')}
+          isComplete={(field) => !fieldDefs.loading && keyOf(field) !== ''}
+          mayAdd={mayAdd}
+          onAdd={async (field) => touch(await createFieldDef(wsId, { ...field, key: keyOf(field) }, uid))}
+        >
+          {(field, change) => (
+            <div className="bm-settings-fields">
+              <Field label={t('settings.inbox.fieldLabel')}>
+                <input
+                  maxLength={FIELD_LABEL_LENGTH}
+                  value={field.label}
+                  onChange={({ target }) => change({ label: target.value })}
+                />
+              </Field>
+              <Field label={t('settings.inbox.fieldKey')}>
+                <input
+                  autoCapitalize="none"
+                  autoComplete="off"
+                  spellCheck={false}
+                  value={keyOf(field)}
+                  onChange={({ target }) => change({ key: fieldKeyFrom(target.value) })}
+                />
+              </Field>
+              <Field label={t('settings.inbox.fieldType')}>
+                <select
+                  value={field.type}
+                  onChange={({ target }) => change({ type: target.value as FieldType })}
+                >
+                  {FIELD_TYPES.map((one) => (
+                    <option key={one} value={one}>
+                      {t(`settings.inbox.type.${one}`)}
+                    </option>
+                  ))}
+                </select>
+              </Field>
+            </div>
+          )}
+        </AddForm>
+      )}
+      <p className="bm-hint">{t('settings.inbox.fieldHint')}</p>
+    </AccountCard>
+  )
+}

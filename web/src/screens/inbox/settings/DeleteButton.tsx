@@ -1,0 +1,34 @@
+import { Trash2 } from 'lucide-react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { confirmDelete } from '../../../services/confirm.ts'
+
+interface DeleteButtonProps {
+  /** What is deleted. */
+  name: string
+  onDelete: () => Promise<unknown>
+}
+
+export function DeleteButton({ name, onDelete }: DeleteButtonProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+
+  async function handleDelete() {
+    if (await confirmDelete(t, t('settings.inbox.deleteConfirm', { name }))) await attempt(onDelete)
+  }
+
+  return (
+    <>
+      <BusyButton
+        className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
+        icon={<Trash2 size={18} aria-hidden />}
+        title={t('common.delete')}
+        aria-label={`${t('common.delete')}: ${name}`}
+        onClick={handleDelete}
+      />
+      {error && <Message tone="danger">{error}</Message>}
+    </>
+  )
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { pauseMinutesOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { SavedNote } from '../../../components/ui/SavedNote.tsx'
+import { SaveRow } from '../../../components/ui/SaveRow.tsx'
+import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { closeAssignedConversations } from '../../../data/inbox/conversationActions.ts'
+import { saveWorkspace } from '../../../data/workspaces/workspaces.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { onceKept } from '../../../services/delivered.ts'
+
+const PAUSE_CHOICES = [0, 15, 30, 60, 120, 240]
+
+/** How long automations wait after a member's answer, and a way to end the day. */
+export function InboxPauseSettings() {
+  const { t } = useT()
+  const { current, isOwner } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const stored = pauseMinutesOf(current?.inbox)
+  /** Null until the owner picks another. */
+  const [picked, setPicked] = useState<number | null>(null)
+  const minutes = picked ?? stored
+  const [isSaved, showSaved] = useBriefly(2000)
+  const [closed, setClosed] = useState<number | null>(null)
+
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
+    const save = saveWorkspace(wsId, { 'inbox.pauseMinutes': minutes })
+    await onceKept(save, () => setPicked((latest) => (latest === minutes ? null : latest)))
+    showSaved()
+  })
+
+  const handleClose = () =>
+    attempt(async () => {
+      setClosed(null)
+      setClosed((await closeAssignedConversations({ wsId }))?.closed ?? 0)
+    })
+
+  return (
+    <AccountCard title={t('settings.tab.inbox')}>
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <Field label={t('settings.inbox.pause')} hint={t('settings.inbox.pauseHint')}>
+          <select
+            disabled={!isOwner}
+            value={minutes}
+            onChange={({ target }) => setPicked(Number(target.value))}
+          >
+            {[...new Set([stored, ...PAUSE_CHOICES])]
+              .sort((a, b) => a - b)
+              .map((n) => (
+                <option key={n} value={n}>
+                  {n === 0 ? t('settings.inbox.pauseOff') : t('settings.inbox.minutes', { n })}
+                </option>
+              ))}
+          </select>
+        </Field>
+        {isOwner && (
+          <SaveRow busy={busy} isSaved={isSaved && minutes === stored} disabled={minutes === stored} />
+        )}
+      </form>
+      <div className="bm-row bm-settings-part">
+        <BusyButton onClick={handleClose}>{t('settings.inbox.closeMine')}</BusyButton>
+        <SavedNote isShown={closed !== null} text={t('settings.inbox.closedCount', { n: closed ?? 0 })} />
+      </div>
+      {error && <Message tone="danger">{error}</Message>}
+    </AccountCard>
+  )
+}

@@ -1,0 +1,73 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+
+const MAX_SHOWN = 8
+
+interface ShortListProps<Item> {
+  /** What the list is called. */
+  name: string
+  list: LiveQuery<Item>
+  /** What a search looks through. */
+  textOf: (item: Item) => string
+  /** Stay in sight, by their ids. */
+  touched: string[]
+  /** Said when there is nothing. */
+  empty?: string
+  children: (shown: Item[]) => ReactNode
+}
+
+/** A list that shows its beginning until somebody searches it, or asks for all. */
+export function ShortList<Item extends { id: string }>(props: ShortListProps<Item>) {
+  const { name, list, textOf, touched, empty, children } = props
+  const { items, loading, error } = list
+  const { t } = useT()
+  const [searched, setSearched] = useState('')
+  const [showsAll, setShowsAll] = useState(false)
+  const box = useRef<HTMLDivElement>(null)
+  const countBefore = useRef(0)
+
+  // Whoever deletes by keyboard goes on from here.
+  useEffect(() => {
+    const isShorter = items.length < countBefore.current
+    countBefore.current = items.length
+    if (isShorter && document.activeElement === document.body) box.current?.focus({ preventScroll: true })
+  }, [items.length])
+
+  const wanted = searched.trim().toLowerCase()
+  const found = items.filter((item) => textOf(item).toLowerCase().includes(wanted))
+  const begins = wanted || showsAll ? found : found.slice(0, MAX_SHOWN)
+  const shown = items.filter((item) => begins.includes(item) || touched.includes(item.id))
+
+  return (
+    <div ref={box} className="bm-stack" tabIndex={-1}>
+      {items.length > MAX_SHOWN && (
+        <input
+          type="search"
+          className="bm-input"
+          aria-label={`${t('settings.inbox.find')}: ${name}`}
+          placeholder={t('settings.inbox.find')}
+          value={searched}
+          onChange={({ target }) => setSearched(target.value)}
+        />
+      )}
+      {loading && <Loading />}
+      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {items.length > 0
+        ? children(shown)
+        : empty && !loading && !error && <p className="bm-secondary">{empty}</p>}
+      {!wanted && shown.length < items.length && (
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          onClick={() => setShowsAll(true)}
+        >
+          {t('settings.inbox.showAll', { n: items.length })}
+        </button>
+      )}
+    </div>
+  )
+}
