@@ -29,9 +29,8 @@ const stored = (id: string, data: unknown) => ({ id, data: () => data, exists: (
 /** Answers the one listener whose target has these words. */
 function answer(words: string, ...documents: ReturnType<typeof stored>[]) {
   const [target = '', deliver] = [...listeners].find(([name]) => name.includes(words)) ?? []
-  act(() =>
-    deliver?.(target.includes(' ') ? { docs: documents, size: documents.length, metadata } : documents[0]),
-  )
+  const list = { docs: documents, size: documents.length, metadata, docChanges: () => [] }
+  act(() => deliver?.(target.includes(' ') ? list : documents[0]))
 }
 
 const series = (channelId: string, latestDate: string) =>
