@@ -1,0 +1,18 @@
+import type { Channel } from './channelHealth.ts'
+
+type ProfileUrl = (channel: Channel) => string | null
+
+const profileUrl =
+  (page: string, nameOf: (channel: Channel) => string | undefined, end = ''): ProfileUrl =>
+  (channel) => {
+    const name = nameOf(channel)
+    return name ? `https://${page}${encodeURIComponent(name.toWellFormed())}${end}` : null
+  }
+
+/** The public page of an account, by its platform. The others have none that can be told from the record. */
+export const SOCIAL_PROFILE_URLS: Partial<Record<string, ProfileUrl>> = {
+  instagram: profileUrl('www.instagram.com/', ({ handle }) => handle, '/'),
+  facebook: profileUrl('www.facebook.com/', ({ externalId }) => externalId),
+  tiktok: profileUrl('www.tiktok.com/@', ({ handle }) => handle),
+  youtube: profileUrl('www.youtube.com/channel/', ({ meta }) => meta?.youtubeChannelId),
+}

@@ -1,0 +1,71 @@
+import { writtenOut } from './emailAddress.ts'
+
+/** A date as somebody wrote it. The calendar may not have it. */
+export interface DateParts {
+  y: number | null
+  mo: number
+  d: number
+}
+
+/** Swedish, English, German, French, Spanish and Portuguese. */
+const MONTH_NAMES = new Map(
+  [
+    'jan januari january januar jänner janvier janv enero janeiro',
+    'feb februari february februar février fevrier févr febrero fevereiro',
+    'mar mars march märz maerz mär marzo março',
+    'apr april avril abril',
+    'maj may mai mayo maio',
+    'jun juni june juin junio junho',
+    'jul juli july juillet juil julio julho',
+    'aug augusti august août aout agosto',
+    'sep sept september septembre septiembre setiembre setembro',
+    'okt oct oktober october octobre octubre outubro',
+    'nov november novembre noviembre novembro',
+    'dec december dezember décembre decembre déc diciembre dezembro',
+  ].flatMap((names, index) => names.split(' ').map((name) => [name, index + 1] as const)),
+)
+
+/** In a leap year: a birthday may come without its year. */
+const DAYS_IN_MONTH = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31]
+
+const ORDINAL_PATTERN = /(\d)(?:st|nd|rd|th|:e|:a|er|º|ª)(?!\p{L})/gu
+const ISO_PATTERN = /(\d{4})-(\d{1,2})-(\d{1,2})/
+const NUMERIC_PATTERN = /(\d{1,2})\s*[./-]\s*(\d{1,2})(?:\s*[./-]\s*(\d{2,4}))?/
+
+/** The first date in a text, in numbers or words. The day comes before the month where both could be meant. */
+export function parseDateParts(value: unknown): DateParts | null {
+  const text = writtenOut(value).toLowerCase().replace(ORDINAL_PATTERN, '$1').trim()
+  const iso = ISO_PATTERN.exec(text)
+  if (iso) return { y: Number(iso[1]), mo: Number(iso[2]), d: Number(iso[3]) }
+  const numeric = NUMERIC_PATTERN.exec(text)
+  if (!numeric) return writtenDate(text)
+  const [first, second] = [Number(numeric[1]), Number(numeric[2])]
+  const isMonthFirst = second > 12 && first <= 12
+  return {
+    y: yearOf(numeric[3]),
+    mo: isMonthFirst ? first : second,
+    d: isMonthFirst ? second : first,
+  }
+}
+
+function yearOf(digits: string | undefined): number | null {
+  if (!digits) return null
+  const year = Number(digits)
+  if (digits.length > 2) return year
+  return year + (year > 30 ? 1900 : 2000)
+}
+
+function writtenDate(text: string): DateParts | null {
+  const words = text.split(/[^\p{L}\d]+/u)
+  const mo = MONTH_NAMES.get(words.find((word) => MONTH_NAMES.has(word)) ?? '')
+  const y = words.find((word) => /^\d{4}$/.test(word))
+  const d = words.find((word) => /^\d{1,2}$/.test(word))
+  return mo && d ? { y: y ? Number(y) : null, mo, d: Number(d) } : null
+}
+
+/** Whether the calendar has the date, in some year when none is given. */
+export function isCalendarDate({ y, mo, d }: DateParts): boolean {
+  const isDay = d >= 1 && d <= (DAYS_IN_MONTH[mo - 1] ?? 0)
+  if (!isDay || y === null) return isDay
+  return y >= 1900 && y <= 2100 && new Date(Date.UTC(y, mo - 1, d)).getUTCDate() === d
+}

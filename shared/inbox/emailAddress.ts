@@ -1,0 +1,84 @@
+/** What people type, say or import as an e-mail address. Nothing here throws, whatever it is given. */
+
+const WHITESPACE_PATTERN = /\s/
+const ATOM = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+"
+const LOCAL_PART_PATTERN = new RegExp(`^${ATOM}(?:\\.${ATOM})*$`)
+const LABEL_PATTERN = /^(?!-)[a-z0-9-]{1,63}(?<!-)$/
+const TOP_LEVEL_PATTERN = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{2,59})$/
+
+/** One mailbox answers to both, with and without dots. */
+const GMAIL_DOMAINS = ['gmail.com', 'googlemail.com']
+
+/** Any value as text; nothing is an empty one. */
+export function writtenOut(value: unknown): string {
+  try {
+    return String(value ?? '')
+  } catch {
+    return ''
+  }
+}
+
+/** Whether a dot stands inside the domain, with at least `tail` characters after it. */
+const hasInnerDot = (domain: string, tail: number): boolean =>
+  domain.lastIndexOf('.', domain.length - 1 - tail) > 0
+
+/** A quick look at the shape. A `tail` of 2 also refuses a last letter alone, as somebody who types leaves it. */
+export function looksLikeEmail(value: unknown, tail = 1): boolean {
+  const text = writtenOut(value)
+  if (text.length > 1024 || WHITESPACE_PATTERN.test(text)) return false
+  const [local, domain, ...more] = text.split('@')
+  return Boolean(local) && domain !== undefined && more.length === 0 && hasInnerDot(domain, tail)
+}
+
+/** The first thing in a text that looks like an address, with whatever is written close around it. */
+export function findEmailInText(value: unknown, tail = 2): string | null {
+  const text = writtenOut(value)
+  if (text.length > 20_000) return null
+  for (const word of text.split(WHITESPACE_PATTERN)) {
+    const parts = word.split('@')
+    const at = parts.findIndex((part, index) => part && hasInnerDot(parts[index + 1] ?? '', tail))
+    if (at !== -1) return `${parts[at]}@${parts[at + 1]}`
+  }
+  return null
+}
+
+/** In ASCII and lower case, or null when no mail server can have the name. */
+export function normalizeDomain(value: unknown): string | null {
+  const domain = writtenOut(value).trim().toLowerCase().replace(/\.$/, '')
+  if (!domain || domain.length > 253 || /[\s/?#@:\\[\]]/.test(domain)) return null
+  const host = hostOf(domain)
+  const labels = host.split('.')
+  const isDomain =
+    labels.length > 1 &&
+    labels.every((label) => LABEL_PATTERN.test(label)) &&
+    TOP_LEVEL_PATTERN.test(labels.at(-1) ?? '')
+  return isDomain ? host : null
+}
+
+function hostOf(domain: string): string {
+  try {
+    return new URL(`http://${domain}/`).hostname
+  } catch {
+    return ''
+  }
+}
+
+/** The address as it is stored and written to, or null when it can't be one. */
+export function normalizeEmail(value: unknown): string | null {
+  const text = writtenOut(value).trim().toLowerCase()
+  const at = text.lastIndexOf('@')
+  const local = text.slice(0, Math.max(at, 0))
+  const domain = normalizeDomain(text.slice(at + 1))
+  if (!domain || local.length > 64 || !LOCAL_PART_PATTERN.test(local)) return null
+  const email = `${local}@${domain}`
+  return email.length <= 254 ? email : null
+}
+
+/** The same text for all spellings that reach one mailbox. It is for comparing alone. */
+export function mailboxKey(value: unknown): string | null {
+  const [local = '', domain = ''] = normalizeEmail(value)?.split('@') ?? []
+  if (!domain) return null
+  const isGmail = GMAIL_DOMAINS.includes(domain)
+  const base = local.split('+')[0] ?? ''
+  return `${(isGmail ? base.replaceAll('.', '') : base) || local}@${isGmail ? GMAIL_DOMAINS[0] : domain}`
+}

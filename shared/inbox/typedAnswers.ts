@@ -1,0 +1,89 @@
+import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
+import { findEmailInText, normalizeEmail, writtenOut } from './emailAddress.ts'
+
+/** What people answer to a question in a chat, as the value that was asked for. Nothing here throws. */
+
+interface BirthdayAnswer {
+  /** Month and day: `MM-DD`. */
+  md: string
+  year: string | null
+}
+
+type TypedAnswer = string | number | boolean | BirthdayAnswer
+
+const MAX_TEXT = 500
+
+const YES_WORDS = wordsOf(
+  'yes,y,yeah,yep,sure,ok,okay,👍',
+  'ja,japp,jajamen,jo,absolut,gärna,självklart,gerne,klar',
+  'oui,ouais,sí,si,claro,vale,sim,com certeza',
+)
+const NO_WORDS = wordsOf('no,n,nope,nah,no thanks', 'nej,nä,nej tack,nein,nee', 'non,não,nao')
+
+function wordsOf(...languages: string[]): string[] {
+  return languages.flatMap((words) => words.split(','))
+}
+
+/** The address in a reply, without the brackets, quotes and full stops around it. */
+export function emailFromAnswer(reply: unknown): string | null {
+  const pieces = findEmailInText(reply)?.split(/[:;<>(),[\]]/)
+  const piece = pieces?.find((part) => part.includes('@')) ?? ''
+  return normalizeEmail(/^["'‘’“”«»]*(.*[^"'‘’“”«».,!?])/.exec(piece)?.[1])
+}
+
+/** The value for a question's answer type, or null when the reply holds none. */
+export function parseAnswer(type: string, reply: unknown): TypedAnswer | null {
+  const text = writtenOut(reply).trim()
+  if (!text) return null
+  switch (type) {
+    case 'email':
+      return emailFromAnswer(text)
+    case 'number':
+      return numberIn(text)
+    case 'yesno':
+      return yesOrNo(text)
+    case 'date': {
+      const parts = calendarDateIn(text)
+      return parts && parts.y !== null ? `${parts.y}-${monthAndDay(parts)}` : null
+    }
+    case 'birthday': {
+      const parts = calendarDateIn(text)
+      return parts && { md: monthAndDay(parts), year: parts.y === null ? null : String(parts.y) }
+    }
+    default:
+      return text.slice(0, MAX_TEXT)
+  }
+}
+
+/** A birthday as it is stored, `YYYY-MM-DD` or without its year `MM-DD`, or null when there is none in the text. */
+export function normalizeBirthday(value: unknown): string | null {
+  const text = writtenOut(value).trim()
+  const [, year, mo, d] = /^(?:(\d{4})-)?(\d{2})-(\d{2})$/.exec(text) ?? []
+  if (isCalendarDate({ y: year ? Number(year) : null, mo: Number(mo), d: Number(d) })) return text
+  const parts = year ? null : calendarDateIn(text)
+  if (!parts) return null
+  return parts.y === null ? monthAndDay(parts) : `${parts.y}-${monthAndDay(parts)}`
+}
+
+function numberIn(text: string): number | null {
+  const [digits] = /-?\d+(?:[.,]\d+)?/.exec(text.replace(/\s/g, '')) ?? []
+  return digits ? Number(digits.replace(',', '.')) : null
+}
+
+function yesOrNo(text: string): boolean | null {
+  const words = `${text
+    .toLowerCase()
+    .replace(/[\s!.?,;:]+/g, ' ')
+    .trim()} `
+  const beginsWith = (word: string) => words.startsWith(`${word} `)
+  if (YES_WORDS.some(beginsWith)) return true
+  return NO_WORDS.some(beginsWith) ? false : null
+}
+
+function calendarDateIn(text: string): DateParts | null {
+  const parts = parseDateParts(text)
+  return parts && isCalendarDate(parts) ? parts : null
+}
+
+const monthAndDay = ({ mo, d }: DateParts): string =>
+  [mo, d].map((number) => String(number).padStart(2, '0')).join('-')

@@ -1,0 +1,19 @@
+/** Stands for the business's name in the copy of starter e-mails. */
+const NAME_MARK = '\u{e000}'
+
+const MAX_LENGTH = 100
+
+/** A business's name that can neither break an e-mail's copy nor pass for one of its placeholders. */
+export function cleanBusinessName(value: unknown): string {
+  if (typeof value !== 'string') return ''
+  return value
+    .replace(/[^ -~\u{80}-\u{10ffff}]/gu, ' ')
+    .replaceAll(NAME_MARK, ' ')
+    .replace(/[{}]/g, '')
+    .replaceAll('[', '(')
+    .replaceAll(']', ')')
+    .replace(/\s+/g, ' ')
+    .trim()
+    .slice(0, MAX_LENGTH)
+    .trim()
+}
