@@ -4,6 +4,7 @@ import { SOCIAL_PROFILE_URLS } from './socialProfiles.ts'
 
 test.each([
   [{ platform: 'instagram', handle: 'saga salong#1' }, 'https://www.instagram.com/saga%20salong%231/'],
+  [{ platform: 'instagram', handle: 'saga\ud83d' }, 'https://www.instagram.com/saga/'],
   [{ platform: 'instagram', handle: '' }, null],
   [{ platform: 'facebook', externalId: '123' }, 'https://www.facebook.com/123'],
   [{ platform: 'facebook', handle: 'saga' }, null],

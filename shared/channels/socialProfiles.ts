@@ -1,12 +1,15 @@
 import type { Channel } from './channelHealth.ts'
 
+/** An address can't hold them. */
+const HALF_CHARACTERS = /\p{Cs}/gu
+
 type ProfileUrl = (channel: Channel) => string | null
 
 const profileUrl =
   (page: string, nameOf: (channel: Channel) => string | undefined, end = ''): ProfileUrl =>
   (channel) => {
     const name = nameOf(channel)
-    return name ? `https://${page}${encodeURIComponent(name.toWellFormed())}${end}` : null
+    return name ? `https://${page}${encodeURIComponent(name.replace(HALF_CHARACTERS, ''))}${end}` : null
   }
 
 /** The public page of an account, by its platform. The others have none that can be told from the record. */

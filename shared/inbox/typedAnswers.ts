@@ -44,7 +44,7 @@ export function parseAnswer(type: string, reply: unknown): TypedAnswer | null {
       return yesOrNo(text)
     case 'date': {
       const parts = calendarDateIn(text)
-      return parts && parts.y !== null ? `${parts.y}-${monthAndDay(parts)}` : null
+      return parts && parts.y !== null ? writtenDate(parts) : null
     }
     case 'birthday': {
       const parts = calendarDateIn(text)
@@ -61,8 +61,7 @@ export function normalizeBirthday(value: unknown): string | null {
   const [, year, mo, d] = /^(?:(\d{4})-)?(\d{2})-(\d{2})$/.exec(text) ?? []
   if (isCalendarDate({ y: year ? Number(year) : null, mo: Number(mo), d: Number(d) })) return text
   const parts = year ? null : calendarDateIn(text)
-  if (!parts) return null
-  return parts.y === null ? monthAndDay(parts) : `${parts.y}-${monthAndDay(parts)}`
+  return parts && writtenDate(parts)
 }
 
 function numberIn(text: string): number | null {
@@ -71,11 +70,8 @@ function numberIn(text: string): number | null {
 }
 
 function yesOrNo(text: string): boolean | null {
-  const words = `${text
-    .toLowerCase()
-    .replace(/[\s!.?,;:]+/g, ' ')
-    .trim()} `
-  const beginsWith = (word: string) => words.startsWith(`${word} `)
+  const words = text.toLowerCase().replace(/[\s!.?,;:]+/g, ' ')
+  const beginsWith = (word: string) => `${words.trim()} `.startsWith(`${word} `)
   if (YES_WORDS.some(beginsWith)) return true
   return NO_WORDS.some(beginsWith) ? false : null
 }
@@ -84,6 +80,10 @@ function calendarDateIn(text: string): DateParts | null {
   const parts = parseDateParts(text)
   return parts && isCalendarDate(parts) ? parts : null
 }
+
+/** Without the year where none is known. */
+const writtenDate = (parts: DateParts): string =>
+  parts.y === null ? monthAndDay(parts) : `${parts.y}-${monthAndDay(parts)}`
 
 const monthAndDay = ({ mo, d }: DateParts): string =>
   [mo, d].map((number) => String(number).padStart(2, '0')).join('-')

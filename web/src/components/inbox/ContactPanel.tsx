@@ -1,7 +1,17 @@
-import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { Users } from 'lucide-react'
+import { Link } from 'react-router'
+import { type Conversation, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
+import { useT } from '../../i18n/useT.ts'
+import { CloseButton } from '../ui/CloseButton.tsx'
+import { ContactForm } from './contact/ContactForm.tsx'
+import { ContactHistory } from './contact/ContactHistory.tsx'
+import { ContactTags } from './contact/ContactTags.tsx'
+import { DeleteContactButton } from './contact/DeleteContactButton.tsx'
+import { useContactEdit } from './contact/useContactEdit.ts'
+import './ContactPanel.css'
 
 interface ContactPanelProps {
   wsId: string
@@ -19,7 +29,45 @@ interface ContactPanelProps {
   onClose: () => void
 }
 
-/** The person behind a conversation. */
-export function ContactPanel({ conv }: ContactPanelProps) {
-  return <p>{conv.email}</p>
+/** The person behind a conversation. Nothing of one is carried over to the next. */
+export function ContactPanel(props: ContactPanelProps) {
+  return <Contact key={props.conv.id} {...props} />
+}
+
+function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose }: ContactPanelProps) {
+  const { t } = useT()
+  const edit = useContactEdit({ wsId, conv, fieldDefs, tz })
+
+  function leaveDeleted(isStillHere: boolean) {
+    edit.discard()
+    if (isStillHere) onClose()
+  }
+
+  return (
+    <section className="bm-card bm-contact" aria-label={t('inbox.contact')}>
+      <header>
+        <div>
+          <p className="bm-hint">{t('inbox.contact')}</p>
+          <h2>{contactName(conv)}</h2>
+          {conv.participant.username && <p className="bm-secondary">@{conv.participant.username}</p>}
+        </div>
+        <CloseButton onClick={onClose} />
+      </header>
+      <ContactForm wsId={wsId} conv={conv} fieldDefs={fieldDefs} canEdit={canEdit} edit={edit} />
+      <ContactTags wsId={wsId} conv={conv} tags={tags} uid={uid} canEdit={canEdit} />
+      <ContactHistory conv={conv} flows={flows} tz={tz} />
+      <footer>
+        <Link className="bm-btn bm-btn-ghost" to={`/w/${wsId}/contacts`}>
+          <Users size={16} aria-hidden /> {t('inbox.contact.openContacts')}
+        </Link>
+        {canEdit && <DeleteContactButton wsId={wsId} conv={conv} onDeleted={leaveDeleted} />}
+      </footer>
+    </section>
+  )
+}
+
+/** What members have noted comes before what the platform says. */
+function contactName(conv: Conversation): string {
+  const { first_name, last_name } = conv.fields
+  return [first_name, last_name].filter(Boolean).join(' ') || participantName(conv) || conv.email || ''
 }

@@ -1,9 +1,9 @@
 import { type FormEvent, useState } from 'react'
 import { useAttempt } from './useAttempt.ts'
 
-/** A form's one action, which runs once at a time. `attempt` is for what else its card can do. */
+/** A form's one action, which runs once at a time. `attempt` and `fail` are for what else its card can do. */
 export function useSubmit(action: () => Promise<unknown>, describe?: (error: unknown) => string) {
-  const { error, attempt } = useAttempt(describe)
+  const { error, fail, attempt } = useAttempt(describe)
   const [busy, setBusy] = useState(false)
 
   async function handleSubmit(event: FormEvent) {
@@ -14,5 +14,5 @@ export function useSubmit(action: () => Promise<unknown>, describe?: (error: unk
     setBusy(false)
   }
 
-  return { busy, error, attempt, handleSubmit }
+  return { busy, error, fail, attempt, handleSubmit }
 }

@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react'
+import { Link } from 'react-router'
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { BusyButton } from '../../ui/BusyButton.tsx'
+import { Field } from '../../ui/Field.tsx'
+import { Message } from '../../ui/Message.tsx'
+import { SavedNote } from '../../ui/SavedNote.tsx'
+import { useSubmit } from '../../ui/useSubmit.ts'
+import { type ContactTexts, EMAIL } from './contactForm.ts'
+import { EmailField } from './EmailField.tsx'
+import { FieldValueInput } from './FieldValueInput.tsx'
+import type { ContactEdit } from './useContactEdit.ts'
+
+interface ContactFormProps {
+  wsId: string
+  conv: Conversation
+  fieldDefs: FieldDef[]
+  canEdit: boolean
+  edit: ContactEdit
+}
+
+/** What members note of a person. */
+export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFormProps) {
+  const { t } = useT()
+  const [isSaved, setIsSaved] = useState(false)
+  /** New inputs for each: the old ones may hold what only the browser knows of, such as half a date. */
+  const [round, setRound] = useState(0)
+  const form = useRef<HTMLFormElement>(null)
+  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
+    setIsSaved(false)
+    checkReadable(form.current)
+    setIsSaved(await edit.save())
+  })
+
+  function change(news: ContactTexts) {
+    edit.change(news)
+    setIsSaved(false)
+    fail(null)
+  }
+
+  function discard() {
+    edit.discard()
+    setRound(round + 1)
+    fail(null)
+  }
+
+  return (
+    <form ref={form} className="bm-stack" noValidate autoComplete="off" onSubmit={handleSubmit}>
+      <EmailField
+        wsId={wsId}
+        conv={conv}
+        canEdit={canEdit}
+        text={edit.texts[EMAIL] ?? ''}
+        onChange={(text) => change({ [EMAIL]: text })}
+      />
+      <section key={round} className="bm-stack">
+        <h3>{t('inbox.contact.fields')}</h3>
+        {fieldDefs.length === 0 && (
+          <p className="bm-hint">
+            {t('inbox.contact.noFields')}{' '}
+            <Link to={`/w/${wsId}/chat/settings`}>{t('chatSettings.title')}</Link>
+          </p>
+        )}
+        {fieldDefs.map((def) => (
+          <Field key={def.id} label={def.label}>
+            <FieldValueInput
+              def={def}
+              value={edit.texts[def.id] ?? ''}
+              disabled={!canEdit}
+              onChange={(text) => change({ [def.id]: text })}
+            />
+          </Field>
+        ))}
+      </section>
+      {canEdit && (
+        <div className="bm-contact-save">
+          <div className="bm-row">
+            <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+              {t('inbox.contact.save')}
+            </BusyButton>
+            {edit.isUnsaved && !busy && (
+              <div>
+                <p className="bm-hint">{t('inbox.contact.unsaved')}</p>
+                <button type="button" className="bm-link" onClick={discard}>
+                  {t('inbox.contact.discard')}
+                </button>
+              </div>
+            )}
+            <SavedNote isShown={isSaved} />
+          </div>
+          {error && <Message tone="danger">{error}</Message>}
+        </div>
+      )}
+    </form>
+  )
+}
+
+/** The browser gives an empty text for half a number or date, and saving that would clear what is stored. */
+function checkReadable(form: HTMLFormElement | null): void {
+  const input = Array.from(form?.querySelectorAll('input') ?? []).find(({ validity }) => validity.badInput)
+  if (!input) return
+  input.focus()
+  const field = input.labels?.[0]?.textContent
+  throw i18nError('inbox.contact.unreadable', 'The browser cannot read this input.', { field })
+}

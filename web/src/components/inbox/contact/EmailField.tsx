@@ -1,0 +1,49 @@
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { Field } from '../../ui/Field.tsx'
+import { Message } from '../../ui/Message.tsx'
+import { typedAddress } from './contactForm.ts'
+import { EmailConsentBlock } from './EmailConsentBlock.tsx'
+
+interface EmailFieldProps {
+  wsId: string
+  conv: Conversation
+  canEdit: boolean
+  text: string
+  onChange: (text: string) => void
+}
+
+/** The person's address, where it came from, and whether they want e-mails. */
+export function EmailField({ wsId, conv, canEdit, text, onChange }: EmailFieldProps) {
+  const { t } = useT()
+  const sendsEmails = useWorkspace().current?.brindlemail === true
+  const isSaved = typedAddress(text) === (conv.email ?? '')
+  const source = oneOf(conv.emailSource, ['flow', 'form', 'manual'])
+
+  return (
+    <>
+      <Field
+        label={t('inbox.contact.email')}
+        hint={isSaved && source && t(`inbox.contact.emailSource.${source}`)}
+      >
+        <input
+          type="email"
+          value={text}
+          disabled={!canEdit}
+          onChange={({ target }) => onChange(target.value)}
+        />
+      </Field>
+      {sendsEmails && isSaved && conv.email && (
+        <EmailConsentBlock key={conv.email} wsId={wsId} conv={conv} canEdit={canEdit} />
+      )}
+      {sendsEmails && !isSaved && (
+        <div className="bm-contact-consent">
+          <p className="bm-label">{t('inbox.contact.consent')}</p>
+          <Message tone="warn">{t('inbox.contact.consentSaveFirst')}</Message>
+        </div>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import { type ComponentProps, useState } from 'react'
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface FieldValueInputProps extends Omit<ComponentProps<'input'> & ComponentProps<'select'>, 'onChange'> {
+  def: FieldDef
+  value: string
+  onChange: (text: string) => void
+}
+
+const INPUT_TYPES: Partial<Record<FieldDef['type'], string>> = {
+  number: 'number',
+  date: 'date',
+  datetime: 'datetime-local',
+}
+
+/** The input of a contact field. */
+export function FieldValueInput({ def, value, onChange, ...input }: FieldValueInputProps) {
+  const { t } = useT()
+  const [isUnreadable, setIsUnreadable] = useState(false)
+
+  if (def.type === 'boolean') {
+    return (
+      <select value={value} onChange={({ target }) => onChange(target.value)} {...input}>
+        <option value="">{t('common.none')}</option>
+        <option value="true">{t('common.yes')}</option>
+        <option value="false">{t('common.no')}</option>
+      </select>
+    )
+  }
+
+  // While half a number or date stands there, the browser gives an empty text, which is not what the person means.
+  function handleInput({ value: text, validity }: HTMLInputElement) {
+    setIsUnreadable(validity.badInput)
+    if (!validity.badInput) onChange(text)
+  }
+
+  return (
+    <input
+      type={INPUT_TYPES[def.type] ?? 'text'}
+      step={def.type === 'number' ? 'any' : undefined}
+      placeholder={placeholder()}
+      value={isUnreadable ? '' : value}
+      onInput={({ currentTarget }) => handleInput(currentTarget)}
+      {...input}
+    />
+  )
+
+  function placeholder() {
+    if (def.type === 'list') return t('inbox.contact.listHint')
+    return def.id === 'birthday' ? t('inbox.contact.birthdayHint') : undefined
+  }
+}

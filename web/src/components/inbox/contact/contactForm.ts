@@ -1,0 +1,57 @@
+import type { FieldValue } from '../../../../../shared/inbox/conversation.ts'
+import { looksLikeEmail } from '../../../../../shared/inbox/emailAddress.ts'
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { normalizeBirthday } from '../../../../../shared/inbox/typedAnswers.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { formatFieldValue, parseFieldValue } from './fieldValues.ts'
+
+/** The address stands among the fields under a key that none of them can have. */
+export const EMAIL = '@email'
+
+/** What inputs show, by their fields' keys. */
+export type ContactTexts = Record<string, string>
+
+/** What members can note of a contact. A null empties. */
+export interface ContactNotes {
+  email?: string | null
+  fields: Record<string, FieldValue | null>
+}
+
+export const contactTexts = (
+  { email, fields }: ContactNotes,
+  fieldDefs: FieldDef[],
+  tz: string,
+): ContactTexts => ({
+  [EMAIL]: email ?? '',
+  ...Object.fromEntries(fieldDefs.map((def) => [def.id, formatFieldValue(def, fields[def.id], tz)])),
+})
+
+export const typedAddress = (text = ''): string => text.trim().toLowerCase()
+
+/** What a save has to write, or null when that is nothing. Throws what the person has to mend first. */
+export function contactChanges(
+  shown: ContactTexts,
+  stored: ContactTexts,
+  fieldDefs: FieldDef[],
+  tz: string,
+): ContactNotes | null {
+  const email = typedAddress(shown[EMAIL])
+  const isNewEmail = email !== stored[EMAIL]
+  if (isNewEmail && email && !looksLikeEmail(email, 2)) {
+    throw i18nError('inbox.contact.invalidEmail', 'The e-mail address is not complete.')
+  }
+  const changed = fieldDefs.filter(({ id }) => shown[id] !== stored[id])
+  if (!isNewEmail && changed.length === 0) return null
+  return {
+    ...(isNewEmail && { email: email || null }),
+    fields: Object.fromEntries(changed.map((def) => [def.id, typedValue(def, shown[def.id] ?? '', tz)])),
+  }
+}
+
+function typedValue(def: FieldDef, text: string, tz: string): FieldValue | null {
+  const value = parseFieldValue(def, text, tz)
+  if (def.id !== 'birthday' || value === null) return value
+  const birthday = normalizeBirthday(value)
+  if (!birthday) throw i18nError('inbox.contact.invalidBirthday', 'The birthday cannot be read.')
+  return birthday
+}
