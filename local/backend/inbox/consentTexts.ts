@@ -1,5 +1,19 @@
+import type { EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
+import type { Language } from '../../language.ts'
+
+interface ConsentTexts {
+  mail: { subject(name: string): string; text(name: string): string; link: string }
+  title(name: string): string
+  gone: string
+  /** How things stand, and what the person can still say. */
+  answers: Record<
+    EmailConsentStatus,
+    { standing(name: string, email: string): string; yes?: string; no?: string }
+  >
+}
+
 /** What a business's customers read when it asks whether it may send them e-mails. */
-export const CONSENT_TEXTS = {
+export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
   en: {
     mail: {
       subject: (name: string) => `Would you like emails from ${name}?`,
@@ -9,18 +23,20 @@ export const CONSENT_TEXTS = {
     },
     title: (name: string) => `Emails from ${name}`,
     gone: 'This link no longer works. Ask the business if you have questions about its emails.',
-    pending: {
-      standing: (name: string, email: string) => `May ${name} send news and offers to ${email}?`,
-      yes: 'Yes, please',
-      no: 'No, thank you',
-    },
-    confirmed: {
-      standing: (name: string, email: string) => `Thank you! ${name} may send emails to ${email}.`,
-      no: 'Unsubscribe',
-    },
-    unsubscribed: {
-      standing: (name: string, email: string) => `${name} sends no emails to ${email}.`,
-      yes: 'I would like emails after all',
+    answers: {
+      pending: {
+        standing: (name: string, email: string) => `May ${name} send news and offers to ${email}?`,
+        yes: 'Yes, please',
+        no: 'No, thank you',
+      },
+      confirmed: {
+        standing: (name: string, email: string) => `Thank you! ${name} may send emails to ${email}.`,
+        no: 'Unsubscribe',
+      },
+      unsubscribed: {
+        standing: (name: string, email: string) => `${name} sends no emails to ${email}.`,
+        yes: 'I would like emails after all',
+      },
     },
   },
   sv: {
@@ -32,18 +48,20 @@ export const CONSENT_TEXTS = {
     },
     title: (name: string) => `Mejl från ${name}`,
     gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om dess mejl.',
-    pending: {
-      standing: (name: string, email: string) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
-      yes: 'Ja, gärna',
-      no: 'Nej tack',
-    },
-    confirmed: {
-      standing: (name: string, email: string) => `Tack! ${name} får mejla till ${email}.`,
-      no: 'Avsluta mejlen',
-    },
-    unsubscribed: {
-      standing: (name: string, email: string) => `${name} mejlar inte till ${email}.`,
-      yes: 'Jag vill ha mejl ändå',
+    answers: {
+      pending: {
+        standing: (name: string, email: string) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
+        yes: 'Ja, gärna',
+        no: 'Nej tack',
+      },
+      confirmed: {
+        standing: (name: string, email: string) => `Tack! ${name} får mejla till ${email}.`,
+        no: 'Avsluta mejlen',
+      },
+      unsubscribed: {
+        standing: (name: string, email: string) => `${name} mejlar inte till ${email}.`,
+        yes: 'Jag vill ha mejl ändå',
+      },
     },
   },
 }

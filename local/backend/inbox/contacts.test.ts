@@ -114,12 +114,24 @@ test('whoever has unsubscribed stays so: in other contacts, written differently,
   expect(contact('annaOnFacebook')?.emailConsent.status).toBe('unsubscribed')
 
   await call('deleteContact')
+  await call('deleteContact', { conversationId: 'annaOnFacebook' })
   expect(contact()).toBeUndefined()
   addContact('anna')
   await setEmail('Anna@Mejl.se')
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
   const asked = await call('requestEmailConsent')
   expect(asked).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
+})
+
+test('somebody whose record says unsubscribed stays so when the address moves on', async () => {
+  addContact('anna', { email: 'anna@mejl.se', emailConsent: { status: 'unsubscribed' } })
+  addContact('annaOnFacebook')
+  await setEmail('anna@mejl.se', 'annaOnFacebook')
+  expect(contact('annaOnFacebook')?.emailConsent.status).toBe('unsubscribed')
+  addContact('annaOnFacebook')
+  await setEmail(null)
+  await setEmail('anna@mejl.se')
+  expect(contact()?.emailConsent.status).toBe('unsubscribed')
 })
 
 test('a member can say that somebody agreed, if they typed the address themselves and nobody was asked', async () => {

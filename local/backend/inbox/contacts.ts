@@ -1,49 +1,58 @@
+import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { FIELD_KEY_PATTERN } from '../../../shared/inbox/fieldDef.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import { StatusError } from '../../status.ts'
 import { dropTokens } from '../account/oneTimeTokens.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { farewellWrites, isUnsubscribed, mailboxOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
-import { isUnsubscribed, mailboxOf } from './emailConsent.ts'
 import { storableFieldValue } from './fieldValue.ts'
 
 /** What members note of a person, until they delete it. */
 export const contacts: Operations = {
   setConversationFields(call) {
     const { wsId, path, conversation } = calledConversation(call)
-    const changes: { path: string[]; value: unknown }[] = Object.entries(recordOf(call.argument.fields)).map(
-      ([key, value]) => {
-        if (!FIELD_KEY_PATTERN.test(key)) {
-          throw new StatusError('INVALID_ARGUMENT', `"${key}" is no key of a contact field.`)
-        }
-        return { path: ['fields', key], value: storableFieldValue(key, value) }
-      },
-    )
+    const workspace = `workspaces/${wsId}`
+    const changes: { path: string[]; value: unknown }[] = fieldChanges(recordOf(call.argument.fields))
+    const writes: Write[] = []
     if (call.argument.email !== undefined) {
       const email = call.argument.email === null ? undefined : addressOf(textOf(call, 'email', { max: 254 }))
       changes.push({ path: ['email'], value: email })
-      // Consent is given to an address, and not lost by writing the same one differently.
+      // The same address, only written differently, keeps what was answered for it.
       if (mailboxOf(email) !== mailboxOf(conversation.email)) {
-        const isOut = email !== undefined && isUnsubscribed(call, wsId, email)
+        const isOut = email !== undefined && isUnsubscribed(call, workspace, email)
         changes.push(
           { path: ['emailSource'], value: email && 'manual' },
           { path: ['emailConsent'], value: isOut ? { status: 'unsubscribed' } : undefined },
         )
+        writes.push(...farewellWrites(workspace, conversation))
         dropTokens(call, path)
       }
     }
-    if (changes.length > 0) call.records.commit([patchRecord(path, changes)])
+    if (changes.length > 0) call.records.commit([patchRecord(path, changes), ...writes])
   },
 
   deleteContact(call) {
     const { wsId } = editorOf(call)
-    const path = `workspaces/${wsId}/conversations/${idOf(call, 'conversationId')}`
-    dropTokens(call, path)
+    const workspace = `workspaces/${wsId}`
+    const id = idOf(call, 'conversationId')
+    const path = `${workspace}/conversations/${id}`
     // One that is gone already was deleted by a first try, whose answer was lost.
+    call.records.commit(farewellWrites(workspace, normalizeConversation(call.records.get(path), id)))
+    dropTokens(call, path)
     call.records.removeTree(path)
   },
 }
+
+const fieldChanges = (fields: Record<string, unknown>) =>
+  Object.entries(fields).map(([key, value]) => {
+    if (!FIELD_KEY_PATTERN.test(key)) {
+      throw new StatusError('INVALID_ARGUMENT', `"${key}" is no key of a contact field.`)
+    }
+    return { path: ['fields', key], value: storableFieldValue(key, value) }
+  })
 
 function addressOf(typed: string): string {
   const email = typed.toLowerCase()

@@ -76,13 +76,12 @@ export const conversations: Operations = {
 
   closeAssignedConversations(call) {
     const { wsId, caller } = anyMember(call)
-    const open = findConversations(call, wsId, 'assignedTo', (uid) => uid === caller.uid).filter(
+    const workspace = `workspaces/${wsId}`
+    const open = findConversations(call, workspace, 'assignedTo', (uid) => uid === caller.uid).filter(
       (conversation) => !isClosed(conversation),
     )
     call.records.commit(
-      open.map(({ id }) =>
-        mergeRecord(`workspaces/${wsId}/conversations/${id}`, { status: 'closed', unread: 0 }),
-      ),
+      open.map(({ id }) => mergeRecord(`${workspace}/conversations/${id}`, { status: 'closed', unread: 0 })),
     )
     return { closed: open.length }
   },

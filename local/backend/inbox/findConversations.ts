@@ -6,12 +6,12 @@ import type { Services } from '../../services.ts'
 /** The conversations that a text field picks out. The thousands of others are not even read. */
 export function findConversations(
   { documents }: Pick<Services, 'documents'>,
-  wsId: string,
+  workspace: string,
   field: 'assignedTo' | 'email',
   isMeant: (text: string) => boolean,
 ): Conversation[] {
   const found: Conversation[] = []
-  for (const { path, fields } of documents.collection(`workspaces/${wsId}/conversations`)) {
+  for (const { path, fields } of documents.collection(`${workspace}/conversations`)) {
     const text = fields[field]?.stringValue
     if (text && isMeant(text)) found.push(normalizeConversation(decodeFields(fields), idOf(path)))
   }
