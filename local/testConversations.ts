@@ -100,9 +100,11 @@ function conversationWrites(salon: Salon, number: number): Write[] {
   const lines = pick(DIALOGUES[lang], number)
   const messages = lines.map((line, index) => {
     const at = new Date(lastAt - (lines.length - 1 - index) * 7 * MINUTE_MS)
-    const { picture, ...message } = typeof line === 'string' ? { text: line, kind: undefined } : line
-    const attachments = picture && [{ type: 'image', url: pictureUrl(origin, number) }]
-    return { direction: 'in', ...message, attachments, at }
+    const { about, ...message } = typeof line === 'string' ? { text: line, kind: undefined } : line
+    const url = pictureUrl(origin, number)
+    const attachments = about === 'picture' ? [{ type: 'image', url }] : undefined
+    const context = about === 'story' ? { type: 'story_reply', storyUrl: url } : undefined
+    return { direction: 'in', ...message, attachments, context, at }
   })
   const inbound = messages.filter(({ direction }) => direction === 'in')
   const last = messages.findLast(({ kind }) => kind !== 'system')
@@ -118,7 +120,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
       participant: number % 37 === 36 ? {} : { name, username },
       source: { type: pick(['dm', 'story_reply', 'comment', 'dm', 'ref_link'], number) },
       status: isClosed ? 'closed' : 'open',
-      assignedTo: number % 4 === 1 ? pick(members, number) : null,
+      assignedTo: number % 4 === 1 ? pick(members, (number - 1) / 4) : null,
       unread: number < 40 ? waiting : 0,
       inboundCount: inbound.length,
       lastInboundAt: inbound.at(-1)?.at,

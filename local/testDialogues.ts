@@ -3,7 +3,7 @@ import type { Language } from './language.ts'
 
 /** What a message holds beside its time. Unless its `direction` is out, it is the customer's. */
 export type DialogueLine =
-  string | ({ text: string; direction?: 'out'; kind?: string; picture?: true } & RecordData)
+  string | ({ text: string; direction?: 'out'; kind?: string; about?: 'picture' | 'story' } & RecordData)
 
 const salon = (text: string) => ({ text, direction: 'out' as const })
 const automated = (text: string, rest: RecordData = {}) => ({ ...salon(text), kind: 'automated', ...rest })
@@ -24,7 +24,7 @@ export const DIALOGUES: Record<Language, DialogueLine[][]> = {
       salon('❤️'),
     ],
     [
-      { text: 'Wow, vilken fin färg!', context: { type: 'story_reply' } },
+      { text: 'Wow, vilken fin färg!', about: 'story' },
       automated('Tack! Vill du boka en egen färgning? Här ser du alla lediga tider.', {
         linkButton: { title: 'Boka tid', url: 'https://example.com/boka' },
       }),
@@ -34,7 +34,7 @@ export const DIALOGUES: Record<Language, DialogueLine[][]> = {
       'Kan man lämna in ett presentkort från förra året?',
       salon('Hej! Ja, våra presentkort gäller i två år.'),
     ],
-    ['Hej! Så här skulle jag vilja ha det, går det med mitt hår?', { text: '', picture: true }],
+    ['Hej! Så här skulle jag vilja ha det, går det med mitt hår?', { text: '', about: 'picture' }],
     [
       'Säljer ni schampot som Moa använde på mig?',
       salon('Ja, det finns i butiken för 289 kr. Ska vi lägga undan ett åt dig?'),
@@ -66,14 +66,14 @@ export const DIALOGUES: Record<Language, DialogueLine[][]> = {
       salon('❤️'),
     ],
     [
-      { text: 'Wow, what a lovely colour!', context: { type: 'story_reply' } },
+      { text: 'Wow, what a lovely colour!', about: 'story' },
       automated('Thank you! Would you like one of your own? Here are all our free times.', {
         linkButton: { title: 'Book a time', url: 'https://example.com/book' },
       }),
       'Booked! Looking forward to it.',
     ],
     ['Can I still use a gift card from last year?', salon('Hi! Yes, our gift cards are good for two years.')],
-    ['Hi! This is what I have in mind. Would it work with my hair?', { text: '', picture: true }],
+    ['Hi! This is what I have in mind. Would it work with my hair?', { text: '', about: 'picture' }],
     [
       'Do you sell the shampoo that Moa used on me?',
       salon('Yes, we have it here for 289 kr. Shall we put one aside for you?'),
