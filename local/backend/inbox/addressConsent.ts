@@ -1,4 +1,5 @@
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
+import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -7,15 +8,17 @@ import { findConversations } from './findConversations.ts'
 
 /** Consent is given to an address. What its person has answered counts for every contact that has it. */
 
-/** The same for every way to write an address. */
-export const mailboxOf = (email = ''): string => email.trim().toLowerCase()
+/** The same for every way to write an address, also for one that only its own mail server understands. */
+export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
 /** The list of those who want no e-mails outlives the contacts, and does not tell who they were. */
 const listingPath = (workspace: string, email: string) =>
   `${workspace}/unsubscribed/${hashOf(mailboxOf(email))}`
 
-const contactsWith = (services: Services, workspace: string, email: string): Conversation[] =>
-  findConversations(services, workspace, 'email', (one) => mailboxOf(one) === mailboxOf(email))
+function contactsWith(services: Services, workspace: string, email: string): Conversation[] {
+  const mailbox = mailboxOf(email)
+  return findConversations(services, workspace, 'email', (one) => mailboxOf(one) === mailbox)
+}
 
 const isOut = ({ emailConsent }: Conversation) => emailConsent.status === 'unsubscribed'
 

@@ -117,7 +117,7 @@ test('whoever has unsubscribed stays so: in other contacts, written differently,
   await call('deleteContact', { conversationId: 'annaOnFacebook' })
   expect(contact()).toBeUndefined()
   addContact('anna')
-  await setEmail('Anna@Mejl.se')
+  await setEmail('Anna+salong@Mejl.se')
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
   const asked = await call('requestEmailConsent')
   expect(asked).toEqual(refusal('FAILED_PRECONDITION', /does not want/))

@@ -1,4 +1,5 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { looksLikeEmail } from '../../../shared/inbox/emailAddress.ts'
 import { FIELD_KEY_PATTERN } from '../../../shared/inbox/fieldDef.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord } from '../../documents/records.ts'
@@ -56,7 +57,7 @@ const fieldChanges = (fields: Record<string, unknown>) =>
 
 function addressOf(typed: string): string {
   const email = typed.toLowerCase()
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@.]{2,}$/.test(email)) {
+  if (!looksLikeEmail(email, 2)) {
     throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
   }
   return email
