@@ -55,7 +55,7 @@ export function ConversationTagPicker({
         <div>
           <button
             type="button"
-            className="bm-badge bm-tag-add"
+            className="bm-badge bm-badge-button bm-tag-add"
             aria-haspopup="dialog"
             aria-expanded={isOpen}
             onClick={() => setIsOpen(!isOpen)}

@@ -8,19 +8,19 @@ import { useIsShown } from './useIsShown.ts'
 
 /**
  * Runs an action and keeps what went wrong, for its message, until the next try. Whoever has left the screen by
- * then hears of it where they are.
+ * then hears of it where they are, with a way back to `path`: the screen's own when not given.
  */
-export function useAttempt(describe?: (error: unknown) => string) {
+export function useAttempt(describe?: (error: unknown) => string, path?: string) {
   const { t } = useT()
   const [error, setError] = useState('')
-  const [home] = useState(() => window.location.pathname)
+  const [home] = useState(() => path ?? window.location.pathname)
   const isShown = useIsShown()
 
-  /** Shows a failure; nothing clears the message. `path` leads back to where it can be mended. */
-  function fail(failure: unknown, path = home) {
+  /** Shows a failure; nothing clears the message. `place` is where it can be mended. */
+  function fail(failure: unknown, place = home) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     if (isShown()) setError(text)
-    else if (text && !isQueued(failure)) notify({ text, path })
+    else if (text && !isQueued(failure)) notify({ text, path: place })
     if (isQueued(failure)) {
       failure.landed?.then(() => setError((shown) => (shown === text ? '' : shown)), fail)
     }

@@ -1,4 +1,4 @@
-import { collection, limit, orderBy, query, where } from 'firebase/firestore'
+import { collection, doc, limit, orderBy, query, where } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type Conversation,
@@ -12,6 +12,8 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 type Id = string | null | undefined
 
 const conversations = (wsId: Id) => collection(db, 'workspaces', wsId as string, 'conversations')
+const messagesOf = (wsId: Id, conversationId: Id) =>
+  collection(conversations(wsId), conversationId as string, 'messages')
 
 /** The latest first. Without `metadata`, an answer that changes no document is passed over. */
 export function useConversations(wsId: Id, max = 100, { metadata = true } = {}) {
@@ -54,17 +56,15 @@ export function useConversation(wsId: Id, conversationId: Id): ConversationAnswe
 export function useMessages(wsId: Id, conversationId: Id, max = 200) {
   const live = useLiveQuery(
     wsId && conversationId ? `${wsId}|${conversationId}|${max}` : '',
-    () =>
-      query(
-        collection(conversations(wsId), conversationId as string, 'messages'),
-        orderBy('at', 'desc'),
-        limit(max),
-      ),
+    () => query(messagesOf(wsId, conversationId), orderBy('at', 'desc'), limit(max)),
     { failure: '[messages] listener', toItem: normalizeMessage },
   )
   const items = useMemo(() => live.items.toReversed(), [live.items])
   return { ...live, items }
 }
+
+export const newMessageId = (wsId: string, conversationId: string): string =>
+  doc(messagesOf(wsId, conversationId)).id
 
 /** Whether anything in the inbox is unread. */
 export function useUnreadConversations(wsId: Id): boolean {

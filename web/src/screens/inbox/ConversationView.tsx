@@ -1,7 +1,22 @@
 import { type Conversation, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { SavedReply } from '../../../../shared/inbox/savedReply.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
+import { ConversationTagPicker } from '../../components/inbox/ConversationTagPicker.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
+import { useMessages } from '../../data/inbox/conversations.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
+import { useT } from '../../i18n/useT.ts'
+import { MessageList } from './thread/MessageList.tsx'
+import { ReplyBox } from './thread/ReplyBox.tsx'
+import { replyWindowHours } from './thread/replyWindowHours.ts'
+import { ThreadHeader } from './thread/ThreadHeader.tsx'
+import { ThreadState } from './thread/ThreadState.tsx'
+import { threadPath } from './thread/threadPath.ts'
+import { useMarkRead } from './thread/useMarkRead.ts'
+import { useNow } from './thread/useNow.ts'
+import { useReplies } from './thread/useReplies.ts'
+import './ConversationView.css'
 
 interface ConversationViewProps {
   wsId: string
@@ -19,6 +34,81 @@ interface ConversationViewProps {
 }
 
 /** One conversation: who it is with, what has been said, and the answer. Made afresh for each. */
-export function ConversationView({ conv }: ConversationViewProps) {
-  return <p>{participantName(conv)}</p>
+export function ConversationView({
+  wsId,
+  conv,
+  tz,
+  canEdit,
+  uid,
+  members,
+  tags,
+  replies,
+  showContact,
+  onToggleContact,
+}: ConversationViewProps) {
+  const { t } = useT()
+  const now = useNow()
+  const ref = { wsId, conversationId: conv.id }
+  const thread = useMessages(wsId, conv.id)
+  const { draft, write, sendDraft, unsent, send, rewrite } = useReplies(uid, ref, thread)
+  const { error, fail, attempt } = useAttempt(undefined, threadPath(ref))
+  const markRead = useMarkRead(ref, conv.unread)
+
+  const isMailOnly = conv.platform === 'email'
+  const lateHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')
+
+  return (
+    <section
+      className="bm-card bm-thread"
+      aria-label={participantName(conv)}
+      onPointerDownCapture={markRead}
+      onKeyDownCapture={markRead}
+    >
+      <header>
+        <ThreadHeader
+          wsId={wsId}
+          conv={conv}
+          members={members}
+          uid={uid}
+          canEdit={canEdit}
+          showContact={showContact}
+          onToggleContact={onToggleContact}
+          onError={fail}
+        />
+        <div className="bm-thread-facts">
+          <ThreadState wsId={wsId} conv={conv} now={now} tz={tz} canEdit={canEdit} onError={fail} />
+          <ConversationTagPicker
+            wsId={wsId}
+            conv={conv}
+            tags={tags}
+            uid={uid}
+            canEdit={canEdit}
+            onError={fail}
+          />
+        </div>
+      </header>
+      <MessageList
+        messages={thread.items}
+        loading={thread.loading}
+        unsent={unsent}
+        tz={tz}
+        name={participantName(conv)}
+        onRetry={send}
+        onRewrite={rewrite}
+      />
+      {error && <Message tone="danger">{error}</Message>}
+      {isMailOnly && <p className="bm-small bm-secondary">{t('inbox.importedHint')}</p>}
+      {!isMailOnly && canEdit && (
+        <ReplyBox
+          wsId={wsId}
+          text={draft}
+          onWrite={write}
+          onSend={() => attempt(sendDraft)}
+          obstacle={replyWindowHours(conv, now) === 0 ? lateHint : undefined}
+          replies={replies}
+          participantName={conv.participant.name}
+        />
+      )}
+    </section>
+  )
 }

@@ -1,5 +1,5 @@
 import type { InsightBucket, StatsInsights } from '../../../../../shared/channels/analytics.ts'
-import type { MessageKey } from '../../../i18n/messages.ts'
+import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
@@ -20,11 +20,8 @@ export function insightLines(insights: StatsInsights, t: T): string[] {
 }
 
 /** The word for a kind, length or theme; one that we have no word for stays as it is. */
-export function bucketName(group: 'type' | 'len' | 'theme', label: string, t: T): string {
-  const key = `analytics.${group}.${label}`
-  const text = t(key as MessageKey)
-  return text === key ? label : text
-}
+export const bucketName = (group: 'type' | 'len' | 'theme', label: string, t: T): string =>
+  knownText(t, `analytics.${group}.${label}`, label)
 
 function bestTime({ bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
   const names = weekdayNames(t)

@@ -1,0 +1,218 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { StrictMode } from 'react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { normalizeConversation, normalizeMessage } from '../../../../shared/inbox/conversation.ts'
+import { NoticeHost } from '../../components/ui/NoticeHost.tsx'
+import '../../i18n/inboxTexts.ts'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { ConversationView } from './ConversationView.tsx'
+
+const { operations, thread } = vi.hoisted(() => ({
+  operations: { sendInboxMessage: vi.fn(), markConversationRead: vi.fn() },
+  thread: { items: [] as object[], loading: false, nextId: 0 },
+}))
+vi.mock('../../services/serverOperation.ts', () => ({
+  serverOperation: (name: keyof typeof operations) => operations[name],
+}))
+vi.mock('../../data/inbox/conversations.ts', () => ({
+  useMessages: () => thread,
+  newMessageId: () => `m${++thread.nextId}`,
+}))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTag: vi.fn(), TAG_LENGTH: 40 }))
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+const { sendInboxMessage, markConversationRead } = operations
+const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]
+/** Each test has people of its own: what is on its way to one outlives a thread. */
+let person = 0
+
+beforeEach(() => {
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  )
+  vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
+  sendInboxMessage.mockResolvedValue(null)
+  markConversationRead.mockResolvedValue(null)
+  thread.items = []
+  person += 1
+})
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.resetAllMocks()
+  vi.unstubAllGlobals()
+})
+
+const view = (name = 'anna', fields: object = {}) => (
+  <StrictMode>
+    <LocaleProvider>
+      <MemoryRouter>
+        <NoticeHost />
+        <ConversationView
+          key={name}
+          wsId="w1"
+          conv={normalizeConversation(
+            {
+              platform: 'instagram',
+              participant: { name: `${name} Berg` },
+              lastInboundAt: Date.now(),
+              ...fields,
+            },
+            `${name}${person}`,
+          )}
+          tz="Europe/Stockholm"
+          canEdit
+          uid="saga"
+          members={[]}
+          tags={[]}
+          replies={replies}
+          showContact={false}
+          onToggleContact={() => {}}
+        />
+      </MemoryRouter>
+    </LocaleProvider>
+  </StrictMode>
+)
+
+const box = () => screen.getByRole<HTMLTextAreaElement>('textbox', { name: 'Write an answer' })
+const type = (value: string) => fireEvent.change(box(), { target: { value } })
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const sent = () =>
+  sendInboxMessage.mock.calls.map(([{ conversationId, text, attemptId }]) => [
+    conversationId,
+    text,
+    attemptId,
+  ])
+const arrive = (id: string, text: string) => {
+  thread.items = [...thread.items, normalizeMessage({ text, at: Date.now(), direction: 'out' }, id)]
+}
+
+test('Enter sends once, and not the word that an input method composes; the box is free at once', async () => {
+  render(view())
+  type(' Hej ')
+  fireEvent.keyDown(box(), { key: 'Enter', isComposing: true })
+  fireEvent.keyDown(box(), { key: 'Enter', keyCode: 229 })
+  fireEvent.keyDown(box(), { key: 'Enter', shiftKey: true })
+  expect(sent()).toEqual([])
+  fireEvent.keyDown(box(), { key: 'Enter' })
+  fireEvent.keyDown(box(), { key: 'Enter' })
+  type('Next')
+  expect(sent()).toEqual([[`anna${person}`, 'Hej', expect.any(String)]])
+  expect(screen.getByText('Sending')).toBeTruthy()
+  await waitFor(() => expect(screen.queryByText('Sending')).toBeNull())
+  expect(box().value).toBe('Next')
+})
+
+test('answers go out in order; when one stops, what follows waits, and each can be tried again', async () => {
+  let refuse = (_: Error) => {}
+  sendInboxMessage.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)))
+  render(view())
+  for (const text of ['One', 'Two']) {
+    type(text)
+    press('Send')
+  }
+  expect(sent()).toHaveLength(1)
+  await act(async () => refuse(new Error('Out of order.')))
+  expect(sent()).toHaveLength(1)
+  expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toEqual([
+    expect.stringContaining('Out of order.'),
+    expect.stringContaining('Out of order.'),
+  ])
+  await act(async () =>
+    fireEvent.click(screen.getAllByRole('button', { name: 'Send again' })[0] as HTMLElement),
+  )
+  const [first, second] = sent()
+  expect(second).toEqual(first)
+})
+
+test('an answer that has arrived is done, though its call has failed', async () => {
+  sendInboxMessage.mockRejectedValueOnce(new Error('Lost.'))
+  const { rerender } = render(view())
+  type('Hej')
+  press('Send')
+  expect(await screen.findByText('Lost.', { exact: false })).toBeTruthy()
+  arrive(`m${thread.nextId}`, 'Hej')
+  rerender(view())
+  expect(screen.queryByText('Lost.', { exact: false })).toBeNull()
+  expect([screen.getAllByText('Hej').length, localStorage.length]).toEqual([1, 0])
+})
+
+test('an answer taken back stays the same one until its words change', async () => {
+  sendInboxMessage.mockRejectedValue(new Error('Too long.'))
+  render(view())
+  type('Hej hej')
+  press('Send')
+  await screen.findByText('Too long.', { exact: false })
+  press('Edit')
+  expect(box().value).toBe('Hej hej')
+  press('Send')
+  await screen.findByText('Too long.', { exact: false })
+  press('Edit')
+  type('Hej')
+  press('Send')
+  await screen.findByText('Too long.', { exact: false })
+  const ids = sent().map(([, , id]) => id)
+  expect(ids[1]).toBe(ids[0])
+  expect(ids[2]).not.toBe(ids[0])
+})
+
+test('each person keeps their own draft, and a failure leads back to whom it was for', async () => {
+  let refuse = (_: Error) => {}
+  sendInboxMessage.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)))
+  const { rerender } = render(view())
+  type('For Anna')
+  press('Send')
+  type('More for Anna')
+  rerender(view('bo'))
+  expect(box().value).toBe('')
+  type('For Bo')
+  await act(async () => refuse(new Error('Out of order.')))
+  expect(screen.getByRole('link', { name: 'Go there' }).getAttribute('href')).toBe(
+    `/w/w1/inbox?c=anna${person}`,
+  )
+  fireEvent.click(screen.getByRole('link', { name: 'Go there' }))
+  rerender(view())
+  expect(box().value).toBe('More for Anna')
+  expect(screen.getByText('For Anna')).toBeTruthy()
+  rerender(view('bo'))
+  expect([box().value, sent().length]).toEqual(['For Bo', 1])
+})
+
+test('"/" opens the saved replies in an empty box only, and one is put behind what is written', () => {
+  render(view())
+  type('/')
+  expect([box().value, screen.queryByRole('dialog', { name: 'Saved replies' }) !== null]).toEqual(['', true])
+  fireEvent.click(screen.getByText('Hours'))
+  expect([box().value, document.activeElement]).toEqual(['Hi anna, we open at 9.', box()])
+  type('Ok')
+  type('/')
+  expect(box().value).toBe('/')
+})
+
+test('a conversation is marked as read once when it is seen, then when the person acts', async () => {
+  const isHidden = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  const { rerender } = render(view('anna', { unread: 1 }))
+  expect(markConversationRead).not.toHaveBeenCalled()
+  isHidden.mockReturnValue('visible')
+  await act(async () => fireEvent(document, new Event('visibilitychange')))
+  expect(markConversationRead).toHaveBeenCalledTimes(1)
+  rerender(view('anna', { unread: 0 }))
+  rerender(view('anna', { unread: 2 }))
+  expect(markConversationRead).toHaveBeenCalledTimes(1)
+  fireEvent.keyDown(box(), { key: 'a' })
+  fireEvent.keyDown(box(), { key: 'b' })
+  expect(markConversationRead).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ['too late', { lastInboundAt: Date.now() - 86_400_001 }, /^More than 24 hours/],
+  ['they have never written', { lastInboundAt: null }, /^You can answer once/],
+])('nothing can be sent when %s', (_, fields, hint) => {
+  render(view('anna', fields))
+  expect([box().disabled, box().placeholder]).toEqual([true, expect.stringMatching(hint)])
+})

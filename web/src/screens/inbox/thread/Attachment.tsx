@@ -1,0 +1,31 @@
+import { useState } from 'react'
+import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
+import { knownText } from '../../../i18n/knownText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
+import { MaybeLink } from './MaybeLink.tsx'
+
+/** A picture, small; anything else by its name. */
+export function Attachment({ type = '', url }: InboxMessage['attachments'][number]) {
+  const { t } = useT()
+  // The platforms keep what people send for a while only.
+  const [isGone, setIsGone] = useState(false)
+  const name = knownText(t, `inbox.attachment.${type}`, type)
+  const source = type === 'image' && !isGone && safeHttpUrl(url)
+  return (
+    <MaybeLink url={url}>
+      {source ? (
+        <img
+          className="bm-said-picture"
+          src={source}
+          alt={name}
+          loading="lazy"
+          referrerPolicy="no-referrer"
+          onError={() => setIsGone(true)}
+        />
+      ) : (
+        name
+      )}
+    </MaybeLink>
+  )
+}

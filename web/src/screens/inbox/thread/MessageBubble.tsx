@@ -1,0 +1,78 @@
+import { memo, type ReactNode } from 'react'
+import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
+import { formatTime, toDate } from '../../../utils/time.ts'
+import { Attachment } from './Attachment.tsx'
+import { MaybeLink } from './MaybeLink.tsx'
+import { messageText, notDeliveredText } from './threadTexts.ts'
+
+const STORY_NOTES = { story_reply: 'inbox.storyReply', story_mention: 'inbox.storyMention' } as const
+
+interface MessageBubbleProps {
+  message: InboxMessage
+  /** The workspace's time zone. */
+  tz: string
+  /** Whom the messages are exchanged with. */
+  name: string
+  /** In place of the time. */
+  children?: ReactNode
+}
+
+/** One message, at the side of whoever wrote it. */
+export const MessageBubble = memo(function MessageBubble({
+  message,
+  tz,
+  name,
+  children,
+}: MessageBubbleProps) {
+  const { t } = useT()
+  const { direction, deleted, kind, context, failed } = message
+  const isOut = direction === 'out'
+  const { text, isOurs } = messageText(message, t)
+  const story = !isOut && STORY_NOTES[context.type as keyof typeof STORY_NOTES]
+  const hasBox = text || message.linkButton.title || message.buttons.length > 0
+  return (
+    <li className={isOut ? 'bm-said bm-said-out' : 'bm-said'}>
+      <span className="bm-sr-only">{isOut ? t('inbox.you') : name}:</span>
+      {story && <MaybeLink url={context.storyUrl}>{t(story)}</MaybeLink>}
+      {hasBox && (
+        <div className="bm-bubble">
+          {text && <p>{isOurs ? <i>{text}</i> : text}</p>}
+          {!deleted && <MessageButtons message={message} />}
+        </div>
+      )}
+      {!deleted &&
+        message.attachments.map((attachment, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: what a message holds never changes places.
+          <Attachment key={index} {...attachment} />
+        ))}
+      <div className="bm-said-note">
+        {children || formatTime(toDate(message.at), tz)}
+        {isOut && kind === 'automated' && ` · ${t('inbox.automated')}`}
+      </div>
+      {isOut && failed && (
+        <div className="bm-said-note bm-said-failed">{notDeliveredText(failed.code, t)}</div>
+      )}
+    </li>
+  )
+})
+
+function MessageButtons({ message: { linkButton, buttons } }: Pick<MessageBubbleProps, 'message'>) {
+  const url = safeHttpUrl(linkButton.url)
+  return (
+    <>
+      {linkButton.title && url && (
+        <OutboundLink className="bm-bubble-button" href={url}>
+          {linkButton.title}
+        </OutboundLink>
+      )}
+      {buttons.map((title) => (
+        <span key={title} className="bm-bubble-button">
+          {title}
+        </span>
+      ))}
+    </>
+  )
+}

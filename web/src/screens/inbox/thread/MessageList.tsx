@@ -1,0 +1,81 @@
+import { useMemo } from 'react'
+import { type InboxMessage, normalizeMessage } from '../../../../../shared/inbox/conversation.ts'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import type { UnsentReply } from '../../../data/inbox/replyOutbox.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { formatDate, formatDayKey, formatTime, toDate } from '../../../utils/time.ts'
+import { MessageBubble } from './MessageBubble.tsx'
+import { systemLineText } from './threadTexts.ts'
+import { UnsentNote } from './UnsentNote.tsx'
+import { useEndInView } from './useEndInView.ts'
+import './MessageList.css'
+
+interface MessageListProps {
+  /** The oldest first. */
+  messages: InboxMessage[]
+  loading: boolean
+  unsent: UnsentReply[]
+  /** The workspace's time zone. */
+  tz: string
+  /** Whom they are exchanged with. */
+  name: string
+  onRetry: (reply: UnsentReply) => void
+  onRewrite: (reply: UnsentReply) => void
+}
+
+/** What has been said, day by day, and below it what is on its way. */
+export function MessageList({ messages, loading, unsent, tz, name, onRetry, onRewrite }: MessageListProps) {
+  const { t } = useT()
+  const ref = useEndInView(unsent.at(-1)?.id)
+  const entries = useMemo(() => {
+    const sending = unsent.map((reply) => ({
+      reply,
+      message: normalizeMessage({ ...reply, direction: 'out' }, reply.id),
+    }))
+    return withDays([...messages.map((message) => ({ message, reply: undefined })), ...sending], tz)
+  }, [messages, unsent, tz])
+
+  return (
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: whoever has no mouse scrolls with the keys.
+    <div ref={ref} className="bm-messages" role="log" aria-label={name} tabIndex={0}>
+      <ol>
+        {loading && (
+          <li>
+            <Loading />
+          </li>
+        )}
+        {!loading && entries.length === 0 && <li className="bm-thread-line">{t('inbox.noMessages')}</li>}
+        {entries.flatMap(({ message, reply, day }) => [
+          day && (
+            <li key={day} className="bm-thread-line bm-thread-day">
+              {day}
+            </li>
+          ),
+          message.kind === 'system' ? (
+            <li key={message.id} className="bm-thread-line" title={formatTime(toDate(message.at), tz)}>
+              {systemLineText(message, t)}
+            </li>
+          ) : (
+            <MessageBubble key={message.id} message={message} tz={tz} name={name}>
+              {reply && reply.state !== 'sent' && (
+                <UnsentNote reply={reply} onRetry={onRetry} onRewrite={onRewrite} />
+              )}
+            </MessageBubble>
+          ),
+        ])}
+      </ol>
+    </div>
+  )
+}
+
+/** The first message of each day gets the day's name. */
+function withDays<Entry extends { message: InboxMessage }>(entries: Entry[], tz: string) {
+  let last = ''
+  return entries.map((entry) => {
+    const at = toDate(entry.message.at)
+    const key = formatDayKey(at, tz) || last
+    const day = key === last ? '' : formatDate(at, tz)
+    last = key
+    return { ...entry, day }
+  })
+}

@@ -1,0 +1,106 @@
+import { MessageSquareText, SendHorizontal } from 'lucide-react'
+import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
+import type { SavedReply } from '../../../../../shared/inbox/savedReply.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { SavedReplyPicker } from './SavedReplyPicker.tsx'
+import './ReplyBox.css'
+
+interface ReplyBoxProps {
+  wsId: string
+  text: string
+  onWrite: (text: string) => void
+  onSend: () => void
+  /** Why nothing can be sent now. */
+  obstacle: string | undefined
+  replies: SavedReply[]
+  participantName: string | undefined
+}
+
+/** Where an answer is written. */
+export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, participantName }: ReplyBoxProps) {
+  const { t } = useT()
+  const isTouch = useMediaQuery('(pointer: coarse)')
+  const [isPicking, setIsPicking] = useState(false)
+  const box = useRef<HTMLTextAreaElement>(null)
+
+  // As high as its text; the style sheet sets the limit.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the text, or the placeholder, is what it is measured for.
+  useLayoutEffect(() => {
+    if (!box.current) return
+    box.current.style.height = 'auto'
+    box.current.style.height = `${box.current.scrollHeight + 2}px`
+  }, [text, obstacle])
+
+  function handleChange(next: string) {
+    if (next === '/' && !text && replies.length > 0) setIsPicking(true)
+    else onWrite(next)
+  }
+
+  function handleKey(event: KeyboardEvent) {
+    // An input method takes Enter for the word that it composes; Safari tells so by the code alone.
+    const isComposing = event.nativeEvent.isComposing || event.keyCode === 229
+    if (event.key !== 'Enter' || event.shiftKey || isComposing || isTouch) return
+    event.preventDefault()
+    onSend()
+  }
+
+  function insert(reply: string) {
+    // The closing picker gives the focus back first.
+    flushSync(() => {
+      onWrite(text && !/\s$/.test(text) ? `${text} ${reply}` : text + reply)
+      setIsPicking(false)
+    })
+    box.current?.focus()
+  }
+
+  return (
+    <div className="bm-reply">
+      <div>
+        <button
+          type="button"
+          className="bm-btn bm-btn-ghost bm-btn-icon"
+          title={t('inbox.savedReplies')}
+          aria-label={t('inbox.savedReplies')}
+          aria-haspopup="dialog"
+          aria-expanded={isPicking}
+          disabled={Boolean(obstacle)}
+          onClick={() => setIsPicking(!isPicking)}
+        >
+          <MessageSquareText size={20} aria-hidden />
+        </button>
+        <SavedReplyPicker
+          wsId={wsId}
+          open={isPicking}
+          onClose={() => setIsPicking(false)}
+          replies={replies}
+          participantName={participantName}
+          onInsert={insert}
+        />
+      </div>
+      <textarea
+        ref={box}
+        className="bm-input"
+        rows={1}
+        placeholder={obstacle ?? t('inbox.replyPlaceholder')}
+        aria-label={t('inbox.replyPlaceholder')}
+        disabled={Boolean(obstacle)}
+        value={text}
+        onChange={({ target }) => handleChange(target.value)}
+        onKeyDown={handleKey}
+      />
+      <button
+        type="button"
+        className="bm-btn bm-btn-primary bm-btn-icon"
+        aria-label={t('inbox.send')}
+        disabled={Boolean(obstacle) || !text.trim()}
+        // The focus stays in the box, and a phone's keyboard open.
+        onMouseDown={(event) => event.preventDefault()}
+        onClick={onSend}
+      >
+        <SendHorizontal size={20} aria-hidden />
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import { Link } from 'react-router'
+import { fillSavedReply, type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
+import { Popover } from '../../../components/ui/Popover.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface SavedReplyPickerProps {
+  wsId: string
+  open: boolean
+  onClose: () => void
+  /** By title. */
+  replies: SavedReply[]
+  participantName: string | undefined
+  onInsert: (text: string) => void
+}
+
+/** The workspace's saved replies, for one to be put into an answer. */
+export function SavedReplyPicker({ open, onClose, ...choice }: SavedReplyPickerProps) {
+  const { t } = useT()
+  return (
+    <Popover open={open} onClose={onClose} label={t('inbox.savedReplies')} above width={360}>
+      <SavedReplyChoice {...choice} />
+    </Popover>
+  )
+}
+
+const PREVIEW_LENGTH = 90
+
+const preview = (text: string) =>
+  text.length > PREVIEW_LENGTH ? `${text.slice(0, PREVIEW_LENGTH)}...` : text
+
+function SavedReplyChoice({
+  wsId,
+  replies,
+  participantName,
+  onInsert,
+}: Omit<SavedReplyPickerProps, 'open' | 'onClose'>) {
+  const { t } = useT()
+  const [search, setSearch] = useState('')
+  const query = search.trim().toLowerCase()
+  const offered = replies.filter(({ title, text }) =>
+    [title, text].some((part) => part.toLowerCase().includes(query)),
+  )
+
+  if (replies.length === 0) {
+    return (
+      <>
+        <p className="bm-small bm-secondary">{t('inbox.savedRepliesEmpty')}</p>
+        <Link className="bm-btn bm-btn-secondary bm-btn-small" to={`/w/${wsId}/chat/settings`}>
+          {t('chatSettings.title')}
+        </Link>
+      </>
+    )
+  }
+
+  return (
+    <>
+      <input
+        className="bm-input"
+        type="search"
+        placeholder={t('inbox.savedReplies')}
+        aria-label={t('inbox.savedReplies')}
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+      />
+      <div className="bm-popover-list">
+        {offered.map((reply) => (
+          <button
+            key={reply.id}
+            type="button"
+            className="bm-menu-item bm-saved-reply"
+            onClick={() => onInsert(fillSavedReply(reply.text, participantName))}
+          >
+            <strong>{savedReplyTitle(reply)}</strong>
+            <span className="bm-small bm-muted">{preview(reply.text)}</span>
+          </button>
+        ))}
+      </div>
+    </>
+  )
+}

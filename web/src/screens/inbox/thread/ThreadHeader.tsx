@@ -1,0 +1,80 @@
+import { Archive, ArchiveRestore, UserRound } from 'lucide-react'
+import { platformNameOf } from '../../../../../shared/channels/platform.ts'
+import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { setConversationStatus } from '../../../data/inbox/conversationActions.ts'
+import type { WorkspaceMember } from '../../../data/workspaces/members.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+import { AssigneePicker } from './AssigneePicker.tsx'
+
+interface ThreadHeaderProps {
+  wsId: string
+  conv: Conversation
+  members: WorkspaceMember[]
+  /** The signed-in member. */
+  uid: string
+  canEdit: boolean
+  showContact: boolean
+  onToggleContact: () => void
+  onError: (error: unknown) => void
+}
+
+/** Who a conversation is with, and who takes care of it. */
+export function ThreadHeader({
+  wsId,
+  conv,
+  members,
+  uid,
+  canEdit,
+  showContact,
+  onToggleContact,
+  onError,
+}: ThreadHeaderProps) {
+  const { t } = useT()
+  const isDone = isClosed(conv)
+  const turn = () =>
+    undisturbed(() =>
+      setConversationStatus({ wsId, conversationId: conv.id, status: isDone ? 'open' : 'closed' }),
+    )
+
+  return (
+    <div className="bm-thread-head">
+      <BrandMark brand={conv.platform} shape="pill" size={22} title={platformNameOf(conv.platform)} />
+      <h2>{participantName(conv)}</h2>
+      {isDone && <span className="bm-badge">{t('inbox.closed')}</span>}
+      <div className="bm-thread-actions">
+        <AssigneePicker
+          wsId={wsId}
+          conv={conv}
+          members={members}
+          uid={uid}
+          canEdit={canEdit}
+          onError={onError}
+        />
+        {canEdit && (
+          <BusyButton
+            className="bm-btn bm-btn-ghost bm-btn-small"
+            icon={isDone ? <ArchiveRestore size={16} aria-hidden /> : <Archive size={16} aria-hidden />}
+            title={t(isDone ? 'inbox.reopen' : 'inbox.close')}
+            onClick={turn}
+            onError={onError}
+          >
+            {t(isDone ? 'inbox.reopen' : 'inbox.close')}
+          </BusyButton>
+        )}
+        <button
+          type="button"
+          className="bm-btn bm-btn-ghost bm-btn-small"
+          aria-pressed={showContact}
+          title={t('inbox.contact')}
+          onClick={onToggleContact}
+        >
+          <UserRound size={16} aria-hidden />
+          <span>{t('inbox.contact')}</span>
+        </button>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,74 @@
+import { Bot, BotOff, Clock } from 'lucide-react'
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+import { formatDateTime, formatTime, toDate } from '../../../utils/time.ts'
+import { ReplyWindowBadge } from './ReplyWindowBadge.tsx'
+import { skipReasonText } from './threadTexts.ts'
+
+interface ThreadStateProps {
+  wsId: string
+  conv: Conversation
+  now: number
+  /** The workspace's time zone. */
+  tz: string
+  canEdit: boolean
+  onError: (error: unknown) => void
+}
+
+/** What there is to know before one answers: how long one may, and what the automations are doing. */
+export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadStateProps) {
+  const { t } = useT()
+  const { optOut, automation, automationPausedUntil, lastSkip } = conv
+  const isOn = automation.enabled !== false
+  const isPaused = isOn && !optOut && (timestampMs(automationPausedUntil) ?? 0) > now
+  const switchAutomation = (enabled: boolean) =>
+    undisturbed(() => setConversationAutomation({ wsId, conversationId: conv.id, enabled }))
+
+  return (
+    <>
+      <ReplyWindowBadge conv={conv} now={now} />
+      {optOut && (
+        <span className="bm-badge bm-badge-warn" title={t('inbox.optedOutHint')}>
+          {t('inbox.optedOut')}
+        </span>
+      )}
+      {!optOut && canEdit && (
+        <BusyButton
+          className="bm-badge bm-badge-button"
+          role="switch"
+          aria-checked={isOn}
+          aria-label={t('inbox.automationToggle')}
+          icon={isOn ? <Bot size={14} aria-hidden /> : <BotOff size={14} aria-hidden />}
+          onClick={() => switchAutomation(!isOn)}
+          onError={onError}
+        >
+          {t(isOn ? 'inbox.automationOn' : 'inbox.automationOff')}
+        </BusyButton>
+      )}
+      {isPaused && (
+        <span className="bm-badge bm-badge-warn" title={t('inbox.pausedHint')}>
+          <Clock size={14} aria-hidden />
+          {t('inbox.paused', { time: formatTime(toDate(automationPausedUntil), tz) })}
+          {canEdit && (
+            <BusyButton className="bm-link" onClick={() => switchAutomation(true)} onError={onError}>
+              {t('inbox.resume')}
+            </BusyButton>
+          )}
+        </span>
+      )}
+      {conv.needsHuman && <span className="bm-badge bm-badge-danger">{t('inbox.needsHuman')}</span>}
+      {conv.awaitingEmail && <span className="bm-badge bm-badge-accent">{t('inbox.awaitingEmail')}</span>}
+      {conv.awaitingAnswer && <span className="bm-badge bm-badge-accent">{t('inbox.awaitingAnswer')}</span>}
+      {conv.aiMode && <span className="bm-badge bm-badge-accent">{t('inbox.aiAnswering')}</span>}
+      {lastSkip.code && (
+        <span className="bm-badge" title={formatDateTime(toDate(lastSkip.at), tz)}>
+          {t('inbox.lastSkip', { reason: skipReasonText(lastSkip.code, t) })}
+        </span>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,28 @@
+import type { UnsentReply } from '../../../data/inbox/replyOutbox.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface UnsentNoteProps {
+  reply: UnsentReply
+  onRetry: (reply: UnsentReply) => void
+  onRewrite: (reply: UnsentReply) => void
+}
+
+/** How far an answer has come, and what to do about one that has stopped. */
+export function UnsentNote({ reply, onRetry, onRewrite }: UnsentNoteProps) {
+  const { t } = useT()
+  if (reply.state === 'sending') return <span>{t('inbox.sending')}</span>
+  return (
+    <span className="bm-unsent" role="alert">
+      <span>
+        <strong>{t('inbox.notSent')}</strong> {errorText(t, reply.error)}
+      </span>
+      <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => onRetry(reply)}>
+        {t('inbox.sendAgain')}
+      </button>
+      <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => onRewrite(reply)}>
+        {t('common.edit')}
+      </button>
+    </span>
+  )
+}

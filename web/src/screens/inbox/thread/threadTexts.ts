@@ -1,0 +1,32 @@
+import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
+import { knownText } from '../../../i18n/knownText.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+/** What a line of the system says. */
+export function systemLineText({ code = '', text }: Pick<InboxMessage, 'code' | 'text'>, t: T): string {
+  return knownText(t, `inbox.system.${code}`, text || code)
+}
+
+/** Why an automation did not run, in a few words. */
+export function skipReasonText(code: string, t: T): string {
+  const reason = code.replace(/^skipped_/, '')
+  return knownText(t, `inbox.reason.${reason}`, reason.replaceAll('_', ' '))
+}
+
+/** What a message says, and whether in our words or the writer's. */
+export function messageText(message: InboxMessage, t: T): { text: string; isOurs: boolean } {
+  const { deleted, kind, text = '', referral } = message
+  if (deleted) return { text: t('inbox.unsent'), isOurs: true }
+  if (kind === 'postback') return { text: t('inbox.tapped', { label: text }), isOurs: true }
+  if (kind === 'referral') return { text: t('inbox.referral', { ref: referral.ref ?? '' }), isOurs: true }
+  return { text, isOurs: false }
+}
+
+/** The platforms' codes whose meaning people can do something with. */
+const NOT_DELIVERED = {
+  131047: 'inbox.notDeliveredWindow',
+  131026: 'inbox.notDeliveredNumber',
+} as const
+
+export const notDeliveredText = (code: number | undefined, t: T): string =>
+  t(NOT_DELIVERED[code as keyof typeof NOT_DELIVERED] ?? 'inbox.notDelivered')
