@@ -1,0 +1,133 @@
+import type { Page } from '@playwright/test'
+import { receiveMessage } from '../local/backend/inbox/inbound.ts'
+import type { LocalServer } from '../local/server.ts'
+import { addPerson, CONNECTION_LOST, expect, test } from './brindlemark.ts'
+import { enterWithChannels } from './posting.ts'
+
+/** Somebody writes on Instagram. */
+const writes = (server: LocalServer, name: string, text: string): string =>
+  receiveMessage(
+    server,
+    { wsId: 'w1', channelId: 'instagram1', platform: 'instagram', participantId: name, name },
+    { text },
+  )
+
+const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
+const thread = (page: Page, name: string) => page.getByRole('region', { name })
+const answer = (page: Page) => page.getByRole('textbox', { name: 'Write an answer' })
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+const unreadOf = ({ records }: LocalServer, id: string) =>
+  records.get<{ unread: number }>(`workspaces/w1/conversations/${id}`)?.unread
+
+const sentTo = ({ records }: LocalServer, id: string) =>
+  records
+    .list<{ direction: string; text: string }>(`workspaces/w1/conversations/${id}/messages`)
+    .filter(({ direction }) => direction === 'out')
+    .map(({ text }) => text)
+
+test('a message comes while another is being answered', async ({ page, server }) => {
+  const ida = writes(server, 'Ida Ek', 'Hej! Har ni tid på torsdag?')
+  server.records.set('workspaces/w1/savedReplies/r1', { title: 'Book', text: 'Hej {name}, boka här.' })
+  await enterWithChannels(page, server)
+  await page.goto('/w/w1/inbox')
+  await expect(thread(page, 'Ida Ek')).toContainText('torsdag')
+  await answer(page).fill('Ja, klockan')
+
+  const bo = writes(server, 'Bo Lind', 'Vad kostar en klippning?')
+  await expect(row(page, 'Bo Lind')).toBeVisible()
+  await expect(answer(page)).toHaveValue('Ja, klockan')
+  await row(page, 'Bo Lind').click()
+  await expect(answer(page)).toHaveValue('')
+  await expect.poll(() => unreadOf(server, bo)).toBe(0)
+
+  await press(page, 'Assign')
+  await press(page, 'Assign to me')
+  await press(page, 'Add tag')
+  await page.getByRole('textbox', { name: 'Tags' }).fill('Herr')
+  await press(page, 'Create "Herr"')
+  await expect(row(page, 'Bo Lind')).toContainText('Herr')
+  await page.keyboard.press('Escape')
+  await answer(page).press('/')
+  await page.getByRole('button', { name: /^Book/ }).click()
+  await answer(page).press('Enter')
+  await expect(thread(page, 'Bo Lind')).toContainText('Hej Bo, boka här.')
+  await press(page, 'Close')
+  await expect(row(page, 'Bo Lind')).toContainText('Closed')
+
+  await row(page, 'Ida Ek').click()
+  await expect(answer(page)).toHaveValue('Ja, klockan')
+  await expect(row(page, 'Bo Lind')).toHaveCount(0)
+  writes(server, 'Bo Lind', 'Tack!')
+  await expect(row(page, 'Bo Lind')).toContainText('You')
+  await answer(page).press('End')
+  await answer(page).pressSequentially(' tre.')
+  await answer(page).press('Enter')
+  await expect(thread(page, 'Ida Ek')).toContainText('Ja, klockan tre.')
+  expect([sentTo(server, ida), sentTo(server, bo)]).toEqual([['Ja, klockan tre.'], ['Hej Bo, boka här.']])
+})
+
+test('on a phone, list, conversation and contact follow each other, and Back leads back', async ({
+  page,
+  server,
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 })
+  const ida = writes(server, 'Ida Ek', 'Hej!')
+  await enterWithChannels(page, server)
+  await page.goto('/w/w1/inbox')
+  await expect(row(page, 'Ida Ek')).toBeVisible()
+  expect(unreadOf(server, ida)).toBe(1)
+
+  await row(page, 'Ida Ek').click()
+  await expect.poll(() => unreadOf(server, ida)).toBe(0)
+  await answer(page).fill('Hej Ida')
+  await press(page, 'Contact')
+  await page.getByLabel('Email address').fill('ida@ek.se')
+  await press(page, 'Save')
+  await expect
+    .poll(() => server.records.get(`workspaces/w1/conversations/${ida}`))
+    .toMatchObject({ email: 'ida@ek.se' })
+  await page.goBack()
+  await expect(answer(page)).toHaveValue('Hej Ida')
+  await page.reload()
+  await expect(answer(page)).toHaveValue('Hej Ida')
+  await press(page, 'Inbox')
+  await expect(row(page, 'Ida Ek')).toBeFocused()
+  await expect(page).toHaveURL(/\/inbox$/)
+})
+
+test('an answer whose confirmation is lost goes out once', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  const ida = writes(server, 'Ida Ek', 'Hej!')
+  await enterWithChannels(page, server)
+  await page.goto('/w/w1/inbox')
+  await page.route('**/sendInboxMessage', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await answer(page).fill('Hej Ida')
+  await answer(page).press('Enter')
+  await expect(thread(page, 'Ida Ek').getByText('Hej Ida')).toHaveCount(1)
+  await expect(answer(page)).toHaveValue('')
+
+  await page.unroute('**/sendInboxMessage')
+  server.faults.add({ name: 'sendInboxMessage', drop: true })
+  await answer(page).fill('Välkommen')
+  await answer(page).press('Enter')
+  await press(page, 'Send again')
+  await expect.poll(() => sentTo(server, ida)).toEqual(['Hej Ida', 'Välkommen'])
+})
+
+test('an address can name any conversation, and none', async ({ page, server }) => {
+  const eva = addPerson(server, 'eva@salong.se')
+  const old = writes(server, 'Olle Ström', 'Hej då')
+  server.records.merge(`workspaces/w1/conversations/${old}`, { status: 'closed', assignedTo: eva.uid })
+  writes(server, 'Ida Ek', 'Hej!')
+  await enterWithChannels(page, server)
+  await page.goto(`/w/w1/inbox?c=${old}`)
+  await expect(thread(page, 'Olle Ström')).toBeVisible()
+  for (const id of ['', 'a%2Fb', '__id__', 'nobody']) {
+    await page.goto(`/w/w1/inbox?c=${id}`)
+    await expect(thread(page, 'Ida Ek')).toBeVisible()
+  }
+})
