@@ -29,7 +29,8 @@ const stored = (id: string, data: unknown) => ({ id, data: () => data, exists: (
 /** Answers the one listener whose target has these words. */
 function answer(words: string, ...documents: ReturnType<typeof stored>[]) {
   const [target = '', deliver] = [...listeners].find(([name]) => name.includes(words)) ?? []
-  const list = { docs: documents, size: documents.length, metadata, docChanges: () => [] }
+  const docChanges = () => documents.map((doc) => ({ doc }))
+  const list = { docs: documents, size: documents.length, metadata, docChanges }
   act(() => deliver?.(target.includes(' ') ? list : documents[0]))
 }
 
