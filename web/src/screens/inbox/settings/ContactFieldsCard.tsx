@@ -51,7 +51,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
           <ul className="bm-settings-rows">
             {shown.map(({ id: key, label, type }) => (
               <li key={key} className="bm-settings-row">
-                <div className="bm-row bm-contact-field">
+                <div className="bm-row">
                   <strong>{label}</strong>
                   <code>{key}</code>
                   <span className="bm-badge">{t(`settings.inbox.type.${type}`)}</span>
