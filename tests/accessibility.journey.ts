@@ -24,6 +24,7 @@ const IN_WORKSPACE = [
   '/w/w1/account',
   '/w/w1/settings',
   '/w/w1/settings/members',
+  '/w/w1/chat/settings',
   '/onboarding?new=1',
 ]
 
@@ -72,6 +73,8 @@ for (const colorScheme of ['light', 'dark'] as const) {
         addWorkspace(server, 'w1', { owner: person }, { suspended: true })
         server.records.set('workspaces/w1/channels/c1', { platform: 'x', name: 'Saga', status: 'expired' })
         server.records.set('workspaces/w1/conversations/c1', { unread: 1 })
+        server.records.set('workspaces/w1/tags/t1', { name: 'VIP', folder: 'Customers', color: 'blue' })
+        server.records.set('workspaces/w1/savedReplies/r1', { title: 'Prices', text: 'See [link]' })
         const invite = { email: 'ny@salong.se', role: 'editor', status: 'pending' }
         server.records.set('workspaces/w1/invites/i1', invite)
         const media = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }

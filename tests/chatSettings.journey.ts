@@ -62,7 +62,7 @@ test('a starter reply is filled in, and an unfinished edit is there after a relo
   await page.getByRole('button', { name: 'Delete: Prices' }).click()
   await question.getByRole('button', { name: 'Delete' }).click()
   await expect(page.getByText('You have no saved replies yet.')).toBeVisible()
-  expect(server.records.get('workspaces/w1/savedReplies/r1')).toBeUndefined()
+  await expect.poll(() => server.records.get('workspaces/w1/savedReplies/r1')).toBeUndefined()
 })
 
 test('tags go into folders, and a long list stays short', async ({ page, server }) => {
@@ -86,10 +86,12 @@ test('tags go into folders, and a long list stays short', async ({ page, server 
   await page.getByRole('button', { name: 'Edit: Tag 39' }).click()
   await page.keyboard.press('End')
   await page.keyboard.type('!')
+  await page.getByLabel('Folder (optional)').first().fill('Wishes')
   await page.keyboard.press('Enter')
   await page.getByLabel('Search: Tags').fill('')
   await expect(page.getByRole('button', { name: 'Edit: Tag 39!' })).toBeVisible()
-  expect(server.records.get('workspaces/w1/tags/t39')).toMatchObject({ name: 'Tag 39!', color: 'slate' })
+  const renamed = { name: 'Tag 39!', folder: 'Wishes', color: 'slate' }
+  await expect.poll(() => server.records.get('workspaces/w1/tags/t39')).toMatchObject(renamed)
   await page.getByRole('button', { name: 'Show all 31' }).click()
   await expect(tags).toHaveCount(31)
 })
@@ -118,11 +120,9 @@ test('a field gets its key from its name, and takes the place of another only wh
   await expect(page.getByRole('button', { name: 'Delete: Hair type' })).toBeVisible()
   await expect(key).toHaveValue('')
   await expect(page.getByLabel('Type', { exact: true })).toHaveValue('number')
+  const added = { label: 'Hair type', type: 'number' }
+  await expect.poll(() => server.records.get('workspaces/w1/fieldDefs/hair_colour_2')).toMatchObject(added)
   expect(server.records.get('workspaces/w1/fieldDefs/hair_type')).toMatchObject({ type: 'list' })
-  expect(server.records.get('workspaces/w1/fieldDefs/hair_colour_2')).toMatchObject({
-    label: 'Hair type',
-    type: 'number',
-  })
 })
 
 test('a viewer reads, and closes their own conversations', async ({ page, server }) => {

@@ -1,13 +1,12 @@
 import { groupTagsByFolder } from '../../../../../shared/inbox/tag.ts'
-import { TagChip } from '../../../components/inbox/TagChip.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { createTag, deleteTag, updateTag, useTags } from '../../../data/inbox/tags.ts'
+import { createTag, useTags } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AddForm } from './AddForm.tsx'
-import { EditableRow } from './EditableRow.tsx'
 import type { MemberProps } from './member.ts'
 import { ShortList } from './ShortList.tsx'
 import { isTagComplete, type TagFields, TagInputs } from './TagInputs.tsx'
+import { TagRow } from './TagRow.tsx'
 import { useTouched } from './useTouched.ts'
 
 const NEW_TAG: TagFields = { name: '', folder: '', color: 'slate' }
@@ -25,37 +24,30 @@ export function TagsCard({ wsId, uid, canEdit }: MemberProps) {
         list={tags}
         textOf={(tag) => `${tag.folder} ${tag.name}`}
         touched={touched}
-        empty={t('inbox.noTags')}
+        empty={t(canEdit ? 'inbox.noTags' : 'common.none')}
       >
-        {(shown) =>
-          groupTagsByFolder(shown).map(({ folder, tags: grouped }) => (
-            <section key={folder} className="bm-tag-folder">
-              {folder && <h3>{folder}</h3>}
-              <ul>
-                {grouped.map((tag) => (
-                  <EditableRow
-                    key={tag.id}
-                    id={tag.id}
-                    name={tag.name}
-                    stored={{ name: tag.name, folder: tag.folder, color: tag.color }}
-                    canEdit={canEdit}
-                    isComplete={isTagComplete}
-                    onSave={(fields) => {
-                      touch(tag.id)
-                      return updateTag(wsId, tag.id, fields)
-                    }}
-                    onDelete={() => deleteTag(wsId, tag.id)}
-                    inputs={(fields, change) => (
-                      <TagInputs fields={fields} folders={folders} onChange={change} />
-                    )}
-                  >
-                    <TagChip tag={tag} />
-                  </EditableRow>
-                ))}
-              </ul>
-            </section>
-          ))
-        }
+        {(shown) => (
+          // One list, so that a tag which goes into another folder stays the same row.
+          <ul className="bm-tag-rows">
+            {groupTagsByFolder(shown).flatMap(({ folder, tags: grouped }) => [
+              folder && (
+                <li key={`folder ${folder}`} className="bm-tag-folder">
+                  <h3>{folder}</h3>
+                </li>
+              ),
+              ...grouped.map((tag) => (
+                <TagRow
+                  key={tag.id}
+                  wsId={wsId}
+                  tag={tag}
+                  canEdit={canEdit}
+                  folders={folders}
+                  onTouch={touch}
+                />
+              )),
+            ])}
+          </ul>
+        )}
       </ShortList>
       {canEdit && (
         <AddForm
