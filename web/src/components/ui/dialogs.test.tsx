@@ -5,6 +5,7 @@ import { askConfirm, type ConfirmRequest } from '../../services/confirm.ts'
 import { BusyButton } from './BusyButton.tsx'
 import { ConfirmHost } from './ConfirmHost.tsx'
 import { Dialog } from './Dialog.tsx'
+import { Popover } from './Popover.tsx'
 
 // Nothing has a size here, and what has none can't take the focus.
 beforeEach(() => {
@@ -174,4 +175,31 @@ test('of two dialogs the newer has the keys, and gives back the focus', () => {
   expect(document.activeElement).toBe(button('Open'))
   fireEvent.keyDown(button('Open'), { key: 'Escape' })
   expect(closeFirst).toHaveBeenCalledOnce()
+})
+
+test('a popover closes by Escape and by a press elsewhere; its own button stays the one that turns it', () => {
+  const close = vi.fn()
+  const popover = (open: boolean) => (
+    <>
+      <div>
+        <button type="button">Tags</button>
+        <Popover open={open} onClose={close} label="Tags">
+          <button type="button">VIP</button>
+        </Popover>
+      </div>
+      <p>Elsewhere</p>
+    </>
+  )
+  const { rerender } = render(popover(false))
+  button('Tags').focus()
+  rerender(popover(true))
+  expect(document.activeElement).toBe(button('VIP'))
+  fireEvent.pointerDown(button('VIP'))
+  fireEvent.pointerDown(button('Tags'))
+  expect(close).not.toHaveBeenCalled()
+  fireEvent.pointerDown(screen.getByText('Elsewhere'))
+  fireEvent.keyDown(button('VIP'), { key: 'Escape' })
+  expect(close).toHaveBeenCalledTimes(2)
+  rerender(popover(false))
+  expect(document.activeElement).toBe(button('Tags'))
 })

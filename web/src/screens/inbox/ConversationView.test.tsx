@@ -216,3 +216,13 @@ test.each([
   render(view('anna', fields))
   expect([box().disabled, box().placeholder]).toEqual([true, expect.stringMatching(hint)])
 })
+
+test('what was written before it was too late can be copied and thrown away, but not sent', () => {
+  const { rerender } = render(view())
+  type('Hej')
+  rerender(view('anna', { lastInboundAt: null }))
+  fireEvent.keyDown(box(), { key: 'Enter' })
+  expect([box().value, box().disabled, sent()]).toEqual(['Hej', false, []])
+  type('')
+  expect([box().disabled, localStorage.length]).toEqual([true, 0])
+})

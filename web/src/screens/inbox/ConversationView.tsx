@@ -49,12 +49,12 @@ export function ConversationView({
   const { t } = useT()
   const now = useNow()
   const ref = { wsId, conversationId: conv.id }
-  const thread = useMessages(wsId, conv.id)
+  const isMailOnly = conv.platform === 'email'
+  const thread = useMessages(wsId, isMailOnly ? null : conv.id)
   const { draft, write, sendDraft, unsent, send, rewrite } = useReplies(uid, ref, thread)
   const { error, fail, attempt } = useAttempt(undefined, threadPath(ref))
   const markRead = useMarkRead(ref, conv.unread)
 
-  const isMailOnly = conv.platform === 'email'
   const lateHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')
 
   return (

@@ -57,7 +57,7 @@ export function AssigneePicker({ wsId, conv, members, uid, canEdit, onError }: A
             {initialsOf(label)}
           </span>
         )}
-        <ChevronDown size={14} aria-hidden />
+        <ChevronDown className="bm-thread-more" size={14} aria-hidden />
       </button>
       <Popover
         open={isOpen}

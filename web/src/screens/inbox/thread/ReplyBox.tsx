@@ -43,7 +43,7 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
     const isComposing = event.nativeEvent.isComposing || event.keyCode === 229
     if (event.key !== 'Enter' || event.shiftKey || isComposing || isTouch) return
     event.preventDefault()
-    onSend()
+    if (!obstacle) onSend()
   }
 
   function insert(reply: string) {
@@ -85,7 +85,8 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
         rows={1}
         placeholder={obstacle ?? t('inbox.replyPlaceholder')}
         aria-label={t('inbox.replyPlaceholder')}
-        disabled={Boolean(obstacle)}
+        // What was written before it was too late can still be copied, or thrown away.
+        disabled={Boolean(obstacle) && !text}
         value={text}
         onChange={({ target }) => handleChange(target.value)}
         onKeyDown={handleKey}

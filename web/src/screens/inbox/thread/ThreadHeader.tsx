@@ -43,7 +43,6 @@ export function ThreadHeader({
     <div className="bm-thread-head">
       <BrandMark brand={conv.platform} shape="pill" size={22} title={platformNameOf(conv.platform)} />
       <h2>{participantName(conv)}</h2>
-      {isDone && <span className="bm-badge">{t('inbox.closed')}</span>}
       <div className="bm-thread-actions">
         <AssigneePicker
           wsId={wsId}

@@ -1,5 +1,5 @@
 import { Bot, BotOff, Clock } from 'lucide-react'
-import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { type Conversation, isClosed } from '../../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
@@ -30,13 +30,14 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
 
   return (
     <>
+      {isClosed(conv) && <span className="bm-badge">{t('inbox.closed')}</span>}
       <ReplyWindowBadge conv={conv} now={now} />
       {optOut && (
         <span className="bm-badge bm-badge-warn" title={t('inbox.optedOutHint')}>
           {t('inbox.optedOut')}
         </span>
       )}
-      {!optOut && canEdit && (
+      {!optOut && canEdit && conv.platform !== 'email' && (
         <BusyButton
           className="bm-badge bm-badge-button"
           role="switch"

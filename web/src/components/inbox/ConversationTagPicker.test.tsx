@@ -1,0 +1,69 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { normalizeTag } from '../../../../shared/inbox/tag.ts'
+import '../../i18n/inboxTexts.ts'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { ConversationTagPicker } from './ConversationTagPicker.tsx'
+
+const { createTag, tagConversation } = vi.hoisted(() => ({ createTag: vi.fn(), tagConversation: vi.fn() }))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTag, TAG_LENGTH: 40 }))
+vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
+
+const tags = [
+  normalizeTag({ name: 'VIP' }, 't1'),
+  normalizeTag({ name: 'Cut', folder: 'Hair' }, 't2'),
+  normalizeTag({ name: 'Colour', folder: 'Hair' }, 't3'),
+]
+const onError = vi.fn()
+
+beforeEach(() => {
+  render(
+    <LocaleProvider>
+      <ConversationTagPicker
+        wsId="w1"
+        conv={normalizeConversation({ tags: ['t3', 'deleted'] }, 'c1')}
+        tags={tags}
+        uid="saga"
+        canEdit
+        onError={onError}
+      />
+    </LocaleProvider>,
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Add tag' }))
+})
+afterEach(() => {
+  cleanup()
+  vi.resetAllMocks()
+})
+
+const search = (value: string) => fireEvent.change(screen.getByRole('searchbox'), { target: { value } })
+const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
+const changes = () => tagConversation.mock.calls.map(([{ add, remove }]) => [add, remove])
+
+test('tags are found by name or folder, and go on and off', async () => {
+  search(' HAIR ')
+  expect(screen.queryByRole('button', { name: 'VIP' })).toBeNull()
+  await press('Cut')
+  await press('Colour')
+  await press('Delete: Colour')
+  expect(changes()).toEqual([
+    [['t2'], []],
+    [[], ['t3']],
+    [[], ['t3']],
+  ])
+})
+
+test('a name that no tag has makes a new one; when that fails, the name stays', async () => {
+  search('vip')
+  expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
+  search(' Wedding')
+  const failure = new Error('No.')
+  createTag.mockRejectedValueOnce(failure).mockResolvedValueOnce('t4')
+  await press('Create "Wedding"')
+  expect([onError.mock.calls, changes()]).toEqual([[[failure]], []])
+  await press('Create "Wedding"')
+  expect(createTag).toHaveBeenLastCalledWith('w1', { name: 'Wedding' }, 'saga')
+  expect(changes()).toEqual([[['t4'], []]])
+  expect(screen.getByRole<HTMLInputElement>('searchbox').value).toBe('')
+})
