@@ -75,6 +75,8 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const showsThread = isWide || step === 'thread'
   return (
     <div className="bm-inbox" data-step={isWide ? undefined : step}>
+      {/* The page's own heading makes room for the conversation. */}
+      {step !== 'list' && <h1 className="bm-sr-only">{t('inbox.title')}</h1>}
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
         <InboxTabs listed={listed} uid={uid} filter={filter} onChange={changeFilter} />
         <div className="bm-card bm-conversations">
