@@ -29,7 +29,7 @@ export function SavedReplyRow({ wsId, reply, canEdit, onTouch }: SavedReplyRowPr
       inputs={(fields, change) => <ReplyInputs fields={fields} onChange={change} />}
     >
       <strong>{savedReplyTitle(reply)}</strong>
-      <p className="bm-saved-reply">
+      <p className="bm-reply-text">
         {splitAtBlanks(text).map((piece, index) =>
           // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place.
           index % 2 === 1 ? <mark key={index}>{piece}</mark> : piece,

@@ -31,7 +31,7 @@ export function TagsCard({ wsId, uid, canEdit }: MemberProps) {
           <ul className="bm-tag-rows">
             {groupTagsByFolder(shown).flatMap(({ folder, tags: grouped }) => [
               folder && (
-                <li key={`folder ${folder}`} className="bm-tag-folder">
+                <li key={`folder ${folder}`} className="bm-tag-group">
                   <h3>{folder}</h3>
                 </li>
               ),
