@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { Field } from '../../../components/ui/Field.tsx'
 import { SAVED_REPLY_LENGTHS } from '../../../data/inbox/savedReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { blanksOf, selectBlank } from './blanks.ts'
+import { blanksOf, selectBlank } from '../blanks.ts'
 
 interface ReplyFields {
   title: string

@@ -1,6 +1,6 @@
 import { type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
 import { deleteSavedReply, updateSavedReply } from '../../../data/inbox/savedReplies.ts'
-import { blanksOf, selectBlank, splitAtBlanks } from './blanks.ts'
+import { blanksOf, selectBlank, splitAtBlanks } from '../blanks.ts'
 import { EditableRow } from './EditableRow.tsx'
 import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 

@@ -4,6 +4,7 @@ import { flushSync } from 'react-dom'
 import type { SavedReply } from '../../../../../shared/inbox/savedReply.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { blanksOf, selectBlank } from '../blanks.ts'
 import { SavedReplyPicker } from './SavedReplyPicker.tsx'
 import './ReplyBox.css'
 
@@ -52,7 +53,10 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
       onWrite(text && !/\s$/.test(text) ? `${text} ${reply}` : text + reply)
       setIsPicking(false)
     })
-    box.current?.focus()
+    if (!box.current) return
+    const [blank] = blanksOf(reply)
+    if (blank) selectBlank(box.current, blank)
+    else box.current.focus()
   }
 
   return (
