@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
+import { useWholePhone } from '../../components/layout/useWholePhone.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
@@ -55,6 +56,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   if (shown && shown !== last) setLast(shown)
 
   const step = isWide || !selectedId ? 'list' : place.step
+  useWholePhone(step !== 'list')
   const { go } = place
   const open = useCallback((id: string) => go('thread', id), [go])
 
@@ -74,7 +76,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const showsContact = isWide ? isContactOpen : step === 'contact'
   const showsThread = isWide || step === 'thread'
   return (
-    <div className="bm-inbox" data-step={isWide ? undefined : step}>
+    <div className="bm-inbox">
       {/* The page's own heading makes room for the conversation. */}
       {step !== 'list' && <h1 className="bm-sr-only">{t('inbox.title')}</h1>}
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>

@@ -1,4 +1,4 @@
-import { Archive, ArchiveRestore, UserRound } from 'lucide-react'
+import { Archive, ArchiveRestore, Contact } from 'lucide-react'
 import { platformNameOf } from '../../../../../shared/channels/platform.ts'
 import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
@@ -70,7 +70,7 @@ export function ThreadHeader({
           title={t('inbox.contact')}
           onClick={onToggleContact}
         >
-          <UserRound size={16} aria-hidden />
+          <Contact size={16} aria-hidden />
           <span>{t('inbox.contact')}</span>
         </button>
       </div>
