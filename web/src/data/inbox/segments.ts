@@ -1,0 +1,40 @@
+import { addDoc, collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { type ContactFilter, normalizeContactFilter } from '../../../../shared/inbox/contactFilter.ts'
+import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
+import { shortTextOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
+import { useWsCollection } from '../../services/useWsCollection.ts'
+
+export const SEGMENT_NAME_LENGTH = 60
+
+const segmentsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'segments')
+
+/** The workspace's saved contact filters, by name. */
+export const useSegments = (wsId: string | null | undefined) =>
+  useWsCollection(wsId, 'segments', normalizeSegment, 'name')
+
+interface NewSegment {
+  name: string
+  filters: ContactFilter
+}
+
+export async function createSegment(
+  wsId: string,
+  { name, filters }: NewSegment,
+  uid: string,
+): Promise<string> {
+  const fields = {
+    name: shortTextOf(name, SEGMENT_NAME_LENGTH),
+    filters: normalizeContactFilter(filters),
+    createdBy: uid,
+    createdAt: serverTimestamp(),
+    updatedAt: serverTimestamp(),
+  }
+  return (await delivered(addDoc(segmentsOf(wsId), fields))).id
+}
+
+/** The contacts themselves are not touched. */
+export async function deleteSegment(wsId: string, segmentId: string): Promise<void> {
+  await delivered(deleteDoc(doc(segmentsOf(wsId), segmentId)))
+}
