@@ -1,0 +1,28 @@
+/** Tells spreadsheets that the text is UTF-8. */
+const CSV_BOM = '\uFEFF'
+const LINE_END = '\r\n'
+
+interface CsvOptions {
+  /** Keeps spreadsheets from running a cell as a formula, and from taking the zero off a phone number. */
+  safe?: boolean
+}
+
+/** A CSV file of records by column name. Without `columns` the first record names them. */
+export function buildCsv(
+  rows: readonly Record<string, unknown>[],
+  columns: readonly string[] = Object.keys(rows[0] ?? {}),
+  { safe = false }: CsvOptions = {},
+): string {
+  const cellOf = (value: unknown) => quoted(safe ? harmless(textOf(value)) : textOf(value))
+  const lines = [columns, ...rows.map((row) => columns.map((column) => row[column]))]
+  return CSV_BOM + lines.map((cells) => cells.map(cellOf).join(',') + LINE_END).join('')
+}
+
+function textOf(value: unknown): string {
+  if (Array.isArray(value)) return value.map(textOf).join('; ')
+  return value instanceof Date ? value.toISOString() : String(value ?? '')
+}
+
+const harmless = (text: string) => (/^(?:[=+\-@\t\r]|0\d+$)/.test(text) ? `'${text}` : text)
+
+const quoted = (text: string) => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text)
