@@ -9,7 +9,7 @@ export interface LiveQuery<Item> {
   error: Error | null
 }
 
-interface LiveQueryOptions<Item> {
+export interface LiveQueryOptions<Item> {
   /** What the log says when the listener fails. */
   failure: string
   /** Makes an item of whatever is stored. */
@@ -21,6 +21,8 @@ interface LiveQueryOptions<Item> {
    * single record: the device then has that one, and perhaps none of the others.
    */
   least?: number
+  /** How long the server may take before the device's own answer stands in. */
+  graceMs?: number
 }
 
 const NONE: never[] = []
@@ -42,7 +44,7 @@ function remember(name: string, items: unknown[]): void {
 export function useLiveQuery<Item>(
   key: string,
   query: () => Query,
-  { failure, toItem, counts = () => true, least = 1 }: LiveQueryOptions<Item>,
+  { failure, toItem, counts = () => true, least = 1, graceMs }: LiveQueryOptions<Item>,
 ): LiveQuery<Item> {
   const name = `${failure} ${key}`
   const { answer, latest } = useLive<{ items: Item[]; error: Error | null }>(key, (deliver) => {
@@ -71,7 +73,7 @@ export function useLiveQuery<Item>(
         deliver({ items: [], error })
       },
       // What was written here a moment ago is always shown.
-      { isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
+      { graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
     )
   })
   const items = answer?.items ?? (key ? (remembered.get(name) as Item[] | undefined) : undefined)

@@ -7,7 +7,7 @@ import {
 } from '../../../../shared/inbox/conversation.ts'
 import { db } from '../../services/database.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { type LiveQueryOptions, useLiveQuery } from '../../services/useLiveQuery.ts'
 
 type Id = string | null | undefined
 
@@ -15,15 +15,25 @@ const conversations = (wsId: Id) => collection(db, 'workspaces', wsId as string,
 const messagesOf = (wsId: Id, conversationId: Id) =>
   collection(conversations(wsId), conversationId as string, 'messages')
 
-/** The latest first. Without `metadata`, an answer that changes no document is passed over. */
-export function useConversations(wsId: Id, max = 100, { metadata = true } = {}) {
+interface ConversationsOptions extends Pick<LiveQueryOptions<Conversation>, 'least' | 'graceMs'> {
+  /** Without it, an answer that changes no document is passed over. */
+  metadata?: boolean
+}
+
+/** The latest first. */
+export function useConversations(
+  wsId: Id,
+  max = 100,
+  { metadata = true, least = 2, graceMs }: ConversationsOptions = {},
+) {
   return useLiveQuery(
     wsId ? `${wsId}|${max}|${metadata}` : '',
     () => query(conversations(wsId), orderBy('updatedAt', 'desc'), limit(max)),
     {
       failure: '[conversations] listener',
       toItem: normalizeConversation,
-      least: 2,
+      least,
+      graceMs,
       counts: (snapshot) => metadata || snapshot.docChanges().length > 0,
     },
   )
