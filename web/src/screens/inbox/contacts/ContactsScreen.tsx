@@ -1,7 +1,190 @@
+import { Users } from 'lucide-react'
+import { useDeferredValue, useMemo } from 'react'
+import { contactMatcher } from '../../../../../shared/inbox/contactFilter.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { ContactPanel } from '../../../components/inbox/ContactPanel.tsx'
+import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useChannels } from '../../../data/channels/channels.ts'
+import { useFlows } from '../../../data/flows/flows.ts'
+import { CONTACTS_PAGE, useContacts } from '../../../data/inbox/contacts.ts'
+import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
+import { useTags } from '../../../data/inbox/tags.ts'
+import { useMembers } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useIsUnanswered } from '../../../services/unanswered.ts'
+import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { BulkBar } from './BulkBar.tsx'
+import { ColumnsMenu } from './ColumnsMenu.tsx'
+import { ContactActions } from './ContactActions.tsx'
+import { ContactFilters } from './ContactFilters.tsx'
+import { ContactList } from './ContactList.tsx'
+import { ContactSheet } from './ContactSheet.tsx'
+import { ContactSummary } from './ContactSummary.tsx'
+import { SegmentPicker } from './SegmentPicker.tsx'
+import { createStandardFields, missingStandardFields } from './standardFields.ts'
+import { useContactColumns } from './useContactColumns.ts'
+import { useContactFilter } from './useContactFilter.ts'
+import { useContactNames } from './useContactNames.ts'
+import { useContactSelection } from './useContactSelection.ts'
+import { useOpenContact } from './useOpenContact.ts'
+import { useOutcome } from './useOutcome.ts'
+import './ContactsScreen.css'
 
 export function ContactsScreen() {
+  const { current } = useWorkspace()
+  return current && <Contacts key={current.id} wsId={current.id} zone={zoneOf(current)} />
+}
+
+interface ContactsProps {
+  wsId: string
+  zone: string
+}
+
+/** Everybody whom the workspace has been in touch with. */
+function Contacts({ wsId, zone }: ContactsProps) {
   const { t } = useT()
-  return <PageHeader help="contacts" title={t('contacts.title')} subtitle={t('contacts.subtitle')} />
+  const { canEdit } = useWorkspace()
+  const uid = useAuth().user?.uid ?? ''
+  const isWide = useMediaQuery('(min-width: 1100px)')
+  const isUnanswered = useIsUnanswered()
+  const { contacts, isComplete, error: readError } = useContacts(wsId)
+  const tags = useTags(wsId)
+  const channels = useChannels(wsId)
+  const fieldDefs = useFieldDefs(wsId)
+  const { items: members } = useMembers(wsId)
+  const { items: flows } = useFlows(wsId)
+  const names = useContactNames(tags.byId, channels.byId, members, fieldDefs.items)
+  const { error, news, run } = useOutcome()
+  const { columns, toggle: toggleColumn, add: addColumns } = useContactColumns()
+  const { openId, open, close } = useOpenContact()
+  const narrowing = useContactFilter()
+  const { selected, select, toggle } = useContactSelection(contacts)
+
+  // The typed letter is drawn first, and the list it leads to after that.
+  const filter = useDeferredValue(narrowing.filter)
+  const matching = useMemo(
+    () => contacts.filter(contactMatcher(filter, { timeZone: zone })),
+    [contacts, filter, zone],
+  )
+  const shown = useMemo(() => matching.slice(0, narrowing.shownCount), [matching, narrowing.shownCount])
+  const hiddenCount = matching.length - shown.length
+  const openContact = contacts.find(({ id }) => id === openId)
+
+  // Creating a field replaces the one that has its key, so all that exist have to be known.
+  const areFieldsKnown = !fieldDefs.loading && !fieldDefs.error && !isUnanswered
+  const missingFields = canEdit && areFieldsKnown ? missingStandardFields(fieldDefs.items) : []
+  async function addStandardFields() {
+    await createStandardFields(wsId, missingFields, uid, t)
+    addColumns(['first_name', 'last_name', 'birthday'])
+    return undefined
+  }
+
+  const isCompact = !isWide && contacts.length > 0
+  const actions = (
+    <ContactActions
+      wsId={wsId}
+      canEdit={canEdit}
+      isCompact={isCompact}
+      contacts={contacts}
+      matching={matching}
+      isComplete={isComplete && !isUnanswered}
+      selected={selected}
+      names={names}
+      run={run}
+      createStandardFields={missingFields.length > 0 ? addStandardFields : undefined}
+    />
+  )
+
+  return (
+    <>
+      <PageHeader
+        help="contacts"
+        title={t('contacts.title')}
+        subtitle={t('contacts.subtitle')}
+        actions={!isCompact && actions}
+      />
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
+      {news && <Message tone="ok">{news}</Message>}
+      {readError && <UnreachableNotice />}
+      {!readError && !isComplete && contacts.length === 0 && <Loading />}
+      {!readError && !isUnanswered && isComplete && contacts.length === 0 && (
+        <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
+      )}
+      {contacts.length > 0 && (
+        <div className="bm-contact-area">
+          <ContactFilters
+            filter={narrowing.filter}
+            tags={tags.items}
+            channels={channels.items}
+            onChange={narrowing.change}
+            segments={<SegmentPicker wsId={wsId} canEdit={canEdit} narrowing={narrowing} run={run} />}
+          >
+            {isCompact && actions}
+          </ContactFilters>
+          <ContactSummary contacts={contacts} isComplete={isComplete} matchCount={matching.length}>
+            {narrowing.isFiltered && (
+              <button type="button" className="bm-link" onClick={() => narrowing.apply()}>
+                {t('contacts.segment.all')}
+              </button>
+            )}
+            {isWide && <ColumnsMenu columns={columns} fieldDefs={fieldDefs.items} onToggle={toggleColumn} />}
+          </ContactSummary>
+          {selected.size > 0 && canEdit && (
+            <BulkBar wsId={wsId} contactIds={[...selected]} tags={tags.items} onClear={() => select([])} />
+          )}
+          {(isComplete || shown.length > 0) && (
+            <ContactList
+              isWide={isWide}
+              contacts={contacts}
+              shown={shown}
+              names={names}
+              zone={zone}
+              columns={columns}
+              canEdit={canEdit}
+              selected={selected}
+              onSelect={select}
+              onToggle={toggle}
+              onOpen={open}
+            />
+          )}
+          {isComplete && hiddenCount > 0 && (
+            <div className="bm-row">
+              <button type="button" className="bm-btn bm-btn-secondary" onClick={narrowing.showMore}>
+                {t('contacts.showMore', { n: Math.min(CONTACTS_PAGE, hiddenCount) })}
+              </button>
+              <span className="bm-muted">
+                {t('contacts.shownOf', { shown: shown.length, n: matching.length })}
+              </span>
+            </div>
+          )}
+        </div>
+      )}
+      {openContact && (
+        <ContactSheet wsId={wsId} contact={openContact} onClose={close}>
+          <ContactPanel
+            key={openContact.id}
+            wsId={wsId}
+            conv={openContact}
+            fieldDefs={fieldDefs.items}
+            tags={tags.items}
+            flows={flows}
+            tz={zone}
+            canEdit={canEdit}
+            uid={uid}
+            onClose={close}
+          />
+        </ContactSheet>
+      )}
+    </>
+  )
 }

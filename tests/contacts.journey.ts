@@ -1,0 +1,95 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { setRecord } from '../local/documents/records.ts'
+import type { LocalServer } from '../local/server.ts'
+import type { Conversation } from '../shared/inbox/conversation.ts'
+import type { FieldDef } from '../shared/inbox/fieldDef.ts'
+import { enterWorkspace, expect, test } from './brindlemark.ts'
+
+const PEOPLE = {
+  ida: { participant: { name: 'Ida Ek', username: 'ida.ek' }, email: 'ida@exempel.se', tags: ['vip'] },
+  olle: { participant: { name: 'Olle Öberg' }, tags: ['vip'], status: 'closed' },
+  asa: { participant: { name: 'Åsa "Asse" Berg' }, email: 'asa@exempel.se' },
+}
+
+async function openContacts(page: Page, server: LocalServer) {
+  const updatedAt = new Date()
+  server.records.commit([
+    setRecord('workspaces/w1/tags/vip', { name: 'VIP' }),
+    setRecord('workspaces/w1/tags/gym', { name: 'Gym' }),
+    setRecord('workspaces/w1/fieldDefs/phone', { label: 'Mobil', type: 'text' }),
+    ...Object.entries(PEOPLE).map(([id, person]) =>
+      setRecord(`workspaces/w1/conversations/${id}`, { platform: 'instagram', updatedAt, ...person }),
+    ),
+  ])
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/contacts')
+  await expect(page.getByText('Contacts: 3.')).toBeVisible()
+}
+
+const person = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+test('contacts are filtered, kept as a list, tagged and exported', async ({ page, server }) => {
+  await openContacts(page, server)
+  await page.getByLabel('Tag', { exact: true }).selectOption('VIP')
+  await page.getByLabel('Has an email address').check()
+  await expect(person(page, 'Olle Öberg')).toBeHidden()
+
+  await page.getByRole('button', { name: 'Save as a list' }).click()
+  await page.getByRole('dialog').getByRole('textbox').fill('VIP with email')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('The list "VIP with email" is saved.')).toBeVisible()
+  await page.getByLabel('Saved lists').selectOption('All contacts')
+  await expect(person(page, 'Olle Öberg')).toBeVisible()
+  await page.getByLabel('Saved lists').selectOption('VIP with email')
+  await expect(person(page, 'Olle Öberg')).toBeHidden()
+  await page.getByLabel('Saved lists').selectOption('All contacts')
+
+  await page.getByRole('checkbox', { name: 'Select Ida Ek' }).check()
+  await page.getByRole('checkbox', { name: 'Select Åsa' }).check()
+  await page.getByLabel('Choose tag').selectOption('Gym')
+  await page.getByRole('button', { name: 'Add tag' }).click()
+  await expect(page.getByText('Done. Contacts changed: 2')).toBeVisible()
+  const people = server.records.list<Conversation>('workspaces/w1/conversations')
+  expect(Object.fromEntries(people.map(({ id, tags }) => [id, tags]))).toEqual({
+    asa: ['gym'],
+    ida: ['vip', 'gym'],
+    olle: ['vip'],
+  })
+
+  await page.getByRole('button', { name: 'Add name, birthday and phone' }).click()
+  await expect(page.getByRole('columnheader', { name: 'Birthday' })).toBeVisible()
+  const labels = server.records.list<FieldDef>('workspaces/w1/fieldDefs').map(({ label }) => label)
+  expect(labels.sort()).toEqual(['Birthday', 'First name', 'Last name', 'Mobil'])
+
+  await page.getByRole('searchbox').fill('asse')
+  const downloading = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'Export selected (2)' }).click()
+  const file = readFileSync(await (await downloading).path(), 'utf8')
+  await expect(page.getByText('Contacts in the file: 1')).toBeVisible()
+  expect(file).toContain('"Åsa ""Asse"" Berg",instagram,,asa@exempel.se,Gym,open')
+  expect(file).not.toContain('Ida')
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 360, height: 740 } })
+
+  test('a contact opens over the list, and Back leads to the list', async ({ page, server }) => {
+    await openContacts(page, server)
+    await page.getByRole('button', { name: 'Filters' }).click()
+    await page.getByLabel('Status').selectOption('Closed')
+    await page.getByRole('button', { name: 'Filters 1' }).click()
+    await person(page, 'Olle Öberg').click()
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await page.goBack()
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await expect(person(page, 'Olle Öberg')).toBeVisible()
+    await expect(person(page, 'Ida Ek')).toBeHidden()
+
+    await person(page, 'Olle Öberg').click()
+    await page.keyboard.press('Escape')
+    await page.keyboard.press('Escape')
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await expect(page).toHaveURL('/w/w1/contacts')
+  })
+})

@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import type { Tag } from '../../../../../shared/inbox/tag.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { tagContacts } from './tagContacts.ts'
+import './BulkBar.css'
+
+interface BulkBarProps {
+  wsId: string
+  contactIds: string[]
+  tags: Tag[]
+  onClear: () => void
+}
+
+/** What can be done with the selected contacts at once. */
+export function BulkBar({ wsId, contactIds, tags, onClear }: BulkBarProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const [tagId, setTagId] = useState('')
+  const [running, setRunning] = useState<'add' | 'remove' | null>(null)
+  const [doneCount, setDoneCount] = useState(0)
+
+  async function tag(change: 'add' | 'remove') {
+    setRunning(change)
+    setDoneCount(0)
+    await attempt(async () => {
+      const changes = { add: [], remove: [], [change]: [tagId] }
+      const { done, failure } = await tagContacts({ wsId, contactIds, ...changes })
+      if (failure) {
+        throw i18nError('contacts.bulk.partly', 'Not all contacts were tagged.', {
+          n: done,
+          total: contactIds.length,
+          reason: errorText(t, failure),
+        })
+      }
+      setDoneCount(done)
+    })
+    setRunning(null)
+  }
+
+  return (
+    <section className="bm-bulk" aria-label={t('contacts.bulk.selected', { n: contactIds.length })}>
+      {error && <Message tone="danger">{error}</Message>}
+      {doneCount > 0 && <Message tone="ok">{t('contacts.bulk.done', { n: doneCount })}</Message>}
+      <div className="bm-bulk-count">
+        <strong>{t('contacts.bulk.selected', { n: contactIds.length })}</strong>
+        <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={onClear}>
+          {t('contacts.bulk.clear')}
+        </button>
+      </div>
+      <div className="bm-bulk-tag">
+        <select
+          className="bm-input"
+          aria-label={t('contacts.bulk.tag')}
+          value={tagId}
+          onChange={({ target }) => setTagId(target.value)}
+        >
+          <option value="">{t('contacts.bulk.tag')}</option>
+          {tags.map(({ id, name }) => (
+            <option key={id} value={id}>
+              {name}
+            </option>
+          ))}
+        </select>
+        {(['add', 'remove'] as const).map((change) => (
+          <BusyButton
+            key={change}
+            busy={running === change}
+            disabled={!tagId || (running !== null && running !== change)}
+            onClick={() => tag(change)}
+          >
+            {t(`contacts.bulk.${change}`)}
+          </BusyButton>
+        ))}
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,117 @@
+import { EllipsisVertical, FileDown, ListPlus, Mail, Upload } from 'lucide-react'
+import { type ReactElement, useState } from 'react'
+import { Link } from 'react-router'
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Popover } from '../../../components/ui/Popover.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { saveTextFile } from '../../../services/nativeBridge.ts'
+import { contactsCsv, mailchimpCsv } from './contactExports.ts'
+import type { ContactNames } from './useContactNames.ts'
+import type { Run } from './useOutcome.ts'
+
+interface ContactActionsProps {
+  wsId: string
+  canEdit: boolean
+  /** One menu instead of a row of buttons. */
+  isCompact: boolean
+  contacts: Conversation[]
+  matching: Conversation[]
+  /** All contacts are here. A file of some of them would pass for the whole. */
+  isComplete: boolean
+  selected: ReadonlySet<string>
+  names: ContactNames
+  run: Run
+  /** Missing when there are none to create. */
+  createStandardFields?: () => Promise<undefined>
+}
+
+interface Action {
+  label: string
+  icon: ReactElement<{ size?: number }>
+  disabled?: boolean
+  act: () => Promise<string | undefined>
+}
+
+/** What can be done with the list as a whole. */
+export function ContactActions(props: ContactActionsProps) {
+  const { wsId, canEdit, isCompact, contacts, matching, isComplete, selected, names, run } = props
+  const { createStandardFields } = props
+  const { t } = useT()
+  const [isOpen, setIsOpen] = useState(false)
+  const exported = selected.size > 0 ? matching.filter(({ id }) => selected.has(id)) : matching
+  const cannotExport = !isComplete || exported.length === 0
+
+  async function exportAll() {
+    await saveTextFile({ name: 'contacts.csv', text: contactsCsv(exported, names), mime: 'text/csv' })
+    return t('contacts.exported', { n: exported.length })
+  }
+
+  async function exportForMailchimp() {
+    const { text, count } = mailchimpCsv(exported, contacts, names)
+    await saveTextFile({ name: 'mailchimp-contacts.csv', text, mime: 'text/csv' })
+    return t('contacts.exportedMailchimp', { n: count })
+  }
+
+  const actions: Action[] = [
+    {
+      label: t('contacts.exportMailchimp'),
+      icon: <Mail size={18} aria-hidden />,
+      disabled: cannotExport,
+      act: exportForMailchimp,
+    },
+    {
+      label: selected.size > 0 ? t('contacts.exportSelected', { n: selected.size }) : t('contacts.export'),
+      icon: <FileDown size={18} aria-hidden />,
+      disabled: cannotExport,
+      act: exportAll,
+    },
+  ]
+  if (createStandardFields) {
+    const icon = <ListPlus size={18} aria-hidden />
+    actions.unshift({ label: t('contacts.standardFields'), icon, act: createStandardFields })
+  }
+
+  const className = isCompact ? 'bm-menu-item' : 'bm-btn bm-btn-secondary bm-btn-small'
+  const list = (
+    <>
+      {canEdit && (
+        <Link className={className} to={`/w/${wsId}/contacts/import`}>
+          <Upload size={18} aria-hidden />
+          {t('contacts.import')}
+        </Link>
+      )}
+      {contacts.length > 0 &&
+        actions.map(({ label, act, ...button }) => (
+          <BusyButton
+            key={label}
+            className={className}
+            onClick={() => {
+              setIsOpen(false)
+              return run(act)
+            }}
+            {...button}
+          >
+            {label}
+          </BusyButton>
+        ))}
+    </>
+  )
+  if (!isCompact) return list
+  return (
+    <div>
+      <button
+        type="button"
+        className="bm-btn bm-btn-secondary bm-btn-icon"
+        aria-label={t('nav.menu')}
+        aria-expanded={isOpen}
+        onClick={() => setIsOpen(!isOpen)}
+      >
+        <EllipsisVertical size={20} aria-hidden />
+      </button>
+      <Popover open={isOpen} label={t('nav.menu')} align="right" onClose={() => setIsOpen(false)}>
+        {list}
+      </Popover>
+    </div>
+  )
+}

@@ -1,0 +1,26 @@
+import { memo } from 'react'
+import { formatDateTime, toDate } from '../../../utils/time.ts'
+import type { ContactItemProps } from './ContactRow.tsx'
+import { EmailCell, isSelecting, NameCell, SelectCell, TagsCell } from './contactCells.tsx'
+
+/** A contact in the list of a narrow screen: what matters of it. */
+export const ContactCard = memo(function ContactCard({ names, zone, ...item }: ContactItemProps) {
+  const { contact, canEdit, onOpen } = item
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the button with the name takes the keys.
+    <li
+      className="bm-contact-item bm-contact-card"
+      onClick={(event) => isSelecting(event) || onOpen(contact.id)}
+    >
+      {canEdit && <SelectCell {...item} />}
+      <div>
+        <NameCell {...item} />
+        <div className="bm-contact-tags">
+          <EmailCell contact={contact} />
+          <TagsCell contact={contact} tags={names.tags} />
+          <span className="bm-contact-time">{formatDateTime(toDate(contact.lastMessage.at), zone)}</span>
+        </div>
+      </div>
+    </li>
+  )
+})

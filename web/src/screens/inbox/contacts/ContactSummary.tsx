@@ -1,0 +1,37 @@
+import { type ReactNode, useMemo } from 'react'
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { CONTACTS_LIMIT } from '../../../data/inbox/contacts.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { emailStateOf } from './emailState.ts'
+
+interface ContactSummaryProps {
+  contacts: Conversation[]
+  isComplete: boolean
+  matchCount: number
+  /** What can be done about the list. */
+  children: ReactNode
+}
+
+/** How many there are. */
+export function ContactSummary({ contacts, isComplete, matchCount, children }: ContactSummaryProps) {
+  const { t } = useT()
+  const total = contacts.length
+  const yes = useMemo(() => contacts.filter((one) => emailStateOf(one) === 'yes').length, [contacts])
+  const grouped = (count: number) => count.toLocaleString(intlLocale())
+  return (
+    <div className="bm-row bm-contact-summary">
+      {isComplete ? (
+        <p className="bm-secondary" role="status">
+          {t('contacts.summary', { total: grouped(total), yes: grouped(yes) })}
+          {matchCount !== total && ` ${t('contacts.matching', { n: grouped(matchCount) })}`}
+          {total >= CONTACTS_LIMIT && ` ${t('contacts.showingMax', { n: grouped(CONTACTS_LIMIT) })}`}
+        </p>
+      ) : (
+        <Loading />
+      )}
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,38 @@
+import { useT } from '../../../i18n/useT.ts'
+
+interface FilterSelectProps<Value extends string> {
+  label: string
+  /** Empty for all. */
+  value: Value | ''
+  /** Each choice with what it is called. */
+  options: readonly (readonly [Value, string])[]
+  onChange: (value: Value | '') => void
+}
+
+export function FilterSelect<Value extends string>({
+  label,
+  value,
+  options,
+  onChange,
+}: FilterSelectProps<Value>) {
+  const { t } = useT()
+  // A saved filter may ask for something that has been deleted since.
+  const isGone = value !== '' && !options.some(([option]) => option === value)
+  return (
+    <select
+      className="bm-input"
+      aria-label={label}
+      data-active={value !== '' || undefined}
+      value={value}
+      onChange={({ target }) => onChange(target.value as Value | '')}
+    >
+      <option value="">{`${label}: ${t('contacts.all')}`}</option>
+      {isGone && <option value={value}>{`${label}: ?`}</option>}
+      {options.map(([option, text]) => (
+        <option key={option} value={option}>
+          {text}
+        </option>
+      ))}
+    </select>
+  )
+}

@@ -1,0 +1,87 @@
+import { BookmarkPlus, Trash2 } from 'lucide-react'
+import { useState } from 'react'
+import type { Segment } from '../../../../../shared/inbox/segment.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { DecisiveSelect } from '../../../components/ui/DecisiveSelect.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { createSegment, deleteSegment, useSegments } from '../../../data/inbox/segments.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { SegmentDialog } from './SegmentDialog.tsx'
+import type { useContactFilter } from './useContactFilter.ts'
+import type { Run } from './useOutcome.ts'
+
+interface SegmentPickerProps {
+  wsId: string
+  canEdit: boolean
+  narrowing: ReturnType<typeof useContactFilter>
+  run: Run
+}
+
+/** The saved filters: to choose from, and to add to. */
+export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerProps) {
+  const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  const { items: segments, byId } = useSegments(wsId)
+  const [isNaming, setIsNaming] = useState(false)
+  const { filter, segmentId, apply, setSegmentId } = narrowing
+  const segment = byId[segmentId]
+
+  const save = (name: string) =>
+    run(async () => {
+      setSegmentId(await createSegment(wsId, { name, filters: filter }, uid))
+      return t('contacts.segment.saved', { name })
+    })
+
+  const remove = ({ id, name }: Segment) =>
+    run(async () => {
+      const isSure = await askConfirm({
+        message: t('contacts.segment.deleteConfirm', { name }),
+        confirmLabel: t('contacts.segment.delete'),
+        danger: true,
+      })
+      if (!isSure) return undefined
+      await deleteSegment(wsId, id)
+      apply()
+      return undefined
+    })
+
+  return (
+    <div className="bm-segment">
+      <DecisiveSelect
+        className="bm-input"
+        aria-label={t('contacts.segment.label')}
+        value={segment?.id ?? ''}
+        onPick={(id) => apply(byId[id])}
+      >
+        <option value="">{t('contacts.segment.all')}</option>
+        {segments.map(({ id, name }) => (
+          <option key={id} value={id}>
+            {name}
+          </option>
+        ))}
+      </DecisiveSelect>
+      {canEdit && (
+        <button
+          type="button"
+          className="bm-btn bm-btn-ghost bm-btn-icon"
+          title={t('contacts.segment.save')}
+          aria-label={t('contacts.segment.save')}
+          onClick={() => setIsNaming(true)}
+        >
+          <BookmarkPlus size={20} aria-hidden />
+        </button>
+      )}
+      {canEdit && segment && (
+        <BusyButton
+          className="bm-btn bm-btn-ghost bm-btn-icon"
+          icon={<Trash2 size={20} aria-hidden />}
+          title={t('contacts.segment.delete')}
+          aria-label={t('contacts.segment.delete')}
+          onClick={() => remove(segment)}
+        />
+      )}
+      {isNaming && <SegmentDialog wsId={wsId} onSave={save} onClose={() => setIsNaming(false)} />}
+    </div>
+  )
+}

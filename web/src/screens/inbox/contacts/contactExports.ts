@@ -1,0 +1,104 @@
+import {
+  contactEngagement,
+  contactFullName,
+  contactSource,
+} from '../../../../../shared/inbox/contactFilter.ts'
+import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
+import { buildCsv } from '../../../utils/buildCsv.ts'
+import type { ContactNames } from './useContactNames.ts'
+
+const CONTACT_EXPORT_COLUMNS = [
+  'name',
+  'platform',
+  'channel',
+  'email',
+  'tags',
+  'status',
+  'assignedTo',
+  'lastMessageAt',
+  'createdAt',
+  'optOut',
+  'source',
+  'engagement',
+]
+
+const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
+
+/** A contact field may be called like one of the fixed columns, which keeps its name. */
+const fieldColumn = (key: string) => (CONTACT_EXPORT_COLUMNS.includes(key) ? `field_${key}` : key)
+
+/** Everything that is known of the contacts, for a spreadsheet. */
+export function contactsCsv(contacts: readonly Conversation[], names: ContactNames): string {
+  const { channels, members, fieldDefs } = names
+  const rows = contacts.map((contact) => {
+    const { platform, channelId = '', email, assignedTo = '', fields } = contact
+    return {
+      name: contactFullName(contact) || participantName(contact),
+      platform,
+      channel: channels[channelId]?.name || channelId,
+      email,
+      tags: tagNames(contact.tags, names),
+      status: isClosed(contact) ? 'closed' : 'open',
+      assignedTo: members[assignedTo]?.email || assignedTo,
+      lastMessageAt: contact.lastMessage.at ?? contact.updatedAt,
+      createdAt: contact.createdAt,
+      optOut: contact.optOut ? 'yes' : 'no',
+      source: contactSource(contact),
+      engagement: contactEngagement(contact),
+      ...Object.fromEntries(fieldDefs.map(({ id }) => [fieldColumn(id), fields[id]])),
+    }
+  })
+  const columns = [...CONTACT_EXPORT_COLUMNS, ...fieldDefs.map(({ id }) => fieldColumn(id))]
+  return buildCsv(rows, columns, { safe: true })
+}
+
+/**
+ * One row for each address, as Mailchimp's import reads it. Somebody who has unsubscribed anywhere among `all`
+ * contacts is left out.
+ */
+export function mailchimpCsv(
+  contacts: readonly Conversation[],
+  all: readonly Conversation[],
+  names: ContactNames,
+): { text: string; count: number } {
+  const unsubscribed = new Set(
+    all.filter(({ emailConsent }) => emailConsent.status === 'unsubscribed').map(addressKey),
+  )
+  const people = new Map<string, Conversation>()
+  for (const contact of contacts) {
+    const key = addressKey(contact)
+    if (!key || unsubscribed.has(key)) continue
+    const known = people.get(key)
+    people.set(key, known ? merged(known, contact) : contact)
+  }
+  const rows = [...people.values()].map((person) => ({
+    'Email Address': person.email,
+    'First Name': person.fields.first_name,
+    'Last Name': person.fields.last_name,
+    Birthday: birthdayText(person.fields.birthday),
+    Tags: tagNames(person.tags, names).join(', '),
+    Instagram: instagramName(person),
+  }))
+  return { text: buildCsv(rows, MAILCHIMP_COLUMNS), count: rows.length }
+}
+
+const addressKey = ({ email }: Conversation) => email?.toLowerCase()
+
+/** Two records of one person. The first is who they are; the other fills its gaps. */
+function merged(person: Conversation, other: Conversation): Conversation {
+  const gaps = Object.entries(other.fields).filter(([key]) => (person.fields[key] ?? '') === '')
+  return {
+    ...person,
+    tags: [...new Set([...person.tags, ...other.tags])],
+    fields: { ...person.fields, ...Object.fromEntries(gaps) },
+  }
+}
+
+const birthdayText = (birthday: unknown) => /(\d\d)-(\d\d)$/.exec(String(birthday))?.slice(1).join('/') ?? ''
+
+function instagramName({ platform, participant }: Conversation): string {
+  if (platform !== 'instagram') return ''
+  return participant.username ? `@${participant.username}` : (participant.name ?? '')
+}
+
+const tagNames = (ids: readonly string[], { tags }: ContactNames) => ids.flatMap((id) => tags[id]?.name ?? [])

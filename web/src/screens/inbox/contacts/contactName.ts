@@ -1,0 +1,17 @@
+import { contactFullName } from '../../../../../shared/inbox/contactFilter.ts'
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+const handleOf = ({ participant }: Conversation) => participant.username && `@${participant.username}`
+
+/** What a contact is called in lists: by the first thing that is known. */
+export const contactName = (t: T, contact: Conversation): string =>
+  contactFullName(contact) ||
+  contact.participant.name ||
+  handleOf(contact) ||
+  contact.email ||
+  t('contacts.unknownName')
+
+/** What else tells two people of the same name apart. */
+export const contactDetails = (contact: Conversation, name: string): string =>
+  [handleOf(contact), contact.email].filter((detail) => detail && detail !== name).join(' · ')

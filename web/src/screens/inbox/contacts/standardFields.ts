@@ -1,0 +1,20 @@
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { createFieldDef } from '../../../data/inbox/fieldDefs.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+/** What most businesses want to know of a person. */
+const STANDARD_FIELDS = ['first_name', 'last_name', 'birthday', 'phone'] as const
+
+export const missingStandardFields = (fieldDefs: readonly FieldDef[]) =>
+  STANDARD_FIELDS.filter((key) => !fieldDefs.some(({ id }) => id === key))
+
+export async function createStandardFields(
+  wsId: string,
+  keys: readonly (typeof STANDARD_FIELDS)[number][],
+  uid: string,
+  t: T,
+): Promise<void> {
+  for (const key of keys) {
+    await createFieldDef(wsId, { key, label: t(`contacts.field.${key}`), type: 'text' }, uid)
+  }
+}

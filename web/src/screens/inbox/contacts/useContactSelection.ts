@@ -1,0 +1,22 @@
+import { useCallback, useMemo, useState } from 'react'
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+
+const NOBODY: ReadonlySet<string> = new Set()
+
+/** The ticked contacts, listed or not. Those that have been deleted count no more. */
+export function useContactSelection(contacts: readonly Conversation[]) {
+  const [ids, select] = useState<string[]>([])
+
+  const toggle = useCallback(
+    (id: string) => select((all) => (all.includes(id) ? all.filter((one) => one !== id) : [...all, id])),
+    [],
+  )
+
+  const selected = useMemo(() => {
+    if (ids.length === 0) return NOBODY
+    const existing = new Set(contacts.map(({ id }) => id))
+    return new Set(ids.filter((id) => existing.has(id)))
+  }, [ids, contacts])
+
+  return { selected, select, toggle }
+}
