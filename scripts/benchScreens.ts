@@ -1,10 +1,12 @@
 // How fast the built client is in a large workspace: npm run bench
-import { chromium, type Page } from '@playwright/test'
+import { chromium, type Locator } from '@playwright/test'
 import { analytics } from '../local/backend/channels/analytics.ts'
+import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
+import { addConversations } from '../local/testConversations.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { daysBefore } from '../shared/channels/analytics.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
@@ -15,6 +17,8 @@ const POSTS = 5000
 const SCHEDULED = 100
 const MEDIA = 2000
 const CHANNELS = 12
+/** People who have written; a fourth as many are known by e-mail alone. */
+const CONTACTS = 8000
 const KEYS = 200
 const HOUR = 3_600_000
 const YEAR_DAYS = 365
@@ -105,8 +109,8 @@ await page.locator('.bm-post .bm-badge-ok').first().waitFor()
 console.log(`The 500 newest published posts: ${Math.round(performance.now() - started)} ms`)
 
 /** Each key until React has drawn what follows from it and the page is laid out again. */
-const typeKeys = (target: Page) =>
-  target.locator('textarea[rows="8"]').evaluate(async (area: HTMLTextAreaElement, keys) => {
+const typeKeys = (field: Locator) =>
+  field.evaluate(async (area: HTMLTextAreaElement | HTMLInputElement, keys) => {
     area.focus()
     const times: number[] = []
     for (let key = 0; key < keys; key++) {
@@ -120,14 +124,37 @@ const typeKeys = (target: Page) =>
     return times.sort((a, b) => a - b)
   }, KEYS)
 
+function tellKeys(times: number[]): void {
+  const at = (share: number) => (times[Math.ceil(times.length * share) - 1] ?? 0).toFixed(1)
+  console.log(`half of them under ${at(0.5)} ms, 99 % under ${at(0.99)} ms, the slowest ${at(1)} ms`)
+}
+
 await page.getByRole('link', { name: 'New post' }).click()
 const channels = page.getByRole('region', { name: 'Channels' }).getByRole('button')
 await channels.nth(CHANNELS - 1).waitFor()
 for (const channel of await channels.all()) await channel.click()
-const times = await typeKeys(page)
-const at = (share: number) => (times[Math.ceil(times.length * share) - 1] ?? 0).toFixed(1)
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
-console.log(`half of them under ${at(0.5)} ms, 99 % under ${at(0.99)} ms, the slowest ${at(1)} ms`)
+tellKeys(await typeKeys(page.locator('textarea[rows="8"]')))
+
+/** The first page of a long list of contacts, then all of them, and a search while somebody writes. */
+async function timeContacts(): Promise<void> {
+  addWorkspace(server, 'w3', { owner: saga }, { name: 'Café Kaj' })
+  server.records.commit(sampleChannelWrites('workspaces/w3', 'Café Kaj', 'sv', Date.now()))
+  addConversations(server, 'w3', { conversations: CONTACTS, emailOnly: CONTACTS / 4 })
+  await page.goto(`${server.origin}/w/w3`)
+  console.log(`A workspace with ${CONTACTS * 1.25} contacts:`)
+  await timeScreen('Contacts', '.bm-contact-item')
+  await page.getByRole('complementary').getByRole('link', { name: 'Contacts', exact: true }).click()
+  const started = performance.now()
+  await page.getByText(/^Contacts: /).waitFor({ timeout: 120_000 })
+  console.log(`All of them: ${Math.round(performance.now() - started)} ms more`)
+  const writer = { wsId: 'w3', channelId: 'instagram1', platform: 'instagram', participantId: 'kaj' }
+  console.log('A key in their search, while messages arrive:')
+  const writing = setInterval(() => receiveMessage(server, writer, { text: 'Hej!' }), 500)
+  tellKeys(await typeKeys(page.getByRole('searchbox')))
+  clearInterval(writing)
+}
+await timeContacts()
 
 await browser.close()
 await server.stop()
