@@ -1,5 +1,6 @@
 import { Users } from 'lucide-react'
 import { Link } from 'react-router'
+import { contactFullName } from '../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
@@ -67,7 +68,5 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
 }
 
 /** What members have noted comes before what the platform says. */
-function contactName(conv: Conversation): string {
-  const { first_name, last_name } = conv.fields
-  return [first_name, last_name].filter(Boolean).join(' ') || participantName(conv) || conv.email || ''
-}
+const contactName = (conv: Conversation): string =>
+  contactFullName(conv) || participantName(conv) || conv.email || ''
