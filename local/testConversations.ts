@@ -138,6 +138,7 @@ function emailContactWrite(salon: Salon, number: number): Write {
   const at = new Date(salon.now - 30 * DAY_MS - number * MINUTE_MS)
   return setRecord(`${salon.workspace}/conversations/email${number}`, {
     platform: 'email',
+    channelId: 'email',
     source: { type: pick(['import', 'form'], number) },
     status: 'open',
     createdAt: at,

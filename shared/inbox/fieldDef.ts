@@ -3,7 +3,7 @@ import { documentNormalizer, oneOf, plainTextOf } from '../stored.ts'
 /** The key of a custom contact field, wherever one is named: in contacts, merge tags and automations. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
 
-/** The nearest key to what somebody types. */
+/** The nearest key to what somebody types. It may still lack a letter or digit, and then names nothing. */
 export const fieldKeyFrom = (text: string): string =>
   text
     .normalize('NFD')
@@ -27,7 +27,9 @@ export const fieldTypeOf = (value: unknown): FieldType => oneOf(value, FIELD_TYP
 
 export const normalizeFieldDef = (stored: unknown, id: string): FieldDef => {
   const definition = readFieldDef(stored, id)
-  return { ...definition, label: definition.label || id }
+  // Whoever made it: birthdays are texts, since many are known without their year.
+  const type = id === 'birthday' ? 'text' : definition.type
+  return { ...definition, type, label: definition.label || id }
 }
 
 const readFieldDef = documentNormalizer<FieldDef>({ label: plainTextOf, type: fieldTypeOf })

@@ -15,7 +15,7 @@ export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim
 const listingPath = (workspace: string, email: string) =>
   `${workspace}/unsubscribed/${hashOf(mailboxOf(email))}`
 
-function contactsWith(services: Services, workspace: string, email: string): Conversation[] {
+export function contactsWith(services: Services, workspace: string, email: string): Conversation[] {
   const mailbox = mailboxOf(email)
   return findConversations(services, workspace, 'email', (one) => mailboxOf(one) === mailbox)
 }
@@ -35,8 +35,10 @@ export function answerConsent(
   workspace: string,
   email: string,
   status: Exclude<EmailConsentStatus, 'pending'>,
+  /** The member who says so, where it is not the person's own answer. */
+  attestedBy?: string,
 ): void {
-  const emailConsent = { status, at: new Date(services.clock.now()) }
+  const emailConsent = { status, attestedBy, at: new Date(services.clock.now()) }
   const listing = listingPath(workspace, email)
   services.records.commit([
     status === 'unsubscribed' ? setRecord(listing, {}) : { path: listing, delete: true },

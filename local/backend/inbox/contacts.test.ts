@@ -107,10 +107,13 @@ test('a mail to an earlier address answers nothing for the new one', async () =>
 })
 
 test('whoever has unsubscribed stays so: in other contacts, written differently, and after being deleted', async () => {
-  addContact('annaOnFacebook', { email: 'ANNA@mejl.se', emailConsent: { status: 'confirmed' } })
+  addContact('annaOnFacebook', { email: 'ANNA@mejl.se' })
   await setEmail('anna@mejl.se')
   await call('requestEmailConsent')
-  await answer(linkInMail(), 'unsubscribed')
+  const link = linkInMail()
+  await call('requestEmailConsent', { conversationId: 'annaOnFacebook' })
+  expect(linkInMail()).toBe(link)
+  await answer(link, 'unsubscribed')
   expect(contact('annaOnFacebook')?.emailConsent.status).toBe('unsubscribed')
 
   await call('deleteContact')

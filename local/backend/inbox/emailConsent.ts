@@ -6,7 +6,7 @@ import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import type { Operations } from '../call.ts'
-import { isUnsubscribed } from './addressConsent.ts'
+import { answerConsent, contactsWith, isUnsubscribed } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { CONSENT_TEXTS } from './consentTexts.ts'
 
@@ -21,9 +21,16 @@ export const emailConsent: Operations = {
     }
     const { name = '', suspended } = normalizeWorkspace(call.records.get(workspace), wsId)
     if (suspended) refuse('This workspace is suspended, so no emails can be sent right now.')
+    const at = new Date(call.clock.now())
+    // Nobody is asked twice because they write on two channels.
+    const asked = contactsWith(call, workspace, email).find((one) => one.emailConsent.status)
+    if (asked) {
+      call.records.merge(path, { emailConsent: { status: asked.emailConsent.status, at } })
+      return
+    }
     const { mail } = CONSENT_TEXTS[languageOf(call.records, workspace)]
     const url = `${call.origin}/m/${issueToken(call, 'emailConsent', path)}`
-    const pending = { status: 'pending', at: new Date(call.clock.now()) }
+    const pending = { status: 'pending', at }
     call.outbox.send(
       { to: email, subject: mail.subject(name), text: mail.text(name), link: { label: mail.link, url } },
       mergeRecord(path, { emailConsent: pending }),
@@ -31,13 +38,13 @@ export const emailConsent: Operations = {
   },
 
   attestEmailConsent(call) {
-    const { wsId, caller, path, conversation } = calledConversation(call)
-    unaskedAddress(call, `workspaces/${wsId}`, conversation)
+    const { wsId, caller, conversation } = calledConversation(call)
+    const workspace = `workspaces/${wsId}`
+    const email = unaskedAddress(call, workspace, conversation)
     if (conversation.emailSource !== 'manual') {
       refuse('The person gave this address themselves. Ask them by email whether they want your emails.')
     }
-    const confirmed = { status: 'confirmed', attestedBy: caller.uid, at: new Date(call.clock.now()) }
-    call.records.merge(path, { emailConsent: confirmed })
+    answerConsent(call, workspace, email, 'confirmed', caller.uid)
   },
 }
 

@@ -6,7 +6,6 @@ import {
   type ConversationRef,
   requestEmailConsent,
 } from '../../../data/inbox/conversationActions.ts'
-import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -19,6 +18,12 @@ const CONSENT_BADGE_CLASSES = {
   unsubscribed: 'bm-badge bm-badge-danger',
 }
 
+/** What is said when the consent has come so far by a press here. */
+const DONE = {
+  pending: 'inbox.contact.askConfirmSent',
+  confirmed: 'inbox.contact.markAgreedDone',
+} as const
+
 interface EmailConsentBlockProps {
   wsId: string
   conv: Conversation
@@ -29,16 +34,19 @@ interface EmailConsentBlockProps {
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const [done, setDone] = useState<MessageKey>()
+  const [done, setDone] = useState<keyof typeof DONE>()
   const status = conv.emailConsent.status ?? 'none'
   const mayAsk = canEdit && status === 'none'
   const mayAttest = mayAsk && conv.emailSource === 'manual'
 
-  const run = (action: (conversation: ConversationRef) => Promise<unknown>, text: MessageKey) =>
+  // The person may have answered since.
+  const isDone = done && (status === 'none' || status === done)
+
+  const run = (action: (conversation: ConversationRef) => Promise<unknown>, result: keyof typeof DONE) =>
     attempt(async () => {
       setDone(undefined)
       await action({ wsId, conversationId: conv.id })
-      setDone(text)
+      setDone(result)
     })
 
   return (
@@ -52,7 +60,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
           <BusyButton
             className="bm-btn bm-btn-secondary bm-btn-small"
             icon={<Send size={16} aria-hidden />}
-            onClick={() => run(requestEmailConsent, 'inbox.contact.askConfirmSent')}
+            onClick={() => run(requestEmailConsent, 'pending')}
           >
             {t('inbox.contact.askConfirm')}
           </BusyButton>
@@ -60,7 +68,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
               title={t('inbox.contact.markAgreedHint')}
-              onClick={() => run(attestEmailConsent, 'inbox.contact.markAgreedDone')}
+              onClick={() => run(attestEmailConsent, 'confirmed')}
             >
               {t('inbox.contact.markAgreed')}
             </BusyButton>
@@ -68,8 +76,8 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
         </div>
       )}
       {mayAttest && <p className="bm-hint">{t('inbox.contact.markAgreedHint')}</p>}
-      {status === 'pending' && !done && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
-      {done && <Message tone="ok">{t(done)}</Message>}
+      {status === 'pending' && !isDone && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
+      {isDone && <Message tone="ok">{t(DONE[done])}</Message>}
       {error && <Message tone="danger">{error}</Message>}
     </div>
   )

@@ -19,7 +19,8 @@ interface EmailFieldProps {
 export function EmailField({ wsId, conv, canEdit, text, onChange }: EmailFieldProps) {
   const { t } = useT()
   const sendsEmails = useWorkspace().current?.brindlemail === true
-  const isSaved = typedAddress(text) === (conv.email ?? '')
+  const stored = conv.email ?? ''
+  const isSaved = text === stored || typedAddress(text) === stored
   const source = oneOf(conv.emailSource, ['flow', 'form', 'manual'])
 
   return (

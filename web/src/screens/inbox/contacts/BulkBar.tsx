@@ -19,7 +19,9 @@ interface BulkBarProps {
 export function BulkBar({ wsId, contactIds, tags, onClear }: BulkBarProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const [tagId, setTagId] = useState('')
+  const [chosenId, setTagId] = useState('')
+  // A colleague may have deleted it meanwhile.
+  const tagId = tags.some(({ id }) => id === chosenId) ? chosenId : ''
   const [running, setRunning] = useState<'add' | 'remove' | null>(null)
   const [doneCount, setDoneCount] = useState(0)
 

@@ -63,8 +63,8 @@ export const ContactRow = memo(function ContactRow({ names, columns, zone, ...it
       {columns.includes('_source') && <td>{t(`contacts.source.${contactSource(contact)}`)}</td>}
       {names.fieldDefs
         .filter(({ id }) => columns.includes(id))
-        .map(({ id }) => (
-          <td key={id}>{fieldText(contact.fields[id])}</td>
+        .map((def) => (
+          <td key={def.id}>{fieldText(def, contact.fields[def.id], zone)}</td>
         ))}
       <td className="bm-contact-time" title={deleted ? undefined : text}>
         {formatDateTime(toDate(at), zone)}

@@ -1,8 +1,10 @@
 import type { MouseEvent } from 'react'
 import { contactEngagement, type Engagement } from '../../../../../shared/inbox/contactFilter.ts'
 import type { Conversation, FieldValue } from '../../../../../shared/inbox/conversation.ts'
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { TagChip } from '../../../components/inbox/TagChip.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { contactDetails, contactName } from './contactName.ts'
 import { type EmailState, emailStateOf } from './emailState.ts'
 import type { ContactNames } from './useContactNames.ts'
@@ -74,7 +76,8 @@ export function EngagementCell({ contact }: CellProps) {
   )
 }
 
-export function fieldText(value: FieldValue | undefined): string {
+export function fieldText({ type }: FieldDef, value: FieldValue | undefined, zone: string): string {
+  if (type === 'datetime') return formatDateTime(toDate(value), zone)
   if (Array.isArray(value)) return value.join(', ')
   if (typeof value === 'boolean') return value ? '✓' : ''
   return String(value ?? '')

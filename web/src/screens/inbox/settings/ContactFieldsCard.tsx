@@ -9,6 +9,7 @@ import {
 } from '../../../data/inbox/fieldDefs.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { standardFieldCalled } from '../standardFields.ts'
 import { AddForm } from './AddForm.tsx'
 import { DeleteButton } from './DeleteButton.tsx'
 import type { MemberProps } from './member.ts'
@@ -24,13 +25,13 @@ interface NewField {
 
 const NEW_FIELD: NewField = { key: null, label: '', type: 'text' }
 
-const keyOf = ({ key, label }: NewField): string => key ?? fieldKeyFrom(label)
-
 export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const { t } = useT()
   const fieldDefs = useFieldDefs(wsId)
   const [touched, touch] = useTouched()
   const title = t('settings.inbox.fields')
+  const keyOf = ({ key, label }: NewField): string =>
+    key ?? standardFieldCalled(t, label) ?? fieldKeyFrom(label.trim())
 
   /** A definition with the same key would be gone, and its type with it. */
   async function mayAdd(field: NewField): Promise<boolean> {
@@ -68,7 +69,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
           empty={NEW_FIELD}
           next={({ type }) => ({ ...NEW_FIELD, type })}
           label={t('settings.inbox.addField')}
-          isComplete={(field) => !fieldDefs.loading && keyOf(field) !== ''}
+          isComplete={(field) => !fieldDefs.loading && /[a-z0-9]/.test(keyOf(field))}
           mayAdd={mayAdd}
           onAdd={async (field) => touch(await createFieldDef(wsId, { ...field, key: keyOf(field) }, uid))}
         >
