@@ -108,7 +108,7 @@ export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => s
 
 /** What a person is called where their messages are read. */
 export const participantName = ({ participant, participantId }: Conversation): string =>
-  participant.name || participantId || ''
+  participant.name?.trim() || participantId || ''
 
 /** One message of a thread, or a line in which the system tells what it did. */
 export interface InboxMessage {

@@ -1,7 +1,11 @@
-import { documentNormalizer, oneOf, plainTextOf } from '../stored.ts'
+import { documentNormalizer, idOf, oneOf, plainTextOf } from '../stored.ts'
 
 /** The key of a custom contact field, wherever one is named: in contacts, merge tags and automations. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
+
+/** Whether a field can have the key: a record can hold it, and the database take it for an id. */
+export const isFieldKey = (key: string): boolean =>
+  FIELD_KEY_PATTERN.test(key) && !(key in {}) && idOf(key) !== undefined
 
 /** The nearest key to what somebody types. It may still lack a letter or digit, and then names nothing. */
 export const fieldKeyFrom = (text: string): string =>

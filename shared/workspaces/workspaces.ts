@@ -53,10 +53,11 @@ function timezoneOf(value: unknown): string | undefined {
 }
 
 const USUAL_PAUSE_MINUTES = 30
+const YEAR_MINUTES = 525_600
 
 /** How long automations wait in a conversation that a member has answered. 0: not at all. */
 export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
-  wholeNumberOf(inbox?.pauseMinutes, 0, Number.MAX_SAFE_INTEGER, USUAL_PAUSE_MINUTES)
+  wholeNumberOf(inbox?.pauseMinutes, 0, YEAR_MINUTES, USUAL_PAUSE_MINUTES)
 
 /** The time zones that a workspace is offered, the usual one first. */
 export const TIMEZONES = [

@@ -9,7 +9,8 @@ const LIFETIME_MS = {
   resetPassword: 3_600_000,
   invite: 14 * DAY_MS,
   review: 30 * DAY_MS,
-  emailConsent: 365 * DAY_MS,
+  // Whoever has said yes can always take it back.
+  emailConsent: 36_500 * DAY_MS,
 }
 
 type Purpose = keyof typeof LIFETIME_MS

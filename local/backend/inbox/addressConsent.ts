@@ -1,49 +1,69 @@
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { hashOf } from '../../accounts/tokens.ts'
-import { mergeRecord, setRecord } from '../../documents/records.ts'
+import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
-/** Consent is given to an address. What its person has answered counts for every contact that has it. */
+/**
+ * Consent belongs to an address: what its person was asked and has answered counts for every contact that has it,
+ * and outlives them all. The note of it does not tell whose address it is.
+ */
+export interface AddressNote {
+  status?: EmailConsentStatus
+  /** Mails to it come back. */
+  blocked?: boolean
+}
 
 /** The same for every way to write an address, also for one that only its own mail server understands. */
 export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
-/** The list of those who want no e-mails outlives the contacts, and does not tell who they were. */
-const listingPath = (workspace: string, email: string) =>
-  `${workspace}/unsubscribed/${hashOf(mailboxOf(email))}`
+const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
 
-export function contactsWith(services: Services, workspace: string, email: string): Conversation[] {
-  const mailbox = mailboxOf(email)
-  return findConversations(services, workspace, 'email', (one) => mailboxOf(one) === mailbox)
+export const notePathOf = (workspace: string, email: string): string =>
+  `${workspace}/addressConsents/${hashOfMailbox(email)}`
+
+/** The contacts with the address that a note is for. */
+export function contactsOf(services: Services, notePath: string): Conversation[] {
+  const [, wsId, , hash] = notePath.split('/')
+  return findConversations(services, `workspaces/${wsId}`, 'email', (one) => hashOfMailbox(one) === hash)
 }
 
-const isOut = ({ emailConsent }: Conversation) => emailConsent.status === 'unsubscribed'
-
-export const isUnsubscribed = (services: Services, workspace: string, email: string): boolean =>
-  services.records.get(listingPath(workspace, email)) !== undefined ||
-  contactsWith(services, workspace, email).some(isOut)
+/** How it stands for an address; a no counts wherever it is written. */
+export function consentOf(services: Services, workspace: string, email: string): AddressNote {
+  const path = notePathOf(workspace, email)
+  const notes: AddressNote[] = [
+    services.records.get<AddressNote>(path) ?? {},
+    ...contactsOf(services, path).map(({ emailConsent }) => emailConsent),
+  ]
+  const statuses = notes.flatMap(({ status }) => status ?? [])
+  return {
+    status: statuses.find((status) => status === 'unsubscribed') ?? statuses[0],
+    blocked: notes.some(({ blocked }) => blocked) || undefined,
+  }
+}
 
 /** What has to be noted before a contact loses its address. */
-export const farewellWrites = (workspace: string, contact: Conversation): Write[] =>
-  contact.email && isOut(contact) ? [setRecord(listingPath(workspace, contact.email), {})] : []
+export function farewellWrites(workspace: string, { email, emailConsent }: Conversation): Write[] {
+  const { status, blocked } = emailConsent
+  return email && (status || blocked) ? [mergeRecord(notePathOf(workspace, email), { status, blocked })] : []
+}
 
-export function answerConsent(
+/** Notes what has become of an address, for all who have it. */
+export function consentWrites(
   services: Services,
-  workspace: string,
-  email: string,
-  status: Exclude<EmailConsentStatus, 'pending'>,
+  notePath: string,
+  status: EmailConsentStatus,
   /** The member who says so, where it is not the person's own answer. */
   attestedBy?: string,
-): void {
+): Write[] {
   const emailConsent = { status, attestedBy, at: new Date(services.clock.now()) }
-  const listing = listingPath(workspace, email)
-  services.records.commit([
-    status === 'unsubscribed' ? setRecord(listing, {}) : { path: listing, delete: true },
-    ...contactsWith(services, workspace, email).map(({ id }) =>
-      mergeRecord(`${workspace}/conversations/${id}`, { emailConsent }),
+  const [, wsId] = notePath.split('/')
+  return [
+    mergeRecord(notePath, { status }),
+    ...contactsOf(services, notePath).map(({ id }) =>
+      mergeRecord(`workspaces/${wsId}/conversations/${id}`, { emailConsent }),
     ),
-  ])
+  ]
 }

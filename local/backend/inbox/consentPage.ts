@@ -1,4 +1,4 @@
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { escapeHtml, type Handler, readBody } from '../../http.ts'
@@ -6,7 +6,7 @@ import { languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
-import { answerConsent } from './addressConsent.ts'
+import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
 import { CONSENT_TEXTS } from './consentTexts.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
@@ -18,9 +18,7 @@ export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 export function emailConsentHandler(services: Services): Handler {
   return async (request, response, url) => {
     const token = findToken(services, 'emailConsent', EMAIL_CONSENT_PATH.exec(url.pathname)?.[1] ?? '')
-    const stored = token && !token.isExpired && services.records.get(token.subject)
-    const { email, emailConsent } = normalizeConversation(stored, '')
-    if (!token || !email) {
+    if (!token || token.isExpired) {
       const gone = Object.values(CONSENT_TEXTS).map((texts) => `<p>${texts.gone}</p>`)
       sendPage(response, 'Brindlemark', gone)
       return
@@ -29,14 +27,17 @@ export function emailConsentHandler(services: Services): Handler {
     if (request.method === 'POST') {
       const answer = new URLSearchParams((await readBody(request)).toString('utf8')).get('answer')
       if (answer === 'confirmed' || answer === 'unsubscribed')
-        answerConsent(services, workspace, email, answer)
+        services.records.commit(consentWrites(services, token.subject, answer))
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
-    const { name = '' } = normalizeWorkspace(services.records.get(workspace), '')
+    const name = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
     const lang = languageOf(services.records, workspace)
-    const { title, answers } = CONSENT_TEXTS[lang]
-    const { standing, yes, no } = answers[emailConsent.status ?? 'pending']
+    const { title, yourAddress, answers } = CONSENT_TEXTS[lang]
+    // The contact may be gone by now. The answer still counts.
+    const email = contactsOf(services, token.subject)[0]?.email ?? yourAddress
+    const { status = 'pending' } = services.records.get<AddressNote>(token.subject) ?? {}
+    const { standing, yes, no } = answers[status]
     const buttons = [
       yes && `<button class="main" name="answer" value="confirmed">${yes}</button>`,
       no && `<button name="answer" value="unsubscribed">${no}</button>`,

@@ -5,6 +5,8 @@ interface ConsentTexts {
   mail: { subject(name: string): string; text(name: string): string; link: string }
   title(name: string): string
   gone: string
+  /** Where the address itself is not known any more. */
+  yourAddress: string
   /** How things stand, and what the person can still say. */
   answers: Record<
     EmailConsentStatus,
@@ -23,6 +25,7 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
     },
     title: (name: string) => `Emails from ${name}`,
     gone: 'This link no longer works. Ask the business if you have questions about its emails.',
+    yourAddress: 'your address',
     answers: {
       pending: {
         standing: (name: string, email: string) => `May ${name} send news and offers to ${email}?`,
@@ -48,6 +51,7 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
     },
     title: (name: string) => `Mejl från ${name}`,
     gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om dess mejl.',
+    yourAddress: 'din adress',
     answers: {
       pending: {
         standing: (name: string, email: string) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,

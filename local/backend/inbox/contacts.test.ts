@@ -72,7 +72,7 @@ test('consent belongs to the address: a new one starts without, the same one wri
   expect(contact()).toMatchObject({ email: 'anna@mejl.se', ...consent })
   await setEmail('anna@jobbet.se')
   expect(contact()).toMatchObject({ email: 'anna@jobbet.se', emailSource: 'manual' })
-  expect(contact()).not.toHaveProperty('emailConsent')
+  expect(contact()?.emailConsent.status).toBeUndefined()
   await setEmail(null)
   expect(Object.keys(contact() ?? {})).toEqual(['platform', 'updatedAt'])
 })
@@ -97,13 +97,15 @@ test('the mail asks once, opening its page answers nothing, and the person can c
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
 })
 
-test('a mail to an earlier address answers nothing for the new one', async () => {
+test('a link answers for its address alone, and also when no contact has it any more', async () => {
   await setEmail('fel@mejl.se')
   await call('requestEmailConsent')
   const url = linkInMail()
   await setEmail('anna@mejl.se')
-  expect(await (await answer(url, 'confirmed')).text()).toContain('fungerar inte längre')
-  expect(contact()).not.toHaveProperty('emailConsent')
+  await answer(url, 'unsubscribed')
+  expect(contact()?.emailConsent.status).toBeUndefined()
+  await setEmail('fel@mejl.se')
+  expect(contact()?.emailConsent.status).toBe('unsubscribed')
 })
 
 test('whoever has unsubscribed stays so: in other contacts, written differently, and after being deleted', async () => {

@@ -1,13 +1,12 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { looksLikeEmail } from '../../../shared/inbox/emailAddress.ts'
-import { FIELD_KEY_PATTERN } from '../../../shared/inbox/fieldDef.ts'
+import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
+import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { StatusError } from '../../status.ts'
-import { dropTokens } from '../account/oneTimeTokens.ts'
-import { editorOf, idOf, type Operations, textOf } from '../call.ts'
-import { farewellWrites, isUnsubscribed, mailboxOf } from './addressConsent.ts'
+import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { consentOf, farewellWrites, mailboxOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { storableFieldValue } from './fieldValue.ts'
 
@@ -23,13 +22,11 @@ export const contacts: Operations = {
       changes.push({ path: ['email'], value: email })
       // The same address, only written differently, keeps what was answered for it.
       if (mailboxOf(email) !== mailboxOf(conversation.email)) {
-        const isOut = email !== undefined && isUnsubscribed(call, workspace, email)
         changes.push(
           { path: ['emailSource'], value: email && 'manual' },
-          { path: ['emailConsent'], value: isOut ? { status: 'unsubscribed' } : undefined },
+          { path: ['emailConsent'], value: email && standingConsent(call, workspace, email) },
         )
         writes.push(...farewellWrites(workspace, conversation))
-        dropTokens(call, path)
       }
     }
     if (changes.length > 0) call.records.commit([patchRecord(path, changes), ...writes])
@@ -42,14 +39,19 @@ export const contacts: Operations = {
     const path = `${workspace}/conversations/${id}`
     // One that is gone already was deleted by a first try, whose answer was lost.
     call.records.commit(farewellWrites(workspace, normalizeConversation(call.records.get(path), id)))
-    dropTokens(call, path)
     call.records.removeTree(path)
   },
 }
 
+/** A new address starts without consent, but not without what its person has refused, or was asked. */
+function standingConsent(call: Call, workspace: string, email: string) {
+  const { status, blocked } = consentOf(call, workspace, email)
+  return { status: status === 'confirmed' ? undefined : status, blocked }
+}
+
 const fieldChanges = (fields: Record<string, unknown>) =>
   Object.entries(fields).map(([key, value]) => {
-    if (!FIELD_KEY_PATTERN.test(key)) {
+    if (!isFieldKey(key)) {
       throw new StatusError('INVALID_ARGUMENT', `"${key}" is no key of a contact field.`)
     }
     return { path: ['fields', key], value: storableFieldValue(key, value) }
@@ -57,7 +59,7 @@ const fieldChanges = (fields: Record<string, unknown>) =>
 
 function addressOf(typed: string): string {
   const email = typed.toLowerCase()
-  if (!looksLikeEmail(email, 2)) {
+  if (!looksLikeEmail(email, 2) || !normalizeEmail(email)) {
     throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
   }
   return email

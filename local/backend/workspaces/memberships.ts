@@ -3,6 +3,7 @@ import { mergeRecord, type Records, setRecord } from '../../documents/records.ts
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
+import { findConversations } from '../inbox/findConversations.ts'
 
 /** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
 
@@ -34,6 +35,10 @@ export function joinWrites(services: Services, wsId: string, uid: string, role: 
 export function leaveWrites(services: Services, wsId: string, uid: string): Write[] {
   return [
     ...handOverWrites(services, wsId, uid),
+    // Their customers would write to nobody.
+    ...findConversations(services, `workspaces/${wsId}`, 'assignedTo', (one) => one === uid).map(({ id }) =>
+      mergeRecord(`workspaces/${wsId}/conversations/${id}`, { assignedTo: null }),
+    ),
     { path: `${membersOf(wsId)}/${uid}`, delete: true },
     unlistWrite(services.records, wsId, uid),
   ]

@@ -23,6 +23,8 @@ function textOf(value: unknown): string {
   return value instanceof Date ? value.toISOString() : String(value ?? '')
 }
 
-const harmless = (text: string) => (/^(?:[=+\-@\t\r]|0\d+$)/.test(text) ? `'${text}` : text)
+/** Where semicolons separate, as in Sweden, a cell could also begin after one. */
+const harmless = (text: string) =>
+  (/^(?:[=+\-@\t\r]|0\d+$)/.test(text) ? `'${text}` : text).replace(/([;\n])(?=[=+\-@])/g, "$1'")
 
 const quoted = (text: string) => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text)

@@ -1,5 +1,5 @@
 import { collection, deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
-import { FIELD_KEY_PATTERN, fieldTypeOf, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import { fieldTypeOf, isFieldKey, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { db } from '../../services/database.ts'
@@ -27,7 +27,7 @@ export async function createFieldDef(
   uid: string,
 ): Promise<string> {
   const key = typed.trim().toLowerCase()
-  if (!FIELD_KEY_PATTERN.test(key)) {
+  if (!isFieldKey(key)) {
     throw i18nError(
       'contacts.err.fieldKey',
       'Field key must be 1 to 30 lowercase letters, digits or underscores.',
