@@ -52,7 +52,7 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
           <h2>{contactName(conv)}</h2>
           {conv.participant.username && <p className="bm-secondary">@{conv.participant.username}</p>}
         </div>
-        <CloseButton onClick={onClose} />
+        <CloseButton label={`${t('common.close')}: ${t('inbox.contact')}`} onClick={onClose} />
       </header>
       <ContactForm wsId={wsId} conv={conv} fieldDefs={fieldDefs} canEdit={canEdit} edit={edit} />
       <ContactTags wsId={wsId} conv={conv} tags={tags} uid={uid} canEdit={canEdit} />

@@ -26,10 +26,8 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
   const { t } = useT()
   const { listed, loading } = useInboxConversations(wsId)
   const [isLoud, setIsLoud] = useState(readInboxSound)
-  useInboxChime(
-    listed.reduce((total, { unread = 0 }) => total + unread, 0),
-    isLoud,
-  )
+  const unread = listed.reduce((total, conversation) => total + (conversation.unread ?? 0), 0)
+  useInboxChime(loading ? undefined : unread, isLoud)
 
   function switchSound() {
     writeInboxSound(!isLoud)

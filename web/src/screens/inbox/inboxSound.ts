@@ -11,11 +11,15 @@ export function writeInboxSound(isOn: boolean): void {
   writeStorage(INBOX_SOUND_KEY, isOn ? '1' : '0')
 }
 
-/** Rings when more is unread than before. What comes while it is off never rings later. */
-export function useInboxChime(unread: number, isOn: boolean): void {
+/**
+ * Rings when more is unread than before. What comes while it is off never rings later. `unread` is missing until all
+ * are counted.
+ */
+export function useInboxChime(unread: number | undefined, isOn: boolean): void {
   const last = useRef(0)
 
   useEffect(() => {
+    if (unread === undefined) return
     if (isOn && unread > last.current) ring()
     last.current = unread
   }, [unread, isOn])

@@ -11,14 +11,18 @@ const INBOX_PAGE_MAX = 4800
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)
-  const live = useConversations(wsId, max, { metadata: false })
-  const [stored, setStored] = useState(live)
-  if (!live.loading && live !== stored && live.items !== stored.items) setStored(live)
-
-  const { items } = live.loading ? stored : live
-  const listed = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
-  const isFull = !live.loading && items.length === max
-  const needsMore = isFull && listed.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
+  const { items, loading } = useConversations(wsId, max, {
+    metadata: false,
+    // The device knows those that fewer were asked for, and only the server whether there are more.
+    least: max > INBOX_PAGE_START ? max : undefined,
+  })
+  const found = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
+  const needsMore =
+    !loading && items.length === max && found.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
   if (needsMore) setMax(max * 2)
-  return { listed, loading: live.loading || needsMore }
+
+  const [last, setLast] = useState(found)
+  const listed = loading || (needsMore && found.length < last.length) ? last : found
+  if (listed !== last) setLast(listed)
+  return { listed, loading: loading || needsMore }
 }

@@ -3,6 +3,7 @@ import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { SavedReply } from '../../../../../shared/inbox/savedReply.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { blanksOf, selectBlank } from '../blanks.ts'
 import { SavedReplyPicker } from './SavedReplyPicker.tsx'
@@ -44,7 +45,21 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
     const isComposing = event.nativeEvent.isComposing || event.keyCode === 229
     if (event.key !== 'Enter' || event.shiftKey || isComposing || isTouch) return
     event.preventDefault()
-    if (!obstacle) onSend()
+    if (!obstacle) void send()
+  }
+
+  /** Starter replies have blanks that only the business can fill in. */
+  async function send() {
+    const [blank] = blanksOf(text)
+    const isMeant =
+      !blank ||
+      (await askConfirm({
+        title: t('inbox.blankTitle'),
+        message: t('inbox.blankText', { blank }),
+        confirmLabel: t('inbox.blankSend'),
+      }))
+    if (isMeant) onSend()
+    else if (blank && box.current) selectBlank(box.current, blank)
   }
 
   function insert(reply: string) {
@@ -102,7 +117,7 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
         disabled={Boolean(obstacle) || !text.trim()}
         // The focus stays in the box, and a phone's keyboard open.
         onMouseDown={(event) => event.preventDefault()}
-        onClick={onSend}
+        onClick={send}
       >
         <SendHorizontal size={20} aria-hidden />
       </button>
