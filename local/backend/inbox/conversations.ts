@@ -1,5 +1,6 @@
 import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { type Conversation, isClosed } from '../../../shared/inbox/conversation.ts'
+import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -94,9 +95,6 @@ export const conversations: Operations = {
   },
 }
 
-/** How much the platforms take in one message. */
-const MAX_CHARACTERS = { instagram: 1000, others: 2000 }
-
 /** Says why the text can't be sent to the person now. */
 function checkMaySend(
   { records, clock }: Call,
@@ -120,6 +118,6 @@ function checkMaySend(
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) {
     refuse('More than 24 hours have passed since they wrote. You can answer again when they write.')
   }
-  const max = platform === 'instagram' ? MAX_CHARACTERS.instagram : MAX_CHARACTERS.others
+  const max = messageLengthOn(platform)
   if (text.length > max) refuse(`This is too long for one message: ${max} characters fit. Send it in parts.`)
 }

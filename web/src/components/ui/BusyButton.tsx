@@ -41,7 +41,8 @@ export function BusyButton({
       onClick?.(event)
       return
     }
-    if (isBusy || !onClick) return
+    // A double press is one: the button may mean the opposite by the second.
+    if (isBusy || event.detail > 1 || !onClick) return
     setIsRunning(true)
     try {
       await onClick(event)

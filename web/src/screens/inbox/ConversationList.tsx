@@ -3,6 +3,7 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
+import { useSteadyRows } from './useSteadyRows.ts'
 
 /** How many rows are drawn at first, and how many more whenever somebody comes to the end. */
 const ROWS_STEP = 60
@@ -20,9 +21,13 @@ interface ConversationListProps {
 
 export function ConversationList({ conversations, shownId, members, ...row }: ConversationListProps) {
   const [count, setCount] = useState(ROWS_STEP)
+  const drawn = conversations.slice(0, count)
+  const list = useRef<HTMLUListElement>(null)
+  useSteadyRows(list, drawn.map(({ id }) => id).join())
+
   return (
-    <ul>
-      {conversations.slice(0, count).map((conversation) => (
+    <ul ref={list}>
+      {drawn.map((conversation) => (
         <ConversationRow
           key={conversation.id}
           conversation={conversation}

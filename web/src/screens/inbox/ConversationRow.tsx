@@ -38,7 +38,7 @@ export const ConversationRow = memo(function ConversationRow({
   const { id, platform, lastMessage, unread = 0, needsHuman } = conversation
   const known = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
   return (
-    <li>
+    <li data-row={id}>
       <button
         type="button"
         className="bm-conversation"

@@ -1,4 +1,5 @@
 import { type Conversation, participantName } from '../../../../shared/inbox/conversation.ts'
+import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import type { SavedReply } from '../../../../shared/inbox/savedReply.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { ConversationTagPicker } from '../../components/inbox/ConversationTagPicker.tsx'
@@ -104,6 +105,7 @@ export function ConversationView({
           text={draft}
           onWrite={write}
           onSend={() => attempt(sendDraft)}
+          maxLength={messageLengthOn(conv.platform)}
           obstacle={replyWindowHours(conv, now) === 0 ? lateHint : undefined}
           replies={replies}
           participantName={conv.participant.name}

@@ -29,12 +29,12 @@ interface InboxPanesProps {
   listed: Conversation[]
 }
 
-/** The list, the conversation and the contact: side by side, or on a phone one after the other. */
+/** The list, the conversation and the contact: side by side, or where there is no room one after the other. */
 export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const isWide = useMediaQuery('(min-width: 768px)')
+  const isWide = useMediaQuery('(min-width: 1024px)')
   const place = useInboxPlace(isWide)
   const [filter, setFilter] = useState<InboxFilter>('open')
   const [isContactOpen, setIsContactOpen] = useState(false)

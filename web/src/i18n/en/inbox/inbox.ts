@@ -80,6 +80,7 @@ export const inbox = {
   'inbox.reason.already_replied': 'already replied',
   'inbox.reason.suspended': 'the workspace is suspended',
   'inbox.reason.empty_step': 'a link is missing in it',
+  'inbox.tooLong': '{n} characters too many for one message. Send it in parts.',
   'inbox.blankTitle': 'Send it like this?',
   'inbox.blankText': 'There is still a blank to fill in: {blank}',
   'inbox.blankSend': 'Send anyway',

@@ -81,6 +81,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.reason.already_replied': 'personen fick redan ett på det inlägget',
   'inbox.reason.suspended': 'arbetsytan är avstängd',
   'inbox.reason.empty_step': 'det saknas en länk i det',
+  'inbox.tooLong': '{n} tecken för mycket för ett meddelande. Skicka det i delar.',
   'inbox.blankTitle': 'Skicka det så här?',
   'inbox.blankText': 'Det finns fortfarande något att fylla i: {blank}',
   'inbox.blankSend': 'Skicka ändå',

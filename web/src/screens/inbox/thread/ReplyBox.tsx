@@ -9,11 +9,16 @@ import { blanksOf, selectBlank } from '../blanks.ts'
 import { SavedReplyPicker } from './SavedReplyPicker.tsx'
 import './ReplyBox.css'
 
+/** Whether the browser makes a text area as high as its text. */
+const GROWS_BY_ITSELF = 'fieldSizing' in document.documentElement.style
+
 interface ReplyBoxProps {
   wsId: string
   text: string
   onWrite: (text: string) => void
   onSend: () => void
+  /** How many characters fit into one message. */
+  maxLength: number
   /** Why nothing can be sent now. */
   obstacle: string | undefined
   replies: SavedReply[]
@@ -21,16 +26,20 @@ interface ReplyBoxProps {
 }
 
 /** Where an answer is written. */
-export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, participantName }: ReplyBoxProps) {
+export function ReplyBox(props: ReplyBoxProps) {
+  const { wsId, text, onWrite, onSend, maxLength, obstacle, replies, participantName } = props
   const { t } = useT()
   const isTouch = useMediaQuery('(pointer: coarse)')
   const [isPicking, setIsPicking] = useState(false)
   const box = useRef<HTMLTextAreaElement>(null)
 
-  // As high as its text; the style sheet sets the limit.
+  const excess = text.trim().length - maxLength
+  const canSend = !obstacle && text.trim() !== '' && excess <= 0
+
+  // As high as its text, also in browsers that can't do that by themselves. The style sheet sets the limit.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text, or the placeholder, is what it is measured for.
   useLayoutEffect(() => {
-    if (!box.current) return
+    if (!box.current || GROWS_BY_ITSELF) return
     box.current.style.height = 'auto'
     box.current.style.height = `${box.current.scrollHeight + 2}px`
   }, [text, obstacle])
@@ -45,7 +54,7 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
     const isComposing = event.nativeEvent.isComposing || event.keyCode === 229
     if (event.key !== 'Enter' || event.shiftKey || isComposing || isTouch) return
     event.preventDefault()
-    if (!obstacle) void send()
+    if (canSend) void send()
   }
 
   /** Starter replies have blanks that only the business can fill in. */
@@ -76,6 +85,11 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
 
   return (
     <div className="bm-reply">
+      {excess > 0 && (
+        <p className="bm-hint bm-hint-error" role="status">
+          {t('inbox.tooLong', { n: excess })}
+        </p>
+      )}
       <div>
         <button
           type="button"
@@ -114,7 +128,7 @@ export function ReplyBox({ wsId, text, onWrite, onSend, obstacle, replies, parti
         type="button"
         className="bm-btn bm-btn-primary bm-btn-icon"
         aria-label={t('inbox.send')}
-        disabled={Boolean(obstacle) || !text.trim()}
+        disabled={!canSend}
         // The focus stays in the box, and a phone's keyboard open.
         onMouseDown={(event) => event.preventDefault()}
         onClick={send}
