@@ -27,6 +27,7 @@ test.each([
     failure('auth/network-request-failed', 'Firebase: …'),
     t('error.unreachable'),
   ],
+  ['a deleted record', failure('not-found', 'No document to update: a/b'), t('error.refused')],
   ['no error at all', undefined, ''],
   ['a plain text', 'odd', 'odd'],
 ])('%s', (_, error, text) => {

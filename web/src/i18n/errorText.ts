@@ -19,8 +19,8 @@ export function errorText(t: T, error: unknown): string {
   const message = error.message || String(error)
   const code = String((error as { code?: unknown }).code)
   if (isLostConnection(error)) return t('error.unreachable')
-  // The database's own words for a write that its rules refuse.
-  if (message === 'Missing or insufficient permissions.') return t('error.refused')
+  // What the database says of a write that its rules refuse, or whose record has been deleted.
+  if (message === 'Missing or insufficient permissions.' || code === 'not-found') return t('error.refused')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
   if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
   if (code.startsWith('auth/'))

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
+import { isQueued, onceKept } from '../../services/delivered.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 
 interface KeptFieldsOptions {
@@ -32,17 +33,41 @@ export function useKeptFields<Fields extends object>(
 
   const forget = () => dropUnsaved(uid, form)
 
+  /** Another tab may keep other words by now, which stay. */
+  function forgetSent(sent: Fields): boolean {
+    const isKept = JSON.stringify(readUnsaved(uid, form)) === JSON.stringify(sent)
+    if (isKept) forget()
+    return isKept
+  }
+
   /**
    * Empties the form once it has been sent, unless somebody has gone on typing, and says whether it did. `next` is
    * what it then begins with.
    */
   function reset(sent: Fields, next = initial): boolean {
     if (latest.current !== sent) return false
-    // Another tab may keep other words by now.
-    if (JSON.stringify(readUnsaved(uid, form)) === JSON.stringify(sent)) forget()
+    forgetSent(sent)
     show(next)
     return true
   }
 
-  return { fields, change, forget, reset }
+  /**
+   * Follows a write of the fields as `onceKept` does. The database has it on the device at once, so whoever leaves, or
+   * loads the page anew, does not find what they have sent still waiting in the form. If it fails they do.
+   */
+  async function handOver(write: Promise<unknown>, goOn: () => void): Promise<void> {
+    const wasKept = forgetSent(fields)
+    const keepAgain = () => {
+      if (wasKept && !readUnsaved(uid, form)) change(fields)
+    }
+    try {
+      await onceKept(write, goOn)
+    } catch (failure) {
+      if (isQueued(failure)) failure.landed?.catch(keepAgain)
+      else keepAgain()
+      throw failure
+    }
+  }
+
+  return { fields, change, forget, reset, handOver }
 }

@@ -5,7 +5,6 @@ import { SavedNote } from '../../../components/ui/SavedNote.tsx'
 import { useBriefly } from '../../../components/ui/useBriefly.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
-import { onceKept } from '../../../services/delivered.ts'
 
 interface AddFormProps<Fields> {
   /** Its typed words are kept under this name. */
@@ -24,12 +23,12 @@ interface AddFormProps<Fields> {
 /** The lower end of a card: a new entry for its list. */
 export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
   const { name, empty, next, label, isComplete, mayAdd, onAdd, children } = props
-  const { fields, change, reset } = useKeptFields(name, empty)
+  const { fields, change, reset, handOver } = useKeptFields(name, empty)
   const [isAdded, showAdded] = useBriefly(2000)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     if (mayAdd && !(await mayAdd(fields))) return
-    await onceKept(onAdd(fields), () => reset(fields, next?.(fields)))
+    await handOver(onAdd(fields), () => reset(fields, next?.(fields)))
     showAdded()
   })
 

@@ -9,7 +9,6 @@ import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { onceKept } from '../../../services/delivered.ts'
 
 export function GeneralTab() {
   const { t } = useT()
@@ -27,7 +26,7 @@ export function GeneralTab() {
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     const news = 'name' in changes ? { ...changes, name: name.trim() } : changes
-    await onceKept(saveWorkspace(wsId, news), () => kept.reset(changes))
+    await kept.handOver(saveWorkspace(wsId, news), () => kept.reset(changes))
     showSaved()
   })
 

@@ -1,0 +1,45 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { queuedWrite } from '../../services/delivered.ts'
+import { hasUnsaved } from '../../services/unsaved.ts'
+import { wait } from '../../utils/wait.ts'
+import { useKeptFields } from './useKeptFields.ts'
+
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+})
+
+const openForm = () => renderHook(() => useKeptFields('tag', { name: '' }))
+
+/** Types a name, hands its write over, and leaves before that has ended. */
+async function sendAndLeave(write: Promise<unknown>) {
+  const { result, unmount } = openForm()
+  act(() => result.current.change({ name: 'VIP' }))
+  const { fields, reset, handOver } = result.current
+  const ending = handOver(write, () => reset(fields))
+  unmount()
+  await ending
+}
+
+test('what has been handed over does not wait in the form that is opened next', async () => {
+  const ending = sendAndLeave(wait(10))
+  const next = openForm()
+  expect(next.result.current.fields).toEqual({ name: '' })
+  act(() => next.result.current.change({ name: 'New' }))
+  await ending
+  expect(openForm().result.current.fields).toEqual({ name: 'New' })
+})
+
+test('words that the server refuses are there again, also after they had waited for a connection', async () => {
+  const refusal = new Error('refused')
+  await expect(sendAndLeave(Promise.reject(refusal))).rejects.toBe(refusal)
+  expect(openForm().result.current.fields).toEqual({ name: 'VIP' })
+
+  const landed = wait(10).then(() => Promise.reject(refusal))
+  await expect(sendAndLeave(Promise.reject(queuedWrite(landed)))).rejects.toMatchObject({ landed })
+  expect(hasUnsaved('saga')).toBe(false)
+  await vi.waitFor(() => expect(openForm().result.current.fields).toEqual({ name: 'VIP' }))
+})
