@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react'
 import { readStorage, removeStorage, storedKeys, writeStorage } from '../utils/browserStorage.ts'
 
 /**
@@ -9,9 +10,17 @@ const PREFIX = 'bm.unsaved.'
 
 const keyOf = (uid: string, name: string) => `${PREFIX}${uid}.${name}`
 
+const listeners = new Set<() => void>()
+
+function tell(): void {
+  for (const listener of listeners) listener()
+}
+
 /** False when the device keeps nothing, because its storage is refused or full. */
 export function keepUnsaved(uid: string, name: string, value: unknown): boolean {
-  return writeStorage(keyOf(uid, name), JSON.stringify(value))
+  const isKept = writeStorage(keyOf(uid, name), JSON.stringify(value))
+  tell()
+  return isKept
 }
 
 export function readUnsaved<Value>(uid: string, name: string): Value | null {
@@ -24,9 +33,27 @@ export function readUnsaved<Value>(uid: string, name: string): Value | null {
 
 export function dropUnsaved(uid: string, name: string): void {
   removeStorage(keyOf(uid, name))
+  tell()
 }
 
-export const hasUnsaved = (uid: string): boolean => storedKeys().some((key) => key.startsWith(keyOf(uid, '')))
+/** What follows `start` in the names that begin with it. */
+export function unsavedNames(uid: string, start = ''): string[] {
+  const key = keyOf(uid, start)
+  return storedKeys().flatMap((stored) => (stored.startsWith(key) ? stored.slice(key.length) : []))
+}
+
+export const hasUnsaved = (uid: string): boolean => unsavedNames(uid).length > 0
+
+/** The ids under which this page keeps something, in names that end with them. */
+export function useUnsavedIds(uid: string, start: string): string[] {
+  const ids = useSyncExternalStore(subscribe, () => unsavedNames(uid, start).sort().join('/'))
+  return ids ? ids.split('/') : []
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
 
 /** Everybody's, or everybody else's. */
 export function wipeUnsaved(exceptUid?: string): void {

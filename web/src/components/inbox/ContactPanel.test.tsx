@@ -7,6 +7,8 @@ import { normalizeTag } from '../../../../shared/inbox/tag.ts'
 import '../../i18n/channelTexts.ts'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { hasUnsaved } from '../../services/unsaved.ts'
+import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { ContactPanel } from './ContactPanel.tsx'
 
 const operations = vi.hoisted(() => ({
@@ -19,6 +21,8 @@ vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))
 vi.mock('../../services/database.ts', () => ({ db: {} }))
+const isConversationDeleted = vi.hoisted(() => vi.fn())
+vi.mock('../../data/inbox/conversations.ts', () => ({ isConversationDeleted }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 const workspace = vi.hoisted(() => ({ brindlemail: true }))
 vi.mock('../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: workspace }) }))
@@ -242,4 +246,14 @@ test('a contact is deleted after a question, with what was typed for it', async 
   await press('Delete for good')
   await waitFor(() => expect(onClose).toHaveBeenCalled())
   expect(localStorage).toHaveLength(0)
+})
+
+test('what was typed goes with a contact that somebody else deletes, and its person is told', async () => {
+  isConversationDeleted.mockImplementation(async (_, id) => id === 'anna')
+  render(<NoticeHost />, { wrapper: LocaleProvider })
+  const { rerender } = render(panel(contact()))
+  type('first_name', 'Anna')
+  rerender(panel(contact({}, 'bo')))
+  expect((await screen.findByRole('alert')).textContent).toContain('has been deleted')
+  expect(hasUnsaved('saga')).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { collection, doc, limit, orderBy, query, where } from 'firebase/firestore'
+import { collection, doc, getDocFromServer, limit, orderBy, query, where } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type Conversation,
@@ -61,6 +61,13 @@ export function useConversation(wsId: Id, conversationId: Id): ConversationAnswe
     waiting: item === null && timedOut,
   }
 }
+
+/** False also when the server cannot be asked. */
+export const isConversationDeleted = (wsId: string, conversationId: string): Promise<boolean> =>
+  getDocFromServer(doc(conversations(wsId), conversationId)).then(
+    (snapshot) => !snapshot.exists(),
+    () => false,
+  )
 
 /** The newest messages, the oldest of them first. */
 export function useMessages(wsId: Id, conversationId: Id, max = 200) {

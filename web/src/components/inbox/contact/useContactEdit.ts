@@ -4,6 +4,7 @@ import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { setConversationFields } from '../../../data/inbox/conversationActions.ts'
 import { useKeptFields } from '../../ui/useKeptFields.ts'
 import { type ContactNotes, type ContactTexts, contactChanges, contactTexts } from './contactForm.ts'
+import { useForgetDeleted } from './useForgetDeleted.ts'
 
 interface ContactEditOptions {
   wsId: string
@@ -19,8 +20,10 @@ export type ContactEdit = ReturnType<typeof useContactEdit>
  * same, so that every other field follows the record.
  */
 export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions) {
-  const kept = useKeptFields<{ texts: ContactTexts }>(`contact.${wsId}.${conv.id}`, { texts: {} })
+  const keptAs = `contact.${wsId}.`
+  const kept = useKeptFields<{ texts: ContactTexts }>(`${keptAs}${conv.id}`, { texts: {} })
   const edit = kept.fields.texts
+  useForgetDeleted(wsId, keptAs)
   const [saved, setSaved] = useState<{ over: Conversation; notes: ContactNotes }>()
   // The record may reach the screen a moment after the answer of a save.
   const notes = saved?.over === conv ? saved.notes : conv
