@@ -17,7 +17,7 @@ import { ShortList } from './ShortList.tsx'
 import { useTouched } from './useTouched.ts'
 
 interface NewField {
-  /** Null while it follows from the label. */
+  /** Null while it follows from the label. One that was emptied does so again from the next letter of the label. */
   key: string | null
   label: string
   type: FieldType
@@ -31,7 +31,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const [touched, touch] = useTouched()
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string =>
-    key ?? standardFieldCalled(t, label) ?? fieldKeyFrom(label.trim())
+    key || (standardFieldCalled(t, label) ?? fieldKeyFrom(label.trim()))
 
   /** A definition with the same key would be gone, and its type with it. */
   async function mayAdd(field: NewField): Promise<boolean> {
@@ -79,7 +79,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
                 <input
                   maxLength={FIELD_LABEL_LENGTH}
                   value={field.label}
-                  onChange={({ target }) => change({ label: target.value })}
+                  onChange={({ target }) => change({ label: target.value, key: field.key || null })}
                 />
               </Field>
               <Field label={t('settings.inbox.fieldKey')}>
@@ -87,7 +87,8 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
                   autoCapitalize="none"
                   autoComplete="off"
                   spellCheck={false}
-                  value={keyOf(field)}
+                  placeholder={keyOf(field)}
+                  value={field.key ?? keyOf(field)}
                   onChange={({ target }) => change({ key: fieldKeyFrom(target.value) })}
                 />
               </Field>
