@@ -65,6 +65,36 @@ test('a starter reply is filled in, and an unfinished edit is there after a relo
   await expect.poll(() => server.records.get('workspaces/w1/savedReplies/r1')).toBeUndefined()
 })
 
+test('what somebody writes survives that a colleague changes or deletes the same reply', async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server)
+  const reply = 'workspaces/w1/savedReplies/r1'
+  server.records.set(reply, { title: 'Find us', text: '[address]' })
+  await page.goto(SETTINGS)
+  await page.getByRole('button', { name: 'Edit: Find us' }).click()
+  await page.keyboard.type('Storgatan 1')
+  server.records.set(reply, { title: 'Our new place', text: 'Kungsgatan 2' })
+  const title = page.getByLabel('Title').first()
+  await expect(title).toHaveValue('Our new place')
+  await page.getByRole('button', { name: 'Save' }).last().click()
+  const question = page.getByRole('alertdialog')
+  await expect(question).toContainText('Kungsgatan 2')
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  expect(server.records.get(reply)).toMatchObject({ text: 'Kungsgatan 2' })
+
+  server.records.remove(reply)
+  await expect(page.getByText('Somebody deleted this')).toBeVisible()
+  await page.reload()
+  await expect(title).toHaveValue('Find us')
+  await page.getByRole('button', { name: 'Save as new' }).click()
+  await expect(page.getByRole('button', { name: 'Edit: Find us' })).toBeVisible()
+  await expect(page.getByText('Storgatan 1')).toBeVisible()
+  await expect(page.getByText('Somebody deleted this')).toBeHidden()
+  expect(server.records.get(reply)).toBeUndefined()
+})
+
 test('tags go into folders, and a long list stays short', async ({ page, server }) => {
   await enterWorkspace(page, server)
   for (let n = 10; n < 40; n++) server.records.set(`workspaces/w1/tags/t${n}`, { name: `Tag ${n}` })
@@ -90,7 +120,7 @@ test('tags go into folders, and a long list stays short', async ({ page, server 
   await page.keyboard.press('Enter')
   await page.getByLabel('Search: Tags').fill('')
   await expect(page.getByRole('button', { name: 'Edit: Tag 39!' })).toBeVisible()
-  const renamed = { name: 'Tag 39!', folder: 'Wishes', color: 'slate' }
+  const renamed = { name: 'Tag 39!', folder: 'Wishes' }
   await expect.poll(() => server.records.get('workspaces/w1/tags/t39')).toMatchObject(renamed)
   await page.getByRole('button', { name: 'Show all 31' }).click()
   await expect(tags).toHaveCount(31)

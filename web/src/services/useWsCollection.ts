@@ -30,12 +30,16 @@ export function useWsCollection<Item extends { id: string }>(
       toItem: (stored, id) => toItem(stored, textOf(recordOf(stored).id) || id),
     },
   )
-  // The database has every capital before "a", and no language's order.
-  const items = useMemo(() => {
-    if (!orderField) return live.items
-    const { compare } = new Intl.Collator(intlLocale(), { numeric: true })
-    return live.items.toSorted((a, b) => compare(String(a[orderField]), String(b[orderField])))
-  }, [live.items, orderField])
+  const items = useMemo(
+    () => (orderField ? sortedBy(live.items, orderField) : live.items),
+    [live.items, orderField],
+  )
   const byId = useMemo(() => Object.fromEntries(items.map((item) => [item.id, item])), [items])
   return { ...live, items, byId }
+}
+
+/** The database has every capital before "a", and no language's order. */
+export function sortedBy<Item>(items: Item[], field: keyof Item): Item[] {
+  const { compare } = new Intl.Collator(intlLocale(), { numeric: true })
+  return items.toSorted((a, b) => compare(String(a[field]), String(b[field])))
 }

@@ -23,16 +23,21 @@ export async function createSavedReply(wsId: string, reply: ReplyFields, uid: st
   return (await delivered(addDoc(repliesOf(wsId), fields))).id
 }
 
-export async function updateSavedReply(wsId: string, replyId: string, reply: ReplyFields): Promise<void> {
-  await delivered(updateDoc(doc(repliesOf(wsId), replyId), storedFields(reply)))
+/** Writes the given fields alone. */
+export async function updateSavedReply(
+  wsId: string,
+  replyId: string,
+  changes: Partial<ReplyFields>,
+): Promise<void> {
+  await delivered(updateDoc(doc(repliesOf(wsId), replyId), storedFields(changes)))
 }
 
 export async function deleteSavedReply(wsId: string, replyId: string): Promise<void> {
   await delivered(deleteDoc(doc(repliesOf(wsId), replyId)))
 }
 
-const storedFields = ({ title, text }: ReplyFields) => ({
-  title: shortTextOf(title, SAVED_REPLY_LENGTHS.title),
-  text: shortTextOf(text, SAVED_REPLY_LENGTHS.text),
+const storedFields = ({ title, text }: Partial<ReplyFields>) => ({
+  ...(title !== undefined && { title: shortTextOf(title, SAVED_REPLY_LENGTHS.title) }),
+  ...(text !== undefined && { text: shortTextOf(text, SAVED_REPLY_LENGTHS.text) }),
   updatedAt: serverTimestamp(),
 })

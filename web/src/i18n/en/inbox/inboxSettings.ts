@@ -11,7 +11,13 @@ export const inboxSettings = {
     'Delete "{name}"? It goes for everybody in the workspace. Your conversations and contacts stay.',
   'settings.inbox.find': 'Search',
   'settings.inbox.showAll': 'Show all {n}',
+  'settings.inbox.noMatch': 'Nothing matches. Try another search.',
   'settings.inbox.undo': 'Undo changes',
+  'settings.inbox.overwrite': 'Somebody has changed this meanwhile. Saved now is:',
+  'settings.inbox.deleted':
+    'Somebody deleted this while you were changing it. What you have written is still here.',
+  'settings.inbox.saveAsNew': 'Save as new',
+  'settings.inbox.discard': 'Discard',
   'settings.inbox.savedReplies': 'Saved replies',
   'settings.inbox.replyTitle': 'Title',
   'settings.inbox.replyText': 'Reply',

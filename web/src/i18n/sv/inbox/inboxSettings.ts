@@ -13,7 +13,13 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
     'Vill du ta bort ”{name}”? Det försvinner för alla i arbetsytan. Era konversationer och kontakter finns kvar.',
   'settings.inbox.find': 'Sök',
   'settings.inbox.showAll': 'Visa alla {n}',
+  'settings.inbox.noMatch': 'Inget stämmer in. Prova en annan sökning.',
   'settings.inbox.undo': 'Ångra ändringar',
+  'settings.inbox.overwrite': 'Någon har ändrat det här under tiden. Nu är det här sparat:',
+  'settings.inbox.deleted':
+    'Någon tog bort det här medan du ändrade i det. Det du har skrivit finns kvar här.',
+  'settings.inbox.saveAsNew': 'Spara på nytt',
+  'settings.inbox.discard': 'Släng',
   'settings.inbox.savedReplies': 'Sparade svar',
   'settings.inbox.replyTitle': 'Rubrik',
   'settings.inbox.replyText': 'Svar',

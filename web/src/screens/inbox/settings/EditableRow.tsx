@@ -2,24 +2,31 @@ import { Pencil } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { onceKept } from '../../../services/delivered.ts'
+import { askConfirm } from '../../../services/confirm.ts'
 import { DeleteButton } from './DeleteButton.tsx'
+import { useRowEdit } from './useRowEdit.ts'
 
 interface EditableRowProps<Fields> {
-  id: string
+  /** The name under which typed words are kept. */
+  keptAs: string
   /** What people call the record. */
   name: string
   stored: Fields
+  /** Somebody else has deleted the record, which stands here only for what was typed into it. */
+  isDeleted: boolean
   canEdit: boolean
   isComplete: (fields: Fields) => boolean
-  onSave: (fields: Fields) => Promise<unknown>
+  /** Writes what was changed here. */
+  onSave: (changes: Partial<Fields>) => Promise<unknown>
+  onSaveAsNew: (fields: Fields) => Promise<unknown>
   onDelete: () => Promise<unknown>
   /** Where writing begins; in the first field when not given. */
   startWriting?: (row: HTMLElement) => void
   inputs: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
+  /** How people read some of the fields. */
+  describe: (fields: Partial<Fields>) => string[]
   /** The record at rest. */
   children: ReactNode
 }
@@ -28,14 +35,12 @@ const startInFirstField = (row: HTMLElement) => row.querySelector('input')?.focu
 
 /** A record that is edited where it stands. */
 export function EditableRow<Fields extends object>(props: EditableRowProps<Fields>) {
-  const { id, name, stored, canEdit, isComplete, onSave, onDelete, inputs, children } = props
-  const { startWriting = startInFirstField } = props
+  const { keptAs, name, stored, isDeleted, canEdit, isComplete, onSave, onSaveAsNew, onDelete } = props
+  const { startWriting = startInFirstField, inputs, describe, children } = props
   const { t } = useT()
-  /** Only what was changed here: the rest may change elsewhere meanwhile. */
-  const { fields: changes, change, forget, reset } = useKeptFields<Partial<Fields>>(`edit.${id}`, {})
-  const hasChanges = Object.keys(changes).length > 0
+  const edit = useRowEdit(keptAs, stored)
+  const { fields, hasChanges } = edit
   const [isEditing, setIsEditing] = useState(hasChanges)
-  const fields = { ...stored, ...changes }
   const row = useRef<HTMLLIElement>(null)
   const wasPressed = useRef(false)
 
@@ -51,15 +56,29 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     setIsEditing(editing)
   }
 
-  const { busy, error, handleSubmit } = useSubmit(() =>
-    onceKept(onSave(fields), () => {
-      if (reset(changes)) show(false)
-    }),
-  )
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    if (!isDeleted && !(await mayReplace())) return
+    await edit.handOver(isDeleted ? onSaveAsNew(fields) : onSave(edit.changes), () => show(false))
+  })
+
+  async function mayReplace(): Promise<boolean> {
+    if (Object.keys(edit.theirs).length === 0) return true
+    const items = describe(edit.theirs).filter(Boolean)
+    return askConfirm({
+      message: t('settings.inbox.overwrite'),
+      items: items.length > 0 ? items : [t('common.none')],
+      confirmLabel: t('settings.inbox.replace'),
+    })
+  }
+
+  function handleEdit() {
+    edit.keep()
+    show(true)
+  }
 
   /** What was typed is there again at the next edit, until the screen is left. */
   function handleCancel() {
-    forget()
+    edit.forget()
     show(false)
   }
 
@@ -67,7 +86,8 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     <li ref={row} className="bm-settings-row">
       {isEditing && canEdit ? (
         <form className="bm-stack" onSubmit={handleSubmit}>
-          {inputs(fields, change)}
+          {isDeleted && <Message tone="warn">{t('settings.inbox.deleted')}</Message>}
+          {inputs(fields, edit.change)}
           <div className="bm-row">
             <BusyButton
               type="submit"
@@ -75,14 +95,16 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
               busy={busy}
               disabled={!isComplete(fields)}
             >
-              {t('settings.save')}
+              {t(isDeleted ? 'settings.inbox.saveAsNew' : 'settings.save')}
             </BusyButton>
-            <button type="button" className="bm-btn bm-btn-ghost" onClick={handleCancel}>
-              {t('common.cancel')}
-            </button>
+            {!isDeleted && (
+              <button type="button" className="bm-btn bm-btn-ghost" onClick={handleCancel}>
+                {t('common.cancel')}
+              </button>
+            )}
             {hasChanges && (
-              <button type="button" className="bm-btn bm-btn-ghost" onClick={() => reset(changes)}>
-                {t('settings.inbox.undo')}
+              <button type="button" className="bm-btn bm-btn-ghost" onClick={edit.undo}>
+                {t(isDeleted ? 'settings.inbox.discard' : 'settings.inbox.undo')}
               </button>
             )}
           </div>
@@ -97,7 +119,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
                 className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
                 title={t('common.edit')}
                 aria-label={`${t('common.edit')}: ${name}`}
-                onClick={() => show(true)}
+                onClick={handleEdit}
               >
                 <Pencil size={18} aria-hidden />
               </button>

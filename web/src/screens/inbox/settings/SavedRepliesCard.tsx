@@ -6,33 +6,43 @@ import type { MemberProps } from './member.ts'
 import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 import { SavedReplyRow } from './SavedReplyRow.tsx'
 import { ShortList } from './ShortList.tsx'
+import { useEditedRows } from './useEditedRows.ts'
 import { useTouched } from './useTouched.ts'
 
-export function SavedRepliesCard({ wsId, uid, canEdit }: MemberProps) {
+export function SavedRepliesCard(member: MemberProps) {
+  const { wsId, uid, canEdit } = member
   const { t } = useT()
-  const replies = useSavedReplies(wsId)
+  const keptAs = `savedReply.${wsId}`
+  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${keptAs}.`, useSavedReplies(wsId), 'title')
   const [touched, touch] = useTouched()
   const title = t('settings.inbox.savedReplies')
   return (
     <AccountCard title={title}>
       <ShortList
         name={title}
-        list={replies}
+        list={rows}
         textOf={(reply) => `${reply.title} ${reply.text}`}
-        touched={touched}
+        touched={[...touched, ...editedIds]}
         empty={t('inbox.savedRepliesEmpty')}
       >
         {(shown) => (
           <ul className="bm-settings-rows">
             {shown.map((reply) => (
-              <SavedReplyRow key={reply.id} wsId={wsId} reply={reply} canEdit={canEdit} onTouch={touch} />
+              <SavedReplyRow
+                key={reply.id}
+                {...member}
+                keptAs={`${keptAs}.${reply.id}`}
+                reply={reply}
+                isDeleted={isDeleted(reply.id)}
+                onTouch={touch}
+              />
             ))}
           </ul>
         )}
       </ShortList>
       {canEdit && (
         <AddForm
-          name={`savedReply.${wsId}`}
+          name={keptAs}
           empty={{ title: '', text: '' }}
           label={t('settings.inbox.addReply')}
           isComplete={isReplyComplete}

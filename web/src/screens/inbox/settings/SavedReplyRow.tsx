@@ -1,31 +1,33 @@
 import { type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
-import { deleteSavedReply, updateSavedReply } from '../../../data/inbox/savedReplies.ts'
+import { createSavedReply, deleteSavedReply, updateSavedReply } from '../../../data/inbox/savedReplies.ts'
 import { blanksOf, selectBlank, splitAtBlanks } from '../blanks.ts'
 import { EditableRow } from './EditableRow.tsx'
+import type { MemberProps } from './member.ts'
 import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 
-interface SavedReplyRowProps {
-  wsId: string
+interface SavedReplyRowProps extends MemberProps {
+  keptAs: string
   reply: SavedReply
-  canEdit: boolean
+  isDeleted: boolean
   onTouch: (id: string) => void
 }
 
-export function SavedReplyRow({ wsId, reply, canEdit, onTouch }: SavedReplyRowProps) {
+export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyRowProps) {
   const { id, title, text } = reply
   return (
     <EditableRow
-      id={id}
+      {...row}
       name={savedReplyTitle(reply)}
       stored={{ title, text }}
-      canEdit={canEdit}
       isComplete={isReplyComplete}
-      onSave={(fields) => {
+      onSave={(changes) => {
         onTouch(id)
-        return updateSavedReply(wsId, id, fields)
+        return updateSavedReply(wsId, id, changes)
       }}
+      onSaveAsNew={async (fields) => onTouch(await createSavedReply(wsId, fields, uid))}
       onDelete={() => deleteSavedReply(wsId, id)}
       startWriting={startAtBlank}
+      describe={Object.values}
       inputs={(fields, change) => <ReplyInputs fields={fields} onChange={change} />}
     >
       <strong>{savedReplyTitle(reply)}</strong>

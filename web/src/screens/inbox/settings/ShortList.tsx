@@ -13,7 +13,7 @@ interface ShortListProps<Item> {
   list: LiveQuery<Item>
   /** What a search looks through. */
   textOf: (item: Item) => string
-  /** Stay in sight, by their ids. */
+  /** Stay in sight until somebody searches, by their ids. */
   touched: string[]
   /** Said when there is nothing. */
   empty?: string
@@ -30,21 +30,21 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
   const box = useRef<HTMLDivElement>(null)
   const countBefore = useRef(0)
 
-  // Whoever deletes by keyboard goes on from here.
-  useEffect(() => {
-    const isShorter = items.length < countBefore.current
-    countBefore.current = items.length
-    if (isShorter && document.activeElement === document.body) box.current?.focus({ preventScroll: true })
-  }, [items.length])
-
   const wanted = searched.trim().toLowerCase()
   const found = items.filter((item) => textOf(item).toLowerCase().includes(wanted))
-  const begins = wanted || showsAll ? found : found.slice(0, MAX_SHOWN)
-  const shown = items.filter((item) => begins.includes(item) || touched.includes(item.id))
+  const shown =
+    wanted || showsAll ? found : items.filter(({ id }, index) => index < MAX_SHOWN || touched.includes(id))
+
+  // Whoever deletes by keyboard, or saves what no longer matches, goes on from here.
+  useEffect(() => {
+    const isShorter = found.length < countBefore.current
+    countBefore.current = found.length
+    if (isShorter && document.activeElement === document.body) box.current?.focus({ preventScroll: true })
+  }, [found.length])
 
   return (
     <div ref={box} className="bm-stack" tabIndex={-1}>
-      {items.length > MAX_SHOWN && (
+      {(items.length > MAX_SHOWN || searched) && (
         <input
           type="search"
           className="bm-input"
@@ -56,9 +56,13 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
       )}
       {loading && <Loading />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {items.length > 0
-        ? children(shown)
-        : empty && !loading && !error && <p className="bm-secondary">{empty}</p>}
+      {shown.length > 0 && children(shown)}
+      {items.length === 0 && empty && !loading && !error && <p className="bm-secondary">{empty}</p>}
+      {wanted && items.length > 0 && found.length === 0 && (
+        <p className="bm-secondary" role="status">
+          {t('settings.inbox.noMatch')}
+        </p>
+      )}
       {!wanted && shown.length < items.length && (
         <button
           type="button"

@@ -1,32 +1,40 @@
 import type { Tag } from '../../../../../shared/inbox/tag.ts'
 import { TagChip } from '../../../components/inbox/TagChip.tsx'
-import { deleteTag, updateTag } from '../../../data/inbox/tags.ts'
+import { createTag, deleteTag, updateTag } from '../../../data/inbox/tags.ts'
+import { useT } from '../../../i18n/useT.ts'
 import { EditableRow } from './EditableRow.tsx'
+import type { MemberProps } from './member.ts'
 import { isTagComplete, TagInputs } from './TagInputs.tsx'
 
-interface TagRowProps {
-  wsId: string
+interface TagRowProps extends MemberProps {
+  keptAs: string
   tag: Tag
-  canEdit: boolean
+  isDeleted: boolean
   /** Those that exist. */
   folders: string[]
   onTouch: (id: string) => void
 }
 
-export function TagRow({ wsId, tag, canEdit, folders, onTouch }: TagRowProps) {
+export function TagRow({ wsId, uid, tag, folders, onTouch, ...row }: TagRowProps) {
+  const { t } = useT()
   const { id, name, folder, color } = tag
   return (
     <EditableRow
-      id={id}
+      {...row}
       name={name}
       stored={{ name, folder, color }}
-      canEdit={canEdit}
       isComplete={isTagComplete}
-      onSave={(fields) => {
+      onSave={(changes) => {
         onTouch(id)
-        return updateTag(wsId, id, fields)
+        return updateTag(wsId, id, changes)
       }}
+      onSaveAsNew={async (fields) => onTouch(await createTag(wsId, fields, uid))}
       onDelete={() => deleteTag(wsId, id)}
+      describe={(theirs) => [
+        theirs.name ?? '',
+        theirs.folder ?? '',
+        theirs.color ? t(`settings.inbox.color.${theirs.color}`) : '',
+      ]}
       inputs={(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}
     >
       <TagChip tag={tag} />

@@ -7,13 +7,17 @@ import type { MemberProps } from './member.ts'
 import { ShortList } from './ShortList.tsx'
 import { isTagComplete, type TagFields, TagInputs } from './TagInputs.tsx'
 import { TagRow } from './TagRow.tsx'
+import { useEditedRows } from './useEditedRows.ts'
 import { useTouched } from './useTouched.ts'
 
 const NEW_TAG: TagFields = { name: '', folder: '', color: 'slate' }
 
-export function TagsCard({ wsId, uid, canEdit }: MemberProps) {
+export function TagsCard(member: MemberProps) {
+  const { wsId, uid, canEdit } = member
   const { t } = useT()
+  const keptAs = `tag.${wsId}`
   const tags = useTags(wsId)
+  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${keptAs}.`, tags, 'name')
   const [touched, touch] = useTouched()
   const folders = groupTagsByFolder(tags.items).flatMap(({ folder }) => folder || [])
   const title = t('settings.inbox.tags')
@@ -21,9 +25,9 @@ export function TagsCard({ wsId, uid, canEdit }: MemberProps) {
     <AccountCard title={title}>
       <ShortList
         name={title}
-        list={tags}
+        list={rows}
         textOf={(tag) => `${tag.folder} ${tag.name}`}
-        touched={touched}
+        touched={[...touched, ...editedIds]}
         empty={t(canEdit ? 'inbox.noTags' : 'common.none')}
       >
         {(shown) => (
@@ -38,9 +42,10 @@ export function TagsCard({ wsId, uid, canEdit }: MemberProps) {
               ...grouped.map((tag) => (
                 <TagRow
                   key={tag.id}
-                  wsId={wsId}
+                  {...member}
+                  keptAs={`${keptAs}.${tag.id}`}
                   tag={tag}
-                  canEdit={canEdit}
+                  isDeleted={isDeleted(tag.id)}
                   folders={folders}
                   onTouch={touch}
                 />
@@ -51,7 +56,7 @@ export function TagsCard({ wsId, uid, canEdit }: MemberProps) {
       </ShortList>
       {canEdit && (
         <AddForm
-          name={`tag.${wsId}`}
+          name={keptAs}
           empty={NEW_TAG}
           next={(added) => ({ ...added, name: '' })}
           label={t('settings.inbox.addTag')}

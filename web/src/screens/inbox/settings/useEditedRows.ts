@@ -1,0 +1,30 @@
+import { useIsUnanswered } from '../../../services/unanswered.ts'
+import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
+import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import { sortedBy } from '../../../services/useWsCollection.ts'
+import type { RowEdit } from './useRowEdit.ts'
+
+/**
+ * A card's list as people see it: a record that is being edited here keeps its place, also when somebody else has
+ * deleted it. `start` begins the names under which the edits are kept, and the records' ids end them.
+ */
+export function useEditedRows<Item extends { id: string }>(
+  uid: string,
+  start: string,
+  list: LiveQuery<Item>,
+  order: keyof Item,
+) {
+  const editedIds = useUnsavedIds(uid, start)
+  const isUnanswered = useIsUnanswered()
+  const isKnown = !list.loading && !list.error && !isUnanswered
+  const deleted = editedIds.flatMap((id) => {
+    if (!isKnown || list.items.some((item) => item.id === id)) return []
+    const before = readUnsaved<RowEdit<Item>>(uid, `${start}${id}`)?.before
+    return before ? { ...before, id } : []
+  })
+  return {
+    rows: deleted.length > 0 ? { ...list, items: sortedBy([...list.items, ...deleted], order) } : list,
+    editedIds,
+    isDeleted: (id: string) => deleted.some((item) => item.id === id),
+  }
+}

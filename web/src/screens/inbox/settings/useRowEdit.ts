@@ -1,0 +1,46 @@
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+
+/** What somebody has typed into a record. */
+export interface RowEdit<Fields> {
+  /** What was stored when they began. */
+  before?: Fields
+  /** Only what they changed: the rest may change elsewhere meanwhile. */
+  changes: Partial<Fields>
+}
+
+/** What is typed into a record, over what is stored. It is kept under the name `keptAs`. */
+export function useRowEdit<Fields extends object>(keptAs: string, stored: Fields) {
+  const kept = useKeptFields<RowEdit<Fields>>(keptAs, { changes: {} })
+  const { before = stored, changes } = kept.fields
+  const fields = { ...stored, ...changes }
+  const hasChanges = Object.keys(changes).length > 0
+
+  const change = (news: Partial<Fields>) => kept.change({ before, changes: { ...changes, ...news } })
+  const undo = () => kept.reset(kept.fields)
+
+  /** What somebody else has written since, and a save would replace. */
+  const theirs = Object.entries(stored).filter(([name, value]) => {
+    const key = name as keyof Fields
+    return key in changes && value !== before[key] && value !== changes[key]
+  })
+
+  /** Follows the write of what was typed. Whoever has typed on by then goes on with that. */
+  const handOver = (write: Promise<unknown>, finish: () => void) =>
+    kept.handOver(write, () => {
+      if (undo()) finish()
+      else kept.change({ before: fields })
+    })
+
+  return {
+    fields,
+    changes,
+    hasChanges,
+    theirs: Object.fromEntries(theirs) as Partial<Fields>,
+    change,
+    undo,
+    handOver,
+    forget: kept.forget,
+    /** Keeps again what was forgotten but is still here. */
+    keep: () => hasChanges && kept.change({}),
+  }
+}
