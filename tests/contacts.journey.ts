@@ -36,7 +36,7 @@ test('contacts are filtered, kept as a list, tagged and exported', async ({ page
   await expect(person(page, 'Olle Öberg')).toBeHidden()
 
   await page.getByRole('button', { name: 'Save as a list' }).click()
-  await page.getByRole('dialog').getByRole('textbox').fill('VIP with email')
+  await page.keyboard.type('VIP with email')
   await page.keyboard.press('Enter')
   await expect(page.getByText('The list "VIP with email" is saved.')).toBeVisible()
   await page.getByLabel('Saved lists').selectOption('All contacts')

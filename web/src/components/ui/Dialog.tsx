@@ -18,10 +18,12 @@ interface DialogProps {
   footer?: ReactNode
 }
 
+const BODY_FIELDS = '.bm-dialog-body :is(input, select, textarea)'
+
 export function Dialog({ title, onClose, closeLabel, wide, children, action, footer }: DialogProps) {
   const { t } = useT()
   const titleId = useId()
-  const ref = useFocusTrap<HTMLDivElement>(onClose)
+  const ref = useFocusTrap<HTMLDivElement>(onClose, { startsIn: BODY_FIELDS })
 
   return createPortal(
     <Backdrop onPress={onClose}>

@@ -177,6 +177,23 @@ test('of two dialogs the newer has the keys, and gives back the focus', () => {
   expect(closeFirst).toHaveBeenCalledOnce()
 })
 
+test.each([
+  ['in its first field', 'text', false],
+  ['in a search', 'search', false],
+  ['beside a search on a phone, where the keyboard would cover the choices', 'search', true],
+])('a dialog begins %s', (_, type, isTouch) => {
+  vi.stubGlobal('matchMedia', () => ({ matches: isTouch }))
+  render(
+    <LocaleProvider>
+      <Dialog title="Lists" onClose={() => {}}>
+        <input aria-label="Name" type={type} />
+      </Dialog>
+    </LocaleProvider>,
+  )
+  expect(document.activeElement).toBe(isTouch ? button('Close') : screen.getByLabelText('Name'))
+  vi.unstubAllGlobals()
+})
+
 test('a popover closes by Escape and by a press elsewhere; its own button stays the one that turns it', () => {
   const close = vi.fn()
   const popover = (open: boolean) => (

@@ -16,12 +16,14 @@ interface FocusTrapOptions {
   enabled?: boolean
   /** Whether Escape closes. */
   escape?: boolean
+  /** A selector of what has the focus first, if it is there: the first element of all when not given. */
+  startsIn?: string
 }
 
 /** Keeps the focus inside a dialog while it is open, and gives it back afterwards. */
 export function useFocusTrap<Container extends HTMLElement>(
   onClose: (() => void) | undefined,
-  { enabled = true, escape: closesOnEscape = true }: FocusTrapOptions = {},
+  { enabled = true, escape: closesOnEscape = true, startsIn }: FocusTrapOptions = {},
 ): RefObject<Container | null> {
   const ref = useRef<Container>(null)
   const close = useEffectEvent(() => onClose?.())
@@ -31,8 +33,7 @@ export function useFocusTrap<Container extends HTMLElement>(
     if (!enabled || !container) return
     const before = document.activeElement
     stack.push(container)
-    const [first] = focusableIn(container)
-    ;(first ?? container).focus()
+    beginningOf(container, startsIn).focus()
 
     function handleKey(event: KeyboardEvent) {
       if (stack.at(-1) !== container) return
@@ -51,7 +52,7 @@ export function useFocusTrap<Container extends HTMLElement>(
       stack.splice(stack.lastIndexOf(container), 1)
       returnFocus(before)
     }
-  }, [enabled, closesOnEscape])
+  }, [enabled, closesOnEscape, startsIn])
 
   // What had the focus may be gone since the last drawing.
   useEffect(() => {
@@ -61,6 +62,19 @@ export function useFocusTrap<Container extends HTMLElement>(
 
   return ref
 }
+
+function beginningOf(container: HTMLElement, startsIn = '*'): HTMLElement {
+  const elements = focusableIn(container)
+  return (
+    elements.find((element) => element.matches(startsIn) && !bringsKeyboard(element)) ??
+    elements[0] ??
+    container
+  )
+}
+
+/** On a phone, the keyboard of a search would cover what there is to choose from. */
+const bringsKeyboard = (element: HTMLElement) =>
+  element.matches('[type="search"]') && window.matchMedia('(pointer: coarse)').matches
 
 /** Whatever can take the focus and is part of the page's layout. */
 function focusableIn(container: HTMLElement): HTMLElement[] {
