@@ -1,10 +1,12 @@
 export const contacts = {
+  'contacts.actions': 'Import, export and more',
   'contacts.all': 'All',
   'contacts.birthday.next_month': 'Birthday next month',
   'contacts.birthday.this_month': 'Birthday this month',
   'contacts.bulk.add': 'Add tag',
   'contacts.bulk.clear': 'Clear selection',
   'contacts.bulk.done': 'Done. Contacts changed: {n}',
+  'contacts.bulk.newTag': 'Name your first tag',
   'contacts.bulk.partly':
     '{reason} Contacts changed: {n} of {total}. Press the button again to go on with the rest.',
   'contacts.bulk.remove': 'Remove tag',
@@ -78,6 +80,7 @@ export const contacts = {
   'contacts.source.story_mention': 'Mention in a story',
   'contacts.source.story_reply': 'Answer to a story',
   'contacts.standardFields': 'Add name, birthday and phone',
+  'contacts.standardFieldsAdded': 'Done. Open a contact to fill in their name, birthday and phone.',
   'contacts.subtitle':
     'Everybody you are in touch with: those who wrote to you, and those on your mailing list.',
   'contacts.summary': 'Contacts: {total}. Get your emails: {yes}.',

@@ -1,12 +1,14 @@
 import type { contacts as contactsEn } from '../../en/inbox/contacts.ts'
 
 export const contacts: Record<keyof typeof contactsEn, string> = {
+  'contacts.actions': 'Importera, exportera och mer',
   'contacts.all': 'Alla',
   'contacts.birthday.next_month': 'Fyller år nästa månad',
   'contacts.birthday.this_month': 'Fyller år den här månaden',
   'contacts.bulk.add': 'Sätt tagg',
   'contacts.bulk.clear': 'Avmarkera',
   'contacts.bulk.done': 'Klart. Ändrade kontakter: {n}',
+  'contacts.bulk.newTag': 'Namnge din första tagg',
   'contacts.bulk.partly':
     '{reason} Ändrade kontakter: {n} av {total}. Tryck på knappen igen för att ta resten.',
   'contacts.bulk.remove': 'Ta bort tagg',
@@ -80,6 +82,7 @@ export const contacts: Record<keyof typeof contactsEn, string> = {
   'contacts.source.story_mention': 'Omnämnande i en story',
   'contacts.source.story_reply': 'Svar på en story',
   'contacts.standardFields': 'Lägg till namn, födelsedag och telefon',
+  'contacts.standardFieldsAdded': 'Klart. Öppna en kontakt för att fylla i namn, födelsedag och telefon.',
   'contacts.subtitle':
     'Alla du har kontakt med: de som har skrivit till dig och de som står på din mejllista.',
   'contacts.summary': 'Kontakter: {total}. Får dina mejl: {yes}.',

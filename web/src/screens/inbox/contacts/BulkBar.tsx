@@ -1,27 +1,33 @@
-import { useState } from 'react'
+import { type FormEvent, useState } from 'react'
 import type { Tag } from '../../../../../shared/inbox/tag.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { createTag, TAG_LENGTH } from '../../../data/inbox/tags.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { holdingPage } from '../../../services/pageWork.ts'
 import { tagContacts } from './tagContacts.ts'
 import './BulkBar.css'
 
 interface BulkBarProps {
   wsId: string
+  /** The signed-in member. */
+  uid: string
   contactIds: string[]
   tags: Tag[]
   onClear: () => void
 }
 
 /** What can be done with the selected contacts at once. */
-export function BulkBar({ wsId, contactIds, tags, onClear }: BulkBarProps) {
+export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [chosenId, setTagId] = useState('')
   // A colleague may have deleted it meanwhile.
   const tagId = tags.some(({ id }) => id === chosenId) ? chosenId : ''
+  const hasTags = tags.length > 0
+  const [newTag, setNewTag] = useState('')
   const [running, setRunning] = useState<'add' | 'remove' | null>(null)
   const [doneCount, setDoneCount] = useState(0)
 
@@ -29,8 +35,10 @@ export function BulkBar({ wsId, contactIds, tags, onClear }: BulkBarProps) {
     setRunning(change)
     setDoneCount(0)
     await attempt(async () => {
-      const changes = { add: [], remove: [], [change]: [tagId] }
-      const { done, failure } = await tagContacts({ wsId, contactIds, ...changes })
+      const id = tagId || (await createTag(wsId, { name: newTag }, uid))
+      setTagId(id)
+      const changes = { add: [], remove: [], [change]: [id] }
+      const { done, failure } = await holdingPage(() => tagContacts({ wsId, contactIds, ...changes }))
       if (failure) {
         throw i18nError('contacts.bulk.partly', 'Not all contacts were tagged.', {
           n: done,
@@ -43,6 +51,11 @@ export function BulkBar({ wsId, contactIds, tags, onClear }: BulkBarProps) {
     setRunning(null)
   }
 
+  function handleSubmit(event: FormEvent) {
+    event.preventDefault()
+    void tag('add')
+  }
+
   return (
     <section className="bm-bulk" aria-label={t('contacts.bulk.selected', { n: contactIds.length })}>
       {error && <Message tone="danger">{error}</Message>}
@@ -53,31 +66,48 @@ export function BulkBar({ wsId, contactIds, tags, onClear }: BulkBarProps) {
           {t('contacts.bulk.clear')}
         </button>
       </div>
-      <div className="bm-bulk-tag">
-        <select
-          className="bm-input"
-          aria-label={t('contacts.bulk.tag')}
-          value={tagId}
-          onChange={({ target }) => setTagId(target.value)}
-        >
-          <option value="">{t('contacts.bulk.tag')}</option>
-          {tags.map(({ id, name }) => (
-            <option key={id} value={id}>
-              {name}
-            </option>
-          ))}
-        </select>
-        {(['add', 'remove'] as const).map((change) => (
-          <BusyButton
-            key={change}
-            busy={running === change}
-            disabled={!tagId || (running !== null && running !== change)}
-            onClick={() => tag(change)}
+      <form className="bm-bulk-tag" onSubmit={handleSubmit}>
+        {hasTags ? (
+          <select
+            className="bm-input"
+            aria-label={t('contacts.bulk.tag')}
+            value={tagId}
+            onChange={({ target }) => setTagId(target.value)}
           >
-            {t(`contacts.bulk.${change}`)}
+            <option value="">{t('contacts.bulk.tag')}</option>
+            {tags.map(({ id, name }) => (
+              <option key={id} value={id}>
+                {name}
+              </option>
+            ))}
+          </select>
+        ) : (
+          <input
+            className="bm-input"
+            aria-label={t('contacts.bulk.newTag')}
+            placeholder={t('contacts.bulk.newTag')}
+            maxLength={TAG_LENGTH}
+            value={newTag}
+            onChange={({ target }) => setNewTag(target.value)}
+          />
+        )}
+        <BusyButton
+          type="submit"
+          busy={running === 'add'}
+          disabled={running === 'remove' || !(hasTags ? tagId : newTag.trim())}
+        >
+          {t('contacts.bulk.add')}
+        </BusyButton>
+        {hasTags && (
+          <BusyButton
+            busy={running === 'remove'}
+            disabled={running === 'add' || !tagId}
+            onClick={() => tag('remove')}
+          >
+            {t('contacts.bulk.remove')}
           </BusyButton>
-        ))}
-      </div>
+        )}
+      </form>
     </section>
   )
 }

@@ -23,7 +23,7 @@ interface ContactActionsProps {
   names: ContactNames
   run: Run
   /** Missing when there are none to create. */
-  createStandardFields?: () => Promise<undefined>
+  createStandardFields?: () => Promise<string>
 }
 
 interface Action {
@@ -103,13 +103,13 @@ export function ContactActions(props: ContactActionsProps) {
       <button
         type="button"
         className="bm-btn bm-btn-secondary bm-btn-icon"
-        aria-label={t('nav.menu')}
+        aria-label={t('contacts.actions')}
         aria-expanded={isOpen}
         onClick={() => setIsOpen(!isOpen)}
       >
         <EllipsisVertical size={20} aria-hidden />
       </button>
-      <Popover open={isOpen} label={t('nav.menu')} align="right" onClose={() => setIsOpen(false)}>
+      <Popover open={isOpen} label={t('contacts.actions')} align="right" onClose={() => setIsOpen(false)}>
         {list}
       </Popover>
     </div>

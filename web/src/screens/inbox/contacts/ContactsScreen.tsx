@@ -82,7 +82,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   async function addStandardFields() {
     await createStandardFields(wsId, missingFields, uid, t)
     addColumns(['first_name', 'last_name', 'birthday'])
-    return undefined
+    return t('contacts.standardFieldsAdded')
   }
 
   const isCompact = !isWide && contacts.length > 0
@@ -140,7 +140,13 @@ function Contacts({ wsId, zone }: ContactsProps) {
             {isWide && <ColumnsMenu columns={columns} fieldDefs={fieldDefs.items} onToggle={toggleColumn} />}
           </ContactSummary>
           {selected.size > 0 && canEdit && (
-            <BulkBar wsId={wsId} contactIds={[...selected]} tags={tags.items} onClear={() => select([])} />
+            <BulkBar
+              wsId={wsId}
+              uid={uid}
+              contactIds={[...selected]}
+              tags={tags.items}
+              onClear={() => select([])}
+            />
           )}
           {(isComplete || shown.length > 0) && (
             <ContactList

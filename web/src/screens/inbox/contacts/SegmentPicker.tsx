@@ -8,7 +8,7 @@ import { createSegment, deleteSegment, useSegments } from '../../../data/inbox/s
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { SegmentDialog } from './SegmentDialog.tsx'
-import type { useContactFilter } from './useContactFilter.ts'
+import { ALL_CONTACTS, type useContactFilter } from './useContactFilter.ts'
 import type { Run } from './useOutcome.ts'
 
 interface SegmentPickerProps {
@@ -24,12 +24,12 @@ export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerPr
   const uid = useAuth().user?.uid ?? ''
   const { items: segments, byId } = useSegments(wsId)
   const [isNaming, setIsNaming] = useState(false)
-  const { filter, segmentId, apply, setSegmentId } = narrowing
+  const { filter, segmentId, apply, follow } = narrowing
   const segment = byId[segmentId]
 
   const save = (name: string) =>
     run(async () => {
-      setSegmentId(await createSegment(wsId, { name, filters: filter }, uid))
+      follow(filter, { segmentId: await createSegment(wsId, { name, filters: filter }, uid) })
       return t('contacts.segment.saved', { name })
     })
 
@@ -42,7 +42,7 @@ export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerPr
       })
       if (!isSure) return undefined
       await deleteSegment(wsId, id)
-      apply()
+      follow(filter, ALL_CONTACTS)
       return undefined
     })
 

@@ -3,32 +3,27 @@ import { type ContactFilter, normalizeContactFilter } from '../../../../../share
 import type { Segment } from '../../../../../shared/inbox/segment.ts'
 import { CONTACTS_PAGE } from '../../../data/inbox/contacts.ts'
 
-const ALL_CONTACTS = normalizeContactFilter(null)
+export const ALL_CONTACTS = {
+  filter: normalizeContactFilter(null),
+  segmentId: '',
+  shownCount: CONTACTS_PAGE,
+}
 
 /** What the list is narrowed to, and how much of it is shown: every change begins with the first page. */
 export function useContactFilter() {
-  const [filter, setFilter] = useState(ALL_CONTACTS)
-  const [segmentId, setSegmentId] = useState('')
-  const [shownCount, setShownCount] = useState(CONTACTS_PAGE)
-
-  function show(next: ContactFilter) {
-    setFilter(next)
-    setShownCount(CONTACTS_PAGE)
-  }
+  const [view, setView] = useState(ALL_CONTACTS)
 
   return {
-    filter,
-    segmentId,
-    shownCount,
-    isFiltered: Object.values(filter).some(Boolean),
-    change: (changes: Partial<ContactFilter>) => show({ ...filter, ...changes }),
+    ...view,
+    isFiltered: Object.values(view.filter).some(Boolean),
+    change: (changes: Partial<ContactFilter>) =>
+      setView({ ...view, filter: { ...view.filter, ...changes }, shownCount: CONTACTS_PAGE }),
     /** Without a segment: all contacts. */
-    apply(segment?: Segment) {
-      setSegmentId(segment?.id ?? '')
-      show(segment?.filters ?? ALL_CONTACTS)
-    },
-    /** Names the segment that holds what is set. */
-    setSegmentId,
-    showMore: () => setShownCount((count) => count + CONTACTS_PAGE),
+    apply: (segment?: Segment) =>
+      setView(segment ? { ...ALL_CONTACTS, filter: segment.filters, segmentId: segment.id } : ALL_CONTACTS),
+    /** What an action on a filter leads to, unless somebody has gone on to another one meanwhile. */
+    follow: (filter: ContactFilter, changes: Partial<typeof ALL_CONTACTS>) =>
+      setView((latest) => (latest.filter === filter ? { ...latest, ...changes } : latest)),
+    showMore: () => setView({ ...view, shownCount: view.shownCount + CONTACTS_PAGE }),
   }
 }
