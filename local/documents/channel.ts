@@ -7,6 +7,8 @@ export interface Stream {
   close(): void
 }
 
+/** Messages in one answer. A client looks through all of an answer again whenever more of it arrives. */
+const BATCH = 500
 const NOOP_AFTER_MS = 20_000
 const ABANDONED_AFTER_MS = 90_000
 
@@ -99,10 +101,10 @@ export class ChannelSession {
   #flush(): void {
     if (!this.#response) return
     clearTimeout(this.#noopTimer)
-    const waiting = this.#lastId - this.#sentId
-    if (waiting > 0) {
-      this.#sentId = this.#lastId
-      this.#response.write(chunk(this.#unacknowledged.slice(-waiting)))
+    while (this.#sentId < this.#lastId) {
+      const batch = this.#unacknowledged.slice(this.#sentId - this.#lastId).slice(0, BATCH)
+      this.#sentId += batch.length
+      this.#response.write(chunk(batch))
       if (this.#endsAfterBatch) {
         this.#response.end()
         this.#detach()

@@ -25,6 +25,9 @@ interface Target {
   mayRead: () => boolean
 }
 
+/** How many documents a client stores at one go. Its page stands still meanwhile. */
+const PORTION = 1000
+
 const RPC_PERMISSION_DENIED = 7
 const RPC_INVALID_ARGUMENT = 3
 
@@ -69,8 +72,13 @@ export class ListenStream implements Stream {
       this.#targets.set(id, { view, mayRead })
       this.#sendTargetChange('ADD', id)
       if (wire.resumeToken) this.#sendTargetChange('RESET', id)
-      for (const document of documents) this.#sendDocument(document, id)
       const readTime = this.#store.readTime()
+      for (const [index, document] of documents.entries()) {
+        const isPortionFull = index > 0 && index % PORTION === 0
+        // After a reset, the client would take what has not come again yet for gone.
+        if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime)
+        this.#sendDocument(document, id)
+      }
       this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: tokenOf(readTime) })
       this.#sendConsistentMoment(readTime)
     })
