@@ -17,8 +17,9 @@ const POSTS = 5000
 const SCHEDULED = 100
 const MEDIA = 2000
 const CHANNELS = 12
-/** People who have written; a fourth as many are known by e-mail alone. */
-const CONTACTS = 8000
+const CONTACTS = 10_000
+/** Of the contacts. The others are known by e-mail alone. */
+const CONVERSATIONS = 4800
 const KEYS = 200
 const HOUR = 3_600_000
 const YEAR_DAYS = 365
@@ -81,16 +82,19 @@ await page.getByLabel('Email').fill(saga.email)
 await page.getByLabel('Password', { exact: true }).fill(saga.password)
 await page.getByRole('button', { name: 'Sign in', exact: true }).click()
 
+const sidebarLink = (name: string) =>
+  page.getByRole('complementary').getByRole('link', { name: new RegExp(`^${name}`) })
+
 /** From the press until the list stands there. */
 async function timeScreen(name: string, item: string): Promise<void> {
-  const link = page.getByRole('complementary').getByRole('link', { name, exact: true })
+  const link = sidebarLink(name)
   for (const visit of ['first', 'again']) {
     await link.waitFor()
     const started = performance.now()
     await link.click()
     await page.locator(item).first().waitFor()
     console.log(`${name}, ${visit}: ${Math.round(performance.now() - started)} ms`)
-    await page.getByRole('complementary').getByRole('link', { name: 'Dashboard' }).click()
+    await sidebarLink('Dashboard').click()
   }
 }
 
@@ -102,7 +106,7 @@ await page.goto(`${server.origin}/w/w2`)
 console.log(`A year of numbers of ${CHANNELS} channels:`)
 await timeScreen('Analytics', '.bm-kpi-value')
 await page.goto(`${server.origin}/w/w1`)
-await page.getByRole('complementary').getByRole('link', { name: 'Posts', exact: true }).click()
+await sidebarLink('Posts').click()
 const started = performance.now()
 await page.getByRole('button', { name: 'Published', exact: true }).click()
 await page.locator('.bm-post .bm-badge-ok').first().waitFor()
@@ -136,25 +140,31 @@ for (const channel of await channels.all()) await channel.click()
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
 tellKeys(await typeKeys(page.locator('textarea[rows="8"]')))
 
-/** The first page of a long list of contacts, then all of them, and a search while somebody writes. */
-async function timeContacts(): Promise<void> {
+/** The inbox and its contacts, with somebody who keeps writing. */
+async function timePeople(): Promise<void> {
   addWorkspace(server, 'w3', { owner: saga }, { name: 'Café Kaj' })
   server.records.commit(sampleChannelWrites('workspaces/w3', 'Café Kaj', 'sv', Date.now()))
-  addConversations(server, 'w3', { conversations: CONTACTS, emailOnly: CONTACTS / 4 })
+  addConversations(server, 'w3', { conversations: CONVERSATIONS, emailOnly: CONTACTS - CONVERSATIONS })
+  const writer = { wsId: 'w3', channelId: 'instagram1', platform: 'instagram', participantId: 'kaj' }
+  const writing = setInterval(() => receiveMessage(server, writer, { text: 'Hej!' }), 500)
+
   await page.goto(`${server.origin}/w/w3`)
-  console.log(`A workspace with ${CONTACTS * 1.25} contacts:`)
+  console.log(`A workspace with ${CONTACTS} contacts, ${CONVERSATIONS} of whom have written:`)
+  await timeScreen('Inbox', '.bm-thread')
+  await sidebarLink('Inbox').click()
+  console.log('A key in an answer, while messages arrive:')
+  tellKeys(await typeKeys(page.getByRole('textbox', { name: 'Write an answer' })))
+
   await timeScreen('Contacts', '.bm-contact-item')
-  await page.getByRole('complementary').getByRole('link', { name: 'Contacts', exact: true }).click()
+  await sidebarLink('Contacts').click()
   const started = performance.now()
   await page.getByText(/^Contacts: /).waitFor({ timeout: 120_000 })
   console.log(`All of them: ${Math.round(performance.now() - started)} ms more`)
-  const writer = { wsId: 'w3', channelId: 'instagram1', platform: 'instagram', participantId: 'kaj' }
   console.log('A key in their search, while messages arrive:')
-  const writing = setInterval(() => receiveMessage(server, writer, { text: 'Hej!' }), 500)
   tellKeys(await typeKeys(page.getByRole('searchbox')))
   clearInterval(writing)
 }
-await timeContacts()
+await timePeople()
 
 await browser.close()
 await server.stop()
