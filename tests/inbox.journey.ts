@@ -108,14 +108,79 @@ test('an answer whose confirmation is lost goes out once', async ({ page, server
   await answer(page).fill('Hej Ida')
   await answer(page).press('Enter')
   await expect(thread(page, 'Ida Ek').getByText('Hej Ida')).toHaveCount(1)
+  await expect(thread(page, 'Ida Ek')).not.toContainText(/Sending|Not sent/)
   await expect(answer(page)).toHaveValue('')
 
   await page.unroute('**/sendInboxMessage')
-  server.faults.add({ name: 'sendInboxMessage', drop: true })
+  // Cut by the server, the browser would try again by itself.
+  await page.route('**/sendInboxMessage', (route) => route.abort(), { times: 1 })
   await answer(page).fill('Välkommen')
   await answer(page).press('Enter')
   await press(page, 'Send again')
   await expect.poll(() => sentTo(server, ida)).toEqual(['Hej Ida', 'Välkommen'])
+})
+
+test('all tabs share what has not gone out, and one of them sends it', async ({ page, server, context }) => {
+  const ida = writes(server, 'Ida Ek', 'Hej!')
+  await enterWithChannels(page, server)
+  await page.goto('/w/w1/inbox')
+  await page.route('**/sendInboxMessage', () => {})
+  await answer(page).fill('Ja, klockan tre')
+  await answer(page).press('Enter')
+  await expect(thread(page, 'Ida Ek')).toContainText('Sending')
+
+  const second = await context.newPage()
+  const third = await context.newPage()
+  for (const tab of [second, third]) {
+    await tab.goto('/w/w1/inbox')
+    await expect(thread(tab, 'Ida Ek')).toContainText('Sending')
+  }
+  expect(sentTo(server, ida)).toEqual([])
+  await page.close()
+  await expect.poll(() => sentTo(server, ida)).toEqual(['Ja, klockan tre'])
+
+  server.faults.add({
+    name: 'sendInboxMessage',
+    refuse: { status: 'FAILED_PRECONDITION', message: 'Too long.' },
+  })
+  await answer(second).fill('Stopped')
+  await answer(second).press('Enter')
+  await expect(thread(third, 'Ida Ek')).toContainText('Not sent. Too long.')
+  await answer(third).fill('Another')
+  await answer(third).press('Enter')
+  await expect.poll(() => sentTo(server, ida)).toEqual(['Ja, klockan tre', 'Another'])
+  await answer(third).fill('Half of')
+  await expect(answer(second)).toHaveValue('Half of')
+  await second.reload()
+  await expect(answer(second)).toHaveValue('Half of')
+  await expect(thread(second, 'Ida Ek')).toContainText('Not sent. Too long.')
+})
+
+test('what waits for a connection is marked in the list, and goes out by itself', async ({
+  page,
+  server,
+  context,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  await page.setViewportSize({ width: 390, height: 800 })
+  const people = ['Ida Ek', 'Bo Lind'].map((name) => ({ name, id: writes(server, name, 'Hej!') }))
+  await enterWithChannels(page, server)
+  await page.goto('/w/w1/inbox')
+  await expect(row(page, 'Ida Ek')).toBeVisible()
+  await context.setOffline(true)
+  for (const { name } of people) {
+    await row(page, name).click()
+    await answer(page).fill(`Hej ${name}`)
+    await press(page, 'Send')
+    await press(page, 'Inbox')
+    await expect(row(page, name)).toContainText('Not sent')
+  }
+  await context.setOffline(false)
+  for (const { name, id } of people) {
+    await expect.poll(() => sentTo(server, id)).toEqual([`Hej ${name}`])
+    await expect(row(page, name)).not.toContainText('Not sent')
+  }
 })
 
 test('an address can name any conversation, and none', async ({ page, server }) => {

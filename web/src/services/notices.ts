@@ -1,10 +1,13 @@
 import { useSyncExternalStore } from 'react'
 
-/** News for somebody who has gone on to another screen. */
+/** What went wrong, for somebody who has gone on to another screen. */
 export interface Notice {
-  text: string
+  /** Why, when there is more to say than that it did. */
+  text?: string
   /** Where they can do something about it. */
   path?: string
+  /** Whom it concerns. Of each of them only the latest is shown. */
+  name?: string
 }
 
 let notices: readonly Notice[] = []
@@ -17,12 +20,19 @@ function show(next: readonly Notice[]): void {
 
 /** Shows a notice on whatever screen the person is now. It stays until they close it. */
 export function notify(notice: Notice): void {
-  const others = notices.filter(({ text, path }) => text !== notice.text || path !== notice.path)
-  show([...others, notice])
+  const isSame = ({ text, path }: Notice) => path === notice.path && (notice.name || text === notice.text)
+  show([...notices.filter((other) => !isSame(other)), notice])
 }
 
 export function closeNotice(notice: Notice): void {
   show(notices.filter((other) => other !== notice))
+}
+
+/** Closes what leads to a page that is open now, and gives what it said. */
+export function takeNotice(path: string): string | undefined {
+  const notice = notices.find((one) => one.path === path)
+  if (notice) closeNotice(notice)
+  return notice?.text
 }
 
 function subscribe(listener: () => void): () => void {

@@ -55,10 +55,23 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener)
 }
 
+/** Tells what another tab has kept or dropped, and what is wiped. Gives the function that stops it. */
+export function followUnsaved(uid: string, listener: (name: string) => void): () => void {
+  const prefix = keyOf(uid, '')
+  const hear = ({ key }: StorageEvent) => {
+    if (key?.startsWith(prefix)) listener(key.slice(prefix.length))
+  }
+  window.addEventListener('storage', hear)
+  return () => window.removeEventListener('storage', hear)
+}
+
 /** Everybody's, or everybody else's. */
 export function wipeUnsaved(exceptUid?: string): void {
   const kept = exceptUid && keyOf(exceptUid, '')
   for (const key of storedKeys()) {
-    if (key.startsWith(PREFIX) && !(kept && key.startsWith(kept))) removeStorage(key)
+    if (!key.startsWith(PREFIX) || (kept && key.startsWith(kept))) continue
+    removeStorage(key)
+    // Only other tabs hear of it by themselves, and nobody may put it back.
+    window.dispatchEvent(new StorageEvent('storage', { key }))
   }
 }

@@ -13,6 +13,7 @@ import { PhoneBar } from './PhoneBar.tsx'
 import { PhoneHeader } from './PhoneHeader.tsx'
 import { SuspendedBanner } from './SuspendedBanner.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
+import { useAnswering } from './useAnswering.ts'
 import { type Navigation, useNavigation } from './useNavigation.ts'
 import { VersionLine } from './VersionLine.tsx'
 import './Layout.css'
@@ -29,6 +30,7 @@ export function Layout({ wsId }: LayoutProps) {
 
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()
+  useAnswering()
 
   if (isWide) {
     return (

@@ -2,25 +2,25 @@ import { useState } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
-import { notify } from '../../services/notices.ts'
+import { type Notice, notify } from '../../services/notices.ts'
 import { undisturbed } from '../../services/pageWork.ts'
 import { useIsShown } from './useIsShown.ts'
 
 /**
  * Runs an action and keeps what went wrong, for its message, until the next try. Whoever has left the screen by
- * then hears of it where they are, with a way back to `path`: the screen's own when not given.
+ * then hears of it where they are, with a way back to `home`: the screen itself when not given.
  */
-export function useAttempt(describe?: (error: unknown) => string, path?: string) {
+export function useAttempt(describe?: (error: unknown) => string, home?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [error, setError] = useState('')
-  const [home] = useState(() => path ?? window.location.pathname)
+  const [{ path, name }] = useState(() => home ?? { path: window.location.pathname })
   const isShown = useIsShown()
 
   /** Shows a failure; nothing clears the message. `place` is where it can be mended. */
-  function fail(failure: unknown, place = home) {
+  function fail(failure: unknown, place = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     if (isShown()) setError(text)
-    else if (text && !isQueued(failure)) notify({ text, path: place })
+    else if (text && !isQueued(failure)) notify({ text, path: place, name })
     if (isQueued(failure)) {
       failure.landed?.then(() => setError((shown) => (shown === text ? '' : shown)), fail)
     }

@@ -1,14 +1,17 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { isQueued, onceKept } from '../../services/delivered.ts'
-import { dropUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
+import { dropUnsaved, followUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 
 interface KeptFieldsOptions {
   /** They outlive a reload, such as that of an update, but not their screen. */
   untilLeft?: boolean
 }
 
-/** The fields of a form that outlive its screen until `forget`: whoever looks elsewhere first finds them again. */
+/**
+ * The fields of a form that outlive its screen until `forget`: whoever looks elsewhere first finds them again, in
+ * any tab. There is one such form, so that no tab writes over what was typed in another.
+ */
 export function useKeptFields<Fields extends object>(
   form: string,
   initial: Fields,
@@ -18,12 +21,18 @@ export function useKeptFields<Fields extends object>(
   const [fields, setFields] = useState<Fields>(() => ({ ...initial, ...readUnsaved<Fields>(uid, form) }))
   const latest = useRef(fields)
 
-  useEffect(() => (untilLeft ? () => dropUnsaved(uid, form) : undefined), [untilLeft, uid, form])
-
   function show(next: Fields) {
     latest.current = next
     setFields(next)
   }
+
+  const follow = useEffectEvent((name: string) => {
+    if (name === form) show({ ...initial, ...readUnsaved<Fields>(uid, form) })
+  })
+  useEffect(
+    () => (untilLeft ? () => dropUnsaved(uid, form) : followUnsaved(uid, follow)),
+    [untilLeft, uid, form],
+  )
 
   function change(news: Partial<Fields>) {
     const next = { ...latest.current, ...news }

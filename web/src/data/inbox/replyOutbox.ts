@@ -1,93 +1,156 @@
-import { dropUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
+import type { FunctionsError } from 'firebase/functions'
+import { isLostConnection } from '../../i18n/errorText.ts'
+import { undisturbed } from '../../services/pageWork.ts'
+import { inOneTab, knowsOtherTabs } from '../../utils/inOneTab.ts'
 import { type ConversationRef, sendInboxMessage } from './conversationActions.ts'
+import { dropReply, followReplies, keepReply, readReply, type UnsentReply } from './keptReplies.ts'
 
-interface Reply {
-  /** The same at every try, so that nobody gets an answer twice. */
-  id: string
-  text: string
-  /** When the member sent it, in milliseconds. */
-  at: number
-}
+/**
+ * For how long after the press on Send an answer may go out by itself. That spans a lift, a ride home or a restart
+ * of the phone. Later "come now" may no longer be true, or a colleague may have answered: then its member decides.
+ */
+export const RETRY_MINUTES = 15
 
-/** An answer on its way into the thread. */
-export interface UnsentReply extends Reply {
-  state: 'sending' | 'sent' | 'stopped'
-  /** Why the last try did not go through. */
-  error?: unknown
-}
+/** A browser does not notice every gap in its connection. */
+const RETRY_MS = 20_000
+
+type StopListener = (reply: UnsentReply) => void
+
+const stopListeners = new Set<StopListener>()
 
 /**
  * The answers that a member has sent to one person. They go out one after the other, wherever the member is by
- * then, and lie on the device until the server has them.
+ * then, and lie on the device until the server has them. All tabs share them, and one at a time sends.
  */
 class ReplyOutbox {
   readonly #uid: string
   readonly #ref: ConversationRef
-  readonly #name: string
   readonly #listeners = new Set<() => void>()
-  #replies: readonly UnsentReply[]
-  #running: Promise<void> | undefined
+  #replies: readonly UnsentReply[] = []
+  #isRunning = false
+  #nextTry?: ReturnType<typeof setTimeout>
 
-  constructor(uid: string, ref: ConversationRef) {
+  constructor(uid: string, { wsId, conversationId }: ConversationRef) {
     this.#uid = uid
-    this.#ref = ref
-    this.#name = `replies.${ref.wsId}.${ref.conversationId}`
-    const kept = readUnsaved<Reply[]>(uid, this.#name) ?? []
-    this.#replies = kept.map((reply) => ({ ...reply, state: 'stopped' }))
+    this.#ref = { wsId, conversationId }
   }
 
   readonly read = (): readonly UnsentReply[] => this.#replies
+
+  /** Whether an answer has not gone out, and is not about to. */
+  readonly hasStopped = (): boolean =>
+    this.#replies.some(({ state }) => state === 'waiting' || state === 'stopped')
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.#listeners.add(listener)
     return () => this.#listeners.delete(listener)
   }
 
-  /** Sends a new answer, or tries one again. Fails when one of those on their way does not go through. */
-  send(reply: Reply): Promise<void> {
-    if (this.#has(reply.id)) this.#change(reply.id, { state: 'sending', error: undefined })
-    else this.#show([...this.#replies, { ...reply, state: 'sending' }])
-    this.#running ??= this.#sendAll().finally(() => {
-      this.#running = undefined
-    })
-    return this.#running
+  /** Sends a new answer, or tries one again. What only lacked a connection goes with it. */
+  send(reply: Pick<UnsentReply, 'id' | 'text' | 'name'>): void {
+    const now = Date.now()
+    this.#put({ at: now, ...reply, ...this.#ref, askedAt: now, state: 'sending', refusal: undefined })
+    this.retry()
+  }
+
+  /** Tries once more what only lacked a connection. */
+  readonly retry = (): void => {
+    for (const reply of this.#replies) {
+      if (reply.state === 'waiting') this.#put({ ...reply, state: 'sending' })
+    }
+    this.#run()
   }
 
   /** Lets go of answers that the thread shows, or that are written anew. */
   drop(ids: readonly string[]): void {
-    if (ids.some((id) => this.#has(id))) this.#show(this.#replies.filter(({ id }) => !ids.includes(id)))
-  }
-
-  async #sendAll(): Promise<void> {
-    for (let next = this.#next(); next; next = this.#next()) {
-      const { id, text } = next
-      try {
-        await sendInboxMessage({ ...this.#ref, text, attemptId: id })
-        this.#change(id, { state: 'sent' })
-      } catch (error) {
-        // The thread shows it: only the answer to the call was lost.
-        if (!this.#has(id)) continue
-        // What was to follow waits with it, so that the person reads all in order.
-        for (const waiting of this.#replies) {
-          if (waiting.state === 'sending') this.#change(waiting.id, { state: 'stopped', error })
-        }
-        throw error
-      }
+    for (const { id } of this.#replies) {
+      if (!ids.includes(id)) continue
+      dropReply(this.#uid, this.#ref, id)
+      this.#forget(id)
     }
   }
 
-  readonly #next = () => this.#replies.find(({ state }) => state === 'sending')
-  readonly #has = (id: string) => this.#replies.some((reply) => reply.id === id)
-
-  #change(id: string, news: Partial<UnsentReply>): void {
-    this.#show(this.#replies.map((reply) => (reply.id === id ? { ...reply, ...news } : reply)))
+  /** Takes an answer as an earlier page or another tab has left it. */
+  follow(id: string): void {
+    this.#readKept(id)
+    const reply = this.#find(id)
+    if (reply?.state !== 'sending') return
+    if (knowsOtherTabs()) this.#run()
+    else this.#show({ ...reply, state: 'stopped' })
   }
 
-  #show(replies: readonly UnsentReply[]): void {
+  #run(): void {
+    if (this.#isRunning || !this.#next()) return
+    this.#isRunning = true
+    const { wsId, conversationId } = this.#ref
+    void undisturbed(() => inOneTab(`answers ${this.#uid} ${wsId} ${conversationId}`, () => this.#sendAll()))
+  }
+
+  async #sendAll(): Promise<void> {
+    // Another tab may have had its turn meanwhile.
+    for (const { id, state } of this.#replies) if (state === 'sending') this.#readKept(id)
+    for (let next = this.#next(); next; next = this.#next()) {
+      if (Date.now() - next.askedAt > RETRY_MINUTES * 60_000) this.#stop(next)
+      else await this.#try(next)
+    }
+    this.#isRunning = false
+  }
+
+  async #try(reply: UnsentReply): Promise<void> {
+    const { id, text } = reply
+    try {
+      await sendInboxMessage({ ...this.#ref, text, attemptId: id })
+      if (this.#find(id)) this.#put({ ...reply, state: 'sent' })
+    } catch (error) {
+      // Where it is gone the thread shows it: only the answer to the call was lost.
+      if (this.#find(id)) this.#holdAll(error as FunctionsError)
+    }
+  }
+
+  /** What was to follow waits with the one that failed, so that the person reads all in order. */
+  #holdAll(failure: FunctionsError): void {
+    const { code, message } = failure
+    const isLost = isLostConnection(failure)
+    for (const reply of this.#replies.filter(({ state }) => state === 'sending')) {
+      if (isLost) this.#put({ ...reply, state: 'waiting' })
+      else this.#stop({ ...reply, refusal: { code, message } })
+    }
+    clearTimeout(this.#nextTry)
+    if (isLost) this.#nextTry = setTimeout(this.retry, RETRY_MS)
+  }
+
+  #stop(reply: UnsentReply): void {
+    this.#put({ ...reply, state: 'stopped' })
+    // Where nothing on the screen shows it, its member has to be told.
+    if (this.#listeners.size === 0) for (const listener of stopListeners) listener(reply)
+  }
+
+  readonly #find = (id: string) => this.#replies.find((reply) => reply.id === id)
+  readonly #next = () => this.#replies.find(({ state }) => state === 'sending')
+
+  #put(reply: UnsentReply): void {
+    const isDone = reply.state === 'sent'
+    if (isDone) dropReply(this.#uid, this.#ref, reply.id)
+    this.#show({ ...reply, isKept: !isDone && keepReply(this.#uid, reply) })
+  }
+
+  #readKept(id: string): void {
+    const kept = readReply(this.#uid, this.#ref, id)
+    if (kept) this.#show({ ...kept, isKept: true })
+    else if (this.#find(id)?.isKept) this.#forget(id)
+  }
+
+  #show(reply: UnsentReply): void {
+    const others = this.#replies.filter(({ id }) => id !== reply.id)
+    this.#change([...others, reply].sort((one, other) => one.at - other.at))
+  }
+
+  #forget(id: string): void {
+    if (this.#find(id)) this.#change(this.#replies.filter((reply) => reply.id !== id))
+  }
+
+  #change(replies: readonly UnsentReply[]): void {
     this.#replies = replies
-    const kept = replies.filter(({ state }) => state !== 'sent').map(({ id, text, at }) => ({ id, text, at }))
-    if (kept.length > 0) keepUnsaved(this.#uid, this.#name, kept)
-    else dropUnsaved(this.#uid, this.#name)
     for (const listener of this.#listeners) listener()
   }
 }
@@ -100,4 +163,23 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
   const outbox = outboxes.get(key) ?? new ReplyOutbox(uid, ref)
   outboxes.set(key, outbox)
   return outbox
+}
+
+/**
+ * Goes on with what earlier pages have left, as soon as there is a connection, and shares it with the other tabs.
+ * `onStop` hears of answers that stop where nothing on the screen shows it. Gives the function that ends this.
+ */
+export function keepAnswering(uid: string, onStop: StopListener): () => void {
+  const retry = () => {
+    for (const outbox of outboxes.values()) outbox.retry()
+  }
+  stopListeners.add(onStop)
+  window.addEventListener('online', retry)
+  const unfollow = followReplies(uid, (ref, id) => replyOutbox(uid, ref).follow(id))
+  retry()
+  return () => {
+    stopListeners.delete(onStop)
+    window.removeEventListener('online', retry)
+    unfollow()
+  }
 }

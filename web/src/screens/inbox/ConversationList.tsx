@@ -9,6 +9,7 @@ import { useSteadyRows } from './useSteadyRows.ts'
 const ROWS_STEP = 60
 
 interface ConversationListProps {
+  wsId: string
   conversations: Conversation[]
   shownId: string | undefined
   tz: string

@@ -1,10 +1,11 @@
 import { Hand } from 'lucide-react'
-import { memo } from 'react'
+import { memo, useSyncExternalStore } from 'react'
 import { platformNameOf } from '../../../../shared/channels/platform.ts'
 import { type Conversation, isClosed, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { TagChip } from '../../components/inbox/TagChip.tsx'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
+import { replyOutbox } from '../../data/inbox/replyOutbox.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
@@ -12,6 +13,7 @@ import { formatDateTime, toDate } from '../../utils/time.ts'
 const MAX_TAGS = 3
 
 interface ConversationRowProps {
+  wsId: string
   conversation: Conversation
   isShown: boolean
   /** The workspace's time zone. */
@@ -26,6 +28,7 @@ interface ConversationRowProps {
 
 /** One conversation in the list. The list is long, so a row is drawn anew only when something in it changes. */
 export const ConversationRow = memo(function ConversationRow({
+  wsId,
   conversation,
   isShown,
   tz,
@@ -36,6 +39,8 @@ export const ConversationRow = memo(function ConversationRow({
 }: ConversationRowProps) {
   const { t } = useT()
   const { id, platform, lastMessage, unread = 0, needsHuman } = conversation
+  const outbox = replyOutbox(uid, { wsId, conversationId: id })
+  const isUnsent = useSyncExternalStore(outbox.subscribe, outbox.hasStopped)
   const known = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
   return (
     <li data-row={id}>
@@ -48,6 +53,7 @@ export const ConversationRow = memo(function ConversationRow({
         <span className="bm-conversation-head">
           <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />
           <span className="bm-conversation-name">{participantName(conversation)}</span>
+          {isUnsent && <span className="bm-badge bm-badge-danger">{t('inbox.notSent')}</span>}
           {isClosed(conversation) && <span className="bm-badge">{t('inbox.closed')}</span>}
           {needsHuman && (
             <Hand

@@ -3,13 +3,14 @@ import { StrictMode } from 'react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeConversation, normalizeMessage } from '../../../../shared/inbox/conversation.ts'
+import { useAnswering } from '../../components/layout/useAnswering.ts'
 import { NoticeHost } from '../../components/ui/NoticeHost.tsx'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { ConversationView } from './ConversationView.tsx'
 
 const { operations, thread } = vi.hoisted(() => ({
-  operations: { sendInboxMessage: vi.fn(), markConversationRead: vi.fn() },
+  operations: { sendInboxMessage: vi.fn(), markConversationRead: vi.fn(), setConversationStatus: vi.fn() },
   thread: { items: [] as object[], loading: false, nextId: 0 },
 }))
 vi.mock('../../services/serverOperation.ts', () => ({
@@ -22,7 +23,7 @@ vi.mock('../../data/inbox/conversations.ts', () => ({
 vi.mock('../../data/inbox/tags.ts', () => ({ createTag: vi.fn(), TAG_LENGTH: 40 }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 
-const { sendInboxMessage, markConversationRead } = operations
+const { sendInboxMessage, markConversationRead, setConversationStatus } = operations
 const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]
 /** Each test has people of its own: what is on its way to one outlives a thread. */
 let person = 0
@@ -39,6 +40,7 @@ beforeEach(() => {
   sendInboxMessage.mockResolvedValue(null)
   markConversationRead.mockResolvedValue(null)
   thread.items = []
+  thread.loading = false
   person += 1
 })
 afterEach(() => {
@@ -48,11 +50,17 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
+/** What every screen of a workspace has around it. */
+function Frame() {
+  useAnswering()
+  return <NoticeHost />
+}
+
 const view = (name = 'anna', fields: object = {}) => (
   <StrictMode>
     <LocaleProvider>
       <MemoryRouter>
-        <NoticeHost />
+        <Frame />
         <ConversationView
           key={name}
           wsId="w1"
@@ -172,15 +180,60 @@ test('each person keeps their own draft, and a failure leads back to whom it was
   expect(box().value).toBe('')
   type('For Bo')
   await act(async () => refuse(new Error('Out of order.')))
+  expect(screen.getByRole('alert').textContent).toContain('anna Berg')
   expect(screen.getByRole('link', { name: 'Go there' }).getAttribute('href')).toBe(
     `/w/w1/inbox?c=anna${person}`,
   )
-  fireEvent.click(screen.getByRole('link', { name: 'Go there' }))
   rerender(view())
+  expect(screen.queryByRole('link', { name: 'Go there' })).toBeNull()
   expect(box().value).toBe('More for Anna')
   expect(screen.getByText('For Anna')).toBeTruthy()
   rerender(view('bo'))
   expect([box().value, sent().length]).toEqual(['For Bo', 1])
+})
+
+test('without a connection an answer waits, and goes out by itself for a quarter of an hour', async () => {
+  const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+  const now = vi.spyOn(Date, 'now')
+  const begin = Date.now()
+  const connect = (minutes: number) =>
+    act(async () => {
+      now.mockReturnValue(begin + minutes * 60_000)
+      window.dispatchEvent(new Event('online'))
+    })
+  sendInboxMessage.mockRejectedValue(lost)
+  thread.loading = true
+  const { rerender } = render(view())
+  type('One')
+  press('Send')
+  expect(screen.getByText('One')).toBeTruthy()
+  thread.loading = false
+  rerender(view())
+  expect(await screen.findByText(/goes out by itself/)).toBeTruthy()
+  await connect(10)
+  now.mockReturnValue(begin + 12 * 60_000)
+  type('Two')
+  await act(async () => press('Send'))
+  expect(sent().map(([, text]) => text)).toEqual(['One', 'One', 'One'])
+
+  sendInboxMessage.mockReset().mockResolvedValue(null)
+  await connect(16)
+  expect(sent().map(([, text]) => text)).toEqual(['Two'])
+  expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toEqual([
+    expect.stringMatching(/^Not sent\. *Send again/),
+  ])
+})
+
+test('a failure names its button, follows whoever left, and is over when something works', async () => {
+  setConversationStatus.mockRejectedValue(new Error('Refused.'))
+  const { rerender } = render(view())
+  press('Close')
+  rerender(view('bo'))
+  expect((await screen.findByRole('alert')).textContent).toContain('anna Berg Close: Refused.')
+  rerender(view())
+  expect(screen.getAllByText('Close: Refused.')).toHaveLength(1)
+  rerender(view('anna', { status: 'closed' }))
+  expect(screen.queryByText('Close: Refused.')).toBeNull()
 })
 
 test('"/" opens the saved replies in an empty box only, and one is put behind what is written', () => {

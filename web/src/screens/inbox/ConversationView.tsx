@@ -4,7 +4,6 @@ import type { SavedReply } from '../../../../shared/inbox/savedReply.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { ConversationTagPicker } from '../../components/inbox/ConversationTagPicker.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useMessages } from '../../data/inbox/conversations.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -13,10 +12,10 @@ import { ReplyBox } from './thread/ReplyBox.tsx'
 import { replyWindowHours } from './thread/replyWindowHours.ts'
 import { ThreadHeader } from './thread/ThreadHeader.tsx'
 import { ThreadState } from './thread/ThreadState.tsx'
-import { threadPath } from './thread/threadPath.ts'
 import { useMarkRead } from './thread/useMarkRead.ts'
 import { useNow } from './thread/useNow.ts'
 import { useReplies } from './thread/useReplies.ts'
+import { useThreadFailure } from './thread/useThreadFailure.ts'
 import './ConversationView.css'
 
 interface ConversationViewProps {
@@ -52,9 +51,19 @@ export function ConversationView({
   const ref = { wsId, conversationId: conv.id }
   const isMailOnly = conv.platform === 'email'
   const thread = useMessages(wsId, isMailOnly ? null : conv.id)
-  const { draft, write, sendDraft, unsent, send, rewrite } = useReplies(uid, ref, thread)
-  const { error, fail, attempt } = useAttempt(undefined, threadPath(ref))
+  const { draft, write, sendDraft, unsent, send, rewrite } = useReplies(
+    uid,
+    ref,
+    participantName(conv),
+    thread,
+  )
+  const { failure, fail, forget } = useThreadFailure(wsId, conv)
   const markRead = useMarkRead(ref, conv.unread)
+
+  function handleSend() {
+    forget()
+    sendDraft()
+  }
 
   const lateHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')
 
@@ -77,14 +86,21 @@ export function ConversationView({
           onError={fail}
         />
         <div className="bm-thread-facts">
-          <ThreadState wsId={wsId} conv={conv} now={now} tz={tz} canEdit={canEdit} onError={fail} />
+          <ThreadState
+            wsId={wsId}
+            conv={conv}
+            now={now}
+            tz={tz}
+            canEdit={canEdit}
+            onError={(error) => fail(error, t('inbox.automationToggle'))}
+          />
           <ConversationTagPicker
             wsId={wsId}
             conv={conv}
             tags={tags}
             uid={uid}
             canEdit={canEdit}
-            onError={fail}
+            onError={(error) => fail(error, t('inbox.tags'))}
           />
         </div>
       </header>
@@ -97,14 +113,14 @@ export function ConversationView({
         onRetry={send}
         onRewrite={rewrite}
       />
-      {error && <Message tone="danger">{error}</Message>}
+      {failure && <Message tone="danger">{failure}</Message>}
       {isMailOnly && <p className="bm-small bm-secondary">{t('inbox.importedHint')}</p>}
       {!isMailOnly && canEdit && (
         <ReplyBox
           wsId={wsId}
           text={draft}
           onWrite={write}
-          onSend={() => attempt(sendDraft)}
+          onSend={handleSend}
           maxLength={messageLengthOn(conv.platform)}
           obstacle={replyWindowHours(conv, now) === 0 ? lateHint : undefined}
           replies={replies}

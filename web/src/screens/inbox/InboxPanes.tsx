@@ -85,6 +85,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
           {rows.length === 0 && <p className="bm-secondary">{t('inbox.filterEmpty')}</p>}
           <ConversationList
             key={filter}
+            wsId={wsId}
             conversations={rows}
             shownId={place.selectedId}
             tz={tz}

@@ -61,7 +61,8 @@ export const inbox = {
   'inbox.replyPlaceholder': 'Write an answer',
   'inbox.send': 'Send',
   'inbox.sending': 'Sending',
-  'inbox.notSent': 'Not sent.',
+  'inbox.notSent': 'Not sent',
+  'inbox.notSentYet': 'It goes out by itself if you are online again within {minutes} minutes.',
   'inbox.sendAgain': 'Send again',
   'inbox.savedReplies': 'Saved replies',
   'inbox.savedRepliesEmpty':

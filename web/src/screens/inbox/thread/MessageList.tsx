@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { type InboxMessage, normalizeMessage } from '../../../../../shared/inbox/conversation.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
-import type { UnsentReply } from '../../../data/inbox/replyOutbox.ts'
+import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDate, formatDayKey, formatTime, toDate } from '../../../utils/time.ts'
 import { MessageBubble } from './MessageBubble.tsx'

@@ -18,7 +18,7 @@ interface ThreadHeaderProps {
   canEdit: boolean
   showContact: boolean
   onToggleContact: () => void
-  onError: (error: unknown) => void
+  onError: (error: unknown, action: string) => void
 }
 
 /** Who a conversation is with, and who takes care of it. */
@@ -50,7 +50,7 @@ export function ThreadHeader({
           members={members}
           uid={uid}
           canEdit={canEdit}
-          onError={onError}
+          onError={(error) => onError(error, t('inbox.assign'))}
         />
         {canEdit && (
           <BusyButton
@@ -58,7 +58,7 @@ export function ThreadHeader({
             icon={isDone ? <ArchiveRestore size={16} aria-hidden /> : <Archive size={16} aria-hidden />}
             title={t(isDone ? 'inbox.reopen' : 'inbox.close')}
             onClick={turn}
-            onError={onError}
+            onError={(error) => onError(error, t(isDone ? 'inbox.reopen' : 'inbox.close'))}
           >
             {t(isDone ? 'inbox.reopen' : 'inbox.close')}
           </BusyButton>

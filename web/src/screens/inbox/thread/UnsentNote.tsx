@@ -1,4 +1,5 @@
-import type { UnsentReply } from '../../../data/inbox/replyOutbox.ts'
+import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
+import { RETRY_MINUTES } from '../../../data/inbox/replyOutbox.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -15,7 +16,10 @@ export function UnsentNote({ reply, onRetry, onRewrite }: UnsentNoteProps) {
   return (
     <span className="bm-unsent" role="alert">
       <span>
-        <strong>{t('inbox.notSent')}</strong> {errorText(t, reply.error)}
+        <strong>{t('inbox.notSent')}.</strong>{' '}
+        {reply.state === 'waiting'
+          ? t('inbox.notSentYet', { minutes: RETRY_MINUTES })
+          : errorText(t, reply.refusal && Object.assign(new Error(), reply.refusal))}
       </span>
       <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => onRetry(reply)}>
         {t('inbox.sendAgain')}

@@ -1,4 +1,4 @@
-import type { ConversationRef } from '../../../data/inbox/conversationActions.ts'
+import type { ConversationRef } from './conversationActions.ts'
 
 export const threadPath = ({ wsId, conversationId }: ConversationRef): string =>
   `/w/${wsId}/inbox?c=${encodeURIComponent(conversationId)}`

@@ -1,0 +1,27 @@
+import { wait } from './wait.ts'
+
+/** Whether a tab can know what the others are doing. */
+export const knowsOtherTabs = (): boolean => 'locks' in navigator
+
+/** A phone may put a tab to sleep in the middle of its turn. */
+const TURN_MS = 90_000
+
+/** What one tab has stored takes a moment until another one reads it. */
+const SETTLE_MS = 300
+
+/** Runs something in one tab at a time. The next one has its turn when it ends, or its page does. */
+export async function inOneTab(name: string, action: () => Promise<void>): Promise<void> {
+  if (!knowsOtherTabs()) return action()
+  const { locks } = navigator
+  const actNext = () => wait(SETTLE_MS).then(action)
+  try {
+    const wasFree = await locks.request(name, { ifAvailable: true }, async (turn) => {
+      if (turn) await action()
+      return turn !== null
+    })
+    if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(TURN_MS) }, actNext)
+  } catch (failure) {
+    // Any other failure says that this tab has slept, and another one has taken over.
+    if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actNext)
+  }
+}
