@@ -21,7 +21,8 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              onClick={() => closeNotice(notice)}
+              // A person's page takes over what there is to say.
+              onClick={() => !notice.name && closeNotice(notice)}
             >
               {t('error.show')}
             </Link>

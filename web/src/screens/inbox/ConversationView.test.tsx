@@ -230,6 +230,7 @@ test('a failure names its button, follows whoever left, and is over when somethi
   press('Close')
   rerender(view('bo'))
   expect((await screen.findByRole('alert')).textContent).toContain('anna Berg Close: Refused.')
+  fireEvent.click(screen.getByRole('link', { name: 'Go there' }))
   rerender(view())
   expect(screen.getAllByText('Close: Refused.')).toHaveLength(1)
   rerender(view('anna', { status: 'closed' }))
