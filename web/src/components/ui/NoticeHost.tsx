@@ -14,7 +14,7 @@ export function NoticeHost() {
       {notices.map((notice) => (
         <div key={`${notice.path} ${notice.text}`} className="bm-notice" role="alert">
           <p>
-            <strong>{notice.name ?? t('error.notDone')}</strong>{' '}
+            <strong>{notice.name || t('error.notDone')}</strong>{' '}
             {notice.text ?? (notice.name && t('error.notDone'))}
           </p>
           {notice.path && (
