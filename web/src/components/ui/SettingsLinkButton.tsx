@@ -8,8 +8,8 @@ interface SettingsLinkButtonProps {
 
 export function SettingsLinkButton({ to, label }: SettingsLinkButtonProps) {
   return (
-    <Link className="bm-btn bm-btn-ghost" to={to}>
-      <Settings size={16} aria-hidden /> {label}
+    <Link className="bm-btn bm-btn-ghost" to={to} title={label}>
+      <Settings size={16} aria-hidden /> <span>{label}</span>
     </Link>
   )
 }

@@ -19,6 +19,7 @@ import { ConversationView } from './ConversationView.tsx'
 import { InboxTabs } from './InboxTabs.tsx'
 import { type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
 import { inboxView } from './inboxView.ts'
+import { useForgetAnswers } from './useForgetAnswers.ts'
 import { useInboxPlace } from './useInboxPlace.ts'
 
 interface InboxPanesProps {
@@ -39,6 +40,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const [filter, setFilter] = useState<InboxFilter>('open')
   const [isContactOpen, setIsContactOpen] = useState(false)
   const [last, setLast] = useState<Conversation>()
+  const [deleted, setDeleted] = useState<Conversation>()
 
   const { items: members } = useMembers(wsId)
   const membersById = useMemo(() => Object.fromEntries(members.map((one) => [one.id, one])), [members])
@@ -51,6 +53,8 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const single = useConversation(wsId, listed.some(({ id }) => id === wantedId) ? null : wantedId)
   const view = inboxView({ listed, single, last, filter, selectedId: wantedId, uid, opensFirst: isWide })
   const { shown, rows, selectedId } = view
+  if (single.missing && last?.id === wantedId && last !== deleted) setDeleted(last)
+  useForgetAnswers(uid, wsId, deleted)
   // What was chosen stays chosen, wherever it moves in the list.
   if (isWide && selectedId !== place.selectedId) place.select(selectedId)
   if (shown && shown !== last) setLast(shown)

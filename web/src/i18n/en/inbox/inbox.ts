@@ -82,6 +82,7 @@ export const inbox = {
   'inbox.reason.suspended': 'the workspace is suspended',
   'inbox.reason.empty_step': 'a link is missing in it',
   'inbox.tooLong': '{n} characters too many for one message. Send it in parts.',
+  'inbox.deletedMeanwhile': 'This contact has been deleted meanwhile. You were writing: {text}',
   'inbox.blankTitle': 'Send it like this?',
   'inbox.blankText': 'There is still a blank to fill in: {blank}',
   'inbox.blankSend': 'Send anyway',

@@ -83,6 +83,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.reason.suspended': 'arbetsytan är avstängd',
   'inbox.reason.empty_step': 'det saknas en länk i det',
   'inbox.tooLong': '{n} tecken för mycket för ett meddelande. Skicka det i delar.',
+  'inbox.deletedMeanwhile': 'Kontakten har tagits bort under tiden. Du skrev: {text}',
   'inbox.blankTitle': 'Skicka det så här?',
   'inbox.blankText': 'Det finns fortfarande något att fylla i: {blank}',
   'inbox.blankSend': 'Skicka ändå',

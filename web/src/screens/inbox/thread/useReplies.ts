@@ -6,6 +6,7 @@ import { newMessageId } from '../../../data/inbox/conversations.ts'
 import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { replyOutbox } from '../../../data/inbox/replyOutbox.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import { draftName } from './draftName.ts'
 
 interface Draft {
   text: string
@@ -16,9 +17,7 @@ interface Draft {
 /** What a member writes to one person, `name`, until the thread shows it. It outlives the thread and the page. */
 export function useReplies(uid: string, ref: ConversationRef, name: string, thread: LiveQuery<InboxMessage>) {
   const { items: messages, loading } = thread
-  const { fields, change, reset } = useKeptFields<Draft>(`reply.${ref.wsId}.${ref.conversationId}`, {
-    text: '',
-  })
+  const { fields, change, reset } = useKeptFields<Draft>(draftName(ref), { text: '' })
   const outbox = replyOutbox(uid, ref)
   const replies = useSyncExternalStore(outbox.subscribe, outbox.read)
 

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react'
+import { type Conversation, participantName } from '../../../../shared/inbox/conversation.ts'
+import { replyOutbox } from '../../data/inbox/replyOutbox.ts'
+import { useT } from '../../i18n/useT.ts'
+import { notify } from '../../services/notices.ts'
+import { dropUnsaved, readUnsaved } from '../../services/unsaved.ts'
+import { draftName } from './thread/draftName.ts'
+
+/** Hands back what was being written to somebody who has been deleted meanwhile: their thread is gone. */
+export function useForgetAnswers(uid: string, wsId: string, deleted: Conversation | undefined): void {
+  const { t } = useT()
+
+  const forget = useEffectEvent((conversation: Conversation) => {
+    const ref = { wsId, conversationId: conversation.id }
+    const outbox = replyOutbox(uid, ref)
+    const unsent = outbox.read()
+    const draft = readUnsaved<{ text?: string }>(uid, draftName(ref))?.text
+    outbox.drop(unsent.map(({ id }) => id))
+    dropUnsaved(uid, draftName(ref))
+    const text = [...unsent.map((reply) => reply.text), draft].filter(Boolean).join('\n')
+    if (text) notify({ name: participantName(conversation), text: t('inbox.deletedMeanwhile', { text }) })
+  })
+  useEffect(() => {
+    if (deleted) forget(deleted)
+  }, [deleted])
+}
