@@ -14,7 +14,7 @@ interface Fixtures {
 
 /** What the browser and the services' library say of a lost connection. */
 export const CONNECTION_LOST =
-  /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]/
+  /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]|fetching the script/
 
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.

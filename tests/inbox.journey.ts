@@ -64,7 +64,8 @@ test('a message comes while another is being answered', async ({ page, server })
   await answer(page).pressSequentially(' tre.')
   await answer(page).press('Enter')
   await expect(thread(page, 'Ida Ek')).toContainText('Ja, klockan tre.')
-  expect([sentTo(server, ida), sentTo(server, bo)]).toEqual([['Ja, klockan tre.'], ['Hej Bo, boka här.']])
+  await expect.poll(() => sentTo(server, ida)).toEqual(['Ja, klockan tre.'])
+  expect(sentTo(server, bo)).toEqual(['Hej Bo, boka här.'])
 })
 
 test('on a phone, list, conversation and contact follow each other, and Back leads back', async ({
