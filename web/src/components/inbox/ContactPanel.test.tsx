@@ -8,6 +8,7 @@ import '../../i18n/channelTexts.ts'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../services/unsaved.ts'
+import { ConfirmHost } from '../ui/ConfirmHost.tsx'
 import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { ContactPanel } from './ContactPanel.tsx'
 
@@ -153,6 +154,23 @@ describe('saving', () => {
     rerender(panel(contact({ fields: { first_name: 'Annika', visits: 3 } })))
     await act(async () => answer())
     expect([input('first_name').value, input('visits').value]).toEqual(['Annika', '3'])
+  })
+
+  test('asks before it replaces what a colleague has written meanwhile', async () => {
+    vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
+    render(<ConfirmHost />, { wrapper: LocaleProvider })
+    const { rerender } = render(panel(contact({ fields: { first_name: 'Anna', visits: 1 } })))
+    type('first_name', 'Annika')
+    type('likes', 'tea')
+    rerender(panel(contact({ fields: { first_name: 'Anneli', visits: 2 } })))
+    await press('Save')
+    expect(screen.getByRole('alertdialog').textContent).toContain('first_name: Anneli')
+    expect(screen.getByRole('alertdialog').textContent).not.toContain('visits')
+    await press('Cancel')
+    expect(sent()).toBeUndefined()
+    await press('Save')
+    await press('Replace')
+    expect(sent().fields).toEqual({ first_name: 'Annika', likes: ['tea'] })
   })
 
   test('a save whose answer is lost is known by the record', async () => {

@@ -6,7 +6,6 @@ import { Loading } from '../../components/ui/Loading.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useFlows } from '../../data/flows/flows.ts'
-import { useConversation } from '../../data/inbox/conversations.ts'
 import { useFieldDefs } from '../../data/inbox/fieldDefs.ts'
 import { useSavedReplies } from '../../data/inbox/savedReplies.ts'
 import { useTags } from '../../data/inbox/tags.ts'
@@ -17,10 +16,7 @@ import { BackButton } from './BackButton.tsx'
 import { ConversationList } from './ConversationList.tsx'
 import { ConversationView } from './ConversationView.tsx'
 import { InboxTabs } from './InboxTabs.tsx'
-import { type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
-import { inboxView } from './inboxView.ts'
-import { useForgetAnswers } from './useForgetAnswers.ts'
-import { useInboxPlace } from './useInboxPlace.ts'
+import { useSelection } from './useSelection.ts'
 
 interface InboxPanesProps {
   wsId: string
@@ -36,11 +32,9 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const isWide = useMediaQuery('(min-width: 1024px)')
-  const place = useInboxPlace(isWide)
-  const [filter, setFilter] = useState<InboxFilter>('open')
+  const selection = useSelection({ wsId, listed, uid, isWide })
+  const { place, filter, rows, shown, selectedId } = selection
   const [isContactOpen, setIsContactOpen] = useState(false)
-  const [last, setLast] = useState<Conversation>()
-  const [deleted, setDeleted] = useState<Conversation>()
 
   const { items: members } = useMembers(wsId)
   const membersById = useMemo(() => Object.fromEntries(members.map((one) => [one.id, one])), [members])
@@ -49,16 +43,6 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const { items: fieldDefs } = useFieldDefs(wsId)
   const { items: flows } = useFlows(wsId)
 
-  const wantedId = isWide || place.step !== 'list' ? place.selectedId : ''
-  const single = useConversation(wsId, listed.some(({ id }) => id === wantedId) ? null : wantedId)
-  const view = inboxView({ listed, single, last, filter, selectedId: wantedId, uid, opensFirst: isWide })
-  const { shown, rows, selectedId } = view
-  if (single.missing && last?.id === wantedId && last !== deleted) setDeleted(last)
-  useForgetAnswers(uid, wsId, deleted)
-  // What was chosen stays chosen, wherever it moves in the list.
-  if (isWide && selectedId !== place.selectedId) place.select(selectedId)
-  if (shown && shown !== last) setLast(shown)
-
   const step = isWide || !selectedId ? 'list' : place.step
   useWholePhone(step !== 'list')
   const { go } = place
@@ -66,11 +50,6 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
 
   const list = useRef<HTMLDivElement>(null)
   useFocusWhenBack(list, step === 'list' && !isWide)
-
-  function changeFilter(next: InboxFilter) {
-    setFilter(next)
-    if (shown && !matchesInboxFilter(shown, next, uid)) place.select('')
-  }
 
   function toggleContact() {
     if (isWide) setIsContactOpen(!isContactOpen)
@@ -84,7 +63,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
       {/* The page's own heading makes room for the conversation. */}
       {step !== 'list' && <h1 className="bm-sr-only">{t('inbox.title')}</h1>}
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
-        <InboxTabs listed={listed} uid={uid} filter={filter} onChange={changeFilter} />
+        <InboxTabs listed={listed} uid={uid} filter={filter} onChange={selection.changeFilter} />
         <div className="bm-card bm-conversations">
           {rows.length === 0 && <p className="bm-secondary">{t('inbox.filterEmpty')}</p>}
           <ConversationList
@@ -118,7 +97,9 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
               onToggleContact={toggleContact}
             />
           ) : (
-            <div className="bm-card">{single.waiting ? <p>{t('inbox.threadWaiting')}</p> : <Loading />}</div>
+            <div className="bm-card">
+              {selection.isWaiting ? <p>{t('inbox.threadWaiting')}</p> : <Loading />}
+            </div>
           )}
         </div>
       )}

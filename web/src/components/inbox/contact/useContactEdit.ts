@@ -13,6 +13,14 @@ interface ContactEditOptions {
   tz: string
 }
 
+interface TypedTexts {
+  texts: ContactTexts
+  /** What the same inputs showed when their person began. */
+  before: ContactTexts
+}
+
+const NOTHING: TypedTexts = { texts: {}, before: {} }
+
 export type ContactEdit = ReturnType<typeof useContactEdit>
 
 /**
@@ -21,17 +29,19 @@ export type ContactEdit = ReturnType<typeof useContactEdit>
  */
 export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions) {
   const keptAs = `contact.${wsId}.`
-  const kept = useKeptFields<{ texts: ContactTexts }>(`${keptAs}${conv.id}`, { texts: {} })
-  const edit = kept.fields.texts
+  const kept = useKeptFields(`${keptAs}${conv.id}`, NOTHING)
+  const { texts: edit, before } = kept.fields
   useForgetDeleted(wsId, keptAs)
   const [saved, setSaved] = useState<{ over: Conversation; notes: ContactNotes }>()
   // The record may reach the screen a moment after the answer of a save.
   const notes = saved?.over === conv ? saved.notes : conv
   const stored = contactTexts(notes, fieldDefs, tz)
 
-  function change(news: ContactTexts, base = stored) {
+  function change(news: ContactTexts, base = stored, begun = before) {
     const next = Object.entries({ ...edit, ...news }).filter(([key, text]) => text !== base[key])
-    if (next.length > 0) kept.change({ texts: Object.fromEntries(next) })
+    const typedOver = next.map(([key]) => [key, begun[key] ?? base[key] ?? ''])
+    if (next.length > 0)
+      kept.change({ texts: Object.fromEntries(next), before: Object.fromEntries(typedOver) })
     else discard()
   }
 
@@ -42,6 +52,11 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
   useEffect(() => {
     if (isOutdated) settle()
   }, [isOutdated])
+
+  /** What somebody else has written since, and a save would replace. */
+  const theirs = Object.entries(stored).filter(
+    ([key, text]) => key in edit && text !== edit[key] && text !== (before[key] ?? text),
+  )
 
   /** As it is by the time that a save is answered. */
   const changeThen = useRef(change)
@@ -59,9 +74,16 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
     change(Object.fromEntries(Object.keys(edit).map((key) => [key, sent[key] ?? edit[key] ?? ''])))
     await setConversationFields({ wsId, conversationId: conv.id, ...changes })
     setSaved({ over: conv, notes: next })
-    changeThen.current({}, sent)
+    changeThen.current({}, sent, {})
     return true
   }
 
-  return { texts: { ...stored, ...edit }, isUnsaved: Object.keys(edit).length > 0, change, discard, save }
+  return {
+    texts: { ...stored, ...edit },
+    isUnsaved: Object.keys(edit).length > 0,
+    theirs: Object.fromEntries(theirs),
+    change,
+    discard,
+    save,
+  }
 }

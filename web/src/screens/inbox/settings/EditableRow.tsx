@@ -1,10 +1,10 @@
 import { Pencil } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { askOverwrite } from '../../../components/inbox/askOverwrite.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { askConfirm } from '../../../services/confirm.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 import { useRowEdit } from './useRowEdit.ts'
 
@@ -57,19 +57,10 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
   }
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    if (!isDeleted && !(await mayReplace())) return
+    const isReplaced = !isDeleted && Object.keys(edit.theirs).length > 0
+    if (isReplaced && !(await askOverwrite(t, describe(edit.theirs)))) return
     await edit.handOver(isDeleted ? onSaveAsNew(fields) : onSave(edit.changes), () => show(false))
   })
-
-  async function mayReplace(): Promise<boolean> {
-    if (Object.keys(edit.theirs).length === 0) return true
-    const items = describe(edit.theirs).filter(Boolean)
-    return askConfirm({
-      message: t('settings.inbox.overwrite'),
-      items: items.length > 0 ? items : [t('common.none')],
-      confirmLabel: t('settings.inbox.replace'),
-    })
-  }
 
   function handleEdit() {
     edit.keep()
