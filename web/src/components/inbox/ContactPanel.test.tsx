@@ -120,6 +120,17 @@ describe('saving', () => {
     expect(screen.queryByRole('alert')).toBeNull()
   })
 
+  test('an oddly stored address, or a field that a colleague has deleted, keeps nobody from saving', async () => {
+    const odd = contact({ email: 'Saknas' })
+    const { rerender } = render(panel(odd))
+    type('visits', '4')
+    rerender(panel(odd, { fieldDefs: fieldDefs.filter(({ id }) => id !== 'visits') }))
+    expect(screen.queryByText('Not saved yet')).toBeNull()
+    type('first_name', 'Anna')
+    await press('Save')
+    expect(sent()).toEqual({ wsId: 'w1', conversationId: 'anna', fields: { first_name: 'Anna' } })
+  })
+
   test('half a number does not clear the stored one', async () => {
     render(panel(contact({ fields: { visits: 4 } })))
     Object.defineProperty(input('visits'), 'validity', { value: { badInput: true } })

@@ -6,8 +6,11 @@ import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { ConversationTagPicker } from './ConversationTagPicker.tsx'
 
-const { createTag, tagConversation } = vi.hoisted(() => ({ createTag: vi.fn(), tagConversation: vi.fn() }))
-vi.mock('../../data/inbox/tags.ts', () => ({ createTag, TAG_LENGTH: 40 }))
+const { createTagToUse, tagConversation } = vi.hoisted(() => ({
+  createTagToUse: vi.fn(),
+  tagConversation: vi.fn(),
+}))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTagToUse, TAG_LENGTH: 40 }))
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
 const tags = [
@@ -59,11 +62,11 @@ test('a name that no tag has makes a new one; when that fails, the name stays', 
   expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
   search(' Wedding')
   const failure = new Error('No.')
-  createTag.mockRejectedValueOnce(failure).mockResolvedValueOnce('t4')
+  createTagToUse.mockRejectedValueOnce(failure).mockResolvedValueOnce('t4')
   await press('Create "Wedding"')
   expect([onError.mock.calls, changes()]).toEqual([[[failure]], []])
-  await press('Create "Wedding"')
-  expect(createTag).toHaveBeenLastCalledWith('w1', { name: 'Wedding' }, 'saga')
+  await act(async () => fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' }))
+  expect(createTagToUse).toHaveBeenLastCalledWith('w1', 'Wedding', 'saga')
   expect(changes()).toEqual([[['t4'], []]])
   expect(screen.getByRole<HTMLInputElement>('searchbox').value).toBe('')
 })

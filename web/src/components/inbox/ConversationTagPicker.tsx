@@ -3,7 +3,7 @@ import { useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { tagConversation } from '../../data/inbox/conversationActions.ts'
-import { createTag } from '../../data/inbox/tags.ts'
+import { createTagToUse } from '../../data/inbox/tags.ts'
 import { useT } from '../../i18n/useT.ts'
 import { undisturbed } from '../../services/pageWork.ts'
 import { Popover } from '../ui/Popover.tsx'
@@ -39,7 +39,7 @@ export function ConversationTagPicker({
   const toggle = (id: string) =>
     undisturbed(() => (conv.tags.includes(id) ? change([], [id]) : change([id]))).catch(onError)
 
-  const create = (name: string) => undisturbed(async () => change([await createTag(wsId, { name }, uid)]))
+  const create = (name: string) => undisturbed(async () => change([await createTagToUse(wsId, name, uid)]))
 
   return (
     <div className="bm-row bm-tags">

@@ -1,5 +1,5 @@
 import { Check, Plus } from 'lucide-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { groupTagsByFolder, type Tag } from '../../../../shared/inbox/tag.ts'
 import { TAG_LENGTH } from '../../data/inbox/tags.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -26,6 +26,8 @@ export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoi
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
 
+  const createButton = useRef<HTMLButtonElement>(null)
+
   async function create() {
     await onCreate(name)
     setSearch((latest) => (latest === search ? '' : latest))
@@ -41,6 +43,9 @@ export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoi
         maxLength={TAG_LENGTH}
         value={search}
         onChange={({ target }) => setSearch(target.value)}
+        onKeyDown={({ key, nativeEvent }) => {
+          if (key === 'Enter' && !nativeEvent.isComposing) createButton.current?.click()
+        }}
       />
       {offered.length > 0 && (
         <div className="bm-popover-list">
@@ -64,6 +69,7 @@ export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoi
       )}
       {query && !tags.some((tag) => tag.name.toLowerCase() === query) && (
         <BusyButton
+          ref={createButton}
           className="bm-menu-item"
           icon={<Plus size={16} aria-hidden />}
           onClick={create}

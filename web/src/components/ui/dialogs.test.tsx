@@ -61,13 +61,16 @@ describe('a question', () => {
     expect(await answer).toBe(false)
   })
 
-  test('gives the focus back, also after a press on the backdrop', () => {
+  test('gives the focus back, also after a press on the backdrop, and a held key presses nothing there', () => {
     const opener = document.body.appendChild(document.createElement('button'))
     opener.focus()
     ask('Sure?')
     // Not prevented, the press would go on to take the focus away again.
     expect(fireEvent.mouseDown(document.querySelector('.bm-confirm-backdrop') as Element)).toBe(false)
     expect(document.activeElement).toBe(opener)
+    expect(fireEvent.keyDown(opener, { key: 'Enter', repeat: true })).toBe(false)
+    expect(fireEvent.keyDown(opener, { key: 'Enter' })).toBe(true)
+    expect(fireEvent.keyDown(opener, { key: 'Enter', repeat: true })).toBe(true)
     opener.remove()
   })
 

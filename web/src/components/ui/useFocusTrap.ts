@@ -98,5 +98,19 @@ export function keepInside(elements: HTMLElement[], event: KeyboardEvent): void 
 }
 
 export function returnFocus(element: Element | null): void {
-  if (element instanceof HTMLElement && element.isConnected) element.focus()
+  if (!(element instanceof HTMLElement) || !element.isConnected) return
+  element.focus()
+  ignoreHeldKey()
+}
+
+/** The Enter that closed a dialog may still be down, and would press the button that has the focus now. */
+function ignoreHeldKey(): void {
+  const until = new AbortController()
+  const options = { capture: true, signal: until.signal }
+  document.addEventListener(
+    'keydown',
+    (event) => (event.repeat ? event.preventDefault() : until.abort()),
+    options,
+  )
+  document.addEventListener('keyup', () => until.abort(), options)
 }

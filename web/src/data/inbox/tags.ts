@@ -1,8 +1,8 @@
-import { addDoc, collection, deleteDoc, doc, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { collection, deleteDoc, doc, serverTimestamp, setDoc, updateDoc } from 'firebase/firestore'
 import { normalizeTag, tagColorOf } from '../../../../shared/inbox/tag.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
-import { delivered } from '../../services/delivered.ts'
+import { delivered, isQueued } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 
 export const TAG_LENGTH = 40
@@ -19,18 +19,30 @@ interface TagFields {
   color?: string
 }
 
-export async function createTag(
-  wsId: string,
-  { name, folder = '', color = '' }: TagFields,
-  uid: string,
-): Promise<string> {
+function addTag(wsId: string, { name, folder = '', color = '' }: TagFields, uid: string) {
+  const tag = doc(tagsOf(wsId))
   const fields = {
     ...storedFields({ name, folder, color }),
     createdBy: uid,
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
   }
-  return (await delivered(addDoc(tagsOf(wsId), fields))).id
+  return { id: tag.id, written: delivered(setDoc(tag, fields)) }
+}
+
+export async function createTag(wsId: string, fields: TagFields, uid: string): Promise<string> {
+  const { id, written } = addTag(wsId, fields, uid)
+  await written
+  return id
+}
+
+/** A new tag to put on somebody at once: that needs a connection and says so, while the tag itself can wait for one. */
+export async function createTagToUse(wsId: string, name: string, uid: string): Promise<string> {
+  const { id, written } = addTag(wsId, { name }, uid)
+  await written.catch((failure) => {
+    if (!isQueued(failure)) throw failure
+  })
+  return id
 }
 
 /** Writes the given fields alone. */

@@ -18,7 +18,8 @@ export async function createStandardFields(
   uid: string,
   t: T,
 ): Promise<void> {
-  for (const key of keys) {
-    await createFieldDef(wsId, { key, label: t(`contacts.field.${key}`), type: 'text' }, uid)
-  }
+  const create = (key: (typeof keys)[number]) =>
+    createFieldDef(wsId, { key, label: t(`contacts.field.${key}`), type: 'text' }, uid)
+  // All at once: without a connection, each of them waits.
+  await Promise.all(keys.map(create))
 }

@@ -36,7 +36,7 @@ export function contactChanges(
   tz: string,
 ): ContactNotes | null {
   const email = typedAddress(shown[EMAIL])
-  const isNewEmail = email !== stored[EMAIL]
+  const isNewEmail = email !== typedAddress(stored[EMAIL])
   if (isNewEmail && email && !looksLikeEmail(email, 2)) {
     throw i18nError('inbox.contact.invalidEmail', 'The e-mail address is not complete.')
   }

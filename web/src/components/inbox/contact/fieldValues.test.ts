@@ -28,7 +28,7 @@ test('what a field cannot hold is shown and stored as nothing', () => {
   expect(parseFieldValue(definition('text'), ' ', TZ)).toBeNull()
 })
 
-test('a list holds twenty entries', () => {
+test('a list keeps all that was typed', () => {
   const typed = Array.from({ length: 25 }, (_, index) => `entry ${index}`).join(',,')
-  expect(parseFieldValue(definition('list'), typed, TZ)).toHaveLength(20)
+  expect(parseFieldValue(definition('list'), typed, TZ)).toHaveLength(25)
 })

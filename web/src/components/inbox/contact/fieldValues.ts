@@ -2,8 +2,6 @@ import type { FieldValue } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { formatLocalInput, parseLocalInput, toDate } from '../../../utils/time.ts'
 
-const MAX_LIST = 20
-
 /** What the input of a contact field shows. */
 export function formatFieldValue(
   { type }: FieldDef,
@@ -34,7 +32,6 @@ export function parseFieldValue({ type }: FieldDef, typed: string, tz: string): 
         .split(',')
         .map((part) => part.trim())
         .filter(Boolean)
-        .slice(0, MAX_LIST)
     default:
       return text
   }

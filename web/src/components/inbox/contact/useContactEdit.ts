@@ -80,7 +80,8 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
 
   return {
     texts: { ...stored, ...edit },
-    isUnsaved: Object.keys(edit).length > 0,
+    // A colleague may have deleted the field.
+    isUnsaved: Object.keys(edit).some((key) => key in stored),
     theirs: Object.fromEntries(theirs),
     change,
     discard,

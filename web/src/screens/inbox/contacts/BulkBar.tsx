@@ -3,7 +3,7 @@ import type { Tag } from '../../../../../shared/inbox/tag.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { createTag, TAG_LENGTH } from '../../../data/inbox/tags.ts'
+import { createTagToUse, TAG_LENGTH } from '../../../data/inbox/tags.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { holdingPage } from '../../../services/pageWork.ts'
@@ -35,7 +35,7 @@ export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) 
     setRunning(change)
     setDoneCount(0)
     await attempt(async () => {
-      const id = tagId || (await createTag(wsId, { name: newTag }, uid))
+      const id = tagId || (await createTagToUse(wsId, newTag, uid))
       setTagId(id)
       const changes = { add: [], remove: [], [change]: [id] }
       const { done, failure } = await holdingPage(() => tagContacts({ wsId, contactIds, ...changes }))

@@ -1,12 +1,15 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
 import { expect, test, vi } from 'vitest'
 import { useContactFilter } from './useContactFilter.ts'
 
 vi.mock('../../../data/inbox/contacts.ts', () => ({ CONTACTS_PAGE: 100 }))
 
+const show = (wsId: string) => renderHook(() => useContactFilter(wsId), { wrapper: MemoryRouter })
+
 test('a list that was saved slowly is named only while what it holds is still shown', () => {
-  const { result } = renderHook(useContactFilter)
+  const { result } = show('w1')
   act(() => result.current.change({ hasEmail: true }))
   const saved = result.current.filter
   act(() => result.current.follow(saved, { segmentId: 'vip' }))
@@ -15,4 +18,11 @@ test('a list that was saved slowly is named only while what it holds is still sh
   act(() => result.current.apply())
   act(() => result.current.follow(saved, { segmentId: 'vip' }))
   expect(result.current).toMatchObject({ segmentId: '', isFiltered: false })
+})
+
+test('whoever comes back finds the list as they left it, in the same workspace', () => {
+  const { result } = show('w1')
+  act(() => result.current.change({ hasEmail: true }))
+  expect(show('w1').result.current.isFiltered).toBe(true)
+  expect(show('w2').result.current.isFiltered).toBe(false)
 })

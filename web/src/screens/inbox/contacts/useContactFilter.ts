@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
+import { useNavigationType } from 'react-router'
 import { type ContactFilter, normalizeContactFilter } from '../../../../../shared/inbox/contactFilter.ts'
 import type { Segment } from '../../../../../shared/inbox/segment.ts'
 import { CONTACTS_PAGE } from '../../../data/inbox/contacts.ts'
@@ -9,9 +10,18 @@ export const ALL_CONTACTS = {
   shownCount: CONTACTS_PAGE,
 }
 
-/** What the list is narrowed to, and how much of it is shown: every change begins with the first page. */
-export function useContactFilter() {
-  const [view, setView] = useState(ALL_CONTACTS)
+let lastView = { wsId: '', view: ALL_CONTACTS }
+
+/**
+ * What the list is narrowed to, and how much of it is shown: every change begins with the first page. Whoever goes
+ * back to the list finds it as they left it.
+ */
+export function useContactFilter(wsId: string) {
+  const isBack = useNavigationType() === 'POP' && lastView.wsId === wsId
+  const [view, setView] = useState(isBack ? lastView.view : ALL_CONTACTS)
+  useEffect(() => {
+    lastView = { wsId, view }
+  }, [wsId, view])
 
   return {
     ...view,
