@@ -19,6 +19,9 @@ import { nextTimeIn } from './thread.ts'
 
 const anyMember = (call: Call) => memberOf(call, WORKSPACE_ROLES)
 
+/** Nobody is asked for any more. */
+const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
+
 /** What members do with a conversation. */
 export const conversations: Operations = {
   sendInboxMessage(call) {
@@ -40,6 +43,7 @@ export const conversations: Operations = {
         lastMessage: { text, at },
         updatedAt: at,
         unread: 0,
+        needsHuman: false,
         ...(pause > 0 && { automationPausedUntil: new Date(call.clock.now() + pause * 60_000) }),
       }),
     ])
@@ -71,8 +75,7 @@ export const conversations: Operations = {
 
   setConversationStatus(call) {
     const { path } = calledConversation(call)
-    const isClosing = call.argument.status === 'closed'
-    call.records.merge(path, { status: isClosing ? 'closed' : 'open', ...(isClosing && { unread: 0 }) })
+    call.records.merge(path, call.argument.status === 'closed' ? CLOSED : { status: 'open' })
   },
 
   closeAssignedConversations(call) {
@@ -81,9 +84,7 @@ export const conversations: Operations = {
     const open = findConversations(call, workspace, 'assignedTo', (uid) => uid === caller.uid).filter(
       (conversation) => !isClosed(conversation),
     )
-    call.records.commit(
-      open.map(({ id }) => mergeRecord(`${workspace}/conversations/${id}`, { status: 'closed', unread: 0 })),
-    )
+    call.records.commit(open.map(({ id }) => mergeRecord(`${workspace}/conversations/${id}`, CLOSED)))
     return { closed: open.length }
   },
 

@@ -8,6 +8,8 @@ export interface Notice {
   path?: string
   /** Whom it concerns. Of each of them only the latest is shown. */
   name?: string
+  /** The page that it leads to says it by itself. */
+  isSaidThere?: boolean
 }
 
 let notices: readonly Notice[] = []
@@ -28,11 +30,11 @@ export function closeNotice(notice: Notice): void {
   show(notices.filter((other) => other !== notice))
 }
 
-/** Closes what leads to a page that is open now, and gives what it said. */
+/** Closes what leads to a page that is open now, and gives what is left to say there. */
 export function takeNotice(path: string): string | undefined {
   const notice = notices.find((one) => one.path === path)
   if (notice) closeNotice(notice)
-  return notice?.text
+  return notice?.isSaidThere ? undefined : notice?.text
 }
 
 function subscribe(listener: () => void): () => void {

@@ -7,7 +7,7 @@ import {
 } from 'firebase/firestore'
 import { readStorage } from '../utils/browserStorage.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
-import { setUnanswered } from './unanswered.ts'
+import { setAnswered, setEnded, setUnanswered } from './unanswered.ts'
 
 export interface SnapshotFlags {
   /** The server has not answered in time; what is delivered comes from the device alone. */
@@ -62,7 +62,7 @@ export function subscribeWithGrace<Of extends Target>(
   const timer = setTimeout(() => {
     phase = 'settled'
     flags = TIMED_OUT
-    setUnanswered(listener, true)
+    setUnanswered(listener)
     onNext(held ?? emptyAnswer(target), flags)
   }, graceMs)
 
@@ -84,7 +84,7 @@ export function subscribeWithGrace<Of extends Target>(
       settle()
       if (!answer.metadata.fromCache) {
         flags = IN_TIME
-        setUnanswered(listener, false)
+        setAnswered(listener)
       }
       onNext(answer, flags)
     },
@@ -92,7 +92,7 @@ export function subscribeWithGrace<Of extends Target>(
       // Somebody has signed out in another tab: the records are being wiped, and this tab is about to hear of it.
       if (phase === 'closed' || readStorage(WIPE_PENDING)) return
       settle()
-      setUnanswered(listener, false)
+      setAnswered(listener)
       onError?.(error)
     },
   )
@@ -100,7 +100,7 @@ export function subscribeWithGrace<Of extends Target>(
   return () => {
     phase = 'closed'
     clearTimeout(timer)
-    setUnanswered(listener, false)
+    setEnded(listener)
     stop()
   }
 }

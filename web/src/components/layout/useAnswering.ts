@@ -1,13 +1,19 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import type { UnsentReply } from '../../data/inbox/keptReplies.ts'
+import { refusalOf, type UnsentReply } from '../../data/inbox/keptReplies.ts'
 import { keepAnswering } from '../../data/inbox/replyOutbox.ts'
 import { threadPath } from '../../data/inbox/threadPath.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 
-/** Answers to people go out on whatever screen their member is. The conversation says why one has stopped. */
+/** Answers to people go out on whatever screen their member is. */
 export function useAnswering(): void {
   const uid = useAuth().user?.uid
-  const tell = useEffectEvent((reply: UnsentReply) => notify({ name: reply.name, path: threadPath(reply) }))
+  const { t } = useT()
+  const tell = useEffectEvent((reply: UnsentReply) => {
+    const text = `${t('error.answerNotSent')} ${errorText(t, refusalOf(reply))}`
+    notify({ name: reply.name, path: threadPath(reply), text, isSaidThere: true })
+  })
   useEffect(() => (uid ? keepAnswering(uid, tell) : undefined), [uid])
 }

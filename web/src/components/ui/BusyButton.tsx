@@ -2,6 +2,7 @@ import {
   type ComponentProps,
   type MouseEvent,
   type ReactElement,
+  useRef,
   useState,
   useSyncExternalStore,
 } from 'react'
@@ -18,6 +19,9 @@ interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'on
   type?: 'button' | 'submit'
 }
 
+/** Two presses that follow each other this fast are one. */
+const DOUBLE_PRESS_MS = 500
+
 export function BusyButton({
   onClick,
   onError,
@@ -30,6 +34,7 @@ export function BusyButton({
   ...others
 }: BusyButtonProps) {
   const [isRunning, setIsRunning] = useState(false)
+  const lastPress = useRef(Number.NEGATIVE_INFINITY)
   const isConfirming = useSyncExternalStore(confirmOpen.subscribe, confirmOpen.read)
   const isBusy = busy ?? isRunning
   // While a question waits for the person, nothing is running yet.
@@ -41,8 +46,10 @@ export function BusyButton({
       onClick?.(event)
       return
     }
-    // A double press is one: the button may mean the opposite by the second.
-    if (isBusy || event.detail > 1 || !onClick) return
+    // The button may mean the opposite by the second. A key is pressed with more care: it says 0.
+    const isDouble = event.detail > 0 && event.timeStamp - lastPress.current < DOUBLE_PRESS_MS
+    lastPress.current = event.timeStamp
+    if (isBusy || isDouble || !onClick) return
     setIsRunning(true)
     try {
       await onClick(event)

@@ -5,6 +5,9 @@ import { Backdrop } from './Backdrop.tsx'
 import { keepInside, returnFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
+/** A key that is pressed sooner was meant for what had the focus before. */
+const TIME_TO_READ_MS = 400
+
 /** The one dialog that shows the questions of `askConfirm`. */
 export function ConfirmHost() {
   const { t } = useT()
@@ -12,6 +15,7 @@ export function ConfirmHost() {
   const cardRef = useRef<HTMLDivElement>(null)
   const confirmRef = useRef<HTMLButtonElement>(null)
   const focusBefore = useRef<Element | null>(null)
+  const openedAt = useRef(0)
 
   useEffect(() => setConfirmHost(setRequest), [])
 
@@ -24,8 +28,8 @@ export function ConfirmHost() {
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
     // Nothing else on the page hears a key now; its own effect on the focused button still happens.
     event.stopImmediatePropagation()
-    const isHeldDown = event.repeat && (event.key === 'Enter' || event.key === ' ')
-    if (isHeldDown) event.preventDefault()
+    const isTooSoon = event.repeat || performance.now() - openedAt.current < TIME_TO_READ_MS
+    if (isTooSoon && (event.key === 'Enter' || event.key === ' ')) event.preventDefault()
     if (event.key === 'Escape') close(false)
     if (event.key === 'Tab') keepInside(Array.from(cardRef.current?.querySelectorAll('button') ?? []), event)
   })
@@ -34,6 +38,7 @@ export function ConfirmHost() {
     if (!request) return
     if (!cardRef.current?.contains(document.activeElement)) focusBefore.current = document.activeElement
     confirmRef.current?.focus()
+    openedAt.current = performance.now()
     const listen = (event: KeyboardEvent) => handleKey(event)
     window.addEventListener('keydown', listen, { capture: true })
     return () => window.removeEventListener('keydown', listen, { capture: true })

@@ -74,10 +74,14 @@ describe('a question', () => {
     opener.remove()
   })
 
-  test('keeps every key to itself, and a held one does nothing', () => {
+  test('keeps every key to itself, and one that is held or comes too soon does nothing', () => {
     const shortcut = vi.fn()
     document.addEventListener('keydown', shortcut)
+    const now = vi.spyOn(performance, 'now').mockReturnValue(1000)
     ask('Sure?')
+    now.mockReturnValue(1200)
+    expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter' })).toBe(false)
+    now.mockReturnValue(2000)
     expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter', repeat: true })).toBe(false)
     expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter' })).toBe(true)
     fireEvent.keyDown(button('Confirm'), { key: 'Tab' })

@@ -10,6 +10,8 @@ export interface ConversationRef {
 /** `attemptId` tells one answer from the next: a second try after a lost answer sends no second one. */
 export const sendInboxMessage = serverOperation<ConversationRef & { text: string; attemptId: string }>(
   'sendInboxMessage',
+  // A connection can hang for longer than anybody believes "Sending".
+  { timeout: 20_000 },
 )
 
 export const markConversationRead = serverOperation<ConversationRef>('markConversationRead')

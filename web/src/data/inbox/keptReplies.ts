@@ -20,6 +20,9 @@ export interface UnsentReply extends ConversationRef {
   isKept?: boolean
 }
 
+export const refusalOf = ({ refusal }: UnsentReply): Error | undefined =>
+  refusal && Object.assign(new Error(), refusal)
+
 const KIND = 'answer'
 
 /** Each lies there by itself, so that no tab writes over another's. No id holds a slash. */

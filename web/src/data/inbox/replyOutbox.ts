@@ -28,6 +28,7 @@ class ReplyOutbox {
   readonly #listeners = new Set<() => void>()
   #replies: readonly UnsentReply[] = []
   #isRunning = false
+  #threads = 0
   #nextTry?: ReturnType<typeof setTimeout>
 
   constructor(uid: string, { wsId, conversationId }: ConversationRef) {
@@ -44,6 +45,14 @@ class ReplyOutbox {
   readonly subscribe = (listener: () => void): (() => void) => {
     this.#listeners.add(listener)
     return () => this.#listeners.delete(listener)
+  }
+
+  /** For as long as the thread is on the screen. Gives the function that ends this. */
+  readonly showThread = (): (() => void) => {
+    this.#threads += 1
+    return () => {
+      this.#threads -= 1
+    }
   }
 
   /** Sends a new answer, or tries one again. What only lacked a connection goes with it. */
@@ -121,8 +130,8 @@ class ReplyOutbox {
 
   #stop(reply: UnsentReply): void {
     this.#put({ ...reply, state: 'stopped' })
-    // Where nothing on the screen shows it, its member has to be told.
-    if (this.#listeners.size === 0) for (const listener of stopListeners) listener(reply)
+    // Where the thread does not show it, its member has to be told.
+    if (this.#threads === 0) for (const listener of stopListeners) listener(reply)
   }
 
   readonly #find = (id: string) => this.#replies.find((reply) => reply.id === id)
@@ -167,7 +176,7 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
 
 /**
  * Goes on with what earlier pages have left, as soon as there is a connection, and shares it with the other tabs.
- * `onStop` hears of answers that stop where nothing on the screen shows it. Gives the function that ends this.
+ * `onStop` hears of answers that stop while their thread is not on the screen. Gives the function that ends this.
  */
 export function keepAnswering(uid: string, onStop: StopListener): () => void {
   const retry = () => {

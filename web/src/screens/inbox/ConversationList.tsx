@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
@@ -24,10 +24,17 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
   const [count, setCount] = useState(ROWS_STEP)
   const drawn = conversations.slice(0, count)
   const list = useRef<HTMLUListElement>(null)
-  useSteadyRows(list, drawn.map(({ id }) => id).join())
+  const rowMeantBy = useSteadyRows(list, drawn.map(({ id }) => id).join())
+
+  function handlePress(event: MouseEvent) {
+    const meant = rowMeantBy(event)
+    if (!meant) return
+    event.stopPropagation()
+    row.onOpen(meant)
+  }
 
   return (
-    <ul ref={list}>
+    <ul ref={list} onClickCapture={handlePress}>
       {drawn.map((conversation) => (
         <ConversationRow
           key={conversation.id}

@@ -180,7 +180,7 @@ test('each person keeps their own draft, and a failure leads back to whom it was
   expect(box().value).toBe('')
   type('For Bo')
   await act(async () => refuse(new Error('Out of order.')))
-  expect(screen.getByRole('alert').textContent).toContain('anna Berg')
+  expect(screen.getByRole('alert').textContent).toContain('anna Berg Your answer was not sent. Out of order.')
   expect(screen.getByRole('link', { name: 'Go there' }).getAttribute('href')).toBe(
     `/w/w1/inbox?c=anna${person}`,
   )

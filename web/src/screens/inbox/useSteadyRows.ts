@@ -1,11 +1,17 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react'
+import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
+
+/** People press what they saw this long ago. */
+const TIME_TO_SEE_MS = 400
 
 /**
  * Keeps what somebody looks at in its place while rows come, go and change their order around it. `order` changes
  * with them. The list's style sheet switches off the browser's own way, which follows whatever row moved away.
+ *
+ * Gives the function that says which row a press is meant for: just after a move, the one that lay there before.
  */
-export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string): void {
+export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string) {
   const before = useRef({ width: 0, tops: new Map<string, number>() })
+  const lastMove = useRef({ at: Number.NEGATIVE_INFINITY, tops: new Map<string, number>(), shift: 0 })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(order): a new order is what moves the rows.
   useLayoutEffect(() => {
@@ -14,6 +20,8 @@ export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string
     const rows = Array.from(list.current.querySelectorAll<HTMLElement>('[data-row]'))
     const tops = new Map(rows.map((row) => [row.dataset.row as string, row.offsetTop]))
     const { width, tops: old } = before.current
+    const shift = list.current.getBoundingClientRect().top - list.current.offsetTop
+    lastMove.current = { at: performance.now(), tops: old, shift }
     before.current = { width: list.current.clientWidth, tops }
     // At its top the list shows what is new.
     if (scroller.scrollTop < 1 || width !== list.current.clientWidth) return
@@ -27,6 +35,13 @@ export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string
     // One row may have gone to the top; most of them tell how far the page has moved.
     scroller.scrollTop += moves.sort((a, b) => a - b)[Math.floor(moves.length / 2)] ?? 0
   }, [list, order])
+
+  return function rowMeantBy({ clientY, detail }: MouseEvent): string | undefined {
+    const { at, tops, shift } = lastMove.current
+    // Keys press what has the focus, wherever it is.
+    if (detail === 0 || performance.now() - at > TIME_TO_SEE_MS) return undefined
+    return [...tops].findLast(([, top]) => top + shift <= clientY)?.[0]
+  }
 }
 
 const page = () => document.scrollingElement as HTMLElement

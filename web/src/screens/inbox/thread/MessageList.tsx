@@ -3,6 +3,7 @@ import { type InboxMessage, normalizeMessage } from '../../../../../shared/inbox
 import { Loading } from '../../../components/ui/Loading.tsx'
 import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useIsUnanswered } from '../../../services/unanswered.ts'
 import { formatDate, formatDayKey, formatTime, toDate } from '../../../utils/time.ts'
 import { MessageBubble } from './MessageBubble.tsx'
 import { systemLineText } from './threadTexts.ts'
@@ -26,6 +27,7 @@ interface MessageListProps {
 /** What has been said, day by day, and below it what is on its way. */
 export function MessageList({ messages, loading, unsent, tz, name, onRetry, onRewrite }: MessageListProps) {
   const { t } = useT()
+  const isUnanswered = useIsUnanswered()
   const ref = useEndInView(unsent.at(-1)?.id)
   const entries = useMemo(() => {
     const sending = unsent.map((reply) => ({
@@ -44,7 +46,9 @@ export function MessageList({ messages, loading, unsent, tz, name, onRetry, onRe
             <Loading />
           </li>
         )}
-        {!loading && entries.length === 0 && <li className="bm-thread-line">{t('inbox.noMessages')}</li>}
+        {!loading && entries.length === 0 && (
+          <li className="bm-thread-line">{t(isUnanswered ? 'inbox.threadWaiting' : 'inbox.noMessages')}</li>
+        )}
         {entries.flatMap(({ message, reply, day }) => [
           day && (
             <li key={day} className="bm-thread-line bm-thread-day">

@@ -90,6 +90,11 @@ export function ReplyBox(props: ReplyBoxProps) {
           {t('inbox.tooLong', { n: excess })}
         </p>
       )}
+      {obstacle && text && (
+        <p className="bm-hint" role="status">
+          {obstacle}
+        </p>
+      )}
       <div>
         <button
           type="button"

@@ -42,6 +42,8 @@ function SavedReplyChoice({
     [title, text].some((part) => part.toLowerCase().includes(query)),
   )
 
+  const insert = ({ text }: SavedReply) => onInsert(fillSavedReply(text, participantName))
+
   if (replies.length === 0) {
     return (
       <>
@@ -62,6 +64,9 @@ function SavedReplyChoice({
         aria-label={t('inbox.savedReplies')}
         value={search}
         onChange={({ target }) => setSearch(target.value)}
+        onKeyDown={({ key, nativeEvent }) => {
+          if (key === 'Enter' && !nativeEvent.isComposing && offered[0]) insert(offered[0])
+        }}
       />
       <div className="bm-popover-list">
         {offered.map((reply) => (
@@ -69,7 +74,7 @@ function SavedReplyChoice({
             key={reply.id}
             type="button"
             className="bm-menu-item bm-saved-reply"
-            onClick={() => onInsert(fillSavedReply(reply.text, participantName))}
+            onClick={() => insert(reply)}
           >
             <strong>{savedReplyTitle(reply)}</strong>
             <span className="bm-small bm-muted">{preview(reply.text)}</span>

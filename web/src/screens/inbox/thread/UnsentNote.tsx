@@ -1,4 +1,4 @@
-import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
+import { refusalOf, type UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { RETRY_MINUTES } from '../../../data/inbox/replyOutbox.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -19,7 +19,7 @@ export function UnsentNote({ reply, onRetry, onRewrite }: UnsentNoteProps) {
         <strong>{t('inbox.notSent')}.</strong>{' '}
         {reply.state === 'waiting'
           ? t('inbox.notSentYet', { minutes: RETRY_MINUTES })
-          : errorText(t, reply.refusal && Object.assign(new Error(), reply.refusal))}
+          : errorText(t, refusalOf(reply))}
       </span>
       <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => onRetry(reply)}>
         {t('inbox.sendAgain')}

@@ -21,6 +21,8 @@ export function useReplies(uid: string, ref: ConversationRef, name: string, thre
   const outbox = replyOutbox(uid, ref)
   const replies = useSyncExternalStore(outbox.subscribe, outbox.read)
 
+  useEffect(() => outbox.showThread(), [outbox])
+
   const unsent = useMemo(() => {
     const arrived = new Set(messages.map(({ id }) => id))
     return replies
