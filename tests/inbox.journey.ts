@@ -13,6 +13,8 @@ const writes = (server: LocalServer, name: string, text: string): string =>
   )
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
+/** With a key: a press of the mouse would be meant for what lay there a moment ago. */
+const openRow = (page: Page, name: string) => row(page, name).press('Enter')
 const thread = (page: Page, name: string) => page.getByRole('region', { name })
 const answer = (page: Page) => page.getByRole('textbox', { name: 'Write an answer' })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -37,7 +39,7 @@ test('a message comes while another is being answered', async ({ page, server })
   const bo = writes(server, 'Bo Lind', 'Vad kostar en klippning?')
   await expect(row(page, 'Bo Lind')).toBeVisible()
   await expect(answer(page)).toHaveValue('Ja, klockan')
-  await row(page, 'Bo Lind').click()
+  await openRow(page, 'Bo Lind')
   await expect(answer(page)).toHaveValue('')
   await expect.poll(() => unreadOf(server, bo)).toBe(0)
 
@@ -55,7 +57,7 @@ test('a message comes while another is being answered', async ({ page, server })
   await press(page, 'Close')
   await expect(row(page, 'Bo Lind')).toContainText('Closed')
 
-  await row(page, 'Ida Ek').click()
+  await openRow(page, 'Ida Ek')
   await expect(answer(page)).toHaveValue('Ja, klockan')
   await expect(row(page, 'Bo Lind')).toHaveCount(0)
   writes(server, 'Bo Lind', 'Tack!')
@@ -171,7 +173,7 @@ test('what waits for a connection is marked in the list, and goes out by itself'
   await expect(row(page, 'Ida Ek')).toBeVisible()
   await context.setOffline(true)
   for (const { name } of people) {
-    await row(page, name).click()
+    await openRow(page, name)
     await answer(page).fill(`Hej ${name}`)
     await press(page, 'Send')
     await press(page, 'Inbox')

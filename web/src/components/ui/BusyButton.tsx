@@ -19,8 +19,8 @@ interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'on
   type?: 'button' | 'submit'
 }
 
-/** Two presses that follow each other this fast are one. */
-const DOUBLE_PRESS_MS = 500
+/** How long something else has to stand on a button before a press can be meant for it. */
+const TIME_TO_READ_MS = 500
 
 export function BusyButton({
   onClick,
@@ -34,7 +34,7 @@ export function BusyButton({
   ...others
 }: BusyButtonProps) {
   const [isRunning, setIsRunning] = useState(false)
-  const lastPress = useRef(Number.NEGATIVE_INFINITY)
+  const lastPress = useRef({ at: Number.NEGATIVE_INFINITY, label: '' })
   const isConfirming = useSyncExternalStore(confirmOpen.subscribe, confirmOpen.read)
   const isBusy = busy ?? isRunning
   // While a question waits for the person, nothing is running yet.
@@ -46,10 +46,12 @@ export function BusyButton({
       onClick?.(event)
       return
     }
-    // The button may mean the opposite by the second. A key is pressed with more care: it says 0.
-    const isDouble = event.detail > 0 && event.timeStamp - lastPress.current < DOUBLE_PRESS_MS
-    lastPress.current = event.timeStamp
-    if (isBusy || isDouble || !onClick) return
+    // A double press is one: the button may mean the opposite by the second. Not every phone counts them.
+    const { at, label } = lastPress.current
+    const press = { at: event.timeStamp, label: event.currentTarget.textContent }
+    const isOther = label !== press.label && press.at - at < TIME_TO_READ_MS
+    if (isBusy || event.detail > 1 || isOther || !onClick) return
+    lastPress.current = press
     setIsRunning(true)
     try {
       await onClick(event)
