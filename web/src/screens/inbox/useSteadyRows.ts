@@ -11,7 +11,7 @@ const TIME_TO_SEE_MS = 400
  */
 export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string) {
   const before = useRef({ width: 0, tops: new Map<string, number>() })
-  const lastMove = useRef({ at: Number.NEGATIVE_INFINITY, tops: new Map<string, number>(), shift: 0 })
+  const lastMove = useRef({ at: 0, rowAt: (_: number): string | undefined => undefined })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(order): a new order is what moves the rows.
   useLayoutEffect(() => {
@@ -20,27 +20,38 @@ export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string
     const rows = Array.from(list.current.querySelectorAll<HTMLElement>('[data-row]'))
     const tops = new Map(rows.map((row) => [row.dataset.row as string, row.offsetTop]))
     const { width, tops: old } = before.current
-    const shift = list.current.getBoundingClientRect().top - list.current.offsetTop
-    lastMove.current = { at: performance.now(), tops: old, shift }
     before.current = { width: list.current.clientWidth, tops }
-    // At its top the list shows what is new.
-    if (scroller.scrollTop < 1 || width !== list.current.clientWidth) return
+    const listTop = list.current.getBoundingClientRect().top
+    const offset = listTop - list.current.offsetTop
 
-    const start = Math.max(0, -list.current.getBoundingClientRect().top + topOf(scroller))
-    const end = start + scroller.clientHeight
-    const moves = [...old].flatMap(([id, top]) => {
-      const now = tops.get(id)
-      return now === undefined || top < start || top > end ? [] : now - top
-    })
-    // One row may have gone to the top; most of them tell how far the page has moved.
-    scroller.scrollTop += moves.sort((a, b) => a - b)[Math.floor(moves.length / 2)] ?? 0
+    // At its top the list shows what is new.
+    if (scroller.scrollTop >= 1 && width === list.current.clientWidth) {
+      const start = Math.max(0, topOf(scroller) - listTop)
+      const end = start + scroller.clientHeight
+      const moves = [...old].flatMap(([id, top]) => {
+        const now = tops.get(id)
+        return now === undefined || top < start || top > end ? [] : now - top
+      })
+      // One row may have gone to the top; most of them tell how far the page has moved.
+      scroller.scrollTop += moves.sort((a, b) => a - b)[Math.floor(moves.length / 2)] ?? 0
+    }
+
+    const scrolledTo = scroller.scrollTop
+    lastMove.current = {
+      at: performance.now(),
+      rowAt: (y) => {
+        // Whoever has scrolled since looks where things are.
+        const isStill = scroller.scrollTop === scrolledTo
+        return isStill ? [...old].findLast(([, top]) => top + offset <= y)?.[0] : undefined
+      },
+    }
   }, [list, order])
 
   return function rowMeantBy({ clientY, detail }: MouseEvent): string | undefined {
-    const { at, tops, shift } = lastMove.current
+    const { at, rowAt } = lastMove.current
     // Keys press what has the focus, wherever it is.
-    if (detail === 0 || performance.now() - at > TIME_TO_SEE_MS) return undefined
-    return [...tops].findLast(([, top]) => top + shift <= clientY)?.[0]
+    const isByKey = detail === 0
+    return isByKey || performance.now() - at > TIME_TO_SEE_MS ? undefined : rowAt(clientY)
   }
 }
 
