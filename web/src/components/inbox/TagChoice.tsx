@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { groupTagsByFolder, type Tag } from '../../../../shared/inbox/tag.ts'
 import { TAG_LENGTH } from '../../data/inbox/tags.ts'
 import { useT } from '../../i18n/useT.ts'
+import { isEnter } from '../../utils/isEnter.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { TagChip } from './TagChip.tsx'
 import './TagChoice.css'
@@ -20,13 +21,12 @@ interface TagChoiceProps {
 export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
   const [search, setSearch] = useState('')
+  const createButton = useRef<HTMLButtonElement>(null)
   const name = search.trim()
   const query = name.toLowerCase()
   const offered = tags.filter((tag) =>
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
-
-  const createButton = useRef<HTMLButtonElement>(null)
 
   async function create() {
     await onCreate(name)
@@ -43,9 +43,7 @@ export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoi
         maxLength={TAG_LENGTH}
         value={search}
         onChange={({ target }) => setSearch(target.value)}
-        onKeyDown={({ key, nativeEvent }) => {
-          if (key === 'Enter' && !nativeEvent.isComposing) createButton.current?.click()
-        }}
+        onKeyDown={(event) => isEnter(event) && createButton.current?.click()}
       />
       {offered.length > 0 && (
         <div className="bm-popover-list">

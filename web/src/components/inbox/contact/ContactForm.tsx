@@ -9,7 +9,7 @@ import { Field } from '../../ui/Field.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { SavedNote } from '../../ui/SavedNote.tsx'
 import { useSubmit } from '../../ui/useSubmit.ts'
-import { askOverwrite } from '../askOverwrite.ts'
+import { askOverwrite } from '../overwriting.ts'
 import { type ContactTexts, EMAIL } from './contactForm.ts'
 import { EmailField } from './EmailField.tsx'
 import { FieldValueInput } from './FieldValueInput.tsx'
@@ -38,13 +38,13 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
     setIsSaved(await edit.save())
   })
 
-  function describe(texts: ContactTexts): string[] {
+  function describe(texts: Partial<ContactTexts>): string[] {
     const labels: Record<string, string> = {
       [EMAIL]: t('inbox.contact.email'),
       ...Object.fromEntries(fieldDefs.map((def) => [def.id, def.label])),
     }
     const words: ContactTexts = { '': t('common.none'), true: t('common.yes'), false: t('common.no') }
-    return Object.entries(texts).map(([key, text]) => `${labels[key]}: ${words[text] ?? text}`)
+    return Object.entries(texts).map(([key, text = '']) => `${labels[key]}: ${words[text] ?? text}`)
   }
 
   function change(news: ContactTexts) {

@@ -3,6 +3,7 @@ import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { setConversationFields } from '../../../data/inbox/conversationActions.ts'
 import { useKeptFields } from '../../ui/useKeptFields.ts'
+import { theirChanges } from '../overwriting.ts'
 import { type ContactNotes, type ContactTexts, contactChanges, contactTexts } from './contactForm.ts'
 import { useForgetDeleted } from './useForgetDeleted.ts'
 
@@ -53,11 +54,6 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
     if (isOutdated) settle()
   }, [isOutdated])
 
-  /** What somebody else has written since, and a save would replace. */
-  const theirs = Object.entries(stored).filter(
-    ([key, text]) => key in edit && text !== edit[key] && text !== (before[key] ?? text),
-  )
-
   /** As it is by the time that a save is answered. */
   const changeThen = useRef(change)
   useEffect(() => {
@@ -82,7 +78,7 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
     texts: { ...stored, ...edit },
     // A colleague may have deleted the field.
     isUnsaved: Object.keys(edit).some((key) => key in stored),
-    theirs: Object.fromEntries(theirs),
+    theirs: theirChanges(stored, before, edit),
     change,
     discard,
     save,

@@ -13,7 +13,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
 import { CONTACTS_PAGE, useContacts } from '../../../data/inbox/contacts.ts'
-import { useConversation } from '../../../data/inbox/conversations.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useTags } from '../../../data/inbox/tags.ts'
 import { useMembers } from '../../../data/workspaces/members.ts'
@@ -63,7 +62,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const names = useContactNames(tags.byId, channels.byId, members, fieldDefs.items)
   const { error, news, run } = useOutcome()
   const { columns, toggle: toggleColumn, add: addColumns } = useContactColumns()
-  const { openId, open, close } = useOpenContact()
+  const { openContact, open, close } = useOpenContact(wsId, contacts)
   const narrowing = useContactFilter(wsId)
   const { selected, select, toggle } = useContactSelection(contacts)
 
@@ -75,10 +74,6 @@ function Contacts({ wsId, zone }: ContactsProps) {
   )
   const shown = useMemo(() => matching.slice(0, narrowing.shownCount), [matching, narrowing.shownCount])
   const hiddenCount = matching.length - shown.length
-  const listed = contacts.find(({ id }) => id === openId)
-  // One that the history names need not wait for all the others.
-  const single = useConversation(wsId, listed ? null : openId)
-  const openContact = listed ?? single.item
 
   // Creating a field replaces the one that has its key, so all that exist have to be known.
   const areFieldsKnown = !fieldDefs.loading && !fieldDefs.error && !isUnanswered

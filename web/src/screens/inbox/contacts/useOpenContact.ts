@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { useLocation, useNavigate } from 'react-router'
+import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { useConversation } from '../../../data/inbox/conversations.ts'
 
 /** Whose sheet is open stands in the browser's history, so that Back closes it. */
-export function useOpenContact() {
+export function useOpenContact(wsId: string, contacts: Conversation[]) {
   const navigate = useNavigate()
   const { key, state } = useLocation()
   const shownKey = useRef('')
@@ -20,5 +22,9 @@ export function useOpenContact() {
     navigate(-1)
   }
 
-  return { openId: state?.contactId as string | undefined, open, close }
+  const openId = state?.contactId as string | undefined
+  const listed = contacts.find(({ id }) => id === openId)
+  // One that the history names need not wait for all the others.
+  const single = useConversation(wsId, listed ? null : openId)
+  return { openContact: listed ?? single.item, open, close }
 }

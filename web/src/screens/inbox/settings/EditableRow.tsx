@@ -1,6 +1,6 @@
 import { Pencil } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { askOverwrite } from '../../../components/inbox/askOverwrite.ts'
+import { askOverwrite } from '../../../components/inbox/overwriting.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'

@@ -1,3 +1,4 @@
+import { theirChanges } from '../../../components/inbox/overwriting.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 
 /** What somebody has typed into a record. */
@@ -18,12 +19,6 @@ export function useRowEdit<Fields extends object>(keptAs: string, stored: Fields
   const change = (news: Partial<Fields>) => kept.change({ before, changes: { ...changes, ...news } })
   const undo = () => kept.reset(kept.fields)
 
-  /** What somebody else has written since, and a save would replace. */
-  const theirs = Object.entries(stored).filter(([name, value]) => {
-    const key = name as keyof Fields
-    return key in changes && value !== before[key] && value !== changes[key]
-  })
-
   /** Follows the write of what was typed. Whoever has typed on by then goes on with that. */
   const handOver = (write: Promise<unknown>, finish: () => void) =>
     kept.handOver(write, () => {
@@ -35,7 +30,7 @@ export function useRowEdit<Fields extends object>(keptAs: string, stored: Fields
     fields,
     changes,
     hasChanges,
-    theirs: Object.fromEntries(theirs) as Partial<Fields>,
+    theirs: theirChanges(stored, before, changes),
     change,
     undo,
     handOver,

@@ -4,6 +4,7 @@ import { flushSync } from 'react-dom'
 import type { SavedReply } from '../../../../../shared/inbox/savedReply.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { isEnter } from '../../../utils/isEnter.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { blanksOf, selectBlank } from '../blanks.ts'
 import { SavedReplyPicker } from './SavedReplyPicker.tsx'
@@ -50,9 +51,7 @@ export function ReplyBox(props: ReplyBoxProps) {
   }
 
   function handleKey(event: KeyboardEvent) {
-    // An input method takes Enter for the word that it composes; Safari tells so by the code alone.
-    const isComposing = event.nativeEvent.isComposing || event.keyCode === 229
-    if (event.key !== 'Enter' || event.shiftKey || isComposing || isTouch) return
+    if (!isEnter(event) || event.shiftKey || isTouch) return
     event.preventDefault()
     if (canSend) void send()
   }

@@ -3,6 +3,7 @@ import { Link } from 'react-router'
 import { fillSavedReply, type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
 import { Popover } from '../../../components/ui/Popover.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { isEnter } from '../../../utils/isEnter.ts'
 
 interface SavedReplyPickerProps {
   wsId: string
@@ -64,9 +65,7 @@ function SavedReplyChoice({
         aria-label={t('inbox.savedReplies')}
         value={search}
         onChange={({ target }) => setSearch(target.value)}
-        onKeyDown={({ key, nativeEvent }) => {
-          if (key === 'Enter' && !nativeEvent.isComposing && offered[0]) insert(offered[0])
-        }}
+        onKeyDown={(event) => isEnter(event) && offered[0] && insert(offered[0])}
       />
       <div className="bm-popover-list">
         {offered.map((reply) => (

@@ -1,0 +1,28 @@
+import type { T } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
+
+/**
+ * What somebody else has written since a person began to change a record, and a save would replace. `before` is what
+ * was stored then.
+ */
+export function theirChanges<Fields extends object>(
+  stored: Fields,
+  before: Partial<Fields>,
+  changes: Partial<Fields>,
+): Partial<Fields> {
+  const theirs = Object.entries(stored).filter(([name, value]) => {
+    const key = name as keyof Fields
+    return key in changes && value !== changes[key] && value !== (before[key] ?? value)
+  })
+  return Object.fromEntries(theirs) as Partial<Fields>
+}
+
+/** Asks before a save replaces what somebody else has written meanwhile. `theirs` is how people read that. */
+export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {
+  const items = theirs.filter(Boolean)
+  return askConfirm({
+    message: t('settings.inbox.overwrite'),
+    items: items.length > 0 ? items : [t('common.none')],
+    confirmLabel: t('settings.inbox.replace'),
+  })
+}
