@@ -141,6 +141,7 @@ test('all tabs share what has not gone out, and one of them sends it', async ({ 
   expect(sentTo(server, ida)).toEqual([])
   await page.close()
   await expect.poll(() => sentTo(server, ida)).toEqual(['Ja, klockan tre'])
+  for (const tab of [second, third]) await expect(thread(tab, 'Ida Ek')).not.toContainText('Sending')
 
   server.faults.add({
     name: 'sendInboxMessage',

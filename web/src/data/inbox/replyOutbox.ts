@@ -64,6 +64,7 @@ class ReplyOutbox {
 
   /** Tries once more what only lacked a connection. */
   readonly retry = (): void => {
+    this.#readAgain('waiting')
     for (const reply of this.#replies) {
       if (reply.state === 'waiting') this.#put({ ...reply, state: 'sending' })
     }
@@ -83,6 +84,8 @@ class ReplyOutbox {
   follow(id: string): void {
     this.#readKept(id)
     const reply = this.#find(id)
+    // The tab that has tried may be closed before it tries again.
+    if (reply?.state === 'waiting') this.#retryLater()
     if (reply?.state !== 'sending') return
     if (knowsOtherTabs()) this.#run()
     else this.#show({ ...reply, state: 'stopped' })
@@ -96,8 +99,7 @@ class ReplyOutbox {
   }
 
   async #sendAll(): Promise<void> {
-    // Another tab may have had its turn meanwhile.
-    for (const { id, state } of this.#replies) if (state === 'sending') this.#readKept(id)
+    this.#readAgain('sending')
     for (let next = this.#next(); next; next = this.#next()) {
       if (Date.now() - next.askedAt > RETRY_MINUTES * 60_000) this.#stop(next)
       else await this.#try(next)
@@ -124,8 +126,12 @@ class ReplyOutbox {
       if (isLost) this.#put({ ...reply, state: 'waiting' })
       else this.#stop({ ...reply, refusal: { code, message } })
     }
+    if (isLost) this.#retryLater()
+  }
+
+  #retryLater(): void {
     clearTimeout(this.#nextTry)
-    if (isLost) this.#nextTry = setTimeout(this.retry, RETRY_MS)
+    this.#nextTry = setTimeout(this.retry, RETRY_MS)
   }
 
   #stop(reply: UnsentReply): void {
@@ -141,6 +147,11 @@ class ReplyOutbox {
     const isDone = reply.state === 'sent'
     if (isDone) dropReply(this.#uid, this.#ref, reply.id)
     this.#show({ ...reply, isKept: !isDone && keepReply(this.#uid, reply) })
+  }
+
+  /** Another tab may have had its turn meanwhile. */
+  #readAgain(state: UnsentReply['state']): void {
+    for (const reply of this.#replies) if (reply.state === state) this.#readKept(reply.id)
   }
 
   #readKept(id: string): void {
