@@ -25,6 +25,10 @@ export const FLOW_RULE_KINDS = ['tag', 'field', 'follows', 'window', 'email', 's
 export const FLOW_RULE_OPS = ['is', 'isNot', 'contains', 'gt', 'lt', 'set', 'notSet'] as const
 export const QUESTION_ANSWER_TYPES = ['text', 'email', 'number', 'date', 'birthday', 'yesno'] as const
 
+/** Whose accounts automations can answer on. */
+export const FLOW_PLATFORMS: readonly string[] = ['instagram', 'facebook']
+
+export const MAX_STEPS = 20
 export const FOLLOW_UP_MAX_MINUTES = 1380
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/
@@ -33,7 +37,10 @@ export const HHMM_PATTERN = /^\d{2}:\d{2}$/
 export type FlowTemplate = (typeof FLOW_TEMPLATES)[number]
 export type FlowTriggerType = (typeof FLOW_TRIGGER_TYPES)[number]
 export type PurchaseEvent = (typeof PURCHASE_EVENTS)[number]
+export type RuleKind = (typeof FLOW_RULE_KINDS)[number]
 export type RuleOp = (typeof FLOW_RULE_OPS)[number]
+export type QuestionAnswerType = (typeof QUESTION_ANSWER_TYPES)[number]
+export type DelayUnit = 'minutes' | 'hours' | 'days'
 
 /** A position in `steps`, -1 to end the flow there, or null to go on with the next step. */
 export type StepTarget = number | null
@@ -95,7 +102,7 @@ export type FlowStep =
   | {
       type: 'delay'
       amount: number
-      unit: 'minutes' | 'hours' | 'days'
+      unit: DelayUnit
       between: TimeRange | null
       weekdays: number[] | null
     }
@@ -105,12 +112,15 @@ export type FlowStep =
       type: 'question'
       text: string
       key: string
-      answer: (typeof QUESTION_ANSWER_TYPES)[number]
+      answer: QuestionAnswerType
       invalidText: string
       yesLabel?: string
       noLabel?: string
     }
   | { type: 'setField'; key: string; value: RuleValue }
+
+/** The steps of one type. */
+export type StepOf<Type extends FlowStep['type']> = Extract<FlowStep, { type: Type }>
 
 /** Counters that the backend writes; a missing one counts as 0. */
 export interface FlowStats {

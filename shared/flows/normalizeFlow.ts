@@ -19,13 +19,13 @@ import {
   type FlowStats,
   type FlowTrigger,
   type FlowTriggerType,
+  MAX_STEPS,
   PURCHASE_EVENTS,
   REF_CODE_PATTERN,
   type ResolvedPost,
 } from './flow.ts'
 import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
 
-const MAX_STEPS = 20
 const MAX_POSTS = 50
 const MAX_PUBLIC_REPLIES = 3
 

@@ -18,10 +18,13 @@ import {
   ChatSettingsScreen,
   ComposerScreen,
   ContactsScreen,
+  FlowEditScreen,
+  FlowsScreen,
   GoRedirect,
   HomeRedirect,
   InboxScreen,
   MediaScreen,
+  NewFlowScreen,
   OAuthDone,
   OnboardingScreen,
   QueueScreen,
@@ -35,9 +38,6 @@ import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 const NOT_BUILT: Record<string, MessageKey> = {
   dashboard: 'nav.dashboard',
   'contacts/import': 'nav.contacts',
-  flows: 'nav.flows',
-  'flows/new': 'nav.newAutomation',
-  'flows/:flowId': 'nav.flows',
   'plans/:planId': 'nav.calendar',
   'email/settings': 'emailSettings.title',
   manager: 'nav.manager',
@@ -106,6 +106,9 @@ export function AppRoutes() {
             <Route path="chat/settings" element={<ChatSettingsScreen />} />
             <Route path="compose/:postId?" element={<ComposerScreen />} />
             <Route path="contacts" element={<ContactsScreen />} />
+            <Route path="flows" element={<FlowsScreen />} />
+            <Route path="flows/new" element={<NewFlowScreen />} />
+            <Route path="flows/:flowId" element={<FlowEditScreen />} />
             <Route path="inbox" element={<InboxScreen />} />
             <Route path="media" element={<MediaScreen />} />
             <Route path="queue" element={<QueueScreen />} />

@@ -38,3 +38,9 @@ const inbox = () => import('./inbox/index.ts')
 export const ChatSettingsScreen = onDemand(async () => (await inbox()).ChatSettingsScreen)
 export const ContactsScreen = onDemand(async () => (await inbox()).ContactsScreen)
 export const InboxScreen = onDemand(async () => (await inbox()).InboxScreen)
+
+const flows = () => import('./flows/index.ts')
+
+export const FlowEditScreen = onDemand(async () => (await flows()).FlowEditScreen)
+export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
+export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)

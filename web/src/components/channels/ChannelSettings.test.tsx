@@ -5,6 +5,7 @@ import { type Channel, normalizeChannel } from '../../../../shared/channels/chan
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 import '../../i18n/channelTexts.ts'
+import '../../i18n/flowTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { ChannelSettings } from './ChannelSettings.tsx'
 

@@ -2,6 +2,7 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import '../../i18n/channelTexts.ts'
+import '../../i18n/flowTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { RefLinkCard } from './RefLinkCard.tsx'
 

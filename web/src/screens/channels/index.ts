@@ -1,3 +1,4 @@
+import '../../i18n/flowTexts.ts'
 import '../../i18n/channelTexts.ts'
 
 export { ChannelsScreen } from './ChannelsScreen.tsx'

@@ -1,3 +1,4 @@
+import '../../i18n/flowTexts.ts'
 import '../../i18n/inboxTexts.ts'
 
 /** The screens that show people and what they write. They come together, with their texts. */

@@ -1,3 +1,4 @@
+import '../../i18n/flowTexts.ts'
 import '../../i18n/postTexts.ts'
 
 /** The screens where posts are made, found and followed. They come together, with their texts. */

@@ -1,4 +1,3 @@
-import { flows } from '../flows/flows.ts'
 import { ideas } from '../manager/ideas.ts'
 import { plan } from '../manager/plan.ts'
 import { editor } from '../media/editor.ts'
@@ -25,7 +24,6 @@ export const POST_MESSAGES_EN = {
   ...editor,
   ...evergreen,
   ...failed,
-  ...flows,
   ...ideas,
   ...media,
   ...plan,

@@ -1,0 +1,77 @@
+import type { Channel } from '../channels/channelHealth.ts'
+import { documentNormalizer, normalizer, textOf, timeOf } from '../stored.ts'
+import { timestampMs } from '../timestampMs.ts'
+import type { Flow } from './flow.ts'
+
+/** Why an answer to a comment has not gone out. */
+export const FAILURE_REASONS = [
+  'meta_busy',
+  'rate_limited',
+  'no_permission',
+  'reconnect',
+  'person_unavailable',
+  'too_old',
+  'comment_gone',
+  'blocked',
+  'channel_off',
+  'already_replied',
+  'opted_out',
+  'paused',
+  'automation_off',
+  'flow_off',
+  'suspended',
+  'refused',
+  'unknown',
+] as const
+
+export type FailureReason = (typeof FAILURE_REASONS)[number]
+
+/** An answer to a comment that has not gone out. The backend writes it. */
+export interface CommentFailure {
+  id: string
+  flowId?: string
+  channelId?: string
+  /** `retrying`, `failed`, `sent` or `skipped`. */
+  status?: string
+  reason?: string
+  author: { name?: string; username?: string }
+  commentText?: string
+  commentAt?: Date
+  firstFailedAt?: Date
+  nextRetryAt?: Date
+  /** How it went out after all: `manual`, `later_comment`; anything else is a retry of the backend's. */
+  resolvedBy?: string
+}
+
+export const normalizeCommentFailure = documentNormalizer<CommentFailure>({
+  flowId: textOf,
+  channelId: textOf,
+  status: textOf,
+  reason: textOf,
+  author: normalizer({ name: textOf, username: textOf }),
+  commentText: textOf,
+  commentAt: timeOf,
+  firstFailedAt: timeOf,
+  nextRetryAt: timeOf,
+  resolvedBy: textOf,
+})
+
+/** The platforms take answers to a comment for seven days; an hour is left for sending. */
+export const RESEND_WINDOW_MS = 167 * 3_600_000
+
+export type ResendBlock = 'done' | 'too_old' | 'flow_off' | 'channel_off'
+
+/** Why the answer can't be sent again; null when it can. */
+export function resendBlockReason(
+  { status, commentAt, firstFailedAt }: CommentFailure,
+  flow: Pick<Flow, 'enabled'> | null | undefined,
+  channel: Pick<Channel, 'status'> | null | undefined,
+  now = Date.now(),
+): ResendBlock | null {
+  if (status !== 'failed' && status !== 'retrying') return 'done'
+  const at = timestampMs(commentAt ?? firstFailedAt)
+  if (!at || now > at + RESEND_WINDOW_MS) return 'too_old'
+  if (!flow?.enabled) return 'flow_off'
+  const isActive = channel && (channel.status ?? 'active') === 'active'
+  return isActive ? null : 'channel_off'
+}
