@@ -5,6 +5,7 @@ import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './acco
 import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
+import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
@@ -81,6 +82,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     evergreenJob(services),
     reportMailJob(services),
     analyticsJob(services),
+    flowJob(services),
   ])
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 

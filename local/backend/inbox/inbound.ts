@@ -5,6 +5,7 @@ import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { RecordServices, Services } from '../../services.ts'
+import { answerMessage } from '../flows/answerMessage.ts'
 import { tellOfWaiting } from './notices.ts'
 import { previewOf } from './preview.ts'
 import { nextTimeIn } from './thread.ts'
@@ -57,6 +58,7 @@ export function receiveMessage(
     }),
   ])
   if (!stored || isClosed(conversation)) tellOfWaiting(services, wsId, id)
+  answerMessage(services, writer, id, message)
   return id
 }
 

@@ -1,0 +1,47 @@
+import type { Flow, FlowStats } from '../../../shared/flows/flow.ts'
+import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { patchRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+
+export type StoredFlow = Flow & { id: string }
+
+const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
+
+/** The workspace's automations, the newest first. */
+export const flowsOf = ({ records }: RecordServices, workspace: string): StoredFlow[] =>
+  records
+    .list(`${workspace}/flows`)
+    .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
+    .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
+
+export function flowOf(
+  { records }: RecordServices,
+  workspace: string,
+  flowId: string,
+): StoredFlow | undefined {
+  const stored = records.get(flowPath(workspace, flowId))
+  return stored && { ...normalizeFlow(stored), id: flowId }
+}
+
+type Counter = Exclude<keyof FlowStats, 'revenue'>
+
+/** Counts one more of each for the automation. */
+export function countWrite(
+  { records, clock }: RecordServices,
+  workspace: string,
+  flowId: string,
+  ...counters: Counter[]
+): Write[] {
+  const path = flowPath(workspace, flowId)
+  const stored = records.get(path)
+  if (!stored) return []
+  const { stats } = normalizeFlow(stored)
+  return [
+    patchRecord(path, [
+      ...counters.map((name) => ({ path: ['stats', name], value: ((stats[name] ?? 0) + 1) as unknown })),
+      { path: ['lastRunAt'], value: new Date(clock.now()) },
+    ]),
+  ]
+}
