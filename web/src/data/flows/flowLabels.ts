@@ -1,0 +1,36 @@
+import { numberOf } from '../../../../shared/stored.ts'
+import { intlLocale } from '../../i18n/intlLocale.ts'
+import type { T } from '../../i18n/useT.ts'
+import type { AdvancedStepOf, FlowForm } from './flowForm.ts'
+import { templateTitleKey } from './flowTemplates.ts'
+
+/** In minutes. */
+export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
+export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
+
+/** Whether every comment or message starts the automation. Story replies say so by having no keywords. */
+export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
+  matchAny && triggerType !== 'story_reply'
+
+/** The name of an automation that got none. */
+export function defaultFlowName(form: FlowForm, t: T): string {
+  const code = form.triggerType === 'ref_link' && form.refCode.trim()
+  if (code) return code
+  if (startsOnAnyWord(form)) {
+    return t(form.triggerType === 'comment_keyword' ? 'flows.name.anyComment' : 'flows.name.anyMessage')
+  }
+  return form.keywords[0] || t(templateTitleKey(form.template))
+}
+
+export function delayLabel(minutes: number, t: T): string {
+  const choice = FOLLOW_UP_DELAYS.find((delay) => delay === minutes)
+  return choice ? t(`flows.delay.${choice}`) : t('flows.delay.minutes', { n: minutes })
+}
+
+/** "1 hour", "3 days". */
+export const waitLabel = ({ amount, unit }: Pick<AdvancedStepOf<'delay'>, 'amount' | 'unit'>): string =>
+  new Intl.NumberFormat(intlLocale(), {
+    style: 'unit',
+    unit: unit.slice(0, -1),
+    unitDisplay: 'long',
+  }).format(numberOf(amount) || 1)

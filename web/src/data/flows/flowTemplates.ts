@@ -1,0 +1,83 @@
+import { FLOW_TEMPLATES, type FlowTemplate, type FlowTriggerType } from '../../../../shared/flows/flow.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+
+/** A step of the editor. */
+export type FlowSection =
+  'post' | 'accounts' | 'keywords' | 'code' | 'events' | 'hours' | 'opening' | 'link' | 'thanks' | 'message'
+
+interface TemplateFacts {
+  triggerType: FlowTriggerType
+  sections: readonly FlowSection[]
+  titleKey: MessageKey
+  openingKey: MessageKey
+  linkKey: MessageKey
+}
+
+const TEMPLATES: Record<FlowTemplate, TemplateFacts> = {
+  comment_to_dm: {
+    triggerType: 'comment_keyword',
+    sections: ['post', 'keywords', 'opening', 'link'],
+    titleKey: 'flows.tplCommentTitle',
+    openingKey: 'flows.tpl.opening',
+    linkKey: 'flows.tpl.link',
+  },
+  dm_keyword: {
+    triggerType: 'dm_keyword',
+    sections: ['accounts', 'keywords', 'opening', 'link'],
+    titleKey: 'flows.tplDmTitle',
+    openingKey: 'flows.tpl.dmOpening',
+    linkKey: 'flows.tpl.dmLink',
+  },
+  story_reply: {
+    triggerType: 'story_reply',
+    sections: ['accounts', 'keywords', 'opening', 'link'],
+    titleKey: 'flows.tplStoryTitle',
+    openingKey: 'flows.tpl.storyOpening',
+    linkKey: 'flows.tpl.storyLink',
+  },
+  story_mention: {
+    triggerType: 'story_mention',
+    sections: ['accounts', 'thanks'],
+    titleKey: 'flows.tplMentionTitle',
+    openingKey: 'flows.tpl.dmOpening',
+    linkKey: 'flows.tpl.dmLink',
+  },
+  ref_link: {
+    triggerType: 'ref_link',
+    sections: ['accounts', 'code', 'opening', 'link'],
+    titleKey: 'flows.tplRefTitle',
+    openingKey: 'flows.tpl.refOpening',
+    linkKey: 'flows.tpl.refLink',
+  },
+  default_reply: {
+    triggerType: 'default_reply',
+    sections: ['accounts', 'hours', 'message'],
+    titleKey: 'flows.tplDefaultTitle',
+    openingKey: 'flows.tpl.dmOpening',
+    linkKey: 'flows.tpl.dmLink',
+  },
+  ask_review: {
+    triggerType: 'after_purchase',
+    sections: ['accounts', 'events', 'link'],
+    titleKey: 'flows.tplReviewTitle',
+    openingKey: 'flows.tpl.dmOpening',
+    linkKey: 'flows.tpl.reviewLink',
+  },
+}
+
+/** Anything that is no template counts as an answer to a word in a message. */
+export const flowTemplateOf = (template: unknown): FlowTemplate =>
+  oneOf(template, FLOW_TEMPLATES) ?? 'dm_keyword'
+
+export const templateFacts = (template: unknown): TemplateFacts => TEMPLATES[flowTemplateOf(template)]
+export const templateSections = (template: unknown) => templateFacts(template).sections
+export const templateTitleKey = (template: unknown) => templateFacts(template).titleKey
+
+/** The template of an automation that was stored without one. */
+export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
+  flowTemplateOf(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
+
+/** Whether the whole conversation is one message, without an opening question and a link. */
+export const isMessageOnlyTemplate = (template: unknown): boolean =>
+  template === 'story_mention' || template === 'default_reply'

@@ -1,0 +1,12 @@
+import { shortTextOf } from '../../../../shared/stored.ts'
+
+/** Adds the words of a text, which commas part, where they are new. */
+export function mergeKeywords(text: string, keywords: readonly string[] = []): string[] {
+  const merged = [...keywords]
+  for (const piece of text.split(',')) {
+    const word = shortTextOf(piece, 80)
+    const isKnown = merged.some((keyword) => keyword.toLowerCase() === word.toLowerCase())
+    if (word && !isKnown) merged.push(word)
+  }
+  return merged
+}

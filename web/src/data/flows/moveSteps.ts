@@ -1,0 +1,33 @@
+import type { StepTarget } from '../../../../shared/flows/flow.ts'
+import type { AdvancedStep } from './flowForm.ts'
+
+/** The steps with every jump of a condition or a button changed. */
+export const changeTargets = (
+  steps: readonly AdvancedStep[],
+  change: (target: StepTarget) => StepTarget,
+): AdvancedStep[] =>
+  steps.map((step) => {
+    if (step.type === 'condition') return { ...step, yes: change(step.yes), no: change(step.no) }
+    if (step.type !== 'message') return step
+    const buttons = step.buttons.map((button) => ({ ...button, target: change(button.target) }))
+    return { ...step, buttons }
+  })
+
+/** Lets a step and its neighbour change places; jumps still lead to the same steps. `by` is -1 or 1. */
+export function moveStep(steps: readonly AdvancedStep[], position: number, by: number): AdvancedStep[] {
+  const goal = position + by
+  const step = steps[position]
+  const neighbour = steps[goal]
+  if (!step || !neighbour) return [...steps]
+  return changeTargets(steps.with(position, neighbour).with(goal, step), (target) => {
+    if (target === position) return goal
+    return target === goal ? position : target
+  })
+}
+
+/** Takes a step out; a jump to it goes on with the next step, and all others lead where they did. */
+export const removeStep = (steps: readonly AdvancedStep[], position: number): AdvancedStep[] =>
+  changeTargets(steps.toSpliced(position, 1), (target) => {
+    if (target === position) return null
+    return target !== null && target > position ? target - 1 : target
+  })
