@@ -1,0 +1,59 @@
+import { Dialog } from '../../../components/ui/Dialog.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import type { Channel } from '../../../data/channels/channels.ts'
+import { useCommentFailures } from '../../../data/flows/commentFailures.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { FailureRow } from './FailureRow.tsx'
+import './FailuresDialog.css'
+
+interface FailuresDialogProps {
+  wsId: string
+  flow: StoredFlow
+  channels?: Channel[]
+  canEdit?: boolean
+  /** The workspace's time zone. */
+  tz?: string
+  onClose: () => void
+}
+
+/** Who has not got an automation's answer to a comment, and why. */
+export function FailuresDialog({
+  wsId,
+  flow,
+  channels = [],
+  canEdit = false,
+  tz = 'UTC',
+  onClose,
+}: FailuresDialogProps) {
+  const { t } = useT()
+  const { items, loading, error } = useCommentFailures(wsId, flow.id)
+  // Older ones are only counted.
+  const hasOlder = (flow.stats.failedSends ?? 0) > 0
+  return (
+    <Dialog title={t('flows.failures.title')} onClose={onClose}>
+      <div className="bm-stack">
+        <p className="bm-secondary">{t('flows.failures.intro', { name: flow.name ?? '' })}</p>
+        {loading && <Loading />}
+        {!loading && error && <Message tone="danger">{t('flows.failures.loadError')}</Message>}
+        {!loading && !error && items.length === 0 && (
+          <p className="bm-muted">{t(hasOlder ? 'flows.failures.emptyOld' : 'flows.failures.empty')}</p>
+        )}
+        <ul>
+          {items.map((item) => (
+            <FailureRow
+              key={item.id}
+              item={item}
+              wsId={wsId}
+              flow={flow}
+              channel={channels.find(({ id }) => id === item.channelId)}
+              canEdit={canEdit}
+              tz={tz}
+            />
+          ))}
+        </ul>
+      </div>
+    </Dialog>
+  )
+}
