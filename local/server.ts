@@ -5,6 +5,7 @@ import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './acco
 import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
+import { LINK_PATH, linkHandler } from './backend/flows/linkPage.ts'
 import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
 import { mediaJob } from './backend/media/media.ts'
@@ -110,6 +111,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [REVIEW_PATH, reviewHandler(services)],
     [REPORT_PATH, reportHandler(services)],
     [EMAIL_CONSENT_PATH, emailConsentHandler(services)],
+    [LINK_PATH, linkHandler(services)],
     [/^/, client.handle],
   ]
 

@@ -1,6 +1,6 @@
 const STRIPE_PAYMENT_LINK_HOSTS = ['buy.stripe.com']
 
-const isWebLink = (url: string) => /^https?:\/\//i.test(url)
+export const isWebLink = (url: string) => /^https?:\/\//i.test(url)
 
 export interface LinkTags {
   medium?: string

@@ -11,6 +11,7 @@ import { boards } from './channels/boards.ts'
 import { chatMenu } from './channels/chatMenu.ts'
 import { connecting } from './channels/connecting.ts'
 import { report } from './channels/report.ts'
+import { links } from './flows/links.ts'
 import { contacts } from './inbox/contacts.ts'
 import { conversations } from './inbox/conversations.ts'
 import { emailConsent } from './inbox/emailConsent.ts'
@@ -37,6 +38,7 @@ export const OPERATIONS: Operations = {
   ...emailConsent,
   ...evergreen,
   ...invites,
+  ...links,
   ...media,
   ...members,
   ...myAccount,

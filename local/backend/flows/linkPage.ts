@@ -1,0 +1,71 @@
+import type { IncomingMessage } from 'node:http'
+import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { decorateLink } from '../../../shared/links.ts'
+import { patchRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { Handler } from '../../http.ts'
+import { sendPage } from '../../page.ts'
+import type { RecordServices } from '../../services.ts'
+import { countWrite, flowOf, type StoredFlow } from './flowRecords.ts'
+import { findLink, type ShortLink } from './links.ts'
+
+export const LINK_PATH = /^\/l\/(.*)$/
+
+const GONE = [
+  '<p>This link no longer works. Ask whoever sent it to you for a new one.</p>',
+  '<p lang="sv">Länken fungerar inte längre. Be den som skickade den om en ny.</p>',
+]
+
+/** Notes that a person has opened an automation's link, and leads on to where they want to go. */
+export function linkHandler(services: RecordServices): Handler {
+  return (request, response, url) => {
+    const code = LINK_PATH.exec(url.pathname)?.[1] ?? ''
+    const link = findLink(services, code)
+    if (!link) return sendPage(response, 'Brindlemark', GONE)
+
+    const flow = flowOf(services, link.workspace, link.flowId)
+    if (isOpenedByPerson(request)) services.records.commit(clickWrites(services, link, flow))
+    const { utm } = services.records.get(`${link.workspace}/integrations/links`) ?? {}
+    const target = decorateLink(link.url, {
+      utm: utm !== false,
+      campaign: flow?.name,
+      content: link.flowId,
+      ref: code,
+    })
+    response.writeHead(302, { Location: new URL(target).href, 'Cache-Control': 'no-store' }).end()
+  }
+}
+
+/** Programs that make previews of links, but not the telephones of the make Cubot. */
+const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
+
+function isOpenedByPerson({ method, headers }: IncomingMessage): boolean {
+  const purpose = headers['sec-purpose'] ?? headers.purpose ?? ''
+  return method === 'GET' && !purpose.includes('prefetch') && !ROBOTS.test(headers['user-agent'] ?? '')
+}
+
+function clickWrites(
+  services: RecordServices,
+  { workspace, flowId, code, conversationId = '' }: ShortLink,
+  flow: StoredFlow | undefined,
+): Write[] {
+  const path = `${workspace}/conversations/${conversationId}`
+  const stored = services.records.get(path)
+  if (!stored) return countWrite(services, workspace, flowId, 'clicks')
+
+  const { clicks, tags } = normalizeConversation(stored, conversationId)
+  const isFirst = !Object.keys(clicks).some((other) => findLink(services, other)?.flowId === flowId)
+  return [
+    patchRecord(path, [
+      { path: ['clicks', code], value: new Date(services.clock.now()) },
+      { path: ['tags'], value: [...new Set([...tags, ...tagIdsOf(flow, code)])] },
+    ]),
+    ...countWrite(services, workspace, flowId, 'clicks', ...(isFirst ? (['uniqueClicks'] as const) : [])),
+  ]
+}
+
+/** The tags for whoever opens the link, as the automation has them today. */
+const tagIdsOf = (flow: StoredFlow | undefined, code: string): string[] =>
+  (flow?.steps ?? []).flatMap((step) =>
+    step.type === 'message' && step.link?.code === code ? (step.link.tagIds ?? []) : [],
+  )

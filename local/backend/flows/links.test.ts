@@ -1,0 +1,96 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Flow } from '../../../shared/flows/flow.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { receiveMessage } from '../inbox/inbound.ts'
+import { shortLinkOf } from './links.ts'
+
+let server: TestServer
+let saga: Person
+const workspace = 'workspaces/salon'
+const booking = 'https://salong.se/boka#tider'
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'salon', { owner: saga })
+  addWorkspace(server, 'gym', { owner: saga })
+})
+afterAll(() => server.stop())
+
+const write = (name: string) =>
+  `${workspace}/conversations/${receiveMessage(
+    server,
+    { wsId: 'salon', channelId: 'ig', platform: 'instagram', participantId: name, name },
+    { text: 'Hej' },
+  )}`
+
+async function createLink(flowId: string, url = booking, wsId = 'salon') {
+  const { result, error } = await server.call('createLink', { wsId, flowId, stepIndex: 0, url }, saga)
+  return { code: (result as { code: string } | undefined)?.code ?? '', error }
+}
+
+async function addFlow(flowId: string): Promise<string> {
+  server.records.set(`${workspace}/flows/${flowId}`, { name: 'Färg' })
+  const { code } = await createLink(flowId)
+  server.records.merge(`${workspace}/flows/${flowId}`, {
+    steps: [{ type: 'message', text: 'Boka', link: { url: booking, code, tagIds: ['vip'] } }],
+  })
+  return code
+}
+
+async function open(address = '', options: RequestInit = {}): Promise<string | null> {
+  return (await fetch(address, { redirect: 'manual', ...options })).headers.get('location')
+}
+
+const statsOf = (flowId: string) => server.records.get<Flow>(`${workspace}/flows/${flowId}`)?.stats
+
+test('each click counts for its automation and its person, and leads on', async () => {
+  const code = await addFlow('colour')
+  const [anna, bo] = [write('Anna'), write('Bo')]
+  const address = shortLinkOf(server, anna, code)
+  const target = 'https://salong.se/boka?utm_source=brindlemark&utm_medium=dm&utm_campaign=F%C3%A4rg'
+  expect(await open(address)).toBe(`${target}&utm_content=colour#tider`)
+  await open(address)
+  await open(shortLinkOf(server, bo, code))
+  await open(`${server.origin}/l/${code}`)
+  expect(statsOf('colour')).toMatchObject({ clicks: 4, uniqueClicks: 2 })
+  const contact = server.records.get<Conversation>(anna)
+  expect(contact).toMatchObject({ tags: ['vip'], clicks: { [code]: expect.any(Date) } })
+
+  server.records.set(`${workspace}/integrations/links`, { utm: false })
+  expect(await open(address)).toBe(booking)
+})
+
+test('programs that only look at a link do not count', async () => {
+  const address = shortLinkOf(server, write('Cia'), await addFlow('looked-at'))
+  const looks: RequestInit[] = [
+    { method: 'HEAD' },
+    { headers: { 'User-Agent': 'facebookexternalhit/1.1' } },
+    { headers: { 'Sec-Purpose': 'prefetch;prerender' } },
+  ]
+  for (const look of looks) expect(await open(address, look)).toContain('https://salong.se/boka')
+  expect(statsOf('looked-at')).toBeUndefined()
+})
+
+test('a link outlives its automation and its person', async () => {
+  const person = write('Disa')
+  const address = shortLinkOf(server, person, await addFlow('old'))
+  server.records.remove(`${workspace}/flows/old`)
+  server.records.removeTree(person)
+  expect(await open(address)).toContain('https://salong.se/boka')
+  expect(server.records.get(person)).toBeUndefined()
+  expect(await (await fetch(`${server.origin}/l/nobody-knows`)).text()).toContain('no longer works')
+})
+
+test('a link leads to the web, for an automation of the workspace', async () => {
+  const code = await addFlow('prices')
+  const refused = [
+    await createLink('prices', 'javascript:alert(1)'),
+    await createLink('prices', 'https://'),
+    await createLink('prices', booking, 'gym'),
+  ]
+  expect(refused.map(({ error }) => error)).toEqual(refused.map(() => expect.any(Object)))
+  expect(shortLinkOf(server, 'workspaces/gym/conversations/anna', code)).toBeUndefined()
+})

@@ -1,0 +1,55 @@
+import { isWebLink } from '../../../shared/links.ts'
+import { newId, workspaceOf } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { StatusError } from '../../status.ts'
+import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+
+/** A short address that leads on to a link of an automation, and counts who opens it. */
+export interface ShortLink {
+  workspace: string
+  flowId: string
+  /** As the automation keeps it. The addresses that people get differ from it, and from each other. */
+  code: string
+  url: string
+  /** Who has got this address. */
+  conversationId?: string
+}
+
+const pathOf = (code: string) => `localLinks/${code}`
+
+const newCode = () => newId().slice(0, 12)
+
+export const findLink = ({ records }: Pick<Services, 'records'>, code: string): ShortLink | undefined =>
+  records.get<ShortLink>(pathOf(code))
+
+export const links: Operations = {
+  createLink(call) {
+    const { wsId } = editorOf(call)
+    const workspace = `workspaces/${wsId}`
+    const flowId = idOf(call, 'flowId')
+    const url = textOf(call, 'url', { required: true })
+    if (!call.records.get(`${workspace}/flows/${flowId}`)) {
+      throw new StatusError('NOT_FOUND', 'This automation has been deleted.')
+    }
+    if (!isWebLink(url) || !URL.canParse(url)) {
+      throw new StatusError('INVALID_ARGUMENT', 'The link has to be complete and begin with https://.')
+    }
+    const code = newCode()
+    call.records.set(pathOf(code), { workspace, flowId, code, url } satisfies ShortLink)
+    return { code }
+  },
+}
+
+/** The address at which a person opens an automation's link. Nobody can guess it, so each click is theirs. */
+export function shortLinkOf(
+  services: Pick<Services, 'records' | 'origin'>,
+  conversationPath: string,
+  code: string,
+): string | undefined {
+  const link = findLink(services, code)
+  if (link?.workspace !== workspaceOf(conversationPath)) return undefined
+  const conversationId = conversationPath.split('/').at(-1)
+  const own = newCode()
+  services.records.set(pathOf(own), { ...link, conversationId })
+  return `${services.origin}/l/${own}`
+}

@@ -1,0 +1,11 @@
+import type { RecordServices } from '../services.ts'
+
+const pathOf = (conversationPath: string) => `${conversationPath}/localFollowing/account`
+
+/** Whether the person of a conversation follows the account that they write to. */
+export const isFollowing = ({ records }: RecordServices, conversationPath: string): boolean =>
+  records.get<{ follows: boolean }>(pathOf(conversationPath))?.follows ?? false
+
+export function setFollowing({ records }: RecordServices, conversationPath: string, follows: boolean): void {
+  records.set(pathOf(conversationPath), { follows })
+}
