@@ -11,6 +11,7 @@ import { boards } from './channels/boards.ts'
 import { chatMenu } from './channels/chatMenu.ts'
 import { connecting } from './channels/connecting.ts'
 import { report } from './channels/report.ts'
+import { comments } from './flows/comments/comments.ts'
 import { links } from './flows/links.ts'
 import { contacts } from './inbox/contacts.ts'
 import { conversations } from './inbox/conversations.ts'
@@ -31,6 +32,7 @@ export const OPERATIONS: Operations = {
   ...analytics,
   ...boards,
   ...chatMenu,
+  ...comments,
   ...connecting,
   ...contacts,
   ...conversations,

@@ -5,7 +5,7 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../shared/workspaces/workspaces.ts'
 import { languageOf } from '../language.ts'
-import { type PublishedItem, permalinkOf, publishedTo } from '../publishing/published.ts'
+import { kindOf, type PublishedItem, permalinkOf, publishedTo, thumbnailOf } from '../publishing/published.ts'
 import type { Services } from '../services.ts'
 import { hasCallToAction, SAMPLE_CAPTIONS, themeOf } from './captions.ts'
 
@@ -135,8 +135,8 @@ export function accountPast(services: Services, workspace: string, { id, platfor
   }
 }
 
-function ownPost(path: string, { media, text, publishedAt }: PublishedItem, zone: string): FreshPost {
-  const [first, second] = media
+function ownPost(path: string, item: PublishedItem, zone: string): FreshPost {
+  const { text, publishedAt } = item
   const time = timestampMs(publishedAt)
   const local = new Date(time + tzOffset(zone, new Date(time)) * MINUTE_MS)
   return {
@@ -145,9 +145,9 @@ function ownPost(path: string, { media, text, publishedAt }: PublishedItem, zone
     weekday: weekdayOf(local),
     hour: local.getUTCHours(),
     text,
-    kind: second ? 'carousel' : (first?.kind ?? 'post'),
+    kind: kindOf(item),
     permalink: permalinkOf(path),
-    thumbnailUrl: first?.kind === 'image' && first.url ? first.url : undefined,
+    thumbnailUrl: thumbnailOf(item),
   }
 }
 

@@ -11,6 +11,7 @@ import type { RecordServices, Services } from '../services.ts'
 export interface PublishedItem {
   platform: Platform
   account: string
+  format?: PostFormat
   title: string
   text: string
   link: string
@@ -37,6 +38,17 @@ export const publishedTo = (
   Array.from(documents.collection(`${workspace}/localPublished`)).flatMap(({ path, fields }) =>
     idOf(path).endsWith(`-${channelId}`) ? [[path, decodeFields(fields) as unknown as PublishedItem]] : [],
   )
+
+export function kindOf({ media: [first, second] }: PublishedItem): 'image' | 'video' | 'carousel' | 'post' {
+  return second ? 'carousel' : (first?.kind ?? 'post')
+}
+
+export function thumbnailOf({ media: [first] }: PublishedItem): string | undefined {
+  return (first?.kind === 'image' && first.url) || undefined
+}
+
+/** A story is answered in messages. */
+export const canBeCommented = ({ format }: PublishedItem): boolean => format !== 'story'
 
 /** Which crop each platform shows. */
 function variantFor(platform: Platform, format: PostFormat | undefined): MediaVariant {
@@ -70,6 +82,7 @@ export function publishedItem(
   return {
     platform,
     account,
+    format,
     title,
     text: targetCaption(post, target),
     link: targetLink(post, target),

@@ -156,10 +156,13 @@ describe('steps', () => {
 
 test('a pinned post counts for the arming that pinned it', () => {
   const at = (time: number) => ({ toMillis: () => time })
-  const flow = normalizeFlow({
-    trigger: { armedAt: at(5) },
-    resolvedPosts: { a: { postId: 'p', armedAt: at(5) }, b: { postId: 'q', armedAt: 4 } },
-  })
-  expect(currentResolvedPost(flow, 'a')?.postId).toBe('p')
-  expect(currentResolvedPost(flow, 'b')).toBeNull()
+  // The client's library gives times of its own, the backend's records dates.
+  for (const time of [at, (ms: number) => new Date(ms)]) {
+    const flow = normalizeFlow({
+      trigger: { armedAt: time(5) },
+      resolvedPosts: { a: { postId: 'p', armedAt: time(5) }, b: { postId: 'q', armedAt: time(4) } },
+    })
+    expect(currentResolvedPost(flow, 'a')?.postId).toBe('p')
+    expect(currentResolvedPost(flow, 'b')).toBeNull()
+  }
 })

@@ -1,5 +1,4 @@
 import {
-  isRecord,
   listOf,
   mapOf,
   normalizer,
@@ -12,6 +11,7 @@ import {
   textsOf,
   wholeNumberOf,
 } from '../stored.ts'
+import { timestampMs } from '../timestampMs.ts'
 import {
   FLOW_TEMPLATES,
   FLOW_TRIGGER_TYPES,
@@ -123,11 +123,5 @@ function publicRepliesOf({ publicReplies, publicReply }: Stored): string[] {
 /** The post that a flow for "the next post" has pinned, while it belongs to the current arming. */
 export function currentResolvedPost(flow: Flow, key: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[key]
-  return post?.postId && instantOf(post.armedAt) === instantOf(flow.trigger.armedAt) ? post : null
-}
-
-function instantOf(value: unknown): number | null {
-  if (typeof value === 'number') return value
-  const time = isRecord(value) ? (value as { toMillis?: () => number }) : {}
-  return typeof time.toMillis === 'function' ? time.toMillis() : null
+  return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null
 }

@@ -7,6 +7,8 @@ import type { RecordData } from '../../documents/records.ts'
 export interface FlowRun {
   flowId: string
   conversationId: string
+  /** The comment that it answers. */
+  commentId?: string
   /** The position of the step that comes next. */
   step: number
   /** When it goes on by itself. Missing while it waits for its person. */

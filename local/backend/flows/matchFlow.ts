@@ -30,8 +30,13 @@ export function matchFlow<One extends Pick<Flow, 'trigger' | 'enabled'>>(
     type,
     channelId,
   )
-  return (
-    listening.find(({ trigger }) => saysKeyword(trigger, text)) ??
-    listening.find(({ trigger }) => trigger.matchAny)
-  )
+  return answering(listening, text)
 }
+
+/** Of automations that listen, the first whose word is said, or else the first that takes any. */
+export const answering = <One extends Pick<Flow, 'trigger'>>(
+  listening: readonly One[],
+  text: string,
+): One | undefined =>
+  listening.find(({ trigger }) => saysKeyword(trigger, text)) ??
+  listening.find(({ trigger }) => trigger.matchAny)

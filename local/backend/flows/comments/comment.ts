@@ -1,0 +1,34 @@
+import type { RecordServices } from '../../../services.ts'
+
+/** What somebody has written under a post, and what they got for it. */
+export interface Comment {
+  postId: string
+  channelId: string
+  /** Its person's, also before they have one. */
+  conversationId: string
+  author: { name?: string; username?: string }
+  text: string
+  at: Date
+  /** Its person has removed it. */
+  deleted?: boolean
+  /** The automation that answers it. */
+  flowId?: string
+  /** What stands under it, in the account's name. */
+  publicReply?: string
+  /** The account likes it. */
+  liked?: boolean
+}
+
+export const commentPath = (workspace: string, commentId: string): string =>
+  `${workspace}/comments/${commentId}`
+
+/** The comments under a post, the oldest first. */
+export const commentsUnder = (
+  { records }: RecordServices,
+  workspace: string,
+  postId: string,
+): (Comment & { id: string })[] =>
+  records
+    .list<Comment>(`${workspace}/comments`)
+    .filter((comment) => comment.postId === postId)
+    .sort((a, b) => a.at.getTime() - b.at.getTime())

@@ -1,0 +1,35 @@
+import type { Flow } from '../../../../shared/flows/flow.ts'
+import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
+import { currentResolvedPost } from '../../../../shared/flows/normalizeFlow.ts'
+import { answering } from '../matchFlow.ts'
+import type { Comment } from './comment.ts'
+
+/**
+ * The automation that answers a comment: one whose word is said goes before one that takes any, one for this post
+ * before one for every post.
+ */
+export function matchComment<One extends Flow>(
+  flows: readonly One[],
+  { channelId, postId, text }: Comment,
+): One | undefined {
+  const listening = flowsOnChannel(
+    flows.filter(({ enabled }) => enabled),
+    'comment_keyword',
+    channelId,
+  )
+  const forThisPost = listening.filter((flow) => isFor(flow, postId))
+  const forAnyPost = listening.filter(({ trigger }) => trigger.postIds === 'any')
+  return answering([...forThisPost, ...forAnyPost], text)
+}
+
+function isFor(flow: Flow, postId: string): boolean {
+  const { postIds } = flow.trigger
+  if (postIds === 'next') {
+    const keys = Object.keys(flow.resolvedPosts ?? {})
+    return keys.some((key) => currentResolvedPost(flow, key)?.postId === postId)
+  }
+  if (postIds === 'bound') {
+    return Object.values(flow.boundPosts ?? {}).some(({ externalPostId }) => externalPostId === postId)
+  }
+  return Array.isArray(postIds) && postIds.includes(postId)
+}

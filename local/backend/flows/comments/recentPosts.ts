@@ -1,0 +1,65 @@
+import { type Channel, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
+import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { hashOf } from '../../../accounts/tokens.ts'
+import { idOf } from '../../../documents/store.ts'
+import { languageOf } from '../../../language.ts'
+import { SAMPLE_CAPTIONS } from '../../../platforms/captions.ts'
+import { pictureUrl } from '../../../platforms/samplePicture.ts'
+import { canBeCommented, kindOf, publishedTo, thumbnailOf } from '../../../publishing/published.ts'
+import type { Services } from '../../../services.ts'
+
+const DAY_MS = 86_400_000
+const MAX_POSTS = 60
+const SAMPLES = 3
+
+/** What can be commented on the accounts that automations answer on, the newest first. */
+export function recentPosts(services: Services, workspace: string): RecentPost[] {
+  return services.records
+    .list(`${workspace}/channels`)
+    .map((stored) => normalizeChannel(stored, stored.id))
+    .filter(({ platform, status = '' }) => FLOW_PLATFORMS.includes(platform) && !GONE.includes(status))
+    .flatMap((channel) => [
+      ...publishedPosts(services, workspace, channel),
+      ...samplePosts(services, workspace, channel),
+    ])
+    .sort((a, b) => timestampMs(b.at) - timestampMs(a.at))
+    .slice(0, MAX_POSTS)
+}
+
+/** The workspace no longer has such an account. */
+const GONE = ['moved', 'disconnected']
+
+const publishedPosts = (services: Services, workspace: string, { id, platform }: Channel): RecentPost[] =>
+  publishedTo(services, workspace, id)
+    .filter(([, item]) => canBeCommented(item))
+    .map(([path, item]) => ({
+      id: idOf(path),
+      channelId: id,
+      platform,
+      text: item.text,
+      type: kindOf(item),
+      at: item.publishedAt,
+      thumbnailUrl: thumbnailOf(item),
+    }))
+
+/** What was posted in the platform's own app before the account was connected. */
+function samplePosts(
+  { records, clock, origin }: Services,
+  workspace: string,
+  { id, platform, connectedAt }: Channel,
+): RecentPost[] {
+  const captions = SAMPLE_CAPTIONS[languageOf(records, workspace)]
+  const first = Number.parseInt(hashOf(id).slice(0, 4), 16)
+  const connected = timestampMs(connectedAt) || clock.now()
+  return Array.from({ length: SAMPLES }, (_, index) => ({
+    id: `sample${index + 1}-${id}`,
+    channelId: id,
+    platform,
+    text: captions[(first + index) % captions.length],
+    type: 'image',
+    at: new Date(connected - (index + 1) * 3 * DAY_MS),
+    thumbnailUrl: pictureUrl(origin, (first + index) % 100),
+  }))
+}
