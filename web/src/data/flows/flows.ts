@@ -1,16 +1,28 @@
-import { collection, orderBy, query } from 'firebase/firestore'
+import { collection, deleteDoc, doc, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 export type StoredFlow = Flow & { id: string }
+
+const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
 
 /** The workspace's automations, the newest first. */
 export function useFlows(wsId: string | null | undefined) {
   return useLiveQuery<StoredFlow>(
     wsId ?? '',
-    () => query(collection(db, 'workspaces', wsId as string, 'flows'), orderBy('createdAt', 'desc')),
+    () => query(flowsOf(wsId as string), orderBy('createdAt', 'desc')),
     { failure: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
   )
+}
+
+/** Writes the given fields alone. */
+export async function updateFlow(wsId: string, flowId: string, fields: Partial<Flow>): Promise<void> {
+  await delivered(updateDoc(doc(flowsOf(wsId), flowId), { ...fields, updatedAt: serverTimestamp() }))
+}
+
+export async function deleteFlow(wsId: string, flowId: string): Promise<void> {
+  await delivered(deleteDoc(doc(flowsOf(wsId), flowId)))
 }

@@ -1,0 +1,86 @@
+import {
+  collection,
+  deleteDoc,
+  deleteField,
+  doc,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+} from 'firebase/firestore'
+import type { Flow, FlowStep } from '../../../../shared/flows/flow.ts'
+import { recordOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+import { delivered, isQueued } from '../../services/delivered.ts'
+import { createLink } from './flowActions.ts'
+import type { StoredFlow } from './flows.ts'
+
+/**
+ * Stores the automation of a form and gives its id. `existing` is what is stored under that id now. Whoever
+ * switched it on or off meanwhile is not overruled.
+ */
+export async function saveFlow(
+  wsId: string,
+  flow: Flow,
+  uid: string,
+  existing: StoredFlow | null = null,
+): Promise<string> {
+  const flows = collection(db, 'workspaces', wsId, 'flows')
+  const { version, name, enabled, template, publicReply, publicReplies, likeComment, steps } = flow
+  const trigger = { ...flow.trigger, armedAt: armedAt(flow, existing) }
+  const updatedAt = serverTimestamp()
+  const fields = { version, name, template, trigger, publicReply, publicReplies, likeComment, updatedAt }
+
+  if (flow.id) {
+    const codedSteps = await withLinkCodes(wsId, flow.id, steps)
+    // Where older documents kept the trigger's channels.
+    const changes = { ...fields, steps: codedSteps, channelIds: deleteField() }
+    await delivered(updateDoc(doc(flows, flow.id), changes))
+    return flow.id
+  }
+
+  const created = doc(flows)
+  const whole = { ...fields, steps, enabled, createdBy: uid, createdAt: serverTimestamp() }
+  if (!steps.some(lacksLinkCode)) {
+    await delivered(setDoc(created, whole))
+    return created.id
+  }
+  // A link's code belongs to a stored automation, which must not answer anybody before it has its codes.
+  try {
+    await kept(setDoc(created, { ...whole, enabled: false }))
+    const codedSteps = await withLinkCodes(wsId, created.id, steps)
+    await delivered(updateDoc(created, { steps: codedSteps, enabled, updatedAt: serverTimestamp() }))
+  } catch (failure) {
+    if (!isQueued(failure)) deleteDoc(created).catch(() => {})
+    throw failure
+  }
+  return created.id
+}
+
+/** Waits until the server has the write, or it is clear that there is no connection now. */
+const kept = (write: Promise<void>): Promise<void> =>
+  delivered(write).catch((failure) => {
+    if (!isQueued(failure)) throw failure
+  })
+
+/** An automation for the next post answers on posts from then on, and keeps the one that it has found. */
+function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
+  if (trigger.postIds !== 'next') return null
+  return needsArming(existing) ? serverTimestamp() : existing?.trigger.armedAt
+}
+
+const needsArming = (flow: Flow | null): boolean =>
+  flow?.trigger.postIds !== 'next' ||
+  !Object.values(recordOf(flow.resolvedPosts)).some((post) => recordOf(post).postId)
+
+const lacksLinkCode = (step: FlowStep): boolean =>
+  step.type === 'message' && step.link !== null && !step.link.code
+
+async function withLinkCodes(wsId: string, flowId: string, steps: FlowStep[]): Promise<FlowStep[]> {
+  const coded = [...steps]
+  for (const [stepIndex, step] of steps.entries()) {
+    if (step.type !== 'message' || !step.link || step.link.code) continue
+    const { code } = await createLink({ wsId, flowId, stepIndex, url: step.link.url })
+    coded[stepIndex] = { ...step, link: { ...step.link, code } }
+  }
+  return coded
+}
