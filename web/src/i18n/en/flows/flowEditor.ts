@@ -5,7 +5,7 @@ export const flowEditor = {
   'flows.accounts.one': 'Pick the account whose chat the link opens.',
   'flows.addons.ai': 'Let AI answer what they ask next',
   'flows.addons.aiHint':
-    'It answers from your brand profile, and stops as soon as one of you answers in the inbox.',
+    'It knows what stands under Brand voice in Settings, and stops as soon as one of you answers in the inbox.',
   'flows.addons.aiInstruction': 'How the AI should answer',
   'flows.addons.email': 'Ask for their email address',
   'flows.addons.emailAsk': 'Question',
@@ -68,7 +68,7 @@ export const flowEditor = {
   'flows.err.wait': 'Fill in how long to wait, from 1 to 43,200.',
   'flows.events.booking': 'A booking',
   'flows.events.bookingHint':
-    'In Calendly, Acuity or your own booking system, as soon as it is connected under Booking and sales apps.',
+    'In Calendly, Acuity or your own booking system, once it is connected under Apps in Settings.',
   'flows.events.hint':
     'What should it follow? The message goes to the chat in which the person booked or bought.',
   'flows.events.sale': 'A purchase',

@@ -6,7 +6,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.accounts.one': 'Välj det konto vars chatt länken öppnar.',
   'flows.addons.ai': 'Låt AI svara på följdfrågor',
   'flows.addons.aiHint':
-    'Den svarar utifrån er varumärkesprofil och slutar så fort någon av er svarar i inkorgen.',
+    'Den vet det som står under Tonläge i Inställningar och slutar så fort någon av er svarar i inkorgen.',
   'flows.addons.aiInstruction': 'Så ska AI:n svara',
   'flows.addons.email': 'Be om deras e-postadress',
   'flows.addons.emailAsk': 'Fråga',
@@ -70,7 +70,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.err.wait': 'Fyll i hur länge det ska vänta, från 1 till 43 200.',
   'flows.events.booking': 'En bokning',
   'flows.events.bookingHint':
-    'I Calendly, Acuity eller ditt eget bokningssystem, när det är anslutet under Boknings- och säljappar.',
+    'I Calendly, Acuity eller ditt eget bokningssystem, när det är anslutet under Appar i Inställningar.',
   'flows.events.hint': 'Vad ska det följa på? Meddelandet skickas i chatten där personen bokade eller köpte.',
   'flows.events.sale': 'Ett köp',
   'flows.events.saleHint': 'När någon betalar via en betallänk från Stripe.',
