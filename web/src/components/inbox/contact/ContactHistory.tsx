@@ -3,7 +3,7 @@ import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
-import { OutboundLink } from '../../ui/OutboundLink.tsx'
+import { AddressLink } from '../../ui/AddressLink.tsx'
 
 interface ContactHistoryProps {
   conv: Conversation
@@ -47,7 +47,7 @@ export function ContactHistory({ conv, flows, tz }: ContactHistoryProps) {
 
 function ClickedLink({ code, url }: { code: string; url: string | null }) {
   if (!url) return <code>{code}</code>
-  return <OutboundLink href={url}>{url.replace(/^https?:\/\/(?:www\.)?/i, '')}</OutboundLink>
+  return <AddressLink href={url} />
 }
 
 /** Where the tracked links of the automations lead, by their codes. */

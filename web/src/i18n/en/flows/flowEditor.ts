@@ -128,7 +128,7 @@ export const flowEditor = {
   'flows.post.remove': 'Remove',
   'flows.post.selected': 'Chosen: {n}',
   'flows.post.specific': 'Posts that I choose',
-  'flows.post.unknown': 'An older post ({id})',
+  'flows.post.unknown': 'A post that is not in this list ({id})',
   'flows.publicReply.like': 'Like the comment',
   'flows.publicReply.likeHint': 'Only on Facebook pages.',
   'flows.publicReply.requestsHint':

@@ -130,7 +130,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.post.remove': 'Ta bort',
   'flows.post.selected': 'Valda: {n}',
   'flows.post.specific': 'Inlägg som jag väljer',
-  'flows.post.unknown': 'Ett äldre inlägg ({id})',
+  'flows.post.unknown': 'Ett inlägg som inte finns i listan ({id})',
   'flows.publicReply.like': 'Gilla kommentaren',
   'flows.publicReply.likeHint': 'Bara på Facebooksidor.',
   'flows.publicReply.requestsHint':

@@ -1,0 +1,12 @@
+import { normalizeRecentPost, type RecentPost } from '../../../../shared/flows/recentPost.ts'
+import { itemsOf, recordOf, textOf } from '../../../../shared/stored.ts'
+import { listRecentPosts } from './flowActions.ts'
+
+/** What is published on the accounts whose comments automations can answer, as the backend orders it. */
+export async function fetchRecentPosts(wsId: string): Promise<RecentPost[]> {
+  const answer = await listRecentPosts({ wsId })
+  return itemsOf(answer?.posts, (post) => {
+    const id = textOf(recordOf(post).id)
+    return id ? normalizeRecentPost(post, id) : undefined
+  })
+}

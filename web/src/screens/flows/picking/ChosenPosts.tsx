@@ -1,0 +1,72 @@
+import { RefreshCw, X } from 'lucide-react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { PostTile } from './PostTile.tsx'
+import { type RecentPostsCache, useRecentPosts } from './useRecentPosts.ts'
+
+interface ChosenPostsProps extends RecentPostsCache {
+  wsId: string
+  postIds: string[]
+  onPostIds: (ids: string[]) => void
+}
+
+export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsProps) {
+  const { t } = useT()
+  const { posts, error, load } = useRecentPosts(wsId, cache)
+  const remove = (id: string) => onPostIds(postIds.filter((one) => one !== id))
+  const toggle = (id: string) => (postIds.includes(id) ? remove(id) : onPostIds([...postIds, id]))
+
+  if (!posts && !error) return <Loading label={t('flows.post.loading')} />
+
+  const others = postIds.filter((id) => !posts?.some((post) => post.id === id))
+  return (
+    <>
+      {error !== undefined && (
+        <>
+          <Message tone="danger">{errorText(t, error)}</Message>
+          <BusyButton icon={<RefreshCw size={16} />} onClick={load}>
+            {t('flows.post.load')}
+          </BusyButton>
+        </>
+      )}
+      {posts?.length === 0 && <p className="bm-muted">{t('flows.post.none')}</p>}
+      {posts && posts.length > 0 && (
+        <>
+          <p className="bm-label" role="status">
+            {t('flows.post.selected', { n: postIds.length })}
+          </p>
+          <div className="bm-post-tiles">
+            {posts.map((post) => (
+              <PostTile
+                key={`${post.channelId} ${post.id}`}
+                post={post}
+                selected={postIds.includes(post.id)}
+                onToggle={() => toggle(post.id)}
+              />
+            ))}
+          </div>
+        </>
+      )}
+      {others.length > 0 && (
+        <ul className="bm-post-lines">
+          {others.map((id) => (
+            <li key={id}>
+              {t('flows.post.unknown', { id })}
+              <button
+                type="button"
+                className="bm-btn bm-btn-ghost bm-btn-small bm-btn-icon"
+                aria-label={t('flows.post.remove')}
+                onClick={() => remove(id)}
+              >
+                <X size={16} aria-hidden />
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </>
+  )
+}

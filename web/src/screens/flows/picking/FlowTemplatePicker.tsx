@@ -1,0 +1,73 @@
+import { type CSSProperties, useId } from 'react'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import type { FlowTemplate } from '../../../../../shared/flows/flow.ts'
+import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
+import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { type TemplateCard, templateCards } from './templateCards.ts'
+import './FlowTemplatePicker.css'
+
+interface FlowTemplatePickerProps {
+  onPick: (template: FlowTemplate) => void
+  channels: Channel[]
+  /** What businesses of this kind begin with. */
+  preset: CommentFlowStarter | null
+}
+
+/** What automations can do, each shown by the conversation that it starts. */
+export function FlowTemplatePicker({ onPick, channels, preset }: FlowTemplatePickerProps) {
+  const { t } = useT()
+  const hasAccount = flowAccounts(channels).length > 0
+  const cards = templateCards(t, preset).filter(({ needsAccount }) => hasAccount || !needsAccount)
+  return (
+    <section className="bm-stack">
+      <div>
+        <h2>{t('flows.pickTitle')}</h2>
+        <p className="bm-secondary">{t('flows.pickSubtitle')}</p>
+      </div>
+      <ul className="bm-templates">
+        {cards.map((card) => (
+          <li key={card.key}>
+            <CardButton card={card} onPick={onPick} />
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}
+
+interface CardButtonProps extends Pick<FlowTemplatePickerProps, 'onPick'> {
+  card: TemplateCard
+}
+
+function CardButton({ card: { key, icon: Icon, color, lines }, onPick }: CardButtonProps) {
+  const { t } = useT()
+  const id = useId()
+  return (
+    <button
+      type="button"
+      className="bm-template"
+      style={{ '--tone': color } as CSSProperties}
+      aria-labelledby={`${id}-title`}
+      aria-describedby={`${id}-text`}
+      onClick={() => onPick(key)}
+    >
+      <span className="bm-template-chat" aria-hidden="true">
+        {lines.map(({ from, text }) => (
+          <span key={text} className={`bm-mock bm-mock-${from}`}>
+            {text}
+          </span>
+        ))}
+      </span>
+      <span className="bm-template-icon">
+        <Icon size={20} aria-hidden />
+      </span>
+      <span id={`${id}-title`} className="bm-template-title">
+        {t(`flows.card.${key}.title`)}
+      </span>
+      <span id={`${id}-text`} className="bm-template-text">
+        {t(`flows.card.${key}.text`)}
+      </span>
+    </button>
+  )
+}

@@ -1,0 +1,38 @@
+import { Check, Image } from 'lucide-react'
+import { platformNameOf } from '../../../../../shared/channels/platform.ts'
+import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
+import { usePicture } from '../../../components/channels/usePicture.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import './PostTile.css'
+
+interface PostTileProps {
+  post: RecentPost
+  selected: boolean
+  onToggle: () => void
+}
+
+/** A published post, to be chosen. */
+export function PostTile({ post, selected, onToggle }: PostTileProps) {
+  const { id, platform, at, thumbnailUrl } = post
+  const picture = usePicture(thumbnailUrl)
+  const title = post.text || post.type || id
+  return (
+    <button type="button" className="bm-post-tile" aria-pressed={selected} title={title} onClick={onToggle}>
+      <span className="bm-post-tile-picture">
+        {picture.src ? (
+          <img {...picture} alt="" loading="lazy" decoding="async" />
+        ) : (
+          <Image size={24} aria-hidden />
+        )}
+        {platform && <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />}
+        {selected && <Check className="bm-post-tile-mark" size={16} strokeWidth={3} aria-hidden />}
+      </span>
+      <span className="bm-post-tile-title">{title}</span>
+      {at && <span className="bm-hint">{shortDate(at)}</span>}
+    </button>
+  )
+}
+
+const shortDate = (at: Date) =>
+  at.toLocaleDateString(intlLocale(), { day: 'numeric', month: 'short', year: 'numeric' })

@@ -1,0 +1,100 @@
+import {
+  AtSign,
+  Clock,
+  type LucideIcon,
+  MessageCircle,
+  MessageCircleHeart,
+  MessageSquareReply,
+  QrCode,
+  Star,
+} from 'lucide-react'
+import type { FlowTemplate } from '../../../../../shared/flows/flow.ts'
+import { withLink } from '../../../../../shared/flows/linkToken.ts'
+import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+/** A line of a sample conversation: what a person writes, what they get, or what happens in between. */
+export type MockLine = { from: 'person' | 'business' | 'note'; text: string }
+
+export interface TemplateCard {
+  key: FlowTemplate
+  icon: LucideIcon
+  /** The style sheet makes it fit the theme. */
+  color: string
+  /** Offered only to those who have an account that it can answer on. */
+  needsAccount?: boolean
+  lines: MockLine[]
+}
+
+const person = (text: string): MockLine => ({ from: 'person', text })
+const business = (text: string): MockLine => ({ from: 'business', text })
+const note = (text: string): MockLine => ({ from: 'note', text })
+
+/** `preset` is what businesses of its kind begin with. */
+export function templateCards(t: T, preset: CommentFlowStarter | null): TemplateCard[] {
+  const linked = (text: string) => business(withLink(text, t('flows.preview.link')))
+  const keyword = preset?.keyword.toLocaleLowerCase()
+  return [
+    {
+      key: 'comment_to_dm',
+      icon: MessageSquareReply,
+      color: '#d6457a',
+      lines: [
+        person(`💬 ${keyword ?? t('flows.tpl.commentKeyword')}`),
+        business(preset?.opening ?? t('flows.tpl.opening')),
+        linked(preset?.link ?? t('flows.tpl.link')),
+      ],
+    },
+    {
+      key: 'dm_keyword',
+      icon: MessageCircle,
+      color: '#2f6fdb',
+      lines: [
+        person(keyword ?? t('flows.tpl.dmKeyword')),
+        business(preset?.opening ?? t('flows.tpl.dmOpening')),
+        linked(preset?.link ?? t('flows.tpl.dmLink')),
+      ],
+    },
+    {
+      key: 'story_reply',
+      icon: MessageCircleHeart,
+      color: '#e07b24',
+      lines: [note(t('flows.preview.story')), person('🔥'), business(t('flows.tpl.storyOpening'))],
+    },
+    {
+      key: 'story_mention',
+      icon: AtSign,
+      color: '#7a4fd6',
+      lines: [note(t('flows.preview.mention')), business(t('flows.tpl.mentionThanks'))],
+    },
+    {
+      key: 'ref_link',
+      icon: QrCode,
+      color: '#17998a',
+      needsAccount: true,
+      lines: [
+        note(t('flows.preview.ref')),
+        business(t('flows.tpl.refOpening')),
+        linked(t('flows.tpl.refLink')),
+      ],
+    },
+    {
+      key: 'ask_review',
+      icon: Star,
+      color: '#c98a12',
+      needsAccount: true,
+      lines: [note(t('flows.preview.booked')), business(t('flows.tpl.reviewLink'))],
+    },
+    {
+      key: 'default_reply',
+      icon: Clock,
+      color: '#5b7285',
+      needsAccount: true,
+      lines: [
+        person(t('flows.preview.question')),
+        note(t('flows.preview.default')),
+        business(t('flows.tpl.defaultReply')),
+      ],
+    },
+  ]
+}
