@@ -21,6 +21,9 @@ export const normalizeTag = documentNormalizer<Tag>({
   color: tagColorOf,
 })
 
+/** A tag's name after that of its folder. */
+export const tagPath = ({ folder, name }: Tag): string => (folder ? `${folder} / ${name}` : name)
+
 /** The tags without a folder first, then each folder by its name. Inside, they keep their order. */
 export function groupTagsByFolder(tags: readonly Tag[]): { folder: string; tags: Tag[] }[] {
   const groups = new Map<string, Tag[]>()

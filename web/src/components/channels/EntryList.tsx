@@ -1,6 +1,7 @@
 import { Plus, X } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
+import './EntryList.css'
 
 interface EntryListProps<Entry> {
   entries: Entry[]
@@ -33,7 +34,8 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
     if (removals > 0) addButton.current?.focus()
   }, [removals])
   useEffect(() => {
-    if (additions > 0) list.current?.querySelector<HTMLElement>(':scope > li:last-child input')?.focus()
+    if (additions > 0)
+      list.current?.querySelector<HTMLElement>(':scope > li:last-child :is(input, select)')?.focus()
   }, [additions])
 
   function remove(index: number) {

@@ -1,7 +1,5 @@
-import { X } from 'lucide-react'
-import type { Tag, TagColor } from '../../../../shared/inbox/tag.ts'
-import { BusyButton } from '../ui/BusyButton.tsx'
-import './TagChip.css'
+import { type Tag, type TagColor, tagPath } from '../../../../shared/inbox/tag.ts'
+import { Chip } from '../ui/Chip.tsx'
 
 const TAG_COLOR_STYLES: Record<TagColor, { background: string; color: string }> = {
   slate: { background: 'var(--bg-sunken)', color: 'var(--text-secondary)' },
@@ -24,22 +22,16 @@ interface TagChipProps {
 /** A tag in its colour. One that has been deleted shows nothing. */
 export function TagChip({ tag, small, onRemove, removeLabel }: TagChipProps) {
   if (!tag) return null
-  const { name, folder, color } = tag
+  const { name, color } = tag
   return (
-    <span
-      className={small ? 'bm-badge bm-tag bm-tag-small' : 'bm-badge bm-tag'}
+    <Chip
+      small={small}
       style={TAG_COLOR_STYLES[color]}
-      title={folder ? `${folder} / ${name}` : name}
+      title={tagPath(tag)}
+      onRemove={onRemove}
+      removeLabel={`${removeLabel}: ${name}`}
     >
-      <span>{name}</span>
-      {onRemove && (
-        <BusyButton
-          className="bm-tag-remove"
-          aria-label={`${removeLabel}: ${name}`}
-          icon={<X size={14} aria-hidden />}
-          onClick={onRemove}
-        />
-      )}
-    </span>
+      {name}
+    </Chip>
   )
 }

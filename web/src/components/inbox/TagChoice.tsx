@@ -8,11 +8,11 @@ import { BusyButton } from '../ui/BusyButton.tsx'
 import { TagChip } from './TagChip.tsx'
 import './TagChoice.css'
 
-interface TagChoiceProps {
+export interface TagChoiceProps {
   tags: Tag[]
   /** The ids of those that are on. */
   chosen: string[]
-  onToggle: (id: string) => Promise<unknown>
+  onToggle: (id: string) => unknown
   onCreate: (name: string) => Promise<unknown>
   onError: (error: unknown) => void
 }

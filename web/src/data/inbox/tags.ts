@@ -38,11 +38,18 @@ export async function createTag(wsId: string, fields: TagFields, uid: string): P
 
 /** A new tag to put on somebody at once: that needs a connection and says so, while the tag itself can wait for one. */
 export async function createTagToUse(wsId: string, name: string, uid: string): Promise<string> {
+  const { id, written } = newTagToUse(wsId, name, uid)
+  await written
+  return id
+}
+
+/** The same for what can name the tag before the server has it. */
+export function newTagToUse(wsId: string, name: string, uid: string) {
   const { id, written } = addTag(wsId, { name }, uid)
-  await written.catch((failure) => {
+  const kept = written.catch((failure) => {
     if (!isQueued(failure)) throw failure
   })
-  return id
+  return { id, written: kept }
 }
 
 /** Writes the given fields alone. */

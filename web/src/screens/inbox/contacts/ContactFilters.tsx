@@ -7,7 +7,7 @@ import {
   type ContactFilter,
   ENGAGEMENT_LEVELS,
 } from '../../../../../shared/inbox/contactFilter.ts'
-import type { Tag } from '../../../../../shared/inbox/tag.ts'
+import { type Tag, tagPath } from '../../../../../shared/inbox/tag.ts'
 import { Check } from '../../../components/ui/Check.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -70,7 +70,7 @@ export function ContactFilters({
         <FilterSelect
           label={t('contacts.filterTag')}
           value={filter.tagId}
-          options={tags.map(({ id: tagId, folder, name }) => [tagId, folder ? `${folder} / ${name}` : name])}
+          options={tags.map((tag) => [tag.id, tagPath(tag)])}
           onChange={(tagId) => onChange({ tagId })}
         />
         <FilterSelect
