@@ -1,4 +1,6 @@
+import '../../i18n/channelTexts.ts'
 import '../../i18n/flowTexts.ts'
+import '../../i18n/inboxTexts.ts'
 
 /** The screens of automations. They come together, with their texts. */
 

@@ -1,0 +1,92 @@
+import { Plus, X } from 'lucide-react'
+import { useState } from 'react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import {
+  ADVANCED_STEP_TYPES,
+  type AdvancedStep,
+  type AdvancedStepType,
+} from '../../../data/flows/flowForm.ts'
+import { moveStep, removeStep } from '../../../data/flows/moveSteps.ts'
+import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { StepCard } from './StepCard.tsx'
+import type { StepSource } from './stepProps.ts'
+import { useRowKeys } from './useRowKeys.ts'
+import './AdvancedSteps.css'
+
+interface AdvancedStepsEditorProps extends StepSource {
+  value: AdvancedStep[]
+  onChange: (steps: AdvancedStep[]) => void
+  /** Whether the automation has as many steps as it can have. */
+  atCap: boolean
+}
+
+/** What happens after the usual conversation. */
+export function AdvancedStepsEditor({ value, onChange, atCap, ...source }: AdvancedStepsEditorProps) {
+  const { t } = useT()
+  const [isAdding, setIsAdding] = useState(false)
+  const [keys, reorder] = useRowKeys(value.length)
+
+  function add(type: AdvancedStepType) {
+    onChange([...value, newFlowStep(type)])
+    setIsAdding(false)
+  }
+
+  function move(position: number, by: number) {
+    const first = Math.min(position, position + by)
+    reorder((old) => old.toSpliced(first, 2, ...old.slice(first, first + 2).reverse()))
+    onChange(moveStep(value, position, by))
+  }
+
+  function remove(position: number) {
+    reorder((old) => old.toSpliced(position, 1))
+    onChange(removeStep(value, position))
+  }
+
+  return (
+    <section className="bm-stack">
+      <div>
+        <h3>{t('flows.adv.title')}</h3>
+        <p className="bm-hint">{t('flows.adv.hint')}</p>
+      </div>
+      {value.length > 0 && (
+        <ol className="bm-flow-steps">
+          {value.map((step, position) => (
+            <StepCard
+              key={keys[position]}
+              step={step}
+              steps={value}
+              self={position}
+              source={source}
+              onChange={(changed) => onChange(value.with(position, changed))}
+              onMove={(by) => move(position, by)}
+              onRemove={() => remove(position)}
+            />
+          ))}
+        </ol>
+      )}
+      {atCap ? (
+        <p className="bm-muted">{t('flows.adv.max')}</p>
+      ) : (
+        <>
+          <BusyButton
+            icon={isAdding ? <X size={16} aria-hidden /> : <Plus size={16} aria-hidden />}
+            aria-expanded={isAdding}
+            onClick={() => setIsAdding(!isAdding)}
+          >
+            {t('flows.adv.add')}
+          </BusyButton>
+          {isAdding && (
+            <div className="bm-choices">
+              {ADVANCED_STEP_TYPES.map((type) => (
+                <BusyButton key={type} className="bm-choice" onClick={() => add(type)}>
+                  {t(`flows.adv.type.${type}`)}
+                </BusyButton>
+              ))}
+            </div>
+          )}
+        </>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react'
+import { Message } from '../../../components/ui/Message.tsx'
+import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { fieldsOf } from './fieldsOf.ts'
+import type { GroupProps } from './groupProps.ts'
+import { TextField } from './TextField.tsx'
+
+interface CollectEmailFieldsProps extends GroupProps<'collectEmail'> {
+  /** Whether the person gets the link right after this step. */
+  hasLink: boolean
+}
+
+export function CollectEmailFields({ value, onChange, hasLink }: CollectEmailFieldsProps) {
+  const { t } = useT()
+  const { current } = useWorkspace()
+  const field = fieldsOf(value, onChange)
+  const sendsMail = current?.brindlemail === true
+  const isUndecided = sendsMail && value.askConsent === null
+
+  const askConsent = useEffectEvent(() => field('askConsent').onChange(true))
+  useEffect(() => {
+    if (isUndecided) askConsent()
+  }, [isUndecided])
+
+  return (
+    <>
+      <TextField label={t('flows.addons.emailAsk')} rows={2} {...field('askText')} />
+      <TextField label={t('flows.addons.emailThanks')} rows={2} {...field('thanksText')} />
+      <TextField label={t('flows.addons.emailInvalid')} rows={2} {...field('invalidText')} />
+      {sendsMail && (
+        <SwitchToggle
+          label={t('flows.addons.emailConsent')}
+          hint={t('flows.addons.emailConsentHint')}
+          checked={value.askConsent === true}
+          onChange={field('askConsent').onChange}
+        />
+      )}
+      {sendsMail && value.askConsent && hasLink && (
+        <Message tone="warn">{t('flows.addons.emailRewardWarning')}</Message>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,111 @@
+import { FLOW_RULE_KINDS, type RuleKind, type RuleOp } from '../../../../../shared/flows/flow.ts'
+import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.ts'
+import { tagPath } from '../../../../../shared/inbox/tag.ts'
+import { FieldValueInput } from '../../../components/inbox/contact/FieldValueInput.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import type { RuleForm } from '../../../data/flows/flowForm.ts'
+import { newFlowRule } from '../../../data/flows/newFlowStep.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { CONDITION_OPERATORS } from './conditionOperators.ts'
+import { FieldKeyPicker } from './FieldKeyPicker.tsx'
+import type { StepSource } from './stepProps.ts'
+
+interface ConditionRuleEditorProps {
+  label: string
+  rule: RuleForm
+  onChange: (changes: Partial<RuleForm>) => void
+  source: StepSource
+}
+
+/** What has to be true of somebody. It reads as a sentence. */
+export function ConditionRuleEditor({ label, rule, onChange, source }: ConditionRuleEditorProps) {
+  const { t } = useT()
+  const { kind, key } = rule
+  const operators = CONDITION_OPERATORS[kind]
+  const op = operators.includes(rule.op) ? rule.op : operators[0]
+
+  const changeKind = (chosen: RuleKind) =>
+    onChange({ ...newFlowRule(), kind: chosen, op: CONDITION_OPERATORS[chosen][0] })
+
+  return (
+    <>
+      <Field label={label}>
+        <select value={kind} onChange={({ target }) => changeKind(target.value as RuleKind)}>
+          {FLOW_RULE_KINDS.map((one) => (
+            <option key={one} value={one}>
+              {t(`flows.adv.cond.kind.${one}`)}
+            </option>
+          ))}
+        </select>
+      </Field>
+      <div className="bm-rule">
+        {kind === 'field' && (
+          <FieldKeyPicker
+            aria-label={t('flows.adv.field.key')}
+            fieldDefs={source.fieldDefs}
+            value={key}
+            onChange={(chosen) => onChange({ key: chosen })}
+          />
+        )}
+        <select
+          className="bm-input"
+          aria-label={t('flows.adv.cond.op.is')}
+          value={op}
+          onChange={({ target }) => onChange({ op: target.value as RuleOp })}
+        >
+          {operators.map((one) => (
+            <option key={one} value={one}>
+              {t(`flows.adv.cond.op.${one}`)}
+            </option>
+          ))}
+        </select>
+        {kind === 'field' && op !== 'set' && op !== 'notSet' && (
+          <FieldValueInput
+            className="bm-input"
+            aria-label={t('flows.adv.field.value')}
+            placeholder={t('flows.adv.field.value')}
+            def={{ id: key, label: key, type: valueType(op, key, source.fieldDefs) }}
+            maxLength={200}
+            value={String(rule.value)}
+            onChange={(value) => onChange({ value })}
+          />
+        )}
+        {kind === 'tag' && (
+          <select
+            className="bm-input"
+            aria-label={t('flows.adv.tags.label')}
+            value={rule.tagId}
+            onChange={({ target }) => onChange({ tagId: target.value })}
+          >
+            <option value="">{t('flows.adv.tags.label')}</option>
+            {source.tags.map((tag) => (
+              <option key={tag.id} value={tag.id}>
+                {tagPath(tag)}
+              </option>
+            ))}
+          </select>
+        )}
+        {kind === 'segment' && (
+          <select
+            className="bm-input"
+            aria-label={t('flows.adv.cond.kind.segment')}
+            value={rule.segmentId}
+            onChange={({ target }) => onChange({ segmentId: target.value })}
+          >
+            <option value="">{t('flows.adv.cond.segmentPick')}</option>
+            {source.segments.map(({ id, name }) => (
+              <option key={id} value={id}>
+                {name}
+              </option>
+            ))}
+          </select>
+        )}
+      </div>
+    </>
+  )
+}
+
+function valueType(op: RuleOp, key: string, fieldDefs: FieldDef[]): FieldType {
+  if (op === 'gt' || op === 'lt') return 'number'
+  return fieldDefs.find(({ id }) => id === key)?.type === 'boolean' ? 'boolean' : 'text'
+}

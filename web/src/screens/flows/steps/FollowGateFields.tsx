@@ -1,0 +1,16 @@
+import { useT } from '../../../i18n/useT.ts'
+import { fieldsOf } from './fieldsOf.ts'
+import type { GroupProps } from './groupProps.ts'
+import { TextField } from './TextField.tsx'
+
+export function FollowGateFields({ value, onChange }: GroupProps<'followGate'>) {
+  const { t } = useT()
+  const field = fieldsOf(value, onChange)
+  return (
+    <>
+      <TextField label={t('flows.addons.followText')} rows={2} {...field('text')} />
+      <TextField label={t('flows.addons.followButton')} maxLength={20} {...field('buttonLabel')} />
+      <TextField label={t('flows.addons.followNo')} rows={2} {...field('notFollowingText')} />
+    </>
+  )
+}

@@ -1,0 +1,28 @@
+import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { delayLabel, FOLLOW_UP_DELAYS } from '../../../data/flows/flowLabels.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { DelaySelect } from './DelaySelect.tsx'
+import { fieldsOf } from './fieldsOf.ts'
+import type { GroupProps } from './groupProps.ts'
+import { TextField } from './TextField.tsx'
+
+export function FollowUpFields({ value, onChange }: GroupProps<'followUp'>) {
+  const { t } = useT()
+  const field = fieldsOf(value, onChange)
+  return (
+    <>
+      <DelaySelect
+        label={t('flows.addons.followUpDelay')}
+        delays={FOLLOW_UP_DELAYS}
+        labelOf={(minutes) => delayLabel(minutes, t)}
+        {...field('delayMinutes')}
+      />
+      <TextField label={t('flows.addons.followUpText')} rows={2} {...field('text')} />
+      <SwitchToggle
+        label={t('flows.addons.followUpOnlyNoClick')}
+        checked={value.onlyIfNoClick}
+        onChange={field('onlyIfNoClick').onChange}
+      />
+    </>
+  )
+}

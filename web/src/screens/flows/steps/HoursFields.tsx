@@ -1,0 +1,38 @@
+import type { TimeRange } from '../../../../../shared/flows/flow.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { fieldsOf } from './fieldsOf.ts'
+import type { GroupProps } from './groupProps.ts'
+import { TextField } from './TextField.tsx'
+import { ToggleCard } from './ToggleCard.tsx'
+import './HoursFields.css'
+
+interface HoursFieldsProps<Range> {
+  value: Range
+  onChange: (value: Range) => void
+}
+
+export function HoursFields<Range extends TimeRange>({ value, onChange }: HoursFieldsProps<Range>) {
+  const { t } = useT()
+  const field = fieldsOf<TimeRange>(value, (changed) => onChange({ ...value, ...changed }))
+  return (
+    <div className="bm-flow-hours">
+      <TextField type="time" label={t('flows.hours.from')} {...field('from')} />
+      <TextField type="time" label={t('flows.hours.to')} {...field('to')} />
+    </div>
+  )
+}
+
+/** Answers at certain hours only. */
+export function HoursToggle({ value, onChange }: GroupProps<'hours'>) {
+  const { t } = useT()
+  return (
+    <ToggleCard
+      label={t('flows.hours.toggle')}
+      hint={t('flows.hours.hint')}
+      on={value.on}
+      onToggle={fieldsOf(value, onChange)('on').onChange}
+    >
+      <HoursFields value={value} onChange={onChange} />
+    </ToggleCard>
+  )
+}

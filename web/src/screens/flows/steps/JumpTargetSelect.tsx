@@ -1,0 +1,42 @@
+import type { StepTarget } from '../../../../../shared/flows/flow.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
+import type { T } from '../../../i18n/useT.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface JumpTargetSelectProps {
+  label: string
+  steps: AdvancedStep[]
+  /** The position of the step that the jump starts from. */
+  self: number
+  value: StepTarget
+  onChange: (target: StepTarget) => void
+}
+
+export const stepName = ({ type }: AdvancedStep, position: number, t: T): string =>
+  `${t('flows.adv.stepN', { n: position + 1 })}: ${t(`flows.adv.type.${type}`)}`
+
+/** Where the conversation goes on. */
+export function JumpTargetSelect({ label, steps, self, value, onChange }: JumpTargetSelectProps) {
+  const { t } = useT()
+  return (
+    <Field label={label}>
+      <select
+        value={value ?? ''}
+        onChange={({ target }) => onChange(target.value === '' ? null : Number(target.value))}
+      >
+        <option value="">{t('flows.adv.next')}</option>
+        <option value={-1}>{t('flows.adv.stop')}</option>
+        {steps.map(
+          (step, position) =>
+            position !== self && (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a jump names a position.
+              <option key={position} value={position}>
+                {stepName(step, position, t)}
+              </option>
+            ),
+        )}
+      </select>
+    </Field>
+  )
+}

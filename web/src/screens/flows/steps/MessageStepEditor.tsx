@@ -1,0 +1,98 @@
+import { withoutLinkToken } from '../../../../../shared/flows/linkToken.ts'
+import { EntryList } from '../../../components/channels/EntryList.tsx'
+import { Check } from '../../../components/ui/Check.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { fieldsOf } from './fieldsOf.ts'
+import { JumpTargetSelect } from './JumpTargetSelect.tsx'
+import type { StepEditorProps } from './stepProps.ts'
+import { TagListPicker } from './TagListPicker.tsx'
+import { TextField } from './TextField.tsx'
+
+const MAX_BUTTONS = 3
+
+export function MessageStepEditor({ step, onChange, steps, self, source }: StepEditorProps<'message'>) {
+  const { t } = useT()
+  const { link, linkButton } = step
+
+  function changeUrl(url: string) {
+    const isSame = url.trim() === link?.url.trim()
+    // A short link leads to one address only.
+    const changed = { ...link, url, code: isSame ? (link?.code ?? null) : null }
+    onChange({ ...step, link: url.trim() ? changed : null })
+  }
+
+  function showAsButton(isButton: boolean) {
+    onChange(
+      isButton
+        ? { ...step, text: withoutLinkToken(step.text), linkButton: { title: t('flows.link.buttonDefault') } }
+        : { ...step, linkButton: null },
+    )
+  }
+
+  return (
+    <>
+      <TextField label={t('flows.opening.label')} rows={3} {...fieldsOf(step, onChange)('text')} />
+      <TextField
+        type="url"
+        label={t('flows.link.url')}
+        hint={t('flows.link.urlHint')}
+        maxLength={2000}
+        placeholder="https://"
+        value={link?.url ?? ''}
+        onChange={changeUrl}
+      />
+      {link && (
+        <>
+          <div className="bm-field">
+            <span className="bm-label">{t('flows.link.clickTags')}</span>
+            <TagListPicker
+              {...source}
+              value={link.tagIds ?? []}
+              onChange={(tagIds) => onChange({ ...step, link: { ...link, tagIds } })}
+            />
+            <p className="bm-hint">{t('flows.link.clickTagsHint')}</p>
+          </div>
+          <Check checked={Boolean(linkButton)} onChange={showAsButton}>
+            {t('flows.link.asButton')}
+          </Check>
+          {linkButton && (
+            <TextField
+              label={t('flows.link.buttonLabel')}
+              hint={t('flows.link.buttonHint')}
+              maxLength={20}
+              value={linkButton.title}
+              onChange={(title) => onChange({ ...step, linkButton: { title } })}
+            />
+          )}
+        </>
+      )}
+      <EntryList
+        entries={step.buttons}
+        max={MAX_BUTTONS}
+        name={t('flows.adv.buttons')}
+        addLabel={t('flows.adv.buttons')}
+        canEdit
+        newEntry={() => ({ title: '', target: null })}
+        onChange={fieldsOf(step, onChange)('buttons').onChange}
+      >
+        {(button, change) => (
+          <>
+            <TextField
+              label={t('flows.opening.button')}
+              maxLength={20}
+              value={button.title}
+              onChange={(title) => change({ title })}
+            />
+            <JumpTargetSelect
+              label={t('flows.adv.buttonTarget')}
+              steps={steps}
+              self={self}
+              value={button.target}
+              onChange={(target) => change({ target })}
+            />
+          </>
+        )}
+      </EntryList>
+    </>
+  )
+}

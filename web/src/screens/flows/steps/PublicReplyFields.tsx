@@ -1,0 +1,45 @@
+import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import type { FlowForm } from '../../../data/flows/flowForm.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { TextField } from './TextField.tsx'
+
+type PublicReply = Pick<FlowForm, 'publicReplies' | 'likeComment'>
+
+interface PublicReplyFieldsProps extends PublicReply {
+  /** Whether one of the accounts can like comments. */
+  canLike: boolean
+  onChange: (changes: Partial<PublicReply>) => void
+}
+
+const VARIATIONS = [0, 1, 2]
+
+/** What stands under a comment for all to read. */
+export function PublicReplyFields({ publicReplies, likeComment, canLike, onChange }: PublicReplyFieldsProps) {
+  const { t } = useT()
+  const texts = VARIATIONS.map((variation) => publicReplies[variation] ?? '')
+  return (
+    <>
+      {VARIATIONS.map((variation) => (
+        <TextField
+          key={variation}
+          label={t('flows.publicReply.variation', { n: variation + 1 })}
+          hint={
+            variation === 0 && `${t('flows.publicReply.rotateHint')} ${t('flows.publicReply.requestsHint')}`
+          }
+          rows={2}
+          maxLength={500}
+          value={texts[variation] ?? ''}
+          onChange={(text) => onChange({ publicReplies: texts.with(variation, text) })}
+        />
+      ))}
+      {canLike && (
+        <SwitchToggle
+          label={t('flows.publicReply.like')}
+          hint={t('flows.publicReply.likeHint')}
+          checked={likeComment}
+          onChange={(isOn) => onChange({ likeComment: isOn })}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,57 @@
+import { QUESTION_ANSWER_TYPES, type QuestionAnswerType } from '../../../../../shared/flows/flow.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { FieldKeyPicker } from './FieldKeyPicker.tsx'
+import { fieldsOf } from './fieldsOf.ts'
+import type { StepEditorProps } from './stepProps.ts'
+import { TextField } from './TextField.tsx'
+
+export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'question'>) {
+  const { t } = useT()
+  const field = fieldsOf(step, onChange)
+  return (
+    <>
+      <TextField label={t('flows.adv.question.text')} rows={2} {...field('text')} />
+      <Field label={t('flows.adv.question.answer')}>
+        <select
+          value={step.answer}
+          onChange={({ target }) => field('answer').onChange(target.value as QuestionAnswerType)}
+        >
+          {QUESTION_ANSWER_TYPES.map((type) => (
+            <option key={type} value={type}>
+              {t(`flows.adv.question.type.${type}`)}
+            </option>
+          ))}
+        </select>
+      </Field>
+      {step.answer === 'yesno' && (
+        <div className="bm-flow-pair">
+          <TextField
+            label={t('flows.adv.question.yes')}
+            maxLength={20}
+            placeholder={t('common.yes')}
+            {...field('yesLabel')}
+          />
+          <TextField
+            label={t('flows.adv.question.no')}
+            maxLength={20}
+            placeholder={t('common.no')}
+            {...field('noLabel')}
+          />
+        </div>
+      )}
+      <Field
+        label={t('flows.adv.question.key')}
+        hint={step.answer === 'birthday' && t('flows.adv.question.birthdayHint')}
+      >
+        <FieldKeyPicker fieldDefs={source.fieldDefs} {...field('key')} />
+      </Field>
+      <TextField
+        label={t('flows.adv.question.invalid')}
+        hint={t('flows.adv.question.invalidHint')}
+        maxLength={1000}
+        {...field('invalidText')}
+      />
+    </>
+  )
+}

@@ -1,0 +1,30 @@
+import { LinkField } from '../../../components/channels/LinkField.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { GroupProps } from './groupProps.ts'
+import { TextField } from './TextField.tsx'
+
+interface RefCodeFieldProps extends GroupProps<'refCode'> {
+  /** The one that the code makes; null without an account that has links. */
+  link: string | null
+}
+
+export function RefCodeField({ value, onChange, link }: RefCodeFieldProps) {
+  const { t } = useT()
+  return (
+    <>
+      <TextField
+        label={t('flows.code.label')}
+        hint={t('flows.code.hint')}
+        maxLength={40}
+        placeholder="summer-guide"
+        value={value}
+        onChange={onChange}
+      />
+      {link ? (
+        <LinkField label={t('flows.code.link')} link={link} />
+      ) : (
+        <p className="bm-muted">{t('flows.code.noHandle')}</p>
+      )}
+    </>
+  )
+}
