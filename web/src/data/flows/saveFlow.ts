@@ -48,9 +48,9 @@ export async function saveFlow(
   try {
     await kept(setDoc(created, { ...whole, enabled: false }))
     const codedSteps = await withLinkCodes(wsId, created.id, steps)
-    await delivered(updateDoc(created, { steps: codedSteps, enabled, updatedAt: serverTimestamp() }))
+    await kept(updateDoc(created, { steps: codedSteps, enabled, updatedAt: serverTimestamp() }))
   } catch (failure) {
-    if (!isQueued(failure)) deleteDoc(created).catch(() => {})
+    deleteDoc(created).catch(() => {})
     throw failure
   }
   return created.id
