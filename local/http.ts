@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { isWebLink } from '../shared/links.ts'
 import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
@@ -46,3 +47,7 @@ export function sendError(response: ServerResponse, error: unknown): void {
 export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
 }
+
+/** A web address as browsers write it; nothing for any other, which a link could run as a program. */
+export const webAddressOf = (text: string): string | undefined =>
+  isWebLink(text) && URL.canParse(text) ? new URL(text).href : undefined

@@ -29,17 +29,17 @@ async function press(name: string, form: Record<string, string>, site = 'same-or
 const conversation = () => server.records.list<Conversation>('workspaces/w1/conversations')[0]
 
 test('a customer writes, takes it back, and a day passes', async () => {
-  expect(await press('Kim', { what: 'dm', text: 'Hej <b>du</b>' })).toContain('Hej &#60;b&#62;du')
+  expect(await press('Kim', { write: 'message', text: 'Hej <b>du</b>' })).toContain('Hej &#60;b&#62;du')
   expect(conversation()).toMatchObject({ participant: { name: 'Kim', username: 'kim' }, unread: 1 })
-  const page = await press('Kim', { what: 'picture', text: '' })
+  const page = await press('Kim', { write: 'picture', text: '' })
   const [, messageId = ''] = /name="withdraw" value="(\w+)"/.exec(page) ?? []
   expect(await press('Kim', { withdraw: messageId })).toContain('Taken back')
-  expect(await press('Kim', { what: 'dayPasses' })).toContain('once you have written')
+  expect(await press('Kim', { passes: 'day' })).toContain('once you have written')
   expect(Number(conversation()?.lastInboundAt)).toBeLessThanOrEqual(server.clock.now() - 86_400_000)
 })
 
 test('another website writes nothing', async () => {
-  await press('Mallory', { what: 'dm', text: 'Hej' }, 'cross-site')
+  await press('Mallory', { write: 'message', text: 'Hej' }, 'cross-site')
   expect(await pageOf('/w1/instagram1?as=Mallory')).not.toContain('Hej')
 })
 

@@ -1,67 +1,56 @@
 import type { Channel } from '../../shared/channels/channelHealth.ts'
-import { idOf } from '../../shared/stored.ts'
-import { conversationIdOf, receiveMessage, type Writer, withdrawMessage } from '../backend/inbox/inbound.ts'
+import { platformNameOf } from '../../shared/channels/platform.ts'
+import { conversationIdOf } from '../backend/inbox/inbound.ts'
 import { escapeHtml, type Handler, readBody } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { letDayPass } from './dayPasses.ts'
-import { DELIVERIES, type Delivery, deliveryOf, setDelivery } from './deliveries.ts'
+import { isFollowing } from './following.ts'
 import type { Person } from './person.ts'
+import type { Phone } from './phone.ts'
+import { act } from './phoneActions.ts'
+import { choicesHtml } from './phoneChoices.ts'
 import { PHONE_SCRIPT, PHONE_STYLE } from './phoneLook.ts'
+import { postsHtml } from './phonePosts.ts'
 import { threadHtml } from './phoneThread.ts'
-import { pictureUrl } from './samplePicture.ts'
+import { whatIfHtml } from './phoneWhatIf.ts'
 
-/** A customer's phone, with their conversation with a business on it. */
+/** A customer's phone, with a business's account on it. */
 export function phoneHandler(services: Services, wsId: string, channel: Channel, person: Person): Handler {
+  const workspace = `workspaces/${wsId}`
   const writer = { wsId, channelId: channel.id, platform: channel.platform, ...person }
-  const path = `workspaces/${wsId}/conversations/${conversationIdOf(writer)}`
+  const conversationPath = `${workspace}/conversations/${conversationIdOf(writer)}`
+  const phone: Phone = { services, workspace, channel, writer, conversationPath }
   return async (request, response, url) => {
     if (request.method === 'POST') {
       const form = new URLSearchParams((await readBody(request)).toString('utf8'))
-      if (request.headers['sec-fetch-site'] === 'same-origin') act(services, writer, path, form)
+      if (request.headers['sec-fetch-site'] === 'same-origin') act(phone, form)
       response.writeHead(303, { Location: url.pathname + url.search }).end()
       return
     }
-    const business = escapeHtml(channel.name ?? '')
-    sendPage(response, `${escapeHtml(person.name)} writes`, [
-      `<style>${PHONE_STYLE}</style><p>To ${business}. <a href="${url.pathname}">Be somebody else</a></p>`,
-      `<article>${threadHtml(services, path)}${WRITE_FORM}</article>`,
-      `<article><h2>What if</h2>${deliveryForm(deliveryOf(services, path))}
-      <form method="post"><button name="what" value="dayPasses">24 hours pass</button></form></article>
-      <script>${PHONE_SCRIPT}</script>`,
+    sendPage(response, escapeHtml(person.name), [
+      `<style>${PHONE_STYLE}</style><p>This is their phone. <a href="${url.pathname}">Be somebody else</a></p>`,
+      `<a id="notice" href="#chat" hidden></a>`,
+      accountHtml(phone),
+      `<div id="phone"><section id="posts"><h2>Posts</h2>${postsHtml(phone)}</section>`,
+      `<article id="chat"><h2>Messages</h2>${threadHtml(phone)}${choicesHtml(phone)}${WRITE_FORM}</article>`,
+      `<article id="what-if"><h2>What if</h2>${whatIfHtml(phone)}</article></div>`,
+      `<script>${PHONE_SCRIPT}</script>`,
     ])
   }
 }
 
-const WRITE_FORM = `<form method="post"><label>Message<input name="text" autocomplete="off" maxlength="1000"></label>
-  <div class="row"><button class="main" name="what" value="dm">Send</button>
-  <button name="what" value="picture">Send a picture</button>
-  <button name="what" value="story_reply">Answer their story</button>
-  <button name="what" value="story_mention">Mention them in your story</button></div></form>`
-
-function deliveryForm(current: Delivery): string {
-  const options = Object.entries(DELIVERIES).map(
-    ([key, label]) => `<option value="${key}"${key === current ? ' selected' : ''}>${label}</option>`,
-  )
-  return `<form method="post"><label>Answers to this person
-    <select name="delivery" onchange="this.form.requestSubmit()">${options.join('')}</select></label></form>`
+function accountHtml({ services, channel, conversationPath }: Phone): string {
+  const { name = '', platform } = channel
+  const follows = isFollowing(services, conversationPath)
+  const button = `<button name="follows" value="${follows ? 'no' : 'yes'}"${follows ? '' : ' class="main"'}>${follows ? 'Unfollow' : 'Follow'}</button>`
+  return `<header><span aria-hidden="true">${escapeHtml([...name][0] ?? '')}</span>
+    <p><b>${escapeHtml(name)}</b><br><small>${escapeHtml(platformNameOf(platform))}</small></p>
+    <form method="post" id="account" data-live>${button}</form></header>`
 }
 
-function act(services: Services, writer: Writer, path: string, form: URLSearchParams): void {
-  const delivery = form.get('delivery') ?? ''
-  if (Object.hasOwn(DELIVERIES, delivery)) setDelivery(services, path, delivery as Delivery)
-  const withdrawn = idOf(form.get('withdraw'))
-  if (withdrawn) withdrawMessage(services, path, withdrawn)
-
-  const what = form.get('what')
-  if (what === 'dayPasses') letDayPass(services, path)
-  const text = (form.get('text') ?? '').trim()
-  const picture = pictureUrl(services.origin, services.clock.now() % 100)
-  if (what === 'dm' && text) receiveMessage(services, writer, { text })
-  if (what === 'picture') {
-    receiveMessage(services, writer, { text, attachments: [{ type: 'image', url: picture }] })
-  }
-  if (what === 'story_mention' || (what === 'story_reply' && text)) {
-    receiveMessage(services, writer, { text, context: { type: what, storyUrl: picture } })
-  }
-}
+const WRITE_FORM = `<form method="post"><div class="write">
+  <input name="text" aria-label="Message" placeholder="Message" autocomplete="off" maxlength="1000">
+  <button class="main" name="write" value="message">Send</button></div>
+  <div class="row"><button name="write" value="picture">Picture</button>
+  <button name="write" value="story_reply">Answer story</button>
+  <button name="write" value="story_mention">Mention in story</button></div></form>`

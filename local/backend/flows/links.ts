@@ -1,5 +1,5 @@
-import { isWebLink } from '../../../shared/links.ts'
 import { newId, workspaceOf } from '../../documents/records.ts'
+import { webAddressOf } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
@@ -31,7 +31,7 @@ export const links: Operations = {
     if (!call.records.get(`${workspace}/flows/${flowId}`)) {
       throw new StatusError('NOT_FOUND', 'This automation has been deleted.')
     }
-    if (!isWebLink(url) || !URL.canParse(url)) {
+    if (!webAddressOf(url)) {
       throw new StatusError('INVALID_ARGUMENT', 'The link has to be complete and begin with https://.')
     }
     const code = newCode()

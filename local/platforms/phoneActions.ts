@@ -1,0 +1,78 @@
+import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
+import { normalizeMessage } from '../../shared/inbox/conversation.ts'
+import { idOf, oneOf, textsOf } from '../../shared/stored.ts'
+import { receiveComment } from '../backend/flows/comments/receiveComment.ts'
+import { receiveMessage, withdrawMessage } from '../backend/inbox/inbound.ts'
+import { setCommentTrouble } from './commentTroubles.ts'
+import { DELIVERIES, type Delivery, setDelivery } from './deliveries.ts'
+import { setFollowing } from './following.ts'
+import type { Phone } from './phone.ts'
+import { choicesOf } from './phoneChoices.ts'
+import { pictureUrl } from './samplePicture.ts'
+import { letTimePass, TIMES, type Time } from './timePasses.ts'
+
+/** What can be done on the phone, by the names of its buttons and fields. */
+const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => void> = {
+  write({ services, writer }, value, text) {
+    const picture = pictureUrl(services.origin, services.clock.now() % 100)
+    if (value === 'message' && text) receiveMessage(services, writer, { text })
+    if (value === 'stop') receiveMessage(services, writer, { text: 'STOP' })
+    if (value === 'picture') {
+      receiveMessage(services, writer, { text, attachments: [{ type: 'image', url: picture }] })
+    }
+    if (value === 'story_mention' || value === 'story_reply') {
+      // A story is answered with a heart by one tap.
+      const words = text || (value === 'story_reply' ? '❤️' : '')
+      receiveMessage(services, writer, { text: words, context: { type: value, storyUrl: picture } })
+    }
+  },
+
+  comment({ services, writer }, postId, text) {
+    if (text) receiveComment(services, writer, { postId, text })
+  },
+
+  tap({ services, writer, conversationPath }, value) {
+    const [messageId = '', index = ''] = value.split(':')
+    const stored = services.records.get(`${conversationPath}/messages/${messageId}`)
+    const text = normalizeMessage(stored, messageId).buttons[Number(index)]
+    const payload = textsOf(stored?.payloads)[Number(index)]
+    if (text) receiveMessage(services, writer, { kind: 'postback', text, payload })
+  },
+
+  choose(phone, value) {
+    const choice = choicesOf(phone).find(({ title }) => title === value)
+    if (!choice?.payload) return
+    receiveMessage(phone.services, phone.writer, { kind: 'postback', text: value, payload: choice.payload })
+  },
+
+  ref({ services, writer }, value) {
+    const ref = value.trim()
+    if (ref) receiveMessage(services, writer, { kind: 'referral', text: '', referral: { ref } })
+  },
+
+  withdraw({ services, conversationPath }, value) {
+    const messageId = idOf(value)
+    if (messageId) withdrawMessage(services, conversationPath, messageId)
+  },
+
+  follows: ({ services, conversationPath }, value) =>
+    setFollowing(services, conversationPath, value === 'yes'),
+
+  passes({ services, conversationPath }, value) {
+    if (Object.hasOwn(TIMES, value)) letTimePass(services, conversationPath, value as Time)
+  },
+
+  delivery({ services, conversationPath }, value) {
+    if (Object.hasOwn(DELIVERIES, value)) setDelivery(services, conversationPath, value as Delivery)
+  },
+
+  commentTrouble: ({ services, conversationPath }, value) =>
+    setCommentTrouble(services, conversationPath, oneOf(value, FAILURE_REASONS)),
+}
+
+export function act(phone: Phone, form: URLSearchParams): void {
+  const text = (form.get('text') ?? '').trim()
+  for (const [name, value] of form) {
+    if (Object.hasOwn(ACTIONS, name)) ACTIONS[name]?.(phone, value, text)
+  }
+}

@@ -1,0 +1,29 @@
+import { escapeHtml, webAddressOf } from '../http.ts'
+import { accountRecord } from './accountRecord.ts'
+import type { Phone } from './phone.ts'
+
+interface Choice {
+  title: string
+  url?: string
+  payload?: string
+}
+
+/** What the account offers to whoever opens the chat: questions to begin with, and its menu. */
+export function choicesOf({ services, channel, conversationPath }: Phone): Choice[] {
+  const { iceBreakers = [], menu = [] } = accountRecord(services, channel).chatMenu ?? {}
+  const starters = iceBreakers.map(({ question, payload }) => ({ title: question, payload }))
+  const hasWritten = services.records.get(conversationPath)?.lastInboundAt !== undefined
+  return hasWritten ? menu : [...starters, ...menu]
+}
+
+export function choicesHtml(phone: Phone): string {
+  const choices = choicesOf(phone).map(({ title, url = '', payload }) => {
+    if (payload) return `<button name="choose" value="${escapeHtml(title)}">${escapeHtml(title)}</button>`
+    const address = webAddressOf(url)
+    return address ? linkHtml(address, title) : ''
+  })
+  return `<form method="post" class="row" id="choices" data-live>${choices.join('')}</form>`
+}
+
+export const linkHtml = (address: string, title: string): string =>
+  `<a href="${escapeHtml(address)}" target="_blank" rel="noreferrer">${escapeHtml(title)}</a>`

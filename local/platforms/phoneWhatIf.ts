@@ -1,0 +1,43 @@
+import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
+import { flowsOnChannel } from '../../shared/flows/flowsOnChannel.ts'
+import { flowsOf } from '../backend/flows/flowRecords.ts'
+import { escapeHtml } from '../http.ts'
+import { commentTroubleOf } from './commentTroubles.ts'
+import { DELIVERIES, deliveryOf } from './deliveries.ts'
+import type { Phone } from './phone.ts'
+import { TIMES } from './timePasses.ts'
+
+/** What happens to the person, and to the answers that they get. */
+export function whatIfHtml(phone: Phone): string {
+  const { services, conversationPath } = phone
+  const troubles = FAILURE_REASONS.map((reason) => [reason, `fail: ${reason.replaceAll('_', ' ')}`])
+  return `${row('Time passes', 'passes', TIMES)}
+    ${row('They', 'write', { stop: 'Write STOP' })}
+    ${growthLinksHtml(phone)}
+    ${select('delivery', 'Messages to them', Object.entries(DELIVERIES), deliveryOf(services, conversationPath))}
+    ${select('commentTrouble', 'Private answers to their comments', [['', 'arrive'], ...troubles], commentTroubleOf(services, conversationPath))}`
+}
+
+function growthLinksHtml({ services, workspace, channel }: Phone): string {
+  const flows = flowsOnChannel(flowsOf(services, workspace), 'ref_link', channel.id)
+  const codes = flows.flatMap(({ trigger }) => trigger.refCode ?? [])
+  const options = codes.map((code) => `<option value="${escapeHtml(code)}">`)
+  return `<form method="post"><label for="ref">They open a growth link with the code</label><div class="write">
+    <input id="ref" name="ref" list="codes" required maxlength="40" autocomplete="off" value="${escapeHtml(codes[0] ?? '')}">
+    <button>Open</button></div><datalist id="codes">${options.join('')}</datalist></form>`
+}
+
+function row(title: string, name: string, choices: Record<string, string>): string {
+  const buttons = Object.entries(choices).map(
+    ([value, label]) => `<button name="${name}" value="${value}">${label}</button>`,
+  )
+  return `<form method="post"><p>${title}</p><div class="row">${buttons.join('')}</div></form>`
+}
+
+function select(name: string, label: string, options: string[][], current = ''): string {
+  const choices = options.map(
+    ([key = '', text = '']) => `<option value="${key}"${key === current ? ' selected' : ''}>${text}</option>`,
+  )
+  return `<form method="post"><label>${label}
+    <select name="${name}" onchange="this.form.requestSubmit()">${choices.join('')}</select></label></form>`
+}
