@@ -62,7 +62,8 @@ export function receiveMessage(
   return id
 }
 
-const sourceOf = ({ context }: RecordData): string => textOf(recordOf(context).type) ?? 'dm'
+const sourceOf = ({ kind, context }: RecordData): string =>
+  kind === 'referral' ? 'ref_link' : (textOf(recordOf(context).type) ?? 'dm')
 
 /** Takes back what a person has written, as they can do at any time. */
 export function withdrawMessage({ records }: RecordServices, conversationPath: string, messageId: string) {
