@@ -25,7 +25,7 @@ export function flowOf(
   return stored && { ...normalizeFlow(stored), id: flowId }
 }
 
-type Counter = Exclude<keyof FlowStats, 'revenue'>
+export type Counter = Exclude<keyof FlowStats, 'revenue'>
 
 /** Counts one more of each for the automation. */
 export function countWrite(

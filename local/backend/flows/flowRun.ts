@@ -1,22 +1,72 @@
-import type { RecordData } from '../../documents/records.ts'
+import type { FlowStep } from '../../../shared/flows/flow.ts'
+import { patchRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+
+/** What a step waits for: a tap on one of its buttons, or words. */
+export type Awaited = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
- * An automation on its way with one person. The record says where it stands, so that it goes on after a stop, and
- * the steps of a deleted contact are gone with it.
+ * An automation on its way with one person. The record says where it stands, so that it goes on after a stop. It lies
+ * with the person's conversation, and is gone with it.
  */
 export interface FlowRun {
   flowId: string
   conversationId: string
   /** The comment that it answers. */
   commentId?: string
-  /** The position of the step that comes next. */
+  startedAt: Date
+  /** The automation's steps when it began; none once it is over. */
+  steps: FlowStep[]
+  /** The position of the step that comes next, or that waits for its person. */
   step: number
-  /** When it goes on by itself. Missing while it waits for its person. */
+  /** The steps that its person has had since they last did something themselves. */
+  passed: number[]
+  /** When it goes on by itself, or gives up waiting for its person. */
   dueAt?: Date
+  waitsFor?: Awaited
+  /** How often its person has been answered while it waits at this step. */
+  turns?: number
+  /** Its person has got a message of it. */
+  hasSpoken?: boolean
+  /** It has been counted as completed. */
+  isCounted?: boolean
+  /** It is a follow-up, which waits for its time at this step. */
+  followUp?: number
+  /** The last button that was tapped. */
+  tap?: { payload: string; at: Date }
 }
 
-export const RUN_PATH = /^workspaces\/[^/]+\/flowRuns\/[^/]+$/
+export const RUN_PATH = /^workspaces\/[^/]+\/conversations\/[^/]+\/flowRuns\/[^/]+$/
 
-export const runsOf = (workspace: string): string => `${workspace}/flowRuns`
+const runsOf = (conversationPath: string): string => `${conversationPath}/flowRuns`
 
-export const runRecord = (run: FlowRun): RecordData => ({ ...run })
+/** An automation that starts anew with a person takes the place of its earlier run. */
+export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
+
+export const conversationOf = (runPath: string): string => runPath.split('/').slice(0, 4).join('/')
+
+const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
+  records.list<FlowRun>(runsOf(conversationPath)).filter(({ waitsFor }) => waitsFor)
+
+/** What a contact shows of a run that waits. */
+export const waitingFlags = (waitsFor?: Awaited) => ({
+  awaitingEmail: waitsFor === 'email',
+  awaitingAnswer: waitsFor === 'answer',
+  aiMode: waitsFor === 'ai',
+})
+
+/** Where the run stands whose question is open. Only one is at a time. */
+export function waitingRunPath(services: RecordServices, conversationPath: string): string | undefined {
+  const [run] = waitingRuns(services, conversationPath)
+  return run && runPathOf(conversationPath, run.id)
+}
+
+/** Nobody's words are an answer any more. Buttons can still be tapped. */
+export const endWaits = (services: RecordServices, conversationPath: string): Write[] =>
+  waitingRuns(services, conversationPath).map(({ id }) =>
+    patchRecord(
+      runPathOf(conversationPath, id),
+      ['waitsFor', 'dueAt'].map((name) => ({ path: [name], value: undefined })),
+    ),
+  )

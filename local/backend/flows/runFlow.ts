@@ -1,12 +1,21 @@
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { withoutLinkToken } from '../../../shared/flows/linkToken.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, setRecord } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
-import { nextTimeIn } from '../inbox/thread.ts'
-import { countWrite, flowOf } from './flowRecords.ts'
-import { type FlowRun, RUN_PATH } from './flowRun.ts'
+import { commentRefusal, noteAnswered, noteRefusal } from './comments/failures.ts'
+import { countWrite } from './flowRecords.ts'
+import { endWaits, type FlowRun, RUN_PATH, waitingFlags } from './flowRun.ts'
+import { contextOf, type Outcome, type RunContext, type Speech } from './runContext.ts'
+import { isTaken, messageWrites } from './sending.ts'
+import { noteSkip, type SkipCode, sendingObstacle, skipReason } from './skips.ts'
+import { buttonsOf, tapPayload } from './steps/buttons.ts'
+import { STEPS } from './steps/steps.ts'
+
+/** How long somebody's words are taken for the answer to a question. */
+const PATIENCE_MS = 86_400_000
 
 /** Takes each automation on when its time has come. */
 export const flowJob = (services: Services): Job => ({
@@ -17,25 +26,111 @@ export const flowJob = (services: Services): Job => ({
   },
 })
 
-/** Does what comes next in a run, until it has to wait or is done. */
+/** Does what comes next in a run, until it has to wait or is over. */
 export function goOn(services: Services, runPath: string): void {
-  const { records, clock } = services
-  const workspace = workspaceOf(runPath)
-  const run = records.get<FlowRun>(runPath)
-  const flow = run && flowOf(services, workspace, run.flowId)
-  const step = flow?.steps[run?.step ?? 0]
-  if (!run || !flow || !step) {
-    if (run && flow) records.commit(countWrite(services, workspace, flow.id, 'completed'))
-    records.remove(runPath)
-    return
-  }
-  const path = `${workspace}/conversations/${run.conversationId}`
-  const conversation = normalizeConversation(records.get(path), run.conversationId)
-  const at = nextTimeIn(conversation, clock)
-  const text = 'text' in step ? step.text : ''
-  records.commit([
-    setRecord(`${path}/messages/${newId()}`, { text, at, direction: 'out', kind: 'automated' }),
-    mergeRecord(path, { lastMessage: { text, at }, updatedAt: at }),
-    mergeRecord(runPath, { step: run.step + 1 }),
+  let context = contextOf(services, runPath)
+  while (context && takeStep(context)) context = contextOf(services, runPath)
+}
+
+/** Goes on from a step that its person has reacted to. */
+export function goOnFrom(context: RunContext, outcome: Outcome): void {
+  if (settle(context, outcome, [])) goOn(context.services, context.runPath)
+}
+
+/** Whether the next step may follow at once, as below. */
+function takeStep(context: RunContext): boolean {
+  const { run, steps, flow } = context
+  const step = steps[run.step]
+  if (run.waitsFor) return end(context)
+  // Whoever has done nothing since gets no step twice: steps that jump back would go on for ever.
+  if (!step || run.passed.includes(run.step)) return end(context, 'completed')
+  if (!flow?.enabled && !isFirstAnswer(run)) return halt(context, 'skipped_flow_gone')
+  return settle(context, STEPS[step.type].begin(context, step), [...run.passed, run.step])
+}
+
+/** The first message after a comment has rules of its own. */
+const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId && !hasSpoken)
+
+function settle(context: RunContext, outcome: Outcome, passed: number[]): boolean {
+  const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
+  const { stop, to, waitsFor, turns, until } = outcome
+  const say = speechesOf(context, outcome)
+  if (stop) return halt(context, stop)
+  if (say.length > 0 && !maySay(context, say)) return false
+
+  const now = services.clock.now()
+  const next = to === -1 ? steps.length : (to ?? run.step + 1)
+  services.records.commit([
+    ...messageWrites(services, conversationPath, conversation, say),
+    ...(waitsFor ? endWaits(services, conversationPath) : []),
+    ...(waitsFor || run.waitsFor ? [mergeRecord(conversationPath, waitingFlags(waitsFor))] : []),
+    setRecord(runPath, {
+      ...run,
+      steps,
+      step: waitsFor ? run.step : next,
+      passed,
+      waitsFor,
+      turns,
+      dueAt: until ?? new Date(waitsFor ? now + PATIENCE_MS : now),
+      hasSpoken: run.hasSpoken || say.length > 0,
+    }),
   ])
+  if (say.length > 0 && isFirstAnswer(run)) noteAnswered(services, workspace, run)
+  return !waitsFor && !until
+}
+
+/** The buttons of a step that waits stand under the last message. */
+function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }: Outcome): Speech[] {
+  const step = steps[run.step]
+  const buttons = step && waitsFor ? buttonsOf(step) : []
+  return say.map((speech, index) => ({
+    ...speech,
+    text: withoutLinkToken(speech.text),
+    ...(buttons.length > 0 &&
+      index === say.length - 1 && {
+        buttons,
+        payloads: buttons.map((_, button) => tapPayload(idOf(runPath), run.step, button)),
+      }),
+  }))
+}
+
+/** Whether a message can go out now. If not, the run waits or stops, and people can read why. */
+function maySay(context: RunContext, say: Speech[]): boolean {
+  const { services, workspace, runPath, run, conversationPath, conversation } = context
+  if (say.some(({ text }) => !text)) return halt(context, 'skipped_empty_step')
+  if (isFirstAnswer(run)) {
+    const reason = commentRefusal(services, workspace, run)
+    if (reason) noteRefusal(services, runPath, run, reason)
+    return !reason
+  }
+  const code =
+    skipReason(services, workspace, conversation) ?? sendingObstacle(services, workspace, conversation)
+  if (code === 'skipped_paused' && run.hasSpoken) {
+    services.records.merge(runPath, { dueAt: conversation.automationPausedUntil })
+    return false
+  }
+  if (code) return halt(context, code)
+  return isTaken(services, conversationPath) || halt(context, 'send_failed')
+}
+
+function halt(context: RunContext, code: SkipCode): false {
+  noteSkip(context.services, context.conversationPath, context.run.flowId, code)
+  return end(context)
+}
+
+/** What has been said stays open to a tap. */
+function end({ services, workspace, runPath, run, conversationPath }: RunContext, how?: 'completed'): false {
+  const counts = how && !run.isCounted
+  services.records.commit([
+    setRecord(runPath, {
+      ...run,
+      steps: [],
+      waitsFor: undefined,
+      dueAt: undefined,
+      isCounted: run.isCounted || counts,
+    }),
+    ...(run.waitsFor ? [mergeRecord(conversationPath, waitingFlags())] : []),
+    ...(counts ? countWrite(services, workspace, run.flowId, 'completed') : []),
+  ])
+  return false
 }

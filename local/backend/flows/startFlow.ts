@@ -1,21 +1,54 @@
-import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
+import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
-import { countWrite } from './flowRecords.ts'
-import { type FlowRun, runRecord, runsOf } from './flowRun.ts'
+import { type Counter, countWrite, flowOf } from './flowRecords.ts'
+import { type FlowRun, runPathOf, waitingFlags } from './flowRun.ts'
+
+/** Starts that are also counted by what led to them. */
+const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
+  story_reply: 'storyReplies',
+  story_mention: 'storyMentions',
+  ref_link: 'refClicks',
+  default_reply: 'defaultReplies',
+  after_purchase: 'eventStarts',
+}
+
+interface Start extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'> {
+  /** At once when missing. */
+  dueAt?: Date
+}
 
 /** Sets an automation going for a person; its job takes it on from there. */
 export function startFlow(
   services: RecordServices,
   workspace: string,
-  { flowId, conversationId, ...rest }: Omit<FlowRun, 'step' | 'dueAt'> & { dueAt?: Date },
+  { flowId, conversationId, commentId, dueAt }: Start,
 ): string {
   const { records, clock } = services
   const now = new Date(clock.now())
-  const path = `${runsOf(workspace)}/${newId()}`
+  const conversationPath = `${workspace}/conversations/${conversationId}`
+  const path = runPathOf(conversationPath, commentId ?? flowId)
+  const flow = flowOf(services, workspace, flowId)
+  const counter = flow && COUNTERS[flow.trigger.type]
+  const run: FlowRun = {
+    flowId,
+    conversationId,
+    commentId,
+    startedAt: now,
+    steps: flow?.steps ?? [],
+    step: 0,
+    passed: [],
+    dueAt: dueAt ?? now,
+  }
+  const hasWaited = records.get<FlowRun>(path)?.waitsFor
   records.commit([
-    setRecord(path, runRecord({ dueAt: now, ...rest, flowId, conversationId, step: 0 })),
-    mergeRecord(`${workspace}/conversations/${conversationId}`, { lastFlowId: flowId, lastFlowAt: now }),
-    ...countWrite(services, workspace, flowId, 'entries'),
+    setRecord(path, { ...run }),
+    mergeRecord(conversationPath, {
+      lastFlowId: flowId,
+      lastFlowAt: now,
+      ...(hasWaited && waitingFlags()),
+    }),
+    ...countWrite(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
   ])
   return path
 }

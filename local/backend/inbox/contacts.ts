@@ -3,33 +3,24 @@ import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddre
 import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord } from '../../documents/records.ts'
-import type { Write } from '../../documents/writes.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
-import { consentOf, farewellWrites, mailboxOf } from './addressConsent.ts'
+import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { farewellWrites } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
+import { addressWrites } from './contactAddress.ts'
 import { storableFieldValue } from './fieldValue.ts'
 
 /** What members note of a person, until they delete it. */
 export const contacts: Operations = {
   setConversationFields(call) {
-    const { wsId, path, conversation } = calledConversation(call)
-    const workspace = `workspaces/${wsId}`
-    const changes: { path: string[]; value: unknown }[] = fieldChanges(recordOf(call.argument.fields))
-    const writes: Write[] = []
+    const { path, conversation } = calledConversation(call)
+    const changes = fieldChanges(recordOf(call.argument.fields))
+    const writes = changes.length > 0 ? [patchRecord(path, changes)] : []
     if (call.argument.email !== undefined) {
       const email = call.argument.email === null ? undefined : addressOf(textOf(call, 'email', { max: 254 }))
-      changes.push({ path: ['email'], value: email })
-      // The same address, only written differently, keeps what was answered for it.
-      if (mailboxOf(email) !== mailboxOf(conversation.email)) {
-        changes.push(
-          { path: ['emailSource'], value: email && 'manual' },
-          { path: ['emailConsent'], value: email && standingConsent(call, workspace, email) },
-        )
-        writes.push(...farewellWrites(workspace, conversation))
-      }
+      writes.push(...addressWrites(call, path, conversation, email, 'manual'))
     }
-    if (changes.length > 0) call.records.commit([patchRecord(path, changes), ...writes])
+    call.records.commit(writes)
   },
 
   deleteContact(call) {
@@ -41,12 +32,6 @@ export const contacts: Operations = {
     call.records.commit(farewellWrites(workspace, normalizeConversation(call.records.get(path), id)))
     call.records.removeTree(path)
   },
-}
-
-/** A new address starts without consent, but not without what its person has refused, or was asked. */
-function standingConsent(call: Call, workspace: string, email: string) {
-  const { status, blocked } = consentOf(call, workspace, email)
-  return { status: status === 'confirmed' ? undefined : status, blocked }
 }
 
 const fieldChanges = (fields: Record<string, unknown>) =>

@@ -44,6 +44,7 @@ export const conversations: Operations = {
         updatedAt: at,
         unread: 0,
         needsHuman: false,
+        aiMode: false,
         ...(pause > 0 && { automationPausedUntil: new Date(call.clock.now() + pause * 60_000) }),
       }),
     ])

@@ -17,27 +17,12 @@ export const emailConsent: Operations = {
     const workspace = `workspaces/${wsId}`
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.blocked) refuse('Emails to this address come back. Check it with the person first.')
-    const { name, suspended } = normalizeWorkspace(call.records.get(workspace), wsId)
+    const { suspended } = normalizeWorkspace(call.records.get(workspace), wsId)
     if (suspended) refuse('This workspace is suspended, so no emails can be sent right now.')
 
-    const note = notePathOf(workspace, email)
     // Nobody is asked twice because they write on two channels.
-    if (known.status) {
-      call.records.commit(consentWrites(call, note, known.status))
-      return
-    }
-    const { mail } = CONSENT_TEXTS[languageOf(call.records, workspace)]
-    const business = cleanBusinessName(name)
-    const url = `${call.origin}/m/${issueToken(call, 'emailConsent', note)}`
-    call.outbox.send(
-      {
-        to: email,
-        subject: mail.subject(business),
-        text: mail.text(business),
-        link: { label: mail.link, url },
-      },
-      ...consentWrites(call, note, 'pending'),
-    )
+    if (known.status) call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status))
+    else askForConsent(call, workspace, email)
   },
 
   attestEmailConsent(call) {
@@ -50,6 +35,23 @@ export const emailConsent: Operations = {
     }
     call.records.commit(consentWrites(call, notePathOf(workspace, email), 'confirmed', caller.uid))
   },
+}
+
+/** Asks an address whether it may get the workspace's e-mails. */
+export function askForConsent(services: Services, workspace: string, email: string): void {
+  const note = notePathOf(workspace, email)
+  const { mail } = CONSENT_TEXTS[languageOf(services.records, workspace)]
+  const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
+  const url = `${services.origin}/m/${issueToken(services, 'emailConsent', note)}`
+  services.outbox.send(
+    {
+      to: email,
+      subject: mail.subject(business),
+      text: mail.text(business),
+      link: { label: mail.link, url },
+    },
+    ...consentWrites(services, note, 'pending'),
+  )
 }
 
 const ALREADY_ASKED = 'This person has already been asked.'

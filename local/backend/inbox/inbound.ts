@@ -57,8 +57,8 @@ export function receiveMessage(
       updatedAt: at,
     }),
   ])
-  if (!stored || isClosed(conversation)) tellOfWaiting(services, wsId, id)
-  answerMessage(services, writer, id, message)
+  const isSeenTo = answerMessage(services, writer, id, message)
+  if (!isSeenTo && (!stored || isClosed(conversation))) tellOfWaiting(services, wsId, id)
   return id
 }
 

@@ -1,0 +1,53 @@
+import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { RecordServices } from '../../services.ts'
+import type { StoredFlow } from './flowRecords.ts'
+import { type FlowRun, runPathOf } from './flowRun.ts'
+import { isWithin, zoneIn } from './sendSlot.ts'
+import { noteSkip, type SkipCode, skipReason } from './skips.ts'
+import { startFlow } from './startFlow.ts'
+
+const DAY_MS = 86_400_000
+
+/** Whether the automation has started with the person within 24 hours. */
+export function hasRunToday({ records, clock }: RecordServices, conversationPath: string, flowId: string) {
+  const run = records.get<FlowRun>(runPathOf(conversationPath, flowId))
+  return clock.now() - timestampMs(run?.startedAt) < DAY_MS
+}
+
+export function isOpen(services: RecordServices, workspace: string, { trigger }: StoredFlow): boolean {
+  const { hours } = trigger
+  return !hours || isWithin(hours, services.clock.now(), zoneIn(services, workspace))
+}
+
+/** Starts the automation that was found for a person, or notes why not. Says whether it has started. */
+export function offerFlow(
+  services: RecordServices,
+  workspace: string,
+  conversationId: string,
+  flow: StoredFlow | undefined,
+): boolean {
+  if (!flow) return false
+  const path = `${workspace}/conversations/${conversationId}`
+  const conversation = normalizeConversation(services.records.get(path), conversationId)
+  const code = skipReason(services, workspace, conversation) ?? ownReason(services, workspace, path, flow)
+  if (code) {
+    noteSkip(services, path, flow.id, code)
+    return false
+  }
+  const dueAt = new Date(services.clock.now() + (flow.trigger.delayMinutes ?? 0) * 60_000)
+  startFlow(services, workspace, { flowId: flow.id, conversationId, dueAt })
+  return true
+}
+
+function ownReason(
+  services: RecordServices,
+  workspace: string,
+  conversationPath: string,
+  flow: StoredFlow,
+): SkipCode | undefined {
+  if (!flow.enabled) return 'skipped_flow_gone'
+  if (!isOpen(services, workspace, flow)) return 'skipped_outside_hours'
+  const isRepeated = flow.trigger.oncePer24h && hasRunToday(services, conversationPath, flow.id)
+  return isRepeated ? 'skipped_story_mention_recent' : undefined
+}

@@ -1,0 +1,68 @@
+import type { FlowStep } from '../../../shared/flows/flow.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { Services } from '../../services.ts'
+import { runPathOf, waitingRunPath } from './flowRun.ts'
+import { isSaid } from './matchFlow.ts'
+import { contextOf, type RunContext } from './runContext.ts'
+import { goOnFrom } from './runFlow.ts'
+import { noteSkip } from './skips.ts'
+import { buttonsOf, readPayload } from './steps/buttons.ts'
+import { STEPS } from './steps/steps.ts'
+
+const DOUBLE_TAP_MS = 10_000
+
+/** A tap counts however late it comes, for as long as the automation has the button. */
+export function takeTap(services: Services, conversationPath: string, payload: string, title: string): void {
+  const { runId = '', position = 0 } = readPayload(payload) ?? {}
+  const context = runId ? contextOf(services, runPathOf(conversationPath, runId)) : undefined
+  if (!context) return
+  const { run, flow } = context
+  const now = services.clock.now()
+  if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
+  const steps = flow?.enabled ? flow.steps : []
+  const offers = (step: FlowStep | undefined) => step && buttonsOf(step).includes(title)
+  const at = offers(steps[position]) ? position : steps.findIndex(offers)
+  const step = steps[at]
+  if (!step) {
+    noteSkip(services, conversationPath, run.flowId, 'skipped_flow_gone')
+    return
+  }
+  const tap = { payload, at: new Date(now) }
+  const there = { ...context, steps, run: { ...run, step: at, tap, followUp: undefined } }
+  const outcome = STEPS[step.type].answer?.(there, step, {
+    text: title,
+    button: buttonsOf(step).indexOf(title),
+  })
+  if (outcome) goOnFrom(there, outcome)
+}
+
+interface Question {
+  context: RunContext
+  step: FlowStep
+}
+
+/** The step that waits for the person's words, unless somebody else talks with them by now. */
+export function openQuestion(services: Services, conversationPath: string): Question | undefined {
+  const runPath = waitingRunPath(services, conversationPath)
+  const context = runPath ? contextOf(services, runPath) : undefined
+  if (!context?.flow?.enabled) return undefined
+  const { run, steps, conversation } = context
+  const step = steps[run.step]
+  const isOver = run.waitsFor === 'ai' && !conversation.aiMode
+  return step && !isOver ? { context, step } : undefined
+}
+
+/** Whether the words answer the question. A button's title counts as a tap on it. */
+export function takeAnswer({ context, step }: Question, text: string): boolean {
+  const button = buttonsOf(step).findIndex((title) => isSaid(title, text))
+  const outcome = STEPS[step.type].answer?.(context, step, { text, button })
+  if (outcome) goOnFrom(context, outcome)
+  return Boolean(outcome)
+}
+
+/** Whether the question can be asked once more. */
+export function askAgain({ context, step }: Question): boolean {
+  const outcome = STEPS[step.type].askAgain?.(context, step)
+  if (outcome) goOnFrom(context, outcome)
+  return Boolean(outcome)
+}

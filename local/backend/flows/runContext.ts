@@ -1,0 +1,74 @@
+import type { FlowStep, StepTarget } from '../../../shared/flows/flow.ts'
+import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { workspaceOf } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { flowOf, type StoredFlow } from './flowRecords.ts'
+import { type Awaited, conversationOf, type FlowRun } from './flowRun.ts'
+import type { SkipCode } from './skips.ts'
+
+/** What a step works with. */
+export interface RunContext {
+  services: Services
+  workspace: string
+  runPath: string
+  run: FlowRun
+  /** Missing once it has been deleted. */
+  flow: StoredFlow | undefined
+  steps: FlowStep[]
+  conversationPath: string
+  conversation: Conversation
+}
+
+/** One message to a person. */
+export interface Speech {
+  text: string
+  /** The titles of the buttons under it. */
+  buttons?: string[]
+  linkButton?: { title: string; url: string }
+}
+
+/** What becomes of a run after a step, or after its person's answer to it. */
+export interface Outcome {
+  say?: Speech[]
+  /** Where it goes on; with the next step when missing. */
+  to?: StepTarget
+  /** It stays at this step until its person does this. */
+  waitsFor?: Awaited
+  /** How often its person has been answered while it waits. */
+  turns?: number
+  /** It goes on at this time. */
+  until?: Date
+  /** It can't go on, for this reason. */
+  stop?: SkipCode
+}
+
+/** What a person does while a step waits for them. */
+export interface Reply {
+  text: string
+  /** The position of the button that they have chosen; -1 for none. */
+  button: number
+}
+
+export function contextOf(services: Services, runPath: string): RunContext | undefined {
+  const run = services.records.get<FlowRun>(runPath)
+  if (!run) return undefined
+  const workspace = workspaceOf(runPath)
+  const conversationPath = conversationOf(runPath)
+  const flow = flowOf(services, workspace, run.flowId)
+  return {
+    services,
+    workspace,
+    runPath,
+    run,
+    flow,
+    steps: stepsOf(run, flow),
+    conversationPath,
+    conversation: normalizeConversation(services.records.get(conversationPath), run.conversationId),
+  }
+}
+
+/** A corrected text reaches those on their way too. Where steps came or went, they go on with those they began. */
+function stepsOf({ steps }: FlowRun, flow: StoredFlow | undefined): FlowStep[] {
+  const kindsOf = (list: FlowStep[]) => list.map(({ type }) => type).join()
+  return flow && kindsOf(flow.steps) === kindsOf(steps) ? flow.steps : steps
+}

@@ -1,0 +1,35 @@
+import { TZDate } from '@date-fns/tz'
+import { addDays, format } from 'date-fns'
+import type { StepOf, TimeRange } from '../../../shared/flows/flow.ts'
+import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import type { RecordServices } from '../../services.ts'
+
+export const zoneIn = ({ records }: RecordServices, workspace: string): string =>
+  zoneOf(normalizeWorkspace(records.get(workspace), ''))
+
+/** Whether a zone's clock is within the hours, which may go over midnight. The same time twice is a whole day. */
+export function isWithin({ from, to }: TimeRange, at: number, zone: string): boolean {
+  const time = format(new TZDate(at, zone), 'HH:mm')
+  return from < to ? time >= from && time < to : time >= from || time < to
+}
+
+type Wait = Omit<StepOf<'delay'>, 'type'>
+
+const UNIT_MS = { minutes: 60_000, hours: 3_600_000 }
+
+/** When a wait that begins now is over, by the zone's clock; undefined when no time is allowed within a week. */
+export function endOfWait({ amount, unit, between, weekdays }: Wait, now: number, zone: string) {
+  const start =
+    unit === 'days' ? addDays(new TZDate(now, zone), amount) : new TZDate(now + amount * UNIT_MS[unit], zone)
+  const isAllowed = (wall: TZDate) =>
+    (!weekdays || weekdays.includes(wall.getDay())) && (!between || isWithin(between, wall.getTime(), zone))
+  const [hour = 0, minute = 0] = between?.from.split(':').map(Number) ?? []
+  const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
+  // Hours begin to be allowed at their first minute, or with an allowed day.
+  const openings = Array.from({ length: 8 }, (_, offset) => [
+    new TZDate(year, month, day + offset, zone),
+    new TZDate(year, month, day + offset, hour, minute, zone),
+  ]).flat()
+  const end = [start, ...openings].find((wall) => wall.getTime() >= start.getTime() && isAllowed(wall))
+  return end && new Date(end.getTime())
+}

@@ -1,0 +1,38 @@
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { deliveryFailure } from '../../platforms/deliveries.ts'
+import type { RecordServices } from '../../services.ts'
+import { nextTimeIn } from '../inbox/thread.ts'
+import type { Speech } from './runContext.ts'
+
+/** What automations say to a person, one after the other. `payloads` are what the buttons send back. */
+export function messageWrites(
+  { clock }: RecordServices,
+  conversationPath: string,
+  conversation: Conversation,
+  speeches: (Speech & { payloads?: string[] })[],
+): Write[] {
+  const start = nextTimeIn(conversation, clock).getTime()
+  return speeches.flatMap((speech, index) => {
+    const at = new Date(start + index)
+    return [
+      setRecord(`${conversationPath}/messages/${newId()}`, {
+        ...speech,
+        at,
+        direction: 'out',
+        kind: 'automated',
+      }),
+      mergeRecord(conversationPath, { lastMessage: { text: speech.text, at }, updatedAt: at }),
+    ]
+  })
+}
+
+/** Whether the platform takes what is said to a person. */
+export function isTaken(services: RecordServices, conversationPath: string): boolean {
+  try {
+    return !deliveryFailure(services, conversationPath)
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,73 @@
+import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
+import { idOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+import { isConnected } from '../channels/calledChannel.ts'
+
+/** Why an automation does not run for a person, or stops. */
+export type SkipCode =
+  | 'skipped_window_closed'
+  | 'skipped_paused'
+  | 'skipped_opted_out'
+  | 'skipped_automation_off'
+  | 'skipped_outside_hours'
+  | 'skipped_no_send_slot'
+  | 'skipped_flow_gone'
+  | 'skipped_story_mention_recent'
+  | 'skipped_suspended'
+  | 'skipped_empty_step'
+  | 'send_failed'
+
+export const isPaused = ({ clock }: RecordServices, { automationPausedUntil }: Conversation): boolean =>
+  timestampMs(automationPausedUntil) > clock.now()
+
+/** Why no automation may do anything for a person now. */
+export function skipReason(
+  services: RecordServices,
+  workspace: string,
+  conversation: Conversation,
+): SkipCode | undefined {
+  if (normalizeWorkspace(services.records.get(workspace), '').suspended) return 'skipped_suspended'
+  if (conversation.optOut) return 'skipped_opted_out'
+  if (conversation.automation.enabled === false) return 'skipped_automation_off'
+  return isPaused(services, conversation) ? 'skipped_paused' : undefined
+}
+
+/** Why the platform would not take a message to a person now. */
+export function sendingObstacle(
+  { records, clock }: RecordServices,
+  workspace: string,
+  { channelId, lastInboundAt }: Conversation,
+): SkipCode | undefined {
+  const id = idOf(channelId)
+  const channel = id && records.get(`${workspace}/channels/${id}`)
+  if (!channel || !isConnected(normalizeChannel(channel, id))) return 'send_failed'
+  const isOpen = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0
+  return isOpen ? undefined : 'skipped_window_closed'
+}
+
+/** Tells the members, by one line in the thread for as long as nothing else comes of automations. */
+export function noteSkip(
+  { records, clock }: RecordServices,
+  conversationPath: string,
+  flowId: string,
+  code: SkipCode,
+): void {
+  const at = new Date(clock.now())
+  const { lastSkip } = normalizeConversation(records.get(conversationPath), '')
+  const messages = `${conversationPath}/messages`
+  const isKnown =
+    lastSkip.code === code &&
+    !records
+      .list(messages)
+      .some((message) => message.kind === 'automated' && timestampMs(message.at) > timestampMs(lastSkip.at))
+  const line = { text: '', at, direction: 'out', kind: 'system', code, detail: { flowId } }
+  records.commit([
+    mergeRecord(conversationPath, { lastSkip: { code, at } }),
+    ...(isKnown ? [] : [setRecord(`${messages}/${newId()}`, line)]),
+  ])
+}

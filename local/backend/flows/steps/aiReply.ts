@@ -1,0 +1,60 @@
+import { normalizeBrand } from '../../../../shared/brand/brand.ts'
+import type { StepOf } from '../../../../shared/flows/flow.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { languageOf } from '../../../language.ts'
+import { tellOfWaiting } from '../../inbox/notices.ts'
+import type { Outcome, RunContext } from '../runContext.ts'
+import { FLOW_TEXTS } from '../texts.ts'
+import type { StepKind } from './stepKind.ts'
+
+type AiReply = StepOf<'aiReply'>
+
+/** Answers what the business has written about itself, and leaves the rest to a person. */
+export const aiReply: StepKind<AiReply> = {
+  begin(context, step) {
+    const { lastMessage, lastInboundAt } = context.conversation
+    const isAsked = timestampMs(lastMessage.at) === timestampMs(lastInboundAt) && !context.run.hasSpoken
+    return isAsked ? answerTo(context, step, lastMessage.text ?? '') : { waitsFor: 'ai' }
+  },
+  answer: (context, step, { text }) => answerTo(context, step, text),
+}
+
+function answerTo(context: RunContext, { maxTurns }: AiReply, question: string): Outcome {
+  const { services, workspace, conversationPath, conversation, run } = context
+  const { records } = services
+  const texts = FLOW_TEXTS[languageOf(records, workspace)]
+  const { description = '' } = normalizeBrand(records.get(`${workspace}/brand/profile`))
+  const known = bestSentence(description, question)
+  if (known) {
+    const turns = (run.turns ?? 0) + 1
+    return { say: [{ text: texts.automatic(known) }], waitsFor: turns < maxTurns ? 'ai' : undefined, turns }
+  }
+  records.merge(conversationPath, { needsHuman: true })
+  tellOfWaiting(services, workspace.split('/')[1] ?? '', conversation.id)
+  return { say: [{ text: texts.handedOver }], to: -1 }
+}
+
+/** Two words are about the same when they begin alike. */
+const STEM_LENGTH = 4
+
+/** Words that are about nothing. */
+const COMMON = new Set(
+  'abou also have like from that ther this what when will with woul your elle finn från ocks till vill'.split(
+    ' ',
+  ),
+)
+
+function stemsOf(text: string): Set<string> {
+  const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
+  return new Set(words.map((word) => word.slice(0, STEM_LENGTH)).filter((stem) => !COMMON.has(stem)))
+}
+
+/** The sentence that shares most with the question; undefined when none does. */
+export function bestSentence(text: string, question: string): string | undefined {
+  const asked = stemsOf(question)
+  const sentences = text.split(/(?<=[.!?])\s+|\n+/).map((sentence) => {
+    const shared = [...stemsOf(sentence)].filter((stem) => asked.has(stem)).length
+    return { sentence: sentence.trim(), shared }
+  })
+  return sentences.sort((a, b) => b.shared - a.shared).find(({ shared }) => shared > 0)?.sentence
+}

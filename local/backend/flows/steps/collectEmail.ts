@@ -1,0 +1,35 @@
+import type { StepOf } from '../../../../shared/flows/flow.ts'
+import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
+import { consentOf, consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { addressWrites } from '../../inbox/contactAddress.ts'
+import { askForConsent } from '../../inbox/emailConsent.ts'
+import { countWrite } from '../flowRecords.ts'
+import type { RunContext } from '../runContext.ts'
+import { askOnceMore } from './askOnceMore.ts'
+import type { StepKind } from './stepKind.ts'
+
+export const collectEmail: StepKind<StepOf<'collectEmail'>> = {
+  begin: (_, { askText }) => ({ say: [{ text: askText }], waitsFor: 'email' }),
+
+  answer(context, { thanksText, askConsent }, { text }) {
+    const { services, workspace, run, conversationPath, conversation } = context
+    const email = emailFromAnswer(text)
+    if (!email) return undefined
+    services.records.commit([
+      ...addressWrites(services, conversationPath, conversation, email, 'flow'),
+      ...countWrite(services, workspace, run.flowId, 'emails'),
+    ])
+    if (askConsent) settleConsent(context, email)
+    return { say: thanksText ? [{ text: thanksText }] : [] }
+  },
+
+  askAgain: (context, { invalidText }) => askOnceMore(context, 'email', invalidText),
+}
+
+/** Whoever gives an address that was asked before, and has not answered, is asked once more. */
+function settleConsent({ services, workspace }: RunContext, email: string): void {
+  const { status, blocked } = consentOf(services, workspace, email)
+  if (status === 'confirmed' || status === 'unsubscribed') {
+    services.records.commit(consentWrites(services, notePathOf(workspace, email), status))
+  } else if (!blocked) askForConsent(services, workspace, email)
+}

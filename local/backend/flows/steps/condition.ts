@@ -1,0 +1,86 @@
+import type { ConditionRule, RuleOp, RuleValue, StepOf } from '../../../../shared/flows/flow.ts'
+import { contactMatchesFilter } from '../../../../shared/inbox/contactFilter.ts'
+import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
+import { replyWindowLeft } from '../../../../shared/inbox/replyWindow.ts'
+import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
+import { idOf, numberOf } from '../../../../shared/stored.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { isFollowing } from '../../../platforms/following.ts'
+import type { RunContext } from '../runContext.ts'
+import { zoneIn } from '../sendSlot.ts'
+import type { StepKind } from './stepKind.ts'
+
+export const condition: StepKind<StepOf<'condition'>> = {
+  begin(context, { all, rules, yes, no }) {
+    const holds = (rule: ConditionRule) => ruleHolds(context, rule)
+    return { to: (all ? rules.every(holds) : rules.some(holds)) ? yes : no }
+  },
+}
+
+function ruleHolds(context: RunContext, rule: ConditionRule): boolean {
+  const { services, conversation, conversationPath } = context
+  const { fields, email, tags, lastInboundAt } = conversation
+  const wanted = rule.op === 'is' || rule.op === 'set'
+  switch (rule.kind) {
+    case 'field':
+      return fieldHolds(Object.hasOwn(fields, rule.key) ? fields[rule.key] : undefined, rule.op, rule.value)
+    case 'tag':
+      return tags.includes(rule.tagId) === wanted
+    case 'segment':
+      return isInSegment(context, rule.segmentId) === wanted
+    case 'email':
+      return Boolean(email) === wanted
+    case 'follows':
+      return isFollowing(services, conversationPath) === wanted
+    case 'window':
+      return replyWindowLeft(timestampMs(lastInboundAt), services.clock.now()) > 0 === wanted
+  }
+}
+
+function isInSegment({ services, workspace, conversationPath }: RunContext, segmentId: string): boolean {
+  const { records, clock } = services
+  const id = idOf(segmentId)
+  const stored = id && records.get(`${workspace}/segments/${id}`)
+  if (!stored) return false
+  const options = { now: clock.now(), timeZone: zoneIn(services, workspace) }
+  return contactMatchesFilter(records.get(conversationPath), normalizeSegment(stored, id).filters, options)
+}
+
+/** A field without a value is neither this nor that, and lies neither above nor below anything. */
+export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: RuleValue): boolean {
+  const entries = (Array.isArray(stored) ? stored : [stored ?? '']).map(plain).filter(Boolean)
+  const wanted = plain(value)
+  switch (op) {
+    case 'set':
+      return entries.length > 0
+    case 'notSet':
+      return entries.length === 0
+    case 'is':
+      return isAny(entries, wanted)
+    case 'isNot':
+      return !isAny(entries, wanted)
+    case 'contains':
+      return wanted !== '' && entries.some((entry) => entry.includes(wanted))
+    case 'gt':
+      return entries.some((entry) => compare(entry, wanted) > 0)
+    case 'lt':
+      return entries.some((entry) => compare(entry, wanted) < 0)
+  }
+}
+
+const plain = (value: RuleValue): string =>
+  String(value ?? '')
+    .trim()
+    .toLowerCase()
+
+const isAny = (entries: string[], wanted: string) =>
+  wanted ? entries.includes(wanted) : entries.length === 0
+
+const DATE = /^\d{4}-\d\d-\d\d/
+
+/** Numbers by their size, dates by their day; nothing else has an order. */
+function compare(a: string, b: string): number {
+  if (DATE.test(a) && DATE.test(b)) return a.localeCompare(b)
+  const [left, right] = [numberOf(a), numberOf(b)]
+  return left === undefined || right === undefined ? Number.NaN : left - right
+}

@@ -1,0 +1,27 @@
+import type { StepOf } from '../../../../shared/flows/flow.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import type { RunContext } from '../runContext.ts'
+import { buttonsOf, followButton } from './buttons.ts'
+import { addressOf, speech } from './message.ts'
+import type { StepKind } from './stepKind.ts'
+
+/** It holds nothing up: a copy of the run waits for its time. */
+export const followUp: StepKind<StepOf<'followUp'>> = {
+  begin(context, step) {
+    const { run, steps, services, runPath } = context
+    if (run.followUp !== run.step) {
+      const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
+      const copy = { ...run, dueAt, followUp: run.step, isCounted: true }
+      services.records.set(`${runPath}-${run.step}`, copy)
+      return {}
+    }
+    const links = steps.flatMap((one) => (one.type === 'message' && one.link) || [])
+    if (step.onlyIfNoClick && links.some(({ code }) => hasOpened(context, code))) return { to: -1 }
+    const say = speech(context, step.text, links[0] && addressOf(context, links[0]))
+    return buttonsOf(step).length > 0 ? { say, waitsFor: 'tap' } : { say, to: -1 }
+  },
+  answer: (_, step, reply) => followButton(step, reply),
+}
+
+const hasOpened = ({ run, conversation }: RunContext, code: string | null): boolean =>
+  code !== null && timestampMs(conversation.clicks[code]) >= timestampMs(run.startedAt)

@@ -1,0 +1,32 @@
+import type { FlowLink, StepOf } from '../../../../shared/flows/flow.ts'
+import { withLink, withoutLinkToken } from '../../../../shared/flows/linkToken.ts'
+import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
+import { isWebLink } from '../../../../shared/links.ts'
+import { shortLinkOf } from '../links.ts'
+import type { RunContext, Speech } from '../runContext.ts'
+import { buttonsOf, followButton } from './buttons.ts'
+import type { StepKind } from './stepKind.ts'
+
+export const message: StepKind<StepOf<'message'>> = {
+  begin(context, step) {
+    const { text, link, linkButton } = step
+    const url = link && addressOf(context, link)
+    const say =
+      url && linkButton ? [{ text, linkButton: { ...linkButton, url } }] : speech(context, text, url)
+    return { say, waitsFor: buttonsOf(step).length > 0 ? 'tap' : undefined }
+  },
+  answer: (_, step, reply) => followButton(step, reply),
+}
+
+/** The tracked address where there is one. */
+export function addressOf({ services, conversationPath }: RunContext, { code, url }: FlowLink) {
+  const tracked = code && shortLinkOf(services, conversationPath, code)
+  return tracked || (isWebLink(url) ? url : undefined)
+}
+
+/** A text with its link, which comes after it where both don't fit into one message. */
+export function speech({ conversation }: RunContext, text: string, url: string | null | undefined): Speech[] {
+  const whole = url ? withLink(text, url) : text
+  if (!url || whole.length <= messageLengthOn(conversation.platform)) return [{ text: whole }]
+  return [{ text: withoutLinkToken(text) }, { text: url }]
+}

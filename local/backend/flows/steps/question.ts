@@ -1,0 +1,53 @@
+import type { QuestionAnswerType, StepOf } from '../../../../shared/flows/flow.ts'
+import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
+import { type FieldType, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
+import type { Reply, RunContext } from '../runContext.ts'
+import { askOnceMore } from './askOnceMore.ts'
+import { storeField } from './setField.ts'
+import type { StepKind } from './stepKind.ts'
+
+type Question = StepOf<'question'>
+
+export const question: StepKind<Question> = {
+  begin: (_, { text }) => ({ say: [{ text }], waitsFor: 'answer' }),
+
+  answer(context, step, reply) {
+    const value = noteOf(step, reply, typeOfField(context, step.key))
+    if (value === null) return undefined
+    storeField(context, step.key, value)
+    return {}
+  },
+
+  askAgain: (context, step) =>
+    askOnceMore(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText),
+}
+
+function typeOfField({ services, workspace }: RunContext, key: string): FieldType | undefined {
+  const stored = services.records.get(`${workspace}/fieldDefs/${key}`)
+  return stored && normalizeFieldDef(stored, key).type
+}
+
+/** What has to be answered for a field to show it among the contact's notes. */
+const EXPECTED: Partial<Record<FieldType, QuestionAnswerType>> = {
+  number: 'number',
+  date: 'date',
+  datetime: 'date',
+  boolean: 'yesno',
+}
+
+function expectedAnswer({ answer, key }: Question, type: FieldType | undefined): QuestionAnswerType {
+  if (key === 'birthday') return 'birthday'
+  return (answer === 'text' && type && EXPECTED[type]) || answer
+}
+
+/** The answer as the contact's notes show it, or null when it does not fit. */
+function noteOf(step: Question, { text, button }: Reply, type: FieldType | undefined): FieldValue | null {
+  const value = button >= 0 ? button === 0 : parseAnswer(expectedAnswer(step, type), text)
+  if (value === null) return null
+  if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
+  const { yesLabel = '', noLabel = '' } = step
+  const isWord = typeof value === 'boolean' && type && type !== 'boolean'
+  const shown = isWord ? (value ? yesLabel : noLabel) : value
+  return type === 'list' ? [String(shown)] : shown
+}

@@ -1,0 +1,30 @@
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { patchRecord, workspaceOf } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { Services } from '../../services.ts'
+import { consentOf, farewellWrites, mailboxOf } from './addressConsent.ts'
+
+/** Gives a contact another address, or none. `source` tells who has supplied it. */
+export function addressWrites(
+  services: Services,
+  conversationPath: string,
+  conversation: Conversation,
+  email: string | undefined,
+  source: 'manual' | 'flow',
+): Write[] {
+  const workspace = workspaceOf(conversationPath)
+  const changes: { path: string[]; value: unknown }[] = [{ path: ['email'], value: email }]
+  // The same address, only written differently, keeps what was answered for it.
+  if (mailboxOf(email) === mailboxOf(conversation.email)) return [patchRecord(conversationPath, changes)]
+  changes.push(
+    { path: ['emailSource'], value: email && source },
+    { path: ['emailConsent'], value: email && standingConsent(services, workspace, email) },
+  )
+  return [patchRecord(conversationPath, changes), ...farewellWrites(workspace, conversation)]
+}
+
+/** A new address starts without consent, but not without what its person has refused, or was asked. */
+function standingConsent(services: Services, workspace: string, email: string) {
+  const { status, blocked } = consentOf(services, workspace, email)
+  return { status: status === 'confirmed' ? undefined : status, blocked }
+}
