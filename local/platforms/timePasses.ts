@@ -2,7 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import { isRecord } from '../../shared/stored.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { type FlowRun, runsOf } from '../backend/flows/flowRun.ts'
+import { type FlowRun, runPathOf, runsOf } from '../backend/flows/flowRun.ts'
 import { goOn } from '../backend/flows/runFlow.ts'
 import { mergeRecord, type RecordData, setRecord, workspaceOf } from '../documents/records.ts'
 import type { Services } from '../services.ts'
@@ -56,11 +56,10 @@ function lengthOf({ records, clock }: Services, workspace: string, time: Time): 
 }
 
 function nextRun({ records }: Services, conversationPath: string): { path: string; at: number } | undefined {
-  const runs = runsOf(workspaceOf(conversationPath))
   return records
-    .list<FlowRun>(runs)
-    .filter(({ conversationId, dueAt }) => conversationPath.endsWith(`/${conversationId}`) && dueAt)
-    .map(({ id, dueAt }) => ({ path: `${runs}/${id}`, at: timestampMs(dueAt) }))
+    .list<FlowRun>(runsOf(conversationPath))
+    .filter(({ dueAt }) => dueAt)
+    .map(({ id, dueAt }) => ({ path: runPathOf(conversationPath, id), at: timestampMs(dueAt) }))
     .sort((a, b) => a.at - b.at)[0]
 }
 
@@ -74,16 +73,18 @@ function makeOlder({ records, clock }: Services, conversationPath: string, milli
   const olderWrite = (path: string, record: RecordData) => setRecord(path, older(record) as RecordData)
 
   const conversation = records.get(conversationPath)
-  const theirs = ['comments', 'commentFailures', 'flowRuns'].flatMap((name) =>
+  const theirs = ['comments', 'commentFailures'].flatMap((name) =>
     records
       .list(`${workspace}/${name}`)
       .filter(({ conversationId }) => conversationPath.endsWith(`/${conversationId}`))
       .map(({ id, ...record }) => olderWrite(`${workspace}/${name}/${id}`, record)),
   )
-  const messages = `${conversationPath}/messages`
+  const own = [`${conversationPath}/messages`, runsOf(conversationPath)].flatMap((collection) =>
+    records.list(collection).map(({ id, ...record }) => olderWrite(`${collection}/${id}`, record)),
+  )
   records.commit([
     ...(conversation ? [olderWrite(conversationPath, conversation)] : []),
-    ...records.list(messages).map(({ id, ...message }) => olderWrite(`${messages}/${id}`, message)),
+    ...own,
     ...theirs,
     ...records
       .list(`${workspace}/flows`)

@@ -39,7 +39,7 @@ export interface FlowRun {
 
 export const RUN_PATH = /^workspaces\/[^/]+\/conversations\/[^/]+\/flowRuns\/[^/]+$/
 
-const runsOf = (conversationPath: string): string => `${conversationPath}/flowRuns`
+export const runsOf = (conversationPath: string): string => `${conversationPath}/flowRuns`
 
 /** An automation that starts anew with a person takes the place of its earlier run. */
 export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
