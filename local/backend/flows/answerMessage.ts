@@ -1,10 +1,11 @@
 import { START_PAYLOAD_RE } from '../../../shared/channels/messengerProfile.ts'
+import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { normalizeConversation, normalizeMessage } from '../../../shared/inbox/conversation.ts'
 import { idOf, oneOf, plainTextOf } from '../../../shared/stored.ts'
 import type { RecordData } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import type { Writer } from '../inbox/inbound.ts'
-import { flowOf, flowsOf } from './flowRecords.ts'
+import { flowOf, flowsOf, type StoredFlow } from './flowRecords.ts'
 import { answering, listeningFlows, saysKeyword } from './matchFlow.ts'
 import { hasRunToday, isOpen, offerFlow } from './offerFlow.ts'
 import { heedOptOut } from './optOut.ts'
@@ -19,32 +20,47 @@ export function answerMessage(
   stored: { text: string } & RecordData,
 ): boolean {
   const workspace = `workspaces/${wsId}`
-  const path = `${workspace}/conversations/${conversationId}`
+  const chat: Chat = {
+    services,
+    workspace,
+    path: `${workspace}/conversations/${conversationId}`,
+    listening: (type) => listeningFlows(flowsOf(services, workspace), type, channelId),
+    offer: (flow) => offerFlow(services, workspace, conversationId, flow),
+  }
   const { text = '', context, referral } = normalizeMessage(stored, '')
   const payload = plainTextOf(stored.payload)
-  const listening = (type: Parameters<typeof listeningFlows>[1]) =>
-    listeningFlows(flowsOf(services, workspace), type, channelId)
-  const offer = (flow: Parameters<typeof offerFlow>[3]) =>
-    offerFlow(services, workspace, conversationId, flow)
-
-  const flowId = idOf(START_PAYLOAD_RE.exec(payload)?.[1])
-  if (flowId) return offer(flowOf(services, workspace, flowId))
-  if (payload) {
-    takeTap(services, path, payload, text)
-    return true
-  }
+  if (payload) return answerTap(chat, payload, text)
   if (referral.ref) {
     const code = referral.ref.toLowerCase()
-    return offer(listening('ref_link').find(({ trigger }) => trigger.refCode?.toLowerCase() === code))
+    return chat.offer(
+      chat.listening('ref_link').find(({ trigger }) => trigger.refCode?.toLowerCase() === code),
+    )
   }
   const story = oneOf(context.type, ['story_reply', 'story_mention'])
-  if (story === 'story_mention') return offer(listening(story)[0])
-  if (story) return offer(answering(listening(story), text))
-  if (heedOptOut(services, path, text)) return true
+  if (!story) return heedOptOut(services, chat.path, text) || answerWords(chat, text)
+  const flows = chat.listening(story)
+  return chat.offer(story === 'story_mention' ? flows[0] : answering(flows, text))
+}
 
-  const conversation = normalizeConversation(services.records.get(path), conversationId)
-  // Who is talking with a member answers them.
-  const question = isPaused(services, conversation) ? undefined : openQuestion(services, path)
+interface Chat {
+  services: Services
+  workspace: string
+  path: string
+  listening(type: FlowTriggerType): StoredFlow[]
+  offer(flow: StoredFlow | undefined): boolean
+}
+
+function answerTap({ services, workspace, path, offer }: Chat, payload: string, title: string): boolean {
+  const flowId = idOf(START_PAYLOAD_RE.exec(payload)?.[1])
+  if (flowId) return offer(flowOf(services, workspace, flowId))
+  takeTap(services, path, payload, title)
+  return true
+}
+
+function answerWords({ services, workspace, path, listening, offer }: Chat, text: string): boolean {
+  // Who talks with a member is answered by them.
+  const isTaken = isPaused(services, normalizeConversation(services.records.get(path), ''))
+  const question = isTaken ? undefined : openQuestion(services, path)
   if (question && takeAnswer(question, text)) return true
   const flow = answering(listening('dm_keyword'), text)
   if (flow && saysKeyword(flow.trigger, text)) return offer(flow)

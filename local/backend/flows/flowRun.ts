@@ -1,5 +1,5 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
-import { patchRecord } from '../../documents/records.ts'
+import { mergeRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -33,6 +33,8 @@ export interface FlowRun {
   isCounted?: boolean
   /** It is a follow-up, which waits for its time at this step. */
   followUp?: number
+  /** It goes on once no member talks with its person any more. */
+  isHeld?: boolean
   /** The last button that was tapped. */
   tap?: { payload: string; at: Date }
 }
@@ -70,3 +72,10 @@ export const endWaits = (services: RecordServices, conversationPath: string): Wr
       ['waitsFor', 'dueAt'].map((name) => ({ path: [name], value: undefined })),
     ),
   )
+
+/** Lets what was held back for a member go on now. */
+export const resumeWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>
+  records
+    .list<FlowRun>(runsOf(conversationPath))
+    .filter(({ isHeld }) => isHeld)
+    .map(({ id }) => mergeRecord(runPathOf(conversationPath, id), { dueAt: new Date(clock.now()) }))

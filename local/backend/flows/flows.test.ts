@@ -1,34 +1,417 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import type { Flow } from '../../../shared/flows/flow.ts'
-import type { InboxMessage } from '../../../shared/inbox/conversation.ts'
-import { addPerson, addWorkspace } from '../../testPeople.ts'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { RecordData } from '../../documents/records.ts'
+import { setFollowing } from '../../platforms/following.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
-import { receiveMessage } from '../inbox/inbound.ts'
+import { receivePurchase } from './receivePurchase.ts'
+import { Customer, statsOf } from './testFlows.ts'
+
+const workspace = 'workspaces/salon'
+const DAY = 24 * 60
 
 let server: TestServer
-const workspace = 'workspaces/salon'
+let saga: Person
+let people = 0
+let anna: Customer
 
 beforeAll(async () => {
   server = await startServices()
-  addWorkspace(server, 'salon', { owner: addPerson(server, 'saga@salong.se', 'saga') })
+  saga = addPerson(server, 'saga@salong.se', 'Saga')
+  addWorkspace(server, 'salon', { owner: saga })
   server.records.set(`${workspace}/channels/ig`, { platform: 'instagram', status: 'active' })
+})
+beforeEach(() => {
+  for (const { id } of server.records.list(`${workspace}/flows`))
+    server.records.remove(`${workspace}/flows/${id}`)
+  people += 1
+  anna = new Customer(server, 'salon', `Anna ${people}`)
 })
 afterAll(() => server.stop())
 
-const writer = { wsId: 'salon', channelId: 'ig', platform: 'instagram', participantId: 'anna', name: 'Anna' }
+const says = (text: string, more: object = {}) => ({ type: 'message', text, ...more })
 
-test('a word starts its automation, which answers', async () => {
-  server.records.set(`${workspace}/flows/prices`, {
-    trigger: { type: 'dm_keyword', keywords: ['PRIS'] },
-    steps: [{ type: 'message', text: 'Klippning 450 kr' }],
+/** By itself it answers the word PRIS. */
+function addFlow(
+  id: string,
+  steps: object[],
+  { trigger = {}, ...more }: { trigger?: object; enabled?: boolean } = {},
+) {
+  const createdAt = new Date(server.clock.now())
+  server.clock.advance(1)
+  server.records.set(`${workspace}/flows/${id}`, {
+    createdAt,
+    trigger: { type: 'dm_keyword', keywords: ['PRIS'], ...trigger },
+    steps,
+    ...more,
   })
-  const id = receiveMessage(server, writer, { text: 'Vad är priset?' })
-  const messages = () => server.records.list<InboxMessage>(`${workspace}/conversations/${id}/messages`)
-  await vi.waitFor(() => expect(messages().map(({ text }) => text)).toContain('Klippning 450 kr'))
-  await vi.waitFor(() =>
-    expect(server.records.get<Flow>(`${workspace}/flows/prices`)?.stats).toEqual({
-      entries: 1,
-      completed: 1,
+}
+
+test('an automation goes on by itself, and counts', async () => {
+  addFlow('prices', [says('Klippning 450 kr')])
+  anna.writes('Vad är priset?')
+  await vi.waitFor(() => expect(anna.heard).toEqual(['Klippning 450 kr']))
+  expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1, completed: 1 })
+  expect(anna.contact).toMatchObject({ lastFlowId: 'prices', lastMessage: { text: 'Klippning 450 kr' } })
+})
+
+describe('one automation answers a message', () => {
+  test('one whose word is said goes before one that takes any, its own account before all, then the newest', () => {
+    addFlow('any', [says('any')], { trigger: { matchAny: true, keywords: [] } })
+    addFlow('own', [says('own')], { trigger: { channelIds: ['ig'] } })
+    addFlow('older', [says('older')])
+    addFlow('newer', [says('newer')])
+    addFlow('off', [says('off')], { enabled: false, trigger: { channelIds: ['ig'] } })
+    anna.writes('pris')
+    anna.writes('hej')
+    server.records.remove(`${workspace}/flows/own`)
+    anna.writes('pris')
+    expect(anna.heard).toEqual(['own', 'any', 'newer'])
+  })
+
+  test('stories, growth links, menus and purchases have their own', () => {
+    const started = { type: 'default_reply' }
+    addFlow('word', [says('word')])
+    addFlow('reply', [says('reply')], {
+      trigger: { type: 'story_reply', keywords: ['fin'], delayMinutes: 5 },
+    })
+    addFlow('mention', [says('mention')], { trigger: { type: 'story_mention' } })
+    addFlow('link', [says('link')], { trigger: { type: 'ref_link', refCode: 'Vinter' } })
+    addFlow('default', [says('default')], { trigger: started })
+    addFlow('bought', [says('bought')], { trigger: { type: 'after_purchase', events: ['sale'] } })
+
+    anna.writes('pris', { context: { type: 'story_reply' } })
+    anna.writes('Så fint!', { context: { type: 'story_reply' } })
+    expect(anna.heard).toEqual([])
+    anna.waits(5)
+    anna.writes('', { context: { type: 'story_mention' } })
+    anna.writes('', { context: { type: 'story_mention' } })
+    anna.writes('', { kind: 'referral', referral: { ref: 'vinter' } })
+    anna.writes('Visa priser', { kind: 'postback', payload: 'start:word' })
+    receivePurchase(server, workspace, anna.id, 'booking')
+    receivePurchase(server, workspace, anna.id, 'sale')
+    anna.waits(0)
+    expect(anna.heard).toEqual(['reply', 'mention', 'skipped_story_mention_recent', 'link', 'word', 'bought'])
+    expect(statsOf(server, `${workspace}/flows/mention`)).toMatchObject({ entries: 1, storyMentions: 1 })
+  })
+
+  test('what nothing else answers gets the default reply, once a day and in its hours', () => {
+    const hours = { from: '08:00', to: '18:00' }
+    addFlow('default', [says('Vi svarar snart')], { trigger: { type: 'default_reply', hours } })
+    const lateEvening = Date.parse('2030-07-01T19:00:00Z')
+    server.clock.advance(lateEvening - server.clock.now())
+    anna.writes('Hej')
+    anna.writes('Hallå')
+    anna.waits(12 * 60)
+    anna.writes('Hej igen')
+    anna.writes('Någon där?')
+    expect(anna.heard).toEqual(['skipped_outside_hours', 'Vi svarar snart'])
+  })
+})
+
+describe('buttons', () => {
+  const menu = [
+    says('Vad vill du veta?', {
+      buttons: [
+        { title: 'Priser', target: 1 },
+        { title: 'Tider', target: 3 },
+        { title: 'Inget', target: -1 },
+      ],
     }),
+    says('450 kr'),
+    { type: 'condition', rules: [{ kind: 'window', op: 'is' }], yes: -1, no: null },
+    says('Vi har öppet till 18'),
+  ]
+
+  test('wait for a tap or their title, and also work later and again', () => {
+    addFlow('menu', menu)
+    anna.writes('pris')
+    expect(anna.heard).toEqual(['Vad vill du veta?'])
+    anna.writes('priser!')
+    anna.taps('Tider')
+    anna.taps('Tider')
+    expect(anna.heard.slice(1)).toEqual(['450 kr', 'Vi har öppet till 18'])
+    anna.waits(3 * DAY)
+    anna.taps('Priser')
+    expect(anna.heard.slice(3)).toEqual(['450 kr'])
+    expect(statsOf(server, `${workspace}/flows/menu`)).toEqual({ entries: 1, completed: 1 })
+  })
+
+  test('lead where the automation has them now, and nowhere once it has not', () => {
+    addFlow('menu', menu)
+    anna.writes('pris')
+    const buttons = [{ title: 'Tider', target: null }]
+    addFlow('menu', [says('Hej!'), says('Vad vill du veta?', { buttons }), says('Till 19')])
+    anna.taps('Tider')
+    anna.taps('Priser')
+    expect(anna.heard.slice(1)).toEqual(['Till 19', 'skipped_flow_gone'])
+  })
+})
+
+describe('questions', () => {
+  test.each([
+    ['number', 'visits', 'number', 'Fem', 'ungefär 5 gånger', 5],
+    ['birthday', 'birthday', 'text', 'i vår', '14 mars 1990', '1990-03-14'],
+    ['date', 'since', 'date', '14 mars', '1 februari 2024', '2024-02-01'],
+    ['yesno', 'sms', 'boolean', 'Kanske', 'ja tack', true],
+    ['yesno', 'coffee', 'text', 'Kanske', 'Gärna', 'Gärna'],
+    ['text', 'products', 'list', '', 'Schampo', ['Schampo']],
+  ])(
+    'a %s is asked for once more, and stored as the contact shows it',
+    (answer, key, type, bad, good, stored) => {
+      server.records.set(`${workspace}/fieldDefs/${key}`, { label: key, type })
+      const labels = { yesLabel: 'Gärna', noLabel: 'Helst inte' }
+      addFlow('ask', [
+        { type: 'question', text: 'Fråga?', key, answer, invalidText: 'Hur?', ...labels },
+        says('Tack'),
+      ])
+      anna.writes('pris')
+      expect(anna.contact.awaitingAnswer).toBe(true)
+      anna.writes(bad)
+      anna.writes(good)
+      expect(anna.heard).toEqual(['Fråga?', 'Hur?', 'Tack'])
+      expect(anna.contact).toMatchObject({ awaitingAnswer: false, fields: { [key]: stored } })
+    },
   )
+
+  test('another automation is heard before a wrong answer, and ends the question by its own', () => {
+    const email = { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!' }
+    addFlow('mail', [email, says('Rabattkod: SOL')], { trigger: { keywords: ['rabatt'] } })
+    addFlow('prices', [says('450 kr')])
+    addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }], {
+      trigger: { keywords: ['klubb'] },
+    })
+    anna.writes('rabatt')
+    anna.writes('pris?')
+    anna.writes('jag når er inte')
+    anna.writes('vet inte')
+    expect(anna.heard.slice(1)).toEqual([
+      '450 kr',
+      'Det där ser inte ut som en mejladress. Kan du skriva den en gång till?',
+      'Rabattkod: SOL',
+    ])
+    anna.writes('rabatt')
+    anna.writes('klubb')
+    anna.writes('pris')
+    expect(anna.contact).toMatchObject({ awaitingEmail: false, fields: { first_name: 'pris' } })
+  })
+
+  test('an address becomes the contact’s, whom an e-mail asks for consent', async () => {
+    const ask = { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!', askConsent: true }
+    addFlow('mail', [ask])
+    anna.writes('pris')
+    expect(anna.contact.awaitingEmail).toBe(true)
+    anna.writes('Javisst, Anna@Example.com.')
+    expect(anna.heard).toEqual(['Din mejl?', 'Tack!'])
+    expect(anna.contact).toMatchObject({
+      email: 'anna@example.com',
+      emailSource: 'flow',
+      emailConsent: { status: 'pending' },
+      awaitingEmail: false,
+    })
+    expect(server.outbox.list()[0]?.to).toBe('anna@example.com')
+    expect(statsOf(server, `${workspace}/flows/mail`)).toMatchObject({ emails: 1, completed: 1 })
+  })
+
+  test('after a day nobody’s words are an answer any more', () => {
+    addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
+    anna.writes('pris')
+    anna.waits(DAY)
+    anna.writes('Hej! Har ni öppet?')
+    expect(anna.contact.fields).toBeUndefined()
+    expect(anna.contact.awaitingAnswer).toBe(false)
+  })
+})
+
+test('who does not follow the account is asked until they do', () => {
+  const gate = {
+    type: 'followGate',
+    text: 'Följ oss',
+    buttonLabel: 'Jag följer',
+    notFollowingText: 'Inte än',
+  }
+  addFlow('gate', [gate, says('Koden är SOL')])
+  anna.writes('pris')
+  anna.taps('Jag följer')
+  setFollowing(server, anna.path, true)
+  anna.writes('jag följer')
+  expect(anna.heard).toEqual(['Följ oss', 'Inte än', 'Koden är SOL'])
+})
+
+describe('time', () => {
+  test('a follow-up holds nothing up, and spares whoever has opened the link', () => {
+    const link = { url: 'https://salong.se/boka', code: 'c0de' }
+    const followUp = { type: 'followUp', delayMinutes: 60, text: 'Hittade du den? {link}' }
+    addFlow('links', [says('Boka: {link}', { link }), followUp, says('Hej då')])
+    anna.writes('pris')
+    anna.waits(60)
+    expect(anna.heard).toEqual([
+      'Boka: https://salong.se/boka',
+      'Hej då',
+      'Hittade du den? https://salong.se/boka',
+    ])
+    anna.writes('pris')
+    server.records.merge(anna.path, { clicks: { c0de: new Date(server.clock.now() + 1) } })
+    anna.waits(120)
+    expect(anna.heard).toHaveLength(5)
+  })
+
+  test('a wait never reopens the 24 hours, and who writes meanwhile is answered', () => {
+    const wait = { type: 'delay', amount: 2, unit: 'days' }
+    addFlow('late', [says('Hej'), wait, says('Hur gick det?')])
+    anna.writes('pris')
+    anna.waits(2 * DAY)
+    expect(anna.heard).toEqual(['Hej', 'skipped_window_closed'])
+    anna.writes('pris')
+    anna.waits(DAY + 60)
+    anna.writes('Tack!')
+    anna.waits(DAY)
+    expect(anna.heard.slice(2)).toEqual(['Hej', 'Hur gick det?'])
+  })
+
+  test('who is on their way gets corrected texts, keeps the steps they began with, and stops with the automation', () => {
+    const wait = { type: 'delay', amount: 1, unit: 'hours' }
+    addFlow('prices', [wait, says('450 kr')])
+    anna.writes('pris')
+    addFlow('prices', [wait, says('475 kr')])
+    anna.waits(60)
+    anna.writes('pris')
+    addFlow('prices', [says('Ny början'), wait, says('500 kr')])
+    anna.waits(60)
+    anna.writes('pris')
+    server.records.merge(`${workspace}/flows/prices`, { enabled: false })
+    anna.waits(60)
+    expect(anna.heard).toEqual(['475 kr', '475 kr', 'Ny början', 'skipped_flow_gone'])
+  })
+})
+
+test('tags, fields and conditions change what comes next, and a circle ends', () => {
+  server.records.set(`${workspace}/segments/vips`, { name: 'VIP', filters: { tagId: 'vip' } })
+  const rules = [
+    { kind: 'segment', op: 'is', segmentId: 'vips' },
+    { kind: 'field', op: 'gt', key: 'visits', value: '9' },
+    { kind: 'email', op: 'notSet' },
+  ]
+  addFlow('club', [
+    { type: 'condition', rules, yes: 4, no: null },
+    { type: 'addTag', tagIds: ['vip', 'new'] },
+    { type: 'setField', key: 'visits', value: 10 },
+    { type: 'condition', rules, yes: 0, no: -1 },
+    { type: 'removeTag', tagIds: ['new'] },
+    says('Välkommen tillbaka'),
+    { type: 'condition', rules, yes: 0, no: -1 },
+  ])
+  anna.writes('pris')
+  anna.writes('pris')
+  expect(anna.contact).toMatchObject({ tags: ['vip'], fields: { visits: 10 } })
+  expect(anna.heard).toEqual(['Välkommen tillbaka'])
+})
+
+describe('an automation is silent', () => {
+  const cases: [code: string, path: () => string, change: RecordData, back: RecordData][] = [
+    ['skipped_suspended', () => workspace, { suspended: true }, { suspended: false }],
+    ['skipped_opted_out', () => anna.path, { optOut: true }, { optOut: false }],
+    ['skipped_automation_off', () => anna.path, { automation: { enabled: false } }, { automation: {} }],
+    ['send_failed', () => `${workspace}/channels/ig`, { status: 'expired' }, { status: 'active' }],
+  ]
+  test.each(cases)('%s: one line tells, until it speaks again', (code, path, change, back) => {
+    addFlow('prices', [says('450 kr')])
+    anna.writes('hej')
+    server.records.merge(path(), change)
+    anna.writes('pris')
+    anna.writes('pris')
+    server.records.merge(path(), back)
+    expect(anna.contact.lastSkip.code).toBe(code)
+    anna.writes('pris')
+    expect(anna.heard).toEqual([code, '450 kr'])
+  })
+
+  test('while a member talks: a new one is skipped, one on its way waits', async () => {
+    addFlow('prices', [says('450 kr'), { type: 'delay', amount: 5 }, says('Vill du boka?')])
+    anna.writes('pris')
+    const reply = { wsId: 'salon', conversationId: anna.id, text: 'Hej, det är Saga!' }
+    await server.call('sendInboxMessage', reply, saga)
+    anna.waits(5)
+    anna.writes('pris')
+    expect(anna.heard).toEqual(['450 kr', 'skipped_paused'])
+    anna.waits(30)
+    expect(anna.heard.at(-1)).toBe('Vill du boka?')
+
+    anna.writes('pris')
+    await server.call('sendInboxMessage', reply, saga)
+    anna.waits(5)
+    await server.call('setConversationAutomation', { ...reply, enabled: true }, saga)
+    anna.waits(0)
+    expect(anna.heard.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
+  })
+
+  test('where it has nothing to say', () => {
+    addFlow('empty', [says('{link}')])
+    anna.writes('pris')
+    expect(anna.heard).toEqual(['skipped_empty_step'])
+  })
+
+  test('to whoever writes STOP, until they write START', () => {
+    addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
+    anna.writes('pris')
+    anna.writes('Stopp!')
+    anna.writes('STOP')
+    anna.writes('pris')
+    anna.writes('start')
+    anna.writes('pris')
+    expect(anna.heard).toEqual([
+      'Vad heter du?',
+      expect.stringContaining('START'),
+      'skipped_opted_out',
+      expect.stringContaining('STOPP'),
+      'Vad heter du?',
+    ])
+  })
+})
+
+describe('a step that answers by itself', () => {
+  beforeEach(() => {
+    const description = 'Vi är en salong i Umeå. Klippning kostar 450 kr. Parkering finns på gården.'
+    server.records.set(`${workspace}/brand/profile`, { description })
+    addFlow('ai', [{ type: 'aiReply', maxTurns: 2 }, says('Hej då')], { trigger: { type: 'default_reply' } })
+  })
+
+  test('says what the business has written, so many times', () => {
+    anna.writes('Hej!')
+    anna.writes('Vad kostar en klippning?')
+    expect(anna.contact.aiMode).toBe(true)
+    anna.writes('Tack!')
+    anna.writes('Finns det parkering?')
+    expect(anna.heard).toEqual([
+      expect.stringMatching(/^Hej! Vad undrar du\?/),
+      expect.stringMatching(/^Klippning kostar 450 kr\.\n.*automatiskt/s),
+      expect.stringMatching(/^Parkering finns på gården\./),
+      'Hej då',
+    ])
+  })
+
+  test('leaves to a person what it does not know, and the rest once a member has answered', async () => {
+    anna.writes('Jobbar Kim på lördag?')
+    expect(anna.heard).toEqual([expect.stringContaining('kollega')])
+    expect(anna.contact).toMatchObject({ needsHuman: true })
+
+    const bo = new Customer(server, 'salon', `Bo ${people}`)
+    bo.writes('Finns parkering?')
+    await server.call('sendInboxMessage', { wsId: 'salon', conversationId: bo.id, text: 'Ja!' }, saga)
+    bo.waits(60)
+    bo.writes('Och vad kostar en klippning?')
+    expect(bo.heard).toHaveLength(1)
+  })
+})
+
+test('records may hold anything', () => {
+  for (const [index, stored] of [
+    {},
+    { trigger: 5, steps: 'x' },
+    { trigger: { type: 'dm_keyword', keywords: [{}, 7] } },
+  ].entries()) {
+    server.records.set(`${workspace}/flows/junk${index}`, stored)
+  }
+  addFlow('prices', [{ type: 'rocket' }, says('450 kr')])
+  anna.writes('pris')
+  expect(anna.heard).toEqual(['450 kr'])
 })

@@ -71,6 +71,7 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
       passed,
       waitsFor,
       turns,
+      isHeld: undefined,
       dueAt: until ?? new Date(waitsFor ? now + PATIENCE_MS : now),
       hasSpoken: run.hasSpoken || say.length > 0,
     }),
@@ -106,7 +107,7 @@ function maySay(context: RunContext, say: Speech[]): boolean {
   const code =
     skipReason(services, workspace, conversation) ?? sendingObstacle(services, workspace, conversation)
   if (code === 'skipped_paused' && run.hasSpoken) {
-    services.records.merge(runPath, { dueAt: conversation.automationPausedUntil })
+    services.records.merge(runPath, { dueAt: conversation.automationPausedUntil, isHeld: true })
     return false
   }
   if (code) return halt(context, code)

@@ -6,6 +6,7 @@ interface FlowTexts {
   /** To an answer that does not fit, where the automation has no words of its own. */
   unfit: Record<'text' | 'email' | 'number' | 'date' | 'birthday' | 'yesno', string>
   automatic(answer: string): string
+  ask: string
   handedOver: string
 }
 
@@ -23,6 +24,7 @@ export const FLOW_TEXTS: Record<Language, FlowTexts> = {
       yesno: 'Could you answer yes or no?',
     },
     automatic: (answer) => `${answer}\n\n(This is an automatic answer.)`,
+    ask: 'Hello! What would you like to know?',
     handedOver:
       'I am an automatic reply and do not know that one. I have asked a colleague, who will write to you here.',
   },
@@ -39,6 +41,7 @@ export const FLOW_TEXTS: Record<Language, FlowTexts> = {
       yesno: 'Kan du svara ja eller nej?',
     },
     automatic: (answer) => `${answer}\n\n(Det här är ett automatiskt svar.)`,
+    ask: 'Hej! Vad undrar du?',
     handedOver:
       'Jag är ett autosvar och vet tyvärr inte det. Jag har bett en kollega att svara dig här i chatten.',
   },

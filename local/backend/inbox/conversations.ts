@@ -12,6 +12,7 @@ import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
 import { isConnected } from '../channels/calledChannel.ts'
+import { resumeWrites } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
 import { findConversations } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
@@ -60,7 +61,7 @@ export const conversations: Operations = {
     const enabled = call.argument.enabled === true
     const changes = [{ path: ['automation', 'enabled'], value: enabled as unknown }]
     if (enabled) changes.push({ path: ['automationPausedUntil'], value: undefined })
-    call.records.commit([patchRecord(path, changes)])
+    call.records.commit([patchRecord(path, changes), ...(enabled ? resumeWrites(call, path) : [])])
   },
 
   assignConversation(call) {

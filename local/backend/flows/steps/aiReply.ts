@@ -23,6 +23,14 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
   const { services, workspace, conversationPath, conversation, run } = context
   const { records } = services
   const texts = FLOW_TEXTS[languageOf(records, workspace)]
+  if (stemsOf(question).size === 0) {
+    // "Thanks!" needs no answer, a first "Hello!" does.
+    return {
+      say: run.hasSpoken ? [] : [{ text: texts.automatic(texts.ask) }],
+      waitsFor: 'ai',
+      turns: run.turns,
+    }
+  }
   const { description = '' } = normalizeBrand(records.get(`${workspace}/brand/profile`))
   const known = bestSentence(description, question)
   if (known) {
@@ -39,7 +47,7 @@ const STEM_LENGTH = 4
 
 /** Words that are about nothing. */
 const COMMON = new Set(
-  'abou also have like from that ther this what when will with woul your elle finn från ocks till vill'.split(
+  'abou also have hell like from than that ther this what when will with woul your elle finn från ocks tack till vill'.split(
     ' ',
   ),
 )
