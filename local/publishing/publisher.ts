@@ -7,6 +7,8 @@ import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { validatePost } from '../../shared/posts/validatePost.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
+import { isGone } from '../backend/channels/calledChannel.ts'
+import { flowWrites } from '../backend/flows/comments/publishedPosts.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import { creatorInfoOf, platformAnswer } from '../platforms/behaviour.ts'
@@ -182,7 +184,9 @@ export class Publisher {
       ...inbox,
     }
     this.#write(postPath, channelId, result, [
-      ...(isOut(channelId) ? [] : [setRecord(itemPath, { ...item })]),
+      ...(isOut(channelId)
+        ? []
+        : [setRecord(itemPath, { ...item }), ...flowWrites(this.#services, postPath, post, channelId, item)]),
       ...(isCounted ? [] : [this.#usageWrite(postPath)]),
     ])
   }
@@ -236,7 +240,7 @@ export class Publisher {
 
 /** Why nothing can be posted to an account now. */
 export function accountProblem(channel: Channel | undefined): string | null {
-  if (!channel || channel.status === 'moved' || channel.status === 'disconnected') {
+  if (!channel || isGone(channel)) {
     return 'This account is no longer connected. Connect it again under Channels.'
   }
   const attention = channelAttention(channel)

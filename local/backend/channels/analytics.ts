@@ -11,6 +11,7 @@ import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
+import { isGone } from './calledChannel.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
 const DAY_MS = 86_400_000
@@ -58,10 +59,7 @@ function takeNumbers(
   const channels = services.records
     .list(`${workspace}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
-  const counted = channels.filter(
-    ({ platform, status = '' }) =>
-      statsCapsFor(platform).followers && !['moved', 'disconnected'].includes(status),
-  )
+  const counted = channels.filter((channel) => statsCapsFor(channel.platform).followers && !isGone(channel))
   const working = counted.filter((channel) => isWorking(channel, now))
   services.records.commit([
     ...working.flatMap((channel) => channelWrites(services, workspace, channel, sortedUntil)),

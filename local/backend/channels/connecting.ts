@@ -8,6 +8,7 @@ import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAcco
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { isGone } from './calledChannel.ts'
 import { findGrant, newGrant } from './grants.ts'
 
 const MOVED = 'This account was connected in another workspace.'
@@ -105,7 +106,7 @@ function keptSettings(services: RecordServices, before: Channel | undefined, con
 
 function isHeldBy(records: Records, wsId: string, channelId: string): boolean {
   const channel = records.get<Channel>(`workspaces/${wsId}/channels/${channelId}`)
-  return channel !== undefined && channel.status !== 'moved' && channel.status !== 'disconnected'
+  return channel !== undefined && !isGone(channel)
 }
 
 /** The workspaces that the account is connected in: one, at most. */

@@ -16,6 +16,7 @@ import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
 import { isWorking } from './analytics.ts'
+import { isGone } from './calledChannel.ts'
 
 /** What one channel did in a month. What its platform does not tell is null. */
 export interface ChannelMonth {
@@ -114,8 +115,7 @@ function platformPast(
   span: Span,
 ): PlatformPast | undefined {
   const caps = statsCapsFor(channel.platform)
-  const isElsewhere = channel.status === 'moved' || channel.status === 'disconnected'
-  if (!caps.followers || isElsewhere) return undefined
+  if (!caps.followers || isGone(channel)) return undefined
   const past = accountPast(services, workspace, channel)
   // Of a channel that no longer answers, what was told last.
   const series = services.records.get<AnalyticsSeries>(`${workspace}/analytics/${channel.id}_series`)

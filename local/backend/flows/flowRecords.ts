@@ -7,7 +7,7 @@ import type { RecordServices } from '../../services.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
+export const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
 
 /** The workspace's automations, the newest first. */
 export const flowsOf = ({ records }: RecordServices, workspace: string): StoredFlow[] =>

@@ -19,6 +19,7 @@ export type SkipCode =
   | 'skipped_flow_gone'
   | 'skipped_story_mention_recent'
   | 'skipped_suspended'
+  | 'skipped_already_replied'
   | 'skipped_empty_step'
   | 'send_failed'
 

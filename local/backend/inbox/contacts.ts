@@ -5,6 +5,7 @@ import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { forgetWrites } from '../flows/comments/comment.ts'
 import { farewellWrites } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { addressWrites } from './contactAddress.ts'
@@ -29,7 +30,10 @@ export const contacts: Operations = {
     const id = idOf(call, 'conversationId')
     const path = `${workspace}/conversations/${id}`
     // One that is gone already was deleted by a first try, whose answer was lost.
-    call.records.commit(farewellWrites(workspace, normalizeConversation(call.records.get(path), id)))
+    call.records.commit([
+      ...farewellWrites(workspace, normalizeConversation(call.records.get(path), id)),
+      ...forgetWrites(call, workspace, id),
+    ])
     call.records.removeTree(path)
   },
 }

@@ -31,24 +31,18 @@ export function receiveMessage(
   message: { text: string } & RecordData,
 ): string {
   const { records, clock } = services
-  const { wsId, channelId, platform, participantId, name, username } = writer
+  const { wsId } = writer
   const workspace = `workspaces/${wsId}`
   const id = conversationIdOf(writer)
   const path = `${workspace}/conversations/${id}`
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, id)
-  const { unread = 0, inboundCount = 0, participant } = conversation
+  const { unread = 0, inboundCount = 0 } = conversation
   const at = nextTimeIn(conversation, clock)
-  const first = { platform, channelId, participantId, source: { type: sourceOf(message) }, createdAt: at }
   records.commit([
     setRecord(`${path}/messages/${newId()}`, { ...message, at, direction: 'in' }),
     mergeRecord(path, {
-      ...(!stored && first),
-      participant: {
-        ...participant,
-        name: participant.name ?? name,
-        username: participant.username ?? username,
-      },
+      ...contactFields(writer, stored, sourceOf(message), at),
       status: 'open',
       unread: unread + 1,
       inboundCount: inboundCount + 1,
@@ -60,6 +54,24 @@ export function receiveMessage(
   const isSeenTo = answerMessage(services, writer, id, message)
   if (!isSeenTo && (!stored || isClosed(conversation))) tellOfWaiting(services, wsId, id)
   return id
+}
+
+/** Who somebody is and how they came in. Whoever is known already stays who they were. */
+export function contactFields(
+  { platform, channelId, participantId, name, username }: Writer,
+  stored: RecordData | undefined,
+  sourceType: string,
+  createdAt: Date,
+): RecordData {
+  const { participant } = normalizeConversation(stored, '')
+  return {
+    ...(!stored && { platform, channelId, participantId, source: { type: sourceType }, createdAt }),
+    participant: {
+      ...participant,
+      name: participant.name ?? name,
+      username: participant.username ?? username,
+    },
+  }
 }
 
 const sourceOf = ({ kind, context }: RecordData): string =>

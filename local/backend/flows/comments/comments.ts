@@ -1,9 +1,11 @@
 import { WORKSPACE_ROLES } from '../../../../shared/workspaces/roles.ts'
 import { memberOf, type Operations } from '../../call.ts'
 import { recentPosts } from './recentPosts.ts'
+import { resendCommentReply } from './resend.ts'
 
-/** What members see of posts and their comments when they make automations. */
 export const comments: Operations = {
+  resendCommentReply,
+
   listRecentPosts(call) {
     const { wsId } = memberOf(call, WORKSPACE_ROLES)
     const posts = recentPosts(call, `workspaces/${wsId}`)

@@ -1,26 +1,124 @@
 import type { FailureReason } from '../../../../shared/flows/commentFailure.ts'
-import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { encode } from '../../../documents/values.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import type { FlowRun } from '../flowRun.ts'
+import { noteSkip, type SkipCode } from '../skips.ts'
+import { type Comment, commentPath } from './comment.ts'
 
-/** Why the first private answer to a comment can't go out now. */
-export function commentRefusal(
-  services: RecordServices,
+const MINUTE_MS = 60_000
+const DAY_MS = 24 * 60 * MINUTE_MS
+
+/** The platform takes the answer a little later. */
+const SHORT: readonly FailureReason[] = ['meta_busy', 'rate_limited']
+
+/** Somebody has decided it, so there is nothing to send again. */
+const DECIDED: Partial<Record<FailureReason, SkipCode>> = {
+  already_replied: 'skipped_already_replied',
+  opted_out: 'skipped_opted_out',
+  paused: 'skipped_paused',
+  automation_off: 'skipped_automation_off',
+  flow_off: 'skipped_flow_gone',
+  suspended: 'skipped_suspended',
+}
+
+/** An answer that has not gone out, as the backend keeps it: one for each person under each post. */
+export interface StoredFailure {
+  flowId: string
+  channelId: string
+  conversationId: string
+  commentId: string
+  status: 'retrying' | 'failed' | 'sent' | 'skipped'
+  reason: FailureReason
+  author: Comment['author']
+  commentText: string
+  commentAt: Date
+  firstFailedAt: Date
+  nextRetryAt?: Date | null
+  resolvedBy?: 'manual' | 'retry' | 'later_comment'
+  /** The automation that stopped, to go on from there. */
+  runPath: string
+}
+
+export const failurePath = (
   workspace: string,
-  { conversationId }: FlowRun,
-): FailureReason | undefined {
-  return commentTroubleOf(services, `${workspace}/conversations/${conversationId}`)
-}
+  { conversationId, postId }: Pick<Comment, 'conversationId' | 'postId'>,
+): string => `${workspace}/commentFailures/${conversationId}-${postId}`
 
-/** Notes why the answer has not gone out, and whether the run tries again. */
+/** Notes why the answer has not gone out. The run goes on by itself, or when a member sends the answer again. */
 export function noteRefusal(
-  { records }: RecordServices,
+  services: RecordServices,
   runPath: string,
-  _run: FlowRun,
-  _reason: FailureReason,
+  run: FlowRun,
+  reason: FailureReason,
 ): void {
-  records.remove(runPath)
+  const { records, clock } = services
+  const workspace = workspaceOf(runPath)
+  const commentId = run.commentId ?? ''
+  const comment = records.get<Comment>(commentPath(workspace, commentId))
+  if (!comment) {
+    records.remove(runPath)
+    return
+  }
+  const path = failurePath(workspace, comment)
+  const stored = records.get<StoredFailure>(path)
+  const now = clock.now()
+  const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
+  const lastTryAt = firstFailedAt + DAY_MS
+  const isRetrying = SHORT.includes(reason) && now < lastTryAt
+  // Each wait is as long as all before it.
+  const nextRetryAt = new Date(Math.min(lastTryAt, now + Math.max(MINUTE_MS, now - firstFailedAt)))
+  const failure: StoredFailure = {
+    flowId: run.flowId,
+    channelId: comment.channelId,
+    conversationId: run.conversationId,
+    commentId,
+    status: isRetrying ? 'retrying' : DECIDED[reason] ? 'skipped' : 'failed',
+    reason,
+    author: comment.author,
+    commentText: comment.text,
+    commentAt: comment.at,
+    firstFailedAt: new Date(firstFailedAt),
+    ...(isRetrying && { nextRetryAt }),
+    runPath,
+  }
+  records.commit([
+    setRecord(path, { ...failure }),
+    failure.status === 'skipped'
+      ? { path: runPath, delete: true }
+      : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
+    ...countWrites(records, workspace, stored, -1),
+    ...countWrites(records, workspace, failure, 1),
+  ])
+  if (!isRetrying) {
+    const conversationPath = `${workspace}/conversations/${run.conversationId}`
+    noteSkip(services, conversationPath, run.flowId, DECIDED[reason] ?? 'send_failed')
+  }
 }
 
-/** The answer has gone out. */
-export function noteAnswered(_services: RecordServices, _workspace: string, _run: FlowRun): void {}
+/** Notes that the answer has gone out, where it had failed before. */
+export function noteAnswered({ records }: RecordServices, workspace: string, { commentId }: FlowRun): void {
+  const comment = commentId && records.get<Comment>(commentPath(workspace, commentId))
+  const path = comment && failurePath(workspace, comment)
+  const failure = path && records.get<StoredFailure>(path)
+  if (!failure || failure.status === 'sent') return
+  const resolvedBy = failure.commentId === commentId ? (failure.resolvedBy ?? 'retry') : 'later_comment'
+  records.commit([
+    mergeRecord(path, { status: 'sent', resolvedBy, nextRetryAt: null }),
+    ...countWrites(records, workspace, failure, -1),
+  ])
+}
+
+/** An automation's number of answers that have not gone out, and won't by themselves. */
+function countWrites(
+  records: RecordServices['records'],
+  workspace: string,
+  failure: StoredFailure | undefined,
+  by: 1 | -1,
+): Write[] {
+  const path = `${workspace}/flows/${failure?.flowId}`
+  if (failure?.status !== 'failed' || !records.get(path)) return []
+  return [{ path, transforms: [{ fieldPath: 'stats.failedSends', increment: encode(by) }] }]
+}

@@ -1,8 +1,8 @@
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
-import { currentResolvedPost } from '../../../../shared/flows/normalizeFlow.ts'
 import { answering } from '../matchFlow.ts'
 import type { Comment } from './comment.ts'
+import { pinnedPosts } from './pinnedPosts.ts'
 
 /**
  * The automation that answers a comment: one whose word is said goes before one that takes any, one for this post
@@ -25,8 +25,7 @@ export function matchComment<One extends Flow>(
 function isFor(flow: Flow, postId: string): boolean {
   const { postIds } = flow.trigger
   if (postIds === 'next') {
-    const keys = Object.keys(flow.resolvedPosts ?? {})
-    return keys.some((key) => currentResolvedPost(flow, key)?.postId === postId)
+    return Object.values(pinnedPosts(flow)).some((post) => post.postId === postId)
   }
   if (postIds === 'bound') {
     return Object.values(flow.boundPosts ?? {}).some(({ externalPostId }) => externalPostId === postId)

@@ -1,11 +1,13 @@
-import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
+import { mergeRecord, newId } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { conversationIdOf, type Writer } from '../../inbox/inbound.ts'
+import { contactFields, conversationIdOf, type Writer } from '../../inbox/inbound.ts'
 import { flowsOf, type StoredFlow } from '../flowRecords.ts'
+import { noteSkip } from '../skips.ts'
 import { startFlow } from '../startFlow.ts'
 import { type Comment, commentPath, commentsUnder } from './comment.ts'
+import { silenceReason } from './commentRefusal.ts'
+import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
 /** Takes what somebody has written under a post, and sets the automation going that answers it. */
@@ -14,65 +16,63 @@ export function receiveComment(
   writer: Writer,
   { postId, text }: { postId: string; text: string },
 ): string {
-  const { records, clock } = services
   const { wsId, channelId, name, username } = writer
   const workspace = `workspaces/${wsId}`
-  const conversationId = conversationIdOf(writer)
   const id = newId()
   const comment: Comment = {
     postId,
     channelId,
-    conversationId,
+    conversationId: conversationIdOf(writer),
     author: { name, username },
     text,
-    at: new Date(clock.now()),
+    at: new Date(services.clock.now()),
   }
+  services.records.set(commentPath(workspace, id), { ...comment })
   const flow = matchComment(flowsOf(services, workspace), comment)
-  if (!flow) {
-    records.set(commentPath(workspace, id), { ...comment })
-    return id
-  }
-  records.commit([
-    setRecord(commentPath(workspace, id), {
-      ...comment,
-      flowId: flow.id,
-      publicReply: publicReplyOf(services, workspace, flow, postId),
-      liked: flow.likeComment && writer.platform === 'facebook',
-    }),
-    ...contactWrites(services, writer),
-  ])
-  startFlow(services, workspace, { flowId: flow.id, conversationId, commentId: id })
+  if (flow) answerComment(services, writer, id, comment, flow)
   return id
 }
 
-/** They take turns, so that a post's readers don't see the same words under every comment. */
-function publicReplyOf(
+function answerComment(
   services: RecordServices,
-  workspace: string,
-  { publicReplies }: StoredFlow,
-  postId: string,
-): string | undefined {
-  const given = commentsUnder(services, workspace, postId).filter(({ publicReply }) => publicReply)
-  return publicReplies[given.length % publicReplies.length]
+  writer: Writer,
+  commentId: string,
+  comment: Comment,
+  { id: flowId, publicReplies, likeComment }: StoredFlow,
+): void {
+  const { records } = services
+  const workspace = `workspaces/${writer.wsId}`
+  const { conversationId, postId } = comment
+  const answered = commentsUnder(services, workspace, postId).filter((other) => other.flowId)
+  const failure = records.get<StoredFailure>(failurePath(workspace, comment))
+  const hasFailed = failure !== undefined && failure.status !== 'sent'
+  if (!hasFailed && answered.some((other) => other.conversationId === conversationId)) {
+    noteSkip(services, `${workspace}/conversations/${conversationId}`, flowId, 'skipped_already_replied')
+    return
+  }
+  records.commit([
+    mergeRecord(commentPath(workspace, commentId), {
+      flowId,
+      ...(!silenceReason(services, workspace, comment) && {
+        // They take turns, so that a post's readers don't see the same words under every comment.
+        publicReply: publicReplies[answered.length % publicReplies.length],
+        liked: likeComment && writer.platform === 'facebook',
+      }),
+    }),
+    contactWrite(services, writer),
+    // The answer that has failed goes out under this comment, or not at all.
+    ...(hasFailed ? [{ path: failure.runPath, delete: true }] : []),
+  ])
+  startFlow(services, workspace, { flowId, conversationId, commentId })
 }
 
 /** Whoever gets an answer becomes a contact. They have not written, so nobody is asked to answer them. */
-function contactWrites({ records, clock }: RecordServices, writer: Writer): Write[] {
-  const { wsId, platform, channelId, participantId, name, username } = writer
-  const id = conversationIdOf(writer)
-  const path = `workspaces/${wsId}/conversations/${id}`
+function contactWrite({ records, clock }: RecordServices, writer: Writer): Write {
+  const path = `workspaces/${writer.wsId}/conversations/${conversationIdOf(writer)}`
   const stored = records.get(path)
-  const { participant } = normalizeConversation(stored, id)
   const at = new Date(clock.now())
-  const first = { platform, channelId, participantId, source: { type: 'comment' }, status: 'open' }
-  return [
-    mergeRecord(path, {
-      ...(!stored && { ...first, createdAt: at, updatedAt: at }),
-      participant: {
-        ...participant,
-        name: participant.name ?? name,
-        username: participant.username ?? username,
-      },
-    }),
-  ]
+  return mergeRecord(path, {
+    ...contactFields(writer, stored, 'comment', at),
+    ...(!stored && { status: 'open', updatedAt: at }),
+  })
 }

@@ -9,6 +9,7 @@ import { SAMPLE_CAPTIONS } from '../../../platforms/captions.ts'
 import { pictureUrl } from '../../../platforms/samplePicture.ts'
 import { canBeCommented, kindOf, publishedTo, thumbnailOf } from '../../../publishing/published.ts'
 import type { Services } from '../../../services.ts'
+import { isGone } from '../../channels/calledChannel.ts'
 
 const DAY_MS = 86_400_000
 const MAX_POSTS = 60
@@ -19,7 +20,7 @@ export function recentPosts(services: Services, workspace: string): RecentPost[]
   return services.records
     .list(`${workspace}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
-    .filter(({ platform, status = '' }) => FLOW_PLATFORMS.includes(platform) && !GONE.includes(status))
+    .filter((channel) => FLOW_PLATFORMS.includes(channel.platform) && !isGone(channel))
     .flatMap((channel) => [
       ...publishedPosts(services, workspace, channel),
       ...samplePosts(services, workspace, channel),
@@ -27,9 +28,6 @@ export function recentPosts(services: Services, workspace: string): RecentPost[]
     .sort((a, b) => timestampMs(b.at) - timestampMs(a.at))
     .slice(0, MAX_POSTS)
 }
-
-/** The workspace no longer has such an account. */
-const GONE = ['moved', 'disconnected']
 
 const publishedPosts = (services: Services, workspace: string, { id, platform }: Channel): RecentPost[] =>
   publishedTo(services, workspace, id)

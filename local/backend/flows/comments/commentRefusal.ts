@@ -1,0 +1,49 @@
+import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import {
+  FAILURE_REASONS,
+  type FailureReason,
+  RESEND_WINDOW_MS,
+} from '../../../../shared/flows/commentFailure.ts'
+import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
+import type { RecordServices } from '../../../services.ts'
+import { isConnected, isGone } from '../../channels/calledChannel.ts'
+import { flowOf } from '../flowRecords.ts'
+import type { FlowRun } from '../flowRun.ts'
+import { skipReason } from '../skips.ts'
+import { type Comment, commentPath } from './comment.ts'
+
+/** Why the first private answer to a comment can't go out now. */
+export function commentRefusal(
+  services: RecordServices,
+  workspace: string,
+  { flowId, commentId = '', conversationId }: FlowRun,
+): FailureReason | undefined {
+  const { records, clock } = services
+  const comment = records.get<Comment>(commentPath(workspace, commentId))
+  if (!comment || comment.deleted) return 'comment_gone'
+  if (clock.now() > comment.at.getTime() + RESEND_WINDOW_MS) return 'too_old'
+  if (!flowOf(services, workspace, flowId)?.enabled) return 'flow_off'
+  return (
+    silenceReason(services, workspace, comment) ??
+    commentTroubleOf(services, `${workspace}/conversations/${conversationId}`)
+  )
+}
+
+/** Why an account says nothing to somebody who comments, not even in public. */
+export function silenceReason(
+  services: RecordServices,
+  workspace: string,
+  { channelId, conversationId }: Pick<Comment, 'channelId' | 'conversationId'>,
+): FailureReason | undefined {
+  const { records } = services
+  const conversation = records.get(`${workspace}/conversations/${conversationId}`)
+  const decided = skipReason(services, workspace, normalizeConversation(conversation, conversationId))
+  if (decided) return oneOf(decided.replace('skipped_', ''), FAILURE_REASONS)
+  const stored = records.get(`${workspace}/channels/${channelId}`)
+  const channel = stored && normalizeChannel(stored, channelId)
+  if (!channel || isGone(channel)) return 'channel_off'
+  if (!isConnected(channel)) return 'reconnect'
+  return channel.inboxSubscription?.ok === false ? 'no_permission' : undefined
+}

@@ -1,0 +1,244 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { CommentFailure, FailureReason } from '../../../../shared/flows/commentFailure.ts'
+import type { Flow } from '../../../../shared/flows/flow.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { setCommentTrouble } from '../../../platforms/commentTroubles.ts'
+import { personCalled } from '../../../platforms/person.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { conversationIdOf } from '../../inbox/inbound.ts'
+import { refusal } from '../../refusal.ts'
+import { type Comment, commentPath } from './comment.ts'
+import { receiveComment } from './receiveComment.ts'
+
+const HOUR = 3_600_000
+const WORKSPACE = 'workspaces/salon'
+
+let server: TestServer
+let saga: Person
+let viewer: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  viewer = addPerson(server, 'vera@salong.se')
+  addWorkspace(server, 'salon', { editor: saga, viewer })
+  for (const platform of ['instagram', 'facebook']) addChannel(platform)
+})
+afterEach(() => server.stop())
+
+const addChannel = (platform: string, status = 'active') =>
+  server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga', status })
+
+const writer = (name: string, platform = 'instagram') => ({
+  wsId: 'salon',
+  channelId: platform,
+  platform,
+  ...personCalled(name),
+})
+
+/** Returns what has become of the comment. */
+function comment(name: string, text = 'PRIS', postId = 'post', platform = 'instagram'): Comment {
+  const id = receiveComment(server, writer(name, platform), { postId, text })
+  return server.records.get<Comment>(commentPath(WORKSPACE, id)) as Comment
+}
+
+/** An automation that answers "PRIS" with its own name. The later ones are newer. */
+function addFlow(id: string, trigger: object = {}, more: object = {}) {
+  server.clock.advance(1)
+  server.records.set(`${WORKSPACE}/flows/${id}`, {
+    trigger: { type: 'comment_keyword', keywords: ['PRIS'], ...trigger },
+    steps: [{ type: 'message', text: id }],
+    createdAt: new Date(server.clock.now()),
+    ...more,
+  })
+}
+
+const stored = (id: string) => server.records.get<Flow>(`${WORKSPACE}/flows/${id}`) as Flow
+const conversationOf = (name: string) => `${WORKSPACE}/conversations/${conversationIdOf(writer(name))}`
+const answersTo = (name: string) =>
+  server.records
+    .list(`${conversationOf(name)}/messages`)
+    .flatMap(({ kind, text }) => (kind === 'automated' ? [text] : []))
+const failures = () => server.records.list<CommentFailure>(`${WORKSPACE}/commentFailures`)
+const failureOf = (name: string) => failures().find(({ author }) => author.name === name)
+
+test('a comment is answered under the post and in private, and its person becomes a contact who waits for nobody', async () => {
+  addFlow('prices', {}, { publicReplies: ['Kolla dina meddelanden!', 'Skickat!'], likeComment: true })
+  expect(comment('Anna')).toMatchObject({ publicReply: 'Kolla dina meddelanden!', liked: false })
+  expect(comment('Bo')).toMatchObject({ publicReply: 'Skickat!' })
+  expect(comment('Cia', 'PRIS', 'other', 'facebook')).toMatchObject({ liked: true })
+  await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices']))
+  const contact = server.records.get<Conversation>(conversationOf('Anna'))
+  expect(contact).toMatchObject({ participant: { name: 'Anna' }, source: { type: 'comment' } })
+  expect(contact).not.toHaveProperty('lastInboundAt')
+  expect(contact?.unread ?? 0).toBe(0)
+  expect(stored('prices').stats.entries).toBe(3)
+
+  expect(comment('Dan', 'Fint!')).not.toHaveProperty('flowId')
+  expect(server.records.get(conversationOf('Dan'))).toBeUndefined()
+})
+
+test.each<[winner: string, text: string, postId: string, flows: Record<string, object>]>([
+  ['word', 'Vad är priset?', 'post', { word: {}, any: { matchAny: true, keywords: [], postIds: ['post'] } }],
+  ['chosen', 'pris', 'post', { chosen: { postIds: ['post'] }, everywhere: {} }],
+  ['everywhere', 'pris', 'other', { everywhere: {}, chosen: { postIds: ['post'] } }],
+  ['chosen', 'pris', 'post', { chosen: { postIds: ['post'] }, own: { channelIds: ['instagram'] } }],
+  ['own', 'pris', 'post', { own: { channelIds: ['instagram'] }, every: {} }],
+  ['newer', 'pris', 'post', { older: {}, newer: {}, elsewhere: { channelIds: ['facebook'] } }],
+  ['older', 'pris', 'post', { older: {}, message: { type: 'dm_keyword' } }],
+])('%s answers "%s" under %s', (winner, text, postId, flows) => {
+  for (const [id, trigger] of Object.entries(flows)) addFlow(id, trigger)
+  expect(comment('Anna', text, postId).flowId).toBe(winner)
+})
+
+test('who comments again under the post gets no second answer, under another post they do', async () => {
+  addFlow('prices', {}, { publicReplies: ['Skickat!'] })
+  comment('Anna')
+  expect(comment('Anna')).not.toHaveProperty('publicReply')
+  await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices']))
+  comment('Anna')
+  comment('Anna', 'PRIS', 'other')
+  await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices', 'prices']))
+  expect(stored('prices').stats.entries).toBe(2)
+  expect(failures()).toEqual([])
+})
+
+describe('an answer that does not go out', () => {
+  const trouble = (name: string, reason?: FailureReason) =>
+    setCommentTrouble(server, conversationOf(name), reason)
+  const resend = (caller = saga) =>
+    server.call('resendCommentReply', { wsId: 'salon', failureId: failureOf('Anna')?.id }, caller)
+
+  /** Somebody comments, and the platform does not let the answer through. */
+  async function failFor(name: string, reason: FailureReason) {
+    trouble(name, reason)
+    comment(name)
+    await vi.waitFor(() => expect(failureOf(name)).toMatchObject({ reason }))
+  }
+
+  beforeEach(() => addFlow('prices'))
+
+  test('is tried again ever more rarely after a short trouble, and goes out when that is over', async () => {
+    await failFor('Anna', 'meta_busy')
+    expect(failureOf('Anna')).toMatchObject({
+      flowId: 'prices',
+      channelId: 'instagram',
+      status: 'retrying',
+      author: { name: 'Anna', username: 'anna' },
+      commentText: 'PRIS',
+    })
+    const waits: number[] = []
+    for (let next = failureOf('Anna')?.nextRetryAt; waits.length < 4; next = failureOf('Anna')?.nextRetryAt) {
+      const wait = (next?.getTime() ?? 0) - server.clock.now()
+      waits.push(Math.round(wait / 60_000))
+      server.clock.advance(wait)
+      await vi.waitFor(() => expect(failureOf('Anna')?.nextRetryAt).not.toEqual(next))
+    }
+    expect(waits).toEqual([1, 1, 2, 4])
+    trouble('Anna')
+    server.clock.advance(HOUR)
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'retry' }))
+    expect(answersTo('Anna')).toEqual(['prices'])
+    expect(stored('prices').stats.failedSends ?? 0).toBe(0)
+  })
+
+  test('waits for a member when the trouble lasts for a day', async () => {
+    await failFor('Anna', 'rate_limited')
+    server.clock.advance(24 * HOUR)
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed' }))
+    expect(stored('prices').stats.failedSends).toBe(1)
+  })
+
+  test.each<[FailureReason, () => void]>([
+    ['channel_off', () => server.records.remove(`${WORKSPACE}/channels/instagram`)],
+    ['channel_off', () => addChannel('instagram', 'moved')],
+    ['reconnect', () => addChannel('instagram', 'expired')],
+    [
+      'no_permission',
+      () => server.records.merge(`${WORKSPACE}/channels/instagram`, { inboxSubscription: { ok: false } }),
+    ],
+  ])('tells %s', async (reason, breakChannel) => {
+    breakChannel()
+    comment('Anna')
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason }))
+  })
+
+  test.each<[code: string, reason: FailureReason, decide: () => void]>([
+    ['skipped_opted_out', 'opted_out', () => server.records.merge(conversationOf('Anna'), { optOut: true })],
+    [
+      'skipped_automation_off',
+      'automation_off',
+      () => server.records.merge(conversationOf('Anna'), { automation: { enabled: false } }),
+    ],
+    [
+      'skipped_paused',
+      'paused',
+      () =>
+        server.records.merge(conversationOf('Anna'), {
+          automationPausedUntil: new Date(server.clock.now() + HOUR),
+        }),
+    ],
+    ['skipped_suspended', 'suspended', () => server.records.merge(WORKSPACE, { suspended: true })],
+  ])('is left out where somebody has decided so: %s', async (code, reason, decide) => {
+    server.records.merge(`${WORKSPACE}/flows/prices`, { publicReplies: ['Skickat!'] })
+    decide()
+    expect(comment('Anna')).not.toHaveProperty('publicReply')
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'skipped', reason }))
+    const thread = server.records.list(`${conversationOf('Anna')}/messages`)
+    expect(thread).toEqual([expect.objectContaining({ kind: 'system', code })])
+    expect(stored('prices').stats).not.toHaveProperty('failedSends')
+  })
+
+  test('is sent again by a member, as often as it takes', async () => {
+    await failFor('Anna', 'blocked')
+    expect(await resend(viewer)).toEqual(refusal('PERMISSION_DENIED', /role/))
+    trouble('Anna', 'refused')
+    await resend()
+    expect(await resend()).toEqual({ result: { status: 'busy' } })
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'refused' }))
+    expect(stored('prices').stats.failedSends).toBe(1)
+    trouble('Anna')
+    await resend()
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'manual' }))
+    expect(answersTo('Anna')).toEqual(['prices'])
+    expect(stored('prices').stats.failedSends).toBe(0)
+    expect(await resend()).toEqual({ result: { blocked: true, reason: 'done' } })
+  })
+
+  test.each<[string, () => void]>([
+    ['too_old', () => server.clock.advance(168 * HOUR)],
+    ['flow_off', () => server.records.merge(`${WORKSPACE}/flows/prices`, { enabled: false })],
+    ['channel_off', () => addChannel('instagram', 'expired')],
+    ['opted_out', () => server.records.merge(conversationOf('Anna'), { optOut: true })],
+  ])('is not sent again when it is %s', async (reason, change) => {
+    await failFor('Anna', 'unknown')
+    change()
+    expect(await resend()).toEqual({ result: { blocked: true, reason } })
+  })
+
+  test('goes out under a later comment', async () => {
+    await failFor('Anna', 'rate_limited')
+    trouble('Anna')
+    comment('Anna', 'PRIS tack')
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ resolvedBy: 'later_comment' }))
+    server.clock.advance(24 * HOUR)
+    comment('Bo')
+    await vi.waitFor(() => expect(answersTo('Bo')).toEqual(['prices']))
+    expect(answersTo('Anna')).toEqual(['prices'])
+  })
+
+  test('is forgotten with its person', async () => {
+    await failFor('Anna', 'meta_busy')
+    comment('Bo')
+    const conversationId = conversationIdOf(writer('Anna'))
+    await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
+    expect(failures()).toEqual([])
+    expect(server.records.list(`${WORKSPACE}/comments`)).toEqual([
+      expect.objectContaining({ author: { name: 'Bo', username: 'bo' } }),
+    ])
+    server.clock.advance(24 * HOUR)
+    await vi.waitFor(() => expect(answersTo('Bo')).toEqual(['prices']))
+    expect(server.records.get(conversationOf('Anna'))).toBeUndefined()
+  })
+})

@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { Platform } from '../../../../shared/channels/channelSpecs.ts'
+import type { Flow } from '../../../../shared/flows/flow.ts'
+import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
+import { newTarget, type PostTarget } from '../../../../shared/posts/post.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { commentPath } from './comment.ts'
+import { receiveComment } from './receiveComment.ts'
+
+const WORKSPACE = 'workspaces/salon'
+
+let server: TestServer
+let viewer: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  viewer = addPerson(server, 'vera@salong.se')
+  addWorkspace(server, 'salon', { viewer })
+  for (const platform of ['instagram', 'facebook', 'linkedin']) {
+    server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga', status: 'active' })
+  }
+  server.records.set(`${WORKSPACE}/media/m1`, {
+    kind: 'image',
+    status: 'ready',
+    variants: { full: 'a.jpg' },
+    urls: { full: '/a.jpg' },
+  })
+})
+afterEach(() => server.stop())
+
+async function publish(
+  id: string,
+  platforms: Platform[],
+  { automation, ...target }: Partial<PostTarget> & { automation?: string } = {},
+) {
+  server.records.set(`${WORKSPACE}/posts/${id}`, {
+    baseText: id,
+    mediaIds: ['m1'],
+    status: 'draft',
+    targets: Object.fromEntries(
+      platforms.map((platform) => [platform, { ...newTarget({ platform }), ...target }]),
+    ),
+    automation: automation && { flowId: automation, name: 'Priser' },
+  })
+  await server.publisher.publish(`${WORKSPACE}/posts/${id}`)
+}
+
+const addFlow = (id: string, postIds: string, more: object = {}) =>
+  server.records.set(`${WORKSPACE}/flows/${id}`, {
+    trigger: { type: 'comment_keyword', keywords: ['PRIS'], postIds, armedAt: new Date(server.clock.now()) },
+    steps: [{ type: 'message', text: '450 kr' }],
+    ...more,
+  })
+
+const stored = (id: string) => server.records.get<Flow>(`${WORKSPACE}/flows/${id}`)
+const pinned = (id: string) => Object.values(stored(id)?.resolvedPosts ?? {}).map(({ postId }) => postId)
+
+function answerer(postId: string, channelId: string) {
+  const writer = { wsId: 'salon', channelId, platform: channelId, participantId: `${postId} ${channelId}` }
+  const id = receiveComment(server, writer, { postId, text: 'pris?' })
+  return server.records.get(commentPath(WORKSPACE, id))?.flowId
+}
+
+test('an automation for the next post takes the first that goes out once it is armed, on all its accounts', async () => {
+  await publish('before', ['instagram'])
+  addFlow('next', 'next')
+  addFlow('off', 'next', { enabled: false })
+  await publish('elsewhere', ['linkedin'])
+  await publish('story', ['instagram'], { format: 'story' })
+  await publish('first', ['instagram', 'facebook'])
+  await publish('second', ['instagram'])
+  expect(pinned('next')).toEqual(['first-instagram', 'first-facebook'])
+  expect(stored('off')).not.toHaveProperty('resolvedPosts')
+  expect(answerer('first-instagram', 'instagram')).toBe('next')
+  expect(answerer('first-facebook', 'facebook')).toBe('next')
+  expect(answerer('second-instagram', 'instagram')).toBeUndefined()
+
+  server.clock.advance(1000)
+  const trigger = { ...stored('next')?.trigger, armedAt: new Date(server.clock.now()) }
+  server.records.merge(`${WORKSPACE}/flows/next`, { trigger })
+  expect(answerer('first-instagram', 'instagram')).toBeUndefined()
+  await publish('third', ['facebook'])
+  expect(pinned('next')).toEqual(['third-facebook'])
+})
+
+test('a post brings its own automation', async () => {
+  addFlow('own', 'bound')
+  await publish('with', ['instagram', 'facebook'], { automation: 'own' })
+  await publish('without', ['instagram'])
+  expect(Object.values(stored('own')?.boundPosts ?? {})).toEqual([
+    { externalPostId: 'with-instagram', permalink: expect.stringContaining('with-instagram') },
+    { externalPostId: 'with-facebook', permalink: expect.stringContaining('with-facebook') },
+  ])
+  expect(answerer('with-facebook', 'facebook')).toBe('own')
+  expect(answerer('without-instagram', 'instagram')).toBeUndefined()
+})
+
+test('every member sees which posts can be commented, also those that were there before', async () => {
+  await publish('new', ['instagram', 'linkedin'])
+  server.records.merge(`${WORKSPACE}/channels/facebook`, { status: 'disconnected' })
+  const { result } = await server.call('listRecentPosts', { wsId: 'salon' }, viewer)
+  const { posts } = result as { posts: RecentPost[] }
+  expect(posts[0]).toMatchObject({
+    id: 'new-instagram',
+    channelId: 'instagram',
+    platform: 'instagram',
+    text: 'new',
+    type: 'image',
+    thumbnailUrl: '/a.jpg',
+  })
+  expect(posts.slice(1).map(({ id }) => id)).toEqual([1, 2, 3].map((number) => `sample${number}-instagram`))
+  expect(posts.every(({ at, thumbnailUrl }) => at && thumbnailUrl)).toBe(true)
+})
