@@ -9,6 +9,7 @@ export const createLink = serverOperation<
 /** What is published on the accounts whose comments automations can answer. */
 export const listRecentPosts = serverOperation<{ wsId: string }, { posts?: unknown } | null>(
   'listRecentPosts',
+  { timeout: 20_000 },
 )
 
 /** Sends an answer to a comment again. What came of it stands in the failure's record. */

@@ -125,6 +125,7 @@ export const flowEditor = {
   'flows.post.nextHint':
     'The first post on any of your accounts after you save, from Brindlemark or from the Instagram app.',
   'flows.post.none': 'Nothing is published on your accounts yet. Pick your next post instead.',
+  'flows.post.older': 'Older posts',
   'flows.post.remove': 'Remove',
   'flows.post.selected': 'Chosen: {n}',
   'flows.post.specific': 'Posts that I choose',

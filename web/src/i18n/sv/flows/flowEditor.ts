@@ -127,6 +127,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.post.nextHint':
     'Det första inlägget på något av dina konton efter att du har sparat, från Brindlemark eller Instagram-appen.',
   'flows.post.none': 'Inget är publicerat på dina konton än. Välj ditt nästa inlägg i stället.',
+  'flows.post.older': 'Äldre inlägg',
   'flows.post.remove': 'Ta bort',
   'flows.post.selected': 'Valda: {n}',
   'flows.post.specific': 'Inlägg som jag väljer',

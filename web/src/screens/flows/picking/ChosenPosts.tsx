@@ -4,7 +4,7 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { PostTile } from './PostTile.tsx'
+import { PostTiles } from './PostTiles.tsx'
 import { type RecentPostsCache, useRecentPosts } from './useRecentPosts.ts'
 
 interface ChosenPostsProps extends RecentPostsCache {
@@ -13,15 +13,15 @@ interface ChosenPostsProps extends RecentPostsCache {
   onPostIds: (ids: string[]) => void
 }
 
+/** The posts to choose from, and chosen ones that are no longer among them. */
 export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsProps) {
   const { t } = useT()
   const { posts, error, load } = useRecentPosts(wsId, cache)
-  const remove = (id: string) => onPostIds(postIds.filter((one) => one !== id))
-  const toggle = (id: string) => (postIds.includes(id) ? remove(id) : onPostIds([...postIds, id]))
-
-  if (!posts && !error) return <Loading label={t('flows.post.loading')} />
+  if (!posts && error === undefined) return <Loading label={t('flows.post.loading')} />
 
   const others = postIds.filter((id) => !posts?.some((post) => post.id === id))
+  const toggle = (id: string) =>
+    onPostIds(postIds.includes(id) ? postIds.filter((one) => one !== id) : [...postIds, id])
   return (
     <>
       {error !== undefined && (
@@ -38,28 +38,19 @@ export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsP
           <p className="bm-label" role="status">
             {t('flows.post.selected', { n: postIds.length })}
           </p>
-          <div className="bm-post-tiles">
-            {posts.map((post) => (
-              <PostTile
-                key={`${post.channelId} ${post.id}`}
-                post={post}
-                selected={postIds.includes(post.id)}
-                onToggle={() => toggle(post.id)}
-              />
-            ))}
-          </div>
+          <PostTiles posts={posts} chosen={postIds} onToggle={toggle} />
         </>
       )}
       {others.length > 0 && (
         <ul className="bm-post-lines">
           {others.map((id) => (
             <li key={id}>
-              {t('flows.post.unknown', { id })}
+              <span>{t('flows.post.unknown', { id })}</span>
               <button
                 type="button"
                 className="bm-btn bm-btn-ghost bm-btn-small bm-btn-icon"
                 aria-label={t('flows.post.remove')}
-                onClick={() => remove(id)}
+                onClick={() => toggle(id)}
               >
                 <X size={16} aria-hidden />
               </button>

@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import { POST_MODES, type PostMode } from '../../../data/flows/flowForm.ts'
+import { type FlowForm, POST_MODES, type PostMode } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BoundPosts } from './BoundPosts.tsx'
 import { ChosenPosts } from './ChosenPosts.tsx'
@@ -12,7 +12,7 @@ interface FlowPostPickerProps extends RecentPostsCache {
   onMode: (mode: PostMode) => void
   postIds: string[]
   onPostIds: (ids: string[]) => void
-  boundPosts: unknown
+  boundPosts: FlowForm['boundPosts']
 }
 
 /** Under which posts a comment starts the automation. */

@@ -25,13 +25,11 @@ export function FlowTemplatePicker({ onPick, channels, preset }: FlowTemplatePic
         <h2>{t('flows.pickTitle')}</h2>
         <p className="bm-secondary">{t('flows.pickSubtitle')}</p>
       </div>
-      <ul className="bm-templates">
+      <div className="bm-templates">
         {cards.map((card) => (
-          <li key={card.key}>
-            <CardButton card={card} onPick={onPick} />
-          </li>
+          <CardButton key={card.key} card={card} onPick={onPick} />
         ))}
-      </ul>
+      </div>
     </section>
   )
 }
@@ -59,14 +57,14 @@ function CardButton({ card: { key, icon: Icon, color, lines }, onPick }: CardBut
           </span>
         ))}
       </span>
-      <span className="bm-template-icon">
-        <Icon size={20} aria-hidden />
-      </span>
-      <span id={`${id}-title`} className="bm-template-title">
-        {t(`flows.card.${key}.title`)}
-      </span>
-      <span id={`${id}-text`} className="bm-template-text">
-        {t(`flows.card.${key}.text`)}
+      <span className="bm-template-about">
+        <span className="bm-template-icon">
+          <Icon size={20} aria-hidden />
+        </span>
+        <span id={`${id}-title`} className="bm-template-title">
+          {t(`flows.card.${key}.title`)}
+        </span>
+        <span id={`${id}-text`}>{t(`flows.card.${key}.text`)}</span>
       </span>
     </button>
   )

@@ -1,0 +1,38 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import { starterCommentFlow } from '../../../../../shared/workspaces/starters/commentFlow.ts'
+import '../../../i18n/flowTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { FlowTemplatePicker } from './FlowTemplatePicker.tsx'
+
+afterEach(cleanup)
+
+function show(channels: Channel[]) {
+  const onPick = vi.fn()
+  const preset = starterCommentFlow('salon', 'en')
+  render(
+    <LocaleProvider>
+      <FlowTemplatePicker onPick={onPick} channels={channels} preset={preset} />
+    </LocaleProvider>,
+  )
+  return onPick
+}
+
+test('a card shows what its automation begins with, and picks it', () => {
+  const onPick = show([{ id: 'c1', platform: 'facebook', status: 'expired' }])
+  expect(screen.getAllByRole('button')).toHaveLength(7)
+  const card = screen.getByRole('button', { name: 'Answer messages' })
+  expect(card.textContent).toMatch(/^bookHi! Would you like the link to book a time\?.*: \S+\/l\/\w+Answer/)
+  fireEvent.click(card)
+  expect(onPick).toHaveBeenCalledWith('dm_keyword')
+})
+
+test('what needs an account waits until there is one', () => {
+  show([
+    { id: 'c1', platform: 'instagram', status: 'disconnected' },
+    { id: 'c2', platform: 'tiktok' },
+  ])
+  expect(screen.getAllByRole('button').map((card) => card.getAttribute('aria-labelledby'))).toHaveLength(4)
+  expect(screen.queryByRole('button', { name: 'Ask for a review' })).toBeNull()
+})

@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { PostTile } from './PostTile.tsx'
+
+interface PostTilesProps {
+  posts: RecentPost[]
+  /** Their ids. */
+  chosen: string[]
+  onToggle: (id: string) => void
+}
+
+/** More would push the rest of the form out of reach. */
+const SHOWN_AT_FIRST = 12
+
+export function PostTiles({ posts, chosen, onToggle }: PostTilesProps) {
+  const { t } = useT()
+  const older = posts.slice(SHOWN_AT_FIRST)
+  const [isOpen] = useState(() => older.some(({ id }) => chosen.includes(id)))
+
+  const tiles = (some: RecentPost[]) => (
+    <div className="bm-post-tiles">
+      {some.map((post) => (
+        <PostTile
+          key={`${post.channelId} ${post.id}`}
+          post={post}
+          selected={chosen.includes(post.id)}
+          onToggle={() => onToggle(post.id)}
+        />
+      ))}
+    </div>
+  )
+  return (
+    <>
+      {tiles(posts.slice(0, SHOWN_AT_FIRST))}
+      {older.length > 0 && (
+        <details className="bm-older-posts" open={isOpen}>
+          <summary>{t('flows.post.older')}</summary>
+          {tiles(older)}
+        </details>
+      )}
+    </>
+  )
+}
