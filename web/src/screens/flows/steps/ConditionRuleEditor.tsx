@@ -6,7 +6,7 @@ import { Field } from '../../../components/ui/Field.tsx'
 import type { RuleForm } from '../../../data/flows/flowForm.ts'
 import { newFlowRule } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { CONDITION_OPERATORS } from './conditionOperators.ts'
+import { CONDITION_OPERATORS, operatorKey } from './conditionOperators.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import type { StepSource } from './stepProps.ts'
 
@@ -49,13 +49,13 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
         )}
         <select
           className="bm-input"
-          aria-label={t('flows.adv.cond.op.is')}
+          aria-label={t(`flows.adv.cond.kind.${kind}`)}
           value={op}
           onChange={({ target }) => onChange({ op: target.value as RuleOp })}
         >
           {operators.map((one) => (
             <option key={one} value={one}>
-              {t(`flows.adv.cond.op.${one}`)}
+              {t(operatorKey(kind, one))}
             </option>
           ))}
         </select>

@@ -1,4 +1,5 @@
 import { FLOW_RULE_OPS, type RuleKind, type RuleOp } from '../../../../../shared/flows/flow.ts'
+import type { MessageKey } from '../../../i18n/messages.ts'
 
 const YES_OR_NO = ['is', 'isNot'] as const
 
@@ -11,3 +12,11 @@ export const CONDITION_OPERATORS: Record<RuleKind, readonly [RuleOp, ...RuleOp[]
   email: ['set', 'notSet'],
   segment: YES_OR_NO,
 }
+
+/** Some kinds say by themselves what is true or not. */
+export const operatorKey = (kind: RuleKind, op: RuleOp): MessageKey =>
+  kind === 'follows' || kind === 'window'
+    ? op === 'is'
+      ? 'common.yes'
+      : 'common.no'
+    : `flows.adv.cond.op.${op}`
