@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { RecordData } from '../../documents/records.ts'
 import { setFollowing } from '../../platforms/following.ts'
@@ -52,6 +55,26 @@ test('an automation goes on by itself, and counts', async () => {
   await vi.waitFor(() => expect(anna.heard).toEqual(['Klippning 450 kr']))
   expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1, completed: 1 })
   expect(anna.contact).toMatchObject({ lastFlowId: 'prices', lastMessage: { text: 'Klippning 450 kr' } })
+})
+
+test('it goes on after a stop', async () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'flows-'))
+  const before = await startServices({ dataFolder })
+  addWorkspace(before, 'salon', {})
+  before.records.set(`${workspace}/channels/ig`, { platform: 'instagram' })
+  before.records.set(`${workspace}/flows/prices`, {
+    trigger: { keywords: ['pris'] },
+    steps: [says('Hej'), { type: 'delay', amount: 1 }, says('450 kr')],
+  })
+  new Customer(before, 'salon', 'Bo').writes('pris')
+  await before.stop()
+
+  const after = await startServices({ dataFolder })
+  after.clock.advance(60_000)
+  const bo = new Customer(after, 'salon', 'Bo')
+  await vi.waitFor(() => expect(bo.heard).toEqual(['Hej', '450 kr']))
+  await after.stop()
+  rmSync(dataFolder, { recursive: true })
 })
 
 describe('one automation answers a message', () => {
@@ -220,6 +243,14 @@ describe('questions', () => {
     expect(anna.contact.fields).toBeUndefined()
     expect(anna.contact.awaitingAnswer).toBe(false)
   })
+})
+
+test('any yes is a tap on the only button', () => {
+  addFlow('list', [says('Vill du ha prislistan?', { buttons: [{ title: 'Visa mig' }] }), says('Här är den')])
+  anna.writes('pris')
+  anna.writes('Vad kostar den?')
+  anna.writes('Ja tack!')
+  expect(anna.heard).toEqual(['Vill du ha prislistan?', 'Här är den'])
 })
 
 test('who does not follow the account is asked until they do', () => {

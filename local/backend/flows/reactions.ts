@@ -1,4 +1,5 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
+import { parseAnswer } from '../../../shared/inbox/typedAnswers.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Services } from '../../services.ts'
 import { runPathOf, waitingRunPath } from './flowRun.ts'
@@ -52,10 +53,9 @@ export function openQuestion(services: Services, conversationPath: string): Ques
   return step && !isOver ? { context, step } : undefined
 }
 
-/** Whether the words answer the question. A button's title counts as a tap on it. */
+/** Whether the words answer the question. */
 export function takeAnswer({ context, step }: Question, text: string): boolean {
-  const button = buttonsOf(step).findIndex((title) => isSaid(title, text))
-  const outcome = STEPS[step.type].answer?.(context, step, { text, button })
+  const outcome = STEPS[step.type].answer?.(context, step, { text, button: buttonMeant(step, text) })
   if (outcome) goOnFrom(context, outcome)
   return Boolean(outcome)
 }
@@ -65,4 +65,11 @@ export function askAgain({ context, step }: Question): boolean {
   const outcome = STEPS[step.type].askAgain?.(context, step)
   if (outcome) goOnFrom(context, outcome)
   return Boolean(outcome)
+}
+
+/** Writing a button's title counts as a tap on it, and so does any yes where there is only one. */
+function buttonMeant(step: FlowStep, text: string): number {
+  const titles = buttonsOf(step)
+  if (titles.length === 1 && parseAnswer('yesno', text) === true) return 0
+  return titles.findIndex((title) => isSaid(title, text))
 }

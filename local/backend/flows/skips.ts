@@ -7,6 +7,7 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 import { isConnected } from '../channels/calledChannel.ts'
+import { nextTimeIn } from '../inbox/thread.ts'
 
 /** Why an automation does not run for a person, or stops. */
 export type SkipCode =
@@ -58,8 +59,9 @@ export function noteSkip(
   flowId: string,
   code: SkipCode,
 ): void {
-  const at = new Date(clock.now())
-  const { lastSkip } = normalizeConversation(records.get(conversationPath), '')
+  const conversation = normalizeConversation(records.get(conversationPath), '')
+  const { lastSkip } = conversation
+  const at = nextTimeIn(conversation, clock)
   const messages = `${conversationPath}/messages`
   const isKnown =
     lastSkip.code === code &&

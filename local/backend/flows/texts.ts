@@ -26,7 +26,7 @@ export const FLOW_TEXTS: Record<Language, FlowTexts> = {
     automatic: (answer) => `${answer}\n\n(This is an automatic answer.)`,
     ask: 'Hello! What would you like to know?',
     handedOver:
-      'I am an automatic reply and do not know that one. I have asked a colleague, who will write to you here.',
+      'I am an automatic reply and cannot answer that one. I have asked a colleague, who will write to you here.',
   },
   sv: {
     optedOut: 'Du får inga fler automatiska meddelanden från oss. Skriv START om du ändrar dig.',
@@ -35,7 +35,7 @@ export const FLOW_TEXTS: Record<Language, FlowTexts> = {
     unfit: {
       text: 'Kan du skriva det med ord?',
       email: 'Det där ser inte ut som en mejladress. Kan du skriva den en gång till?',
-      number: 'Kan du skriva det som en siffra?',
+      number: 'Kan du skriva det med siffror?',
       date: 'Kan du skriva datumet med år, till exempel 2026-03-14?',
       birthday: 'Kan du skriva dag och månad, till exempel 14 mars?',
       yesno: 'Kan du svara ja eller nej?',
@@ -43,6 +43,6 @@ export const FLOW_TEXTS: Record<Language, FlowTexts> = {
     automatic: (answer) => `${answer}\n\n(Det här är ett automatiskt svar.)`,
     ask: 'Hej! Vad undrar du?',
     handedOver:
-      'Jag är ett autosvar och vet tyvärr inte det. Jag har bett en kollega att svara dig här i chatten.',
+      'Det kan jag tyvärr inte svara på, för jag är ett autosvar. Jag har bett en kollega svara dig här i chatten.',
   },
 }
