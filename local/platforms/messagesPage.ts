@@ -6,6 +6,7 @@ import { escapeHtml, type Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { personCalled } from './person.ts'
+import { phoneOf } from './phone.ts'
 import { phoneHandler } from './phonePage.ts'
 import { nameOf } from './sampleNames.ts'
 
@@ -20,7 +21,7 @@ export function messagesHandler(services: Services): Handler {
     const name = url.searchParams.get('as')?.trim().slice(0, 60)
     if (!channel) sendPage(response, 'Write to a business', workspaceSections(services))
     else if (!name) sendPage(response, 'Who are you?', [peopleSection(channel)])
-    else await phoneHandler(services, wsId, channel, personCalled(name))(request, response, url)
+    else await phoneHandler(phoneOf(services, wsId, channel, personCalled(name)))(request, response, url)
   }
 }
 

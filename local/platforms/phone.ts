@@ -1,6 +1,7 @@
 import type { Channel } from '../../shared/channels/channelHealth.ts'
-import type { Writer } from '../backend/inbox/inbound.ts'
+import { conversationIdOf, type Writer } from '../backend/inbox/inbound.ts'
 import type { Services } from '../services.ts'
+import type { Person } from './person.ts'
 
 /** What somebody sees on their phone of one account of a business. */
 export interface Phone {
@@ -10,4 +11,11 @@ export interface Phone {
   writer: Writer
   /** Their conversation with the business, which begins with their first word. */
   conversationPath: string
+}
+
+export function phoneOf(services: Services, wsId: string, channel: Channel, person: Person): Phone {
+  const workspace = `workspaces/${wsId}`
+  const writer = { wsId, channelId: channel.id, platform: channel.platform, ...person }
+  const conversationPath = `${workspace}/conversations/${conversationIdOf(writer)}`
+  return { services, workspace, channel, writer, conversationPath }
 }

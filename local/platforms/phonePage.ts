@@ -1,11 +1,7 @@
-import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { platformNameOf } from '../../shared/channels/platform.ts'
-import { conversationIdOf } from '../backend/inbox/inbound.ts'
 import { escapeHtml, type Handler, readBody } from '../http.ts'
 import { sendPage } from '../page.ts'
-import type { Services } from '../services.ts'
 import { isFollowing } from './following.ts'
-import type { Person } from './person.ts'
 import type { Phone } from './phone.ts'
 import { act } from './phoneActions.ts'
 import { choicesHtml } from './phoneChoices.ts'
@@ -15,11 +11,7 @@ import { threadHtml } from './phoneThread.ts'
 import { whatIfHtml } from './phoneWhatIf.ts'
 
 /** A customer's phone, with a business's account on it. */
-export function phoneHandler(services: Services, wsId: string, channel: Channel, person: Person): Handler {
-  const workspace = `workspaces/${wsId}`
-  const writer = { wsId, channelId: channel.id, platform: channel.platform, ...person }
-  const conversationPath = `${workspace}/conversations/${conversationIdOf(writer)}`
-  const phone: Phone = { services, workspace, channel, writer, conversationPath }
+export function phoneHandler(phone: Phone): Handler {
   return async (request, response, url) => {
     if (request.method === 'POST') {
       const form = new URLSearchParams((await readBody(request)).toString('utf8'))
@@ -27,7 +19,7 @@ export function phoneHandler(services: Services, wsId: string, channel: Channel,
       response.writeHead(303, { Location: url.pathname + url.search }).end()
       return
     }
-    sendPage(response, escapeHtml(person.name), [
+    sendPage(response, escapeHtml(phone.writer.name ?? ''), [
       `<style>${PHONE_STYLE}</style><p>This is their phone. <a href="${url.pathname}">Be somebody else</a></p>`,
       `<a id="notice" href="#chat" hidden></a>`,
       accountHtml(phone),
