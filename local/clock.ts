@@ -9,4 +9,14 @@ export class Clock {
   advance(milliseconds: number): void {
     this.#ahead += milliseconds
   }
+
+  /** Is back in the present afterwards, however far the action has moved it. */
+  returnAfter(action: () => void): void {
+    const ahead = this.#ahead
+    try {
+      action()
+    } finally {
+      this.#ahead = ahead
+    }
+  }
 }

@@ -1,22 +1,23 @@
 import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
+import { PURCHASE_EVENTS } from '../../shared/flows/flow.ts'
 import { normalizeMessage } from '../../shared/inbox/conversation.ts'
 import { idOf, oneOf, textsOf } from '../../shared/stored.ts'
 import { receiveComment } from '../backend/flows/comments/receiveComment.ts'
-import { receiveMessage, withdrawMessage } from '../backend/inbox/inbound.ts'
+import { receivePurchase } from '../backend/flows/receivePurchase.ts'
+import { conversationIdOf, receiveMessage, withdrawMessage } from '../backend/inbox/inbound.ts'
 import { setCommentTrouble } from './commentTroubles.ts'
 import { DELIVERIES, type Delivery, setDelivery } from './deliveries.ts'
 import { setFollowing } from './following.ts'
 import type { Phone } from './phone.ts'
 import { choicesOf } from './phoneChoices.ts'
 import { pictureUrl } from './samplePicture.ts'
-import { letTimePass, TIMES, type Time } from './timePasses.ts'
+import { lengthOf, letTimePass, TIMES, type Time } from './timePasses.ts'
 
 /** What can be done on the phone, by the names of its buttons and fields. */
 const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => void> = {
   write({ services, writer }, value, text) {
     const picture = pictureUrl(services.origin, services.clock.now() % 100)
     if (value === 'message' && text) receiveMessage(services, writer, { text })
-    if (value === 'stop') receiveMessage(services, writer, { text: 'STOP' })
     if (value === 'picture') {
       receiveMessage(services, writer, { text, attachments: [{ type: 'image', url: picture }] })
     }
@@ -25,6 +26,12 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
       const words = text || (value === 'story_reply' ? '❤️' : '')
       receiveMessage(services, writer, { text: words, context: { type: value, storyUrl: picture } })
     }
+  },
+
+  does({ services, workspace, writer }, value) {
+    const event = oneOf(value, PURCHASE_EVENTS)
+    if (event) receivePurchase(services, workspace, conversationIdOf(writer), event)
+    else if (value === 'stop') receiveMessage(services, writer, { text: 'STOP' })
   },
 
   comment({ services, writer }, postId, text) {
@@ -58,8 +65,9 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
   follows: ({ services, conversationPath }, value) =>
     setFollowing(services, conversationPath, value === 'yes'),
 
-  passes({ services, conversationPath }, value) {
-    if (Object.hasOwn(TIMES, value)) letTimePass(services, conversationPath, value as Time)
+  passes({ services, workspace, conversationPath }, value) {
+    if (!Object.hasOwn(TIMES, value)) return
+    letTimePass(services, conversationPath, lengthOf(services, workspace, value as Time))
   },
 
   delivery({ services, conversationPath }, value) {

@@ -1,4 +1,5 @@
 import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
+import type { PurchaseEvent } from '../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../shared/flows/flowsOnChannel.ts'
 import { flowsOf } from '../backend/flows/flowRecords.ts'
 import { escapeHtml } from '../http.ts'
@@ -7,12 +8,16 @@ import { DELIVERIES, deliveryOf } from './deliveries.ts'
 import type { Phone } from './phone.ts'
 import { TIMES } from './timePasses.ts'
 
+/** A purchase tells a business something only of those whom it knows. */
+const PURCHASES: Record<PurchaseEvent, string> = { booking: 'Book a time', sale: 'Buy something' }
+
 /** What happens to the person, and to the answers that they get. */
 export function whatIfHtml(phone: Phone): string {
   const { services, conversationPath } = phone
   const troubles = FAILURE_REASONS.map((reason) => [reason, `fail: ${reason.replaceAll('_', ' ')}`])
+  const isKnown = services.records.get(conversationPath) !== undefined
   return `${row('Time passes', 'passes', TIMES)}
-    ${row('They', 'write', { stop: 'Write STOP' })}
+    ${row('They', 'does', { ...(isKnown && PURCHASES), stop: 'Write STOP' })}
     ${growthLinksHtml(phone)}
     ${select('delivery', 'Messages to them', Object.entries(DELIVERIES), deliveryOf(services, conversationPath))}
     ${select('commentTrouble', 'Private answers to their comments', [['', 'arrive'], ...troubles], commentTroubleOf(services, conversationPath))}`
@@ -31,7 +36,7 @@ function row(title: string, name: string, choices: Record<string, string>): stri
   const buttons = Object.entries(choices).map(
     ([value, label]) => `<button name="${name}" value="${value}">${label}</button>`,
   )
-  return `<form method="post"><p>${title}</p><div class="row">${buttons.join('')}</div></form>`
+  return `<form method="post"><p>${title}</p><div class="row" id="${name}" data-live>${buttons.join('')}</div></form>`
 }
 
 function select(name: string, label: string, options: string[][], current = ''): string {

@@ -2,10 +2,10 @@ import { TZDate } from '@date-fns/tz'
 import { isRecord } from '../../shared/stored.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { type FlowRun, runPathOf, runsOf } from '../backend/flows/flowRun.ts'
-import { goOn } from '../backend/flows/runFlow.ts'
+import { runsOf } from '../backend/flows/flowRun.ts'
+import { passTime } from '../backend/flows/passTime.ts'
 import { mergeRecord, type RecordData, setRecord, workspaceOf } from '../documents/records.ts'
-import type { Services } from '../services.ts'
+import type { RecordServices, Services } from '../services.ts'
 
 export const TIMES = {
   hour: '1 hour',
@@ -17,50 +17,22 @@ export type Time = keyof typeof TIMES
 
 const HOUR_MS = 3_600_000
 
-/** No automation has more to do in a day. */
-const MOST_STEPS = 500
-
 /**
  * Lets time pass for one person alone. Their automations do what they have to do by then, each thing at its time.
  * Then all of it is made older instead, so that everybody else, posts and browsers included, stays in the present.
  */
-export function letTimePass(services: Services, conversationPath: string, time: Time): void {
-  const { clock } = services
-  const end = clock.now() + lengthOf(services, workspaceOf(conversationPath), time)
-  let ahead = 0
-  const goTo = (at: number) => {
-    const distance = Math.max(0, at - clock.now())
-    clock.advance(distance)
-    ahead += distance
-  }
-  try {
-    for (let step = 0; step < MOST_STEPS; step += 1) {
-      const next = nextRun(services, conversationPath)
-      if (!next || next.at > end) break
-      goTo(next.at)
-      goOn(services, next.path)
-    }
-    goTo(end)
-  } finally {
-    clock.advance(-ahead)
-    makeOlder(services, conversationPath, ahead)
-  }
+export function letTimePass(services: Services, conversationPath: string, milliseconds: number): void {
+  services.clock.returnAfter(() => passTime(services, conversationPath, milliseconds))
+  makeOlder(services, conversationPath, milliseconds)
 }
 
-function lengthOf({ records, clock }: Services, workspace: string, time: Time): number {
+/** How long it takes, in milliseconds. */
+export function lengthOf({ records, clock }: RecordServices, workspace: string, time: Time): number {
   if (time !== 'night') return time === 'hour' ? HOUR_MS : 24 * HOUR_MS
   const { timezone = 'UTC' } = normalizeWorkspace(records.get(workspace), '')
   const morning = new TZDate(clock.now(), timezone)
   if (morning.getHours() >= 9) morning.setDate(morning.getDate() + 1)
   return morning.setHours(9, 0, 0, 0) - clock.now()
-}
-
-function nextRun({ records }: Services, conversationPath: string): { path: string; at: number } | undefined {
-  return records
-    .list<FlowRun>(runsOf(conversationPath))
-    .filter(({ dueAt }) => dueAt)
-    .map(({ id, dueAt }) => ({ path: runPathOf(conversationPath, id), at: timestampMs(dueAt) }))
-    .sort((a, b) => a.at - b.at)[0]
 }
 
 function makeOlder({ records, clock }: Services, conversationPath: string, milliseconds: number): void {

@@ -41,7 +41,7 @@ export function countWrite(
   return [
     patchRecord(path, [
       ...counters.map((name) => ({ path: ['stats', name], value: ((stats[name] ?? 0) + 1) as unknown })),
-      { path: ['lastRunAt'], value: new Date(clock.now()) },
+      ...(counters.includes('entries') ? [{ path: ['lastRunAt'], value: new Date(clock.now()) }] : []),
     ]),
   ]
 }

@@ -1,0 +1,21 @@
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { Services } from '../../services.ts'
+import { type FlowRun, runPathOf, runsOf } from './flowRun.ts'
+import { goOn } from './runFlow.ts'
+
+/** Moves the clock on. On the way a person's automations do what they have to do, each thing at its time. */
+export function passTime(services: Services, conversationPath: string, milliseconds: number): void {
+  const { clock, records } = services
+  const end = clock.now() + milliseconds
+  const goTo = (at: number) => clock.advance(Math.max(0, at - clock.now()))
+  for (;;) {
+    const [next] = records
+      .list<FlowRun>(runsOf(conversationPath))
+      .filter(({ dueAt }) => dueAt && timestampMs(dueAt) <= end)
+      .sort((a, b) => timestampMs(a.dueAt) - timestampMs(b.dueAt))
+    if (!next) break
+    goTo(timestampMs(next.dueAt))
+    goOn(services, runPathOf(conversationPath, next.id))
+  }
+  goTo(end)
+}
