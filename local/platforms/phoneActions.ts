@@ -2,6 +2,7 @@ import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
 import { PURCHASE_EVENTS } from '../../shared/flows/flow.ts'
 import { normalizeMessage } from '../../shared/inbox/conversation.ts'
 import { idOf, oneOf, textsOf } from '../../shared/stored.ts'
+import { withdrawComment } from '../backend/flows/comments/comment.ts'
 import { receiveComment } from '../backend/flows/comments/receiveComment.ts'
 import { receivePurchase } from '../backend/flows/receivePurchase.ts'
 import { conversationIdOf, receiveMessage, withdrawMessage } from '../backend/inbox/inbound.ts'
@@ -36,6 +37,11 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
 
   comment({ services, writer }, postId, text) {
     if (text) receiveComment(services, writer, { postId, text })
+  },
+
+  uncomment({ services, workspace }, value) {
+    const commentId = idOf(value)
+    if (commentId) withdrawComment(services, workspace, commentId)
   },
 
   tap({ services, writer, conversationPath }, value) {

@@ -19,7 +19,7 @@ ol{padding:0;list-style:none}#feed ol{flex:1;max-height:12rem;overflow:auto;font
 #thread li:not(.own) form{display:grid;gap:.5rem;margin:.5rem 0 .25rem}
 #thread form a,#choices a{display:grid;place-items:center;min-height:44px;box-sizing:border-box;padding:.5rem 1rem;
 border:1px solid var(--line);border-radius:12px;font-weight:600;text-decoration:none}
-#thread .own button{min-height:0;padding:0;border:0;font-size:.875rem;font-weight:400;text-decoration:underline}
+#feed li form{display:inline}#thread .own button,#feed li button{min-height:0;padding:0;border:0;font-size:.875rem;font-weight:400;text-decoration:underline}
 #notice:not([hidden]){position:fixed;z-index:1;top:.75rem;left:50%;translate:-50%;box-sizing:border-box;overflow:hidden;
 width:calc(100% - 2rem);max-width:24rem;padding:.875rem 1.25rem;border-radius:20px;background:light-dark(#0f2a3a,#eef2f1);
 color:light-dark(#fff,#0a1c28);text-decoration:none;text-overflow:ellipsis;white-space:nowrap;box-shadow:0 4px 20px #0006}

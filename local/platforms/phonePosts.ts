@@ -11,23 +11,24 @@ export function postsHtml(phone: Phone): string {
   return `<div id="feed">${posts.map((post) => postHtml(phone, post)).join('')}</div>`
 }
 
-function postHtml({ services, workspace, channel }: Phone, post: RecentPost): string {
+function postHtml(phone: Phone, post: RecentPost): string {
+  const { services, workspace } = phone
   const { id, text = '', thumbnailUrl } = normalizeRecentPost(post, post.id)
   const picture = thumbnailUrl ? `<img src="${escapeHtml(thumbnailUrl)}" alt="" loading="lazy">` : ''
-  const comments = commentsUnder(services, workspace, id).map((comment) =>
-    commentHtml(comment, channel.name ?? ''),
-  )
+  const comments = commentsUnder(services, workspace, id).map((comment) => commentHtml(phone, comment))
   return `<article>${picture}<p>${escapeHtml(text)}</p>
     <ol id="comments-${escapeHtml(id)}" data-live>${comments.join('')}</ol>
     <form method="post" class="write"><input name="text" aria-label="Comment" placeholder="Comment" required
     autocomplete="off" maxlength="1000"><button name="comment" value="${escapeHtml(id)}">Post</button></form></article>`
 }
 
-function commentHtml({ author, text, deleted, liked, publicReply }: Comment, business: string): string {
+function commentHtml({ channel, conversationPath }: Phone, comment: Comment & { id: string }): string {
+  const { id, author, text, conversationId, deleted, liked, publicReply } = comment
   if (deleted) return ''
-  const like = liked ? ` <small>❤️ ${escapeHtml(business)}</small>` : ''
-  const reply = publicReply
-    ? `<p class="reply"><b>${escapeHtml(business)}</b> ${escapeHtml(publicReply)}</p>`
-    : ''
-  return `<li><b>${escapeHtml(author.name ?? '')}</b> ${escapeHtml(text)}${like}${reply}</li>`
+  const business = escapeHtml(channel.name ?? '')
+  const like = liked ? ` <small>❤️ ${business}</small>` : ''
+  const reply = publicReply ? `<p class="reply"><b>${business}</b> ${escapeHtml(publicReply)}</p>` : ''
+  const isOwn = conversationPath.endsWith(`/${conversationId}`)
+  const remove = `<form method="post"><button name="uncomment" value="${id}">Delete</button></form>`
+  return `<li><b>${escapeHtml(author.name ?? '')}</b> ${escapeHtml(text)}${like}${isOwn ? remove : ''}${reply}</li>`
 }

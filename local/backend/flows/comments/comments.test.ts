@@ -8,7 +8,7 @@ import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { conversationIdOf } from '../../inbox/inbound.ts'
 import { refusal } from '../../refusal.ts'
-import { type Comment, commentPath } from './comment.ts'
+import { type Comment, commentPath, withdrawComment } from './comment.ts'
 import { receiveComment } from './receiveComment.ts'
 
 const HOUR = 3_600_000
@@ -141,6 +141,16 @@ describe('an answer that does not go out', () => {
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'retry' }))
     expect(answersTo('Anna')).toEqual(['prices'])
     expect(stored('prices').stats.failedSends ?? 0).toBe(0)
+  })
+
+  test('is not tried again once its comment is gone', async () => {
+    await failFor('Anna', 'meta_busy')
+    const [{ id = '' } = {}] = server.records.list(`${WORKSPACE}/comments`)
+    withdrawComment(server, WORKSPACE, id)
+    server.clock.advance(HOUR)
+    await vi.waitFor(() =>
+      expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'comment_gone' }),
+    )
   })
 
   test('waits for a member when the trouble lasts for a day', async () => {

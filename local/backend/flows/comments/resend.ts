@@ -4,6 +4,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { type Call, editorOf, idOf } from '../../call.ts'
 import { flowOf } from '../flowRecords.ts'
+import type { FlowRun } from '../flowRun.ts'
 import { silenceReason } from './commentRefusal.ts'
 import type { StoredFailure } from './failures.ts'
 
@@ -14,7 +15,8 @@ export function resendCommentReply(call: Call): { status?: string; blocked?: boo
   const id = idOf(call, 'failureId')
   const path = `${workspace}/commentFailures/${id}`
   const failure = records.get<StoredFailure>(path)
-  if (!failure || !records.get(failure.runPath)) return { blocked: true, reason: 'done' }
+  const run = failure && records.get<FlowRun>(failure.runPath)
+  if (!run) return { blocked: true, reason: 'done' }
   const channel = records.get(`${workspace}/channels/${failure.channelId}`)
   const now = clock.now()
   const reason =
@@ -25,10 +27,7 @@ export function resendCommentReply(call: Call): { status?: string; blocked?: boo
       now,
     ) ?? silenceReason(call, workspace, failure)
   if (reason) return { blocked: true, reason }
-  const isBeingSent =
-    failure.resolvedBy === 'manual' ||
-    (failure.status === 'retrying' && timestampMs(failure.nextRetryAt) <= now)
-  if (isBeingSent) return { status: 'busy' }
+  if (run.dueAt && timestampMs(run.dueAt) <= now) return { status: 'busy' }
   records.commit([
     mergeRecord(path, { resolvedBy: 'manual' }),
     mergeRecord(failure.runPath, { dueAt: new Date(now) }),
