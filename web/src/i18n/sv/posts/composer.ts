@@ -2,16 +2,16 @@ import type { composer as composerEn } from '../../en/posts/composer.ts'
 
 export const composer: Record<keyof typeof composerEn, string> = {
   'composer.automation.bound': 'Kommentarer på inlägget besvaras av {name}.',
-  'composer.automation.create': 'Skapa ett från ett ord',
+  'composer.automation.create': 'Skapa autosvar',
   'composer.automation.created': 'Autosvaret är klart och hör till det här inlägget.',
   'composer.automation.hint':
-    'Inlägget kopplas till autosvaret i samma stund som det publiceras, på alla valda Instagram- och Facebookkanaler.',
+    'Det börjar gälla när inlägget publiceras, på alla valda Instagram- och Facebookkanaler.',
   'composer.automation.keyword': 'Ord i kommentaren',
   'composer.automation.needChannel': 'Välj först en Instagram- eller Facebookkanal.',
   'composer.automation.none': 'Inget',
   'composer.automation.open': 'Öppna autosvaret',
   'composer.automation.pick': 'Skicka ett direktmeddelande när någon kommenterar',
-  'composer.automation.title': 'Autosvar i DM för det här inlägget',
+  'composer.automation.title': 'Autosvar på kommentarer',
   'composer.autosaved': 'Utkastet är sparat',
   'composer.autosaving': 'Sparar…',
   'composer.basePlaceholder': 'Skriv inlägget en gång. Ändra det per kanal i flikarna ovanför om det behövs.',

@@ -24,6 +24,7 @@ import { useAttachedMedia } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatLocalInput } from '../../../utils/time.ts'
 import { ActionsCard } from './ActionsCard.tsx'
+import { PostAutomationSlot } from './automation/PostAutomationSlot.tsx'
 import { BriefCard } from './BriefCard.tsx'
 import { ChannelsCard } from './ChannelsCard.tsx'
 import { FailedPostPanel } from './FailedPostPanel.tsx'
@@ -231,6 +232,16 @@ export function Composer({ arrival }: ComposerProps) {
             isComplete={isComplete}
             editable={canWrite}
             onChange={(ids) => setEdit((held) => withMedia(held, ids, mediaById))}
+          />
+          <PostAutomationSlot
+            wsId={wsId}
+            channels={channelList.byId}
+            targets={edit.targets}
+            automation={edit.automation}
+            editable={editable}
+            disabled={isLocked}
+            onChange={(automation) => setEdit((held) => ({ ...held, automation }))}
+            onCreated={(automation) => written.bind(automation).catch(saving.fail)}
           />
           {editable && (
             <BriefCard

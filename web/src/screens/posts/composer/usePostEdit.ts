@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { isEditable, type Post, type PostEdit, type PostStatus } from '../../../../../shared/posts/post.ts'
+import {
+  isEditable,
+  type Post,
+  type PostAutomation,
+  type PostEdit,
+  type PostStatus,
+} from '../../../../../shared/posts/post.ts'
 import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { takeOpened } from '../../../data/posts/openedPost.ts'
 import { newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
@@ -159,6 +165,12 @@ export function usePostEdit(options: PostEditOptions) {
     setTime({ stored: when, when })
   }
 
+  /** Ties the post to an automation that was made for it, also when its person has left by then. */
+  async function bind(automation: PostAutomation) {
+    setEdit((held) => ({ ...held, automation }))
+    if (store.postId && !store.isClosed) await store.save({ ...store.sent, automation })
+  }
+
   return {
     name,
     post,
@@ -180,6 +192,7 @@ export function usePostEdit(options: PostEditOptions) {
       setTries(tries + 1)
     },
     takeResults,
+    bind,
     /** Gives up what was written here and not saved. */
     revert: () => {
       dropUnsaved(uid, name)

@@ -1,0 +1,31 @@
+import { Link } from 'react-router'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface BoundAutomationProps {
+  wsId: string
+  id: string
+  name: string
+  state: 'on' | 'off' | 'gone' | 'unknown'
+}
+
+/** Which automation answers the post's comments, whether it does, and the way to it. */
+export function BoundAutomation({ wsId, id, name, state }: BoundAutomationProps) {
+  const { t } = useT()
+  if (state === 'gone') {
+    return (
+      <Message tone="warn">
+        {name}: {t('flows.err.notFound')}
+      </Message>
+    )
+  }
+  return (
+    <div className="bm-row">
+      <span>{t('composer.automation.bound', { name })}</span>
+      {state === 'off' && <span className="bm-badge bm-badge-warn">{t('flows.off')}</span>}
+      <Link className="bm-btn bm-btn-secondary bm-btn-small" to={`/w/${wsId}/flows/${id}`}>
+        {t('composer.automation.open')}
+      </Link>
+    </div>
+  )
+}

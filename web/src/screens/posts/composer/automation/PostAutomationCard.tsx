@@ -1,0 +1,94 @@
+import { MessageCircleReply } from 'lucide-react'
+import { useState } from 'react'
+import { cleanAutomation, type PostAutomation } from '../../../../../../shared/posts/post.ts'
+import { FlowSelect } from '../../../../components/channels/FlowSelect.tsx'
+import { Field } from '../../../../components/ui/Field.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useFlows } from '../../../../data/flows/flows.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { BoundAutomation } from './BoundAutomation.tsx'
+import { QuickAutomationForm } from './QuickAutomationForm.tsx'
+
+interface PostAutomationCardProps {
+  wsId: string
+  automation: PostAutomation | null
+  /** Whether the post goes to a platform whose comments can be answered. */
+  hasChannel: boolean
+  editable: boolean
+  disabled: boolean
+  onChange: (automation: PostAutomation | null) => void
+  onCreated: (automation: PostAutomation) => void
+}
+
+/** Who comments on the post gets a message: from an automation that is there, or one made here from a word. */
+export function PostAutomationCard(props: PostAutomationCardProps) {
+  const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated } = props
+  const { t } = useT()
+  const { items: flows, loading } = useFlows(wsId)
+  const [isCreating, setIsCreating] = useState(false)
+  const [isCreated, setIsCreated] = useState(false)
+
+  const stored = flows.find(({ id }) => id === automation?.flowId)
+  const bound = automation && {
+    id: automation.flowId,
+    name: stored?.name || automation.name || automation.flowId,
+  }
+  const offered = flows.filter(
+    ({ id, enabled, trigger }) => id !== bound?.id && enabled && trigger.type === 'comment_keyword',
+  )
+
+  function choose(flowId: string) {
+    setIsCreated(false)
+    onChange(cleanAutomation({ flowId, name: flows.find(({ id }) => id === flowId)?.name }))
+  }
+
+  return (
+    <section className="bm-card bm-step" aria-labelledby="composer-automation">
+      <h2 id="composer-automation">{t('composer.automation.title')}</h2>
+      {editable && !hasChannel && <Message tone="warn">{t('composer.automation.needChannel')}</Message>}
+      {editable && (
+        <Field label={t('composer.automation.pick')} hint={t('composer.automation.hint')}>
+          <FlowSelect
+            flows={bound ? [bound, ...offered] : offered}
+            placeholder={t('composer.automation.none')}
+            disabled={disabled}
+            value={bound?.id ?? ''}
+            onChange={choose}
+          />
+        </Field>
+      )}
+      {bound && (
+        <BoundAutomation
+          wsId={wsId}
+          {...bound}
+          state={stored ? (stored.enabled ? 'on' : 'off') : loading ? 'unknown' : 'gone'}
+        />
+      )}
+      {isCreated && <Message tone="ok">{t('composer.automation.created')}</Message>}
+      {editable && isCreating && (
+        <QuickAutomationForm
+          wsId={wsId}
+          onClose={() => setIsCreating(false)}
+          onCreated={(created) => {
+            setIsCreating(false)
+            setIsCreated(true)
+            onCreated(created)
+          }}
+        />
+      )}
+      {editable && !isCreating && (
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary"
+          onClick={() => {
+            setIsCreated(false)
+            setIsCreating(true)
+          }}
+        >
+          <MessageCircleReply size={18} aria-hidden />
+          {t('composer.automation.create')}
+        </button>
+      )}
+    </section>
+  )
+}

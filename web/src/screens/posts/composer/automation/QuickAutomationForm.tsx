@@ -1,0 +1,96 @@
+import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
+import { starterCommentFlow } from '../../../../../../shared/workspaces/starters/commentFlow.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Check } from '../../../../components/ui/Check.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useKeptFields } from '../../../../components/ui/useKeptFields.ts'
+import { useSubmit } from '../../../../components/ui/useSubmit.ts'
+import { useAuth } from '../../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../../../data/brand/brand.ts'
+import { formToFlow } from '../../../../data/flows/formToFlow.ts'
+import { saveFlow } from '../../../../data/flows/saveFlow.ts'
+import { i18nError } from '../../../../i18n/errorText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { TextField } from '../../../flows/steps/TextField.tsx'
+import { type QuickWords, quickAutomation } from './quickAutomation.ts'
+
+interface QuickAutomationFormProps {
+  wsId: string
+  onCreated: (automation: PostAutomation) => void
+  onClose: () => void
+}
+
+/** The few words that an automation for one post needs. */
+export function QuickAutomationForm({ wsId, onCreated, onClose }: QuickAutomationFormProps) {
+  const { t, locale } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  const { current } = useWorkspace()
+  const { industry, language } = useBrand(wsId).profile
+  const { fields, change, reset } = useKeptFields<Partial<QuickWords>>(`automation.${wsId}`, {})
+  const starter = starterCommentFlow(industry, language || locale)
+  const { words, form, problem } = quickAutomation(fields, t, starter)
+
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    const refusal = current?.suspended ? 'suspended.blocked' : problem
+    if (refusal) throw i18nError(refusal, 'The automation is not complete.')
+    const flow = formToFlow(form, t)
+    const flowId = await saveFlow(wsId, flow, uid)
+    reset(fields)
+    onCreated({ flowId, name: flow.name ?? '' })
+  })
+
+  return (
+    <form className="bm-stack" noValidate onSubmit={handleSubmit}>
+      <TextField
+        label={t('composer.automation.keyword')}
+        placeholder={t('flows.tpl.commentKeyword')}
+        focused
+        value={words.keyword}
+        onChange={(keyword) => change({ keyword })}
+      />
+      <TextField
+        label={t('flows.opening.label')}
+        rows={2}
+        value={words.opening}
+        onChange={(opening) => change({ opening })}
+      />
+      <TextField
+        label={t('flows.opening.button')}
+        maxLength={20}
+        value={words.button}
+        onChange={(button) => change({ button })}
+      />
+      <TextField
+        label={t('flows.link.label')}
+        rows={2}
+        value={words.link}
+        onChange={(link) => change({ link })}
+      />
+      <TextField
+        label={t('flows.link.url')}
+        type="url"
+        maxLength={2000}
+        placeholder="https://"
+        value={words.url}
+        onChange={(url) => change({ url })}
+      />
+      <Check
+        checked={words.isPublic}
+        hint={form.publicReplies[0]}
+        onChange={(isPublic) => change({ isPublic })}
+      >
+        {t('flows.publicReply.toggle')}
+      </Check>
+      {error && <Message tone="danger">{error}</Message>}
+      <div className="bm-row">
+        <BusyButton type="submit" busy={busy} className="bm-btn bm-btn-primary">
+          {t('composer.automation.create')}
+        </BusyButton>
+        <button type="button" className="bm-btn bm-btn-ghost" onClick={onClose}>
+          {t('common.cancel')}
+        </button>
+      </div>
+    </form>
+  )
+}

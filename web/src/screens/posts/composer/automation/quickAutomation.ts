@@ -1,0 +1,41 @@
+import type { CommentFlowStarter } from '../../../../../../shared/workspaces/starters/commentFlow.ts'
+import type { FlowForm } from '../../../../data/flows/flowForm.ts'
+import { templateSections } from '../../../../data/flows/flowTemplates.ts'
+import { mergeKeywords } from '../../../../data/flows/keywords.ts'
+import { newFlowForm } from '../../../../data/flows/newFlowForm.ts'
+import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
+import type { T } from '../../../../i18n/useT.ts'
+
+/** What somebody writes of an automation for one post. */
+export interface QuickWords {
+  keyword: string
+  opening: string
+  button: string
+  link: string
+  url: string
+  isPublic: boolean
+}
+
+/** What nobody has touched follows the business's kind and language, which may arrive later. */
+export function quickAutomation(typed: Partial<QuickWords>, t: T, starter: CommentFlowStarter | null) {
+  const start = newFlowForm('comment_to_dm', t, starter)
+  const words: QuickWords = {
+    keyword: start.keywords[0] ?? '',
+    opening: start.opening.text,
+    button: start.opening.button,
+    link: start.link.text,
+    url: '',
+    isPublic: true,
+    ...typed,
+  }
+  const form: FlowForm = {
+    ...start,
+    postMode: 'bound',
+    keywords: mergeKeywords(words.keyword),
+    publicReplyOn: words.isPublic,
+    opening: { on: true, text: words.opening, button: words.button },
+    link: { ...start.link, text: words.link, url: words.url },
+  }
+  const problems = templateSections(form.template).map((section) => validateFlowSection(form, section))
+  return { words, form, problem: problems.find((problem) => problem !== null) }
+}
