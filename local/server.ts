@@ -75,7 +75,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const accounts = new Accounts(records, clock)
   const files = new FileStore(records, clock, dataFolder && join(dataFolder, 'files'))
   const outbox = new Outbox(records, clock, announce)
-  const publisher = new Publisher({ records, clock }, options.stepMs ?? 900)
+  const publisher = new Publisher({ records, clock, origin }, options.stepMs ?? 900)
   const services: Services = { clock, documents, records, accounts, files, outbox, publisher, origin }
   const background = new Background(services, [
     publishingJob(publisher),

@@ -9,6 +9,9 @@ import type { Publisher } from './publishing/publisher.ts'
 /** Enough to read and write records at their time. */
 export type RecordServices = Pick<Services, 'clock' | 'records'>
 
+/** What a post needs to go out. */
+export type PublishingServices = Pick<Services, 'clock' | 'records' | 'origin'>
+
 /** Everything that the backend's operations work with. */
 export interface Services {
   clock: Clock

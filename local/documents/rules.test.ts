@@ -40,6 +40,7 @@ describe('writing', () => {
     ['config/signup', { mode: 'open' }, []],
     ['localAccounts/owner', { emailVerified: true }, []],
     ['workspaces/w1/mailSettings/sender', { status: 'active' }, []],
+    ['workspaces/w1/commentFailures/f1', { status: 'sent' }, []],
     ['users/editor', { phoneBar: ['inbox'] }, ['editor']],
     ['users/editor', { workspaceIds: ['w1', 'w2'] }, []],
   ])('%s %j is for %j', (path, data, allowed) => {

@@ -29,6 +29,6 @@ function commentHtml({ channel, conversationPath }: Phone, comment: Comment & { 
   const like = liked ? ` <small>❤️ ${business}</small>` : ''
   const reply = publicReply ? `<p class="reply"><b>${business}</b> ${escapeHtml(publicReply)}</p>` : ''
   const isOwn = conversationPath.endsWith(`/${conversationId}`)
-  const remove = `<form method="post"><button name="uncomment" value="${id}">Delete</button></form>`
+  const remove = ` <form method="post"><button name="uncomment" value="${id}">Delete</button></form>`
   return `<li><b>${escapeHtml(author.name ?? '')}</b> ${escapeHtml(text)}${like}${isOwn ? remove : ''}${reply}</li>`
 }

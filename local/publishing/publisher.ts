@@ -12,7 +12,7 @@ import { flowWrites } from '../backend/flows/comments/publishedPosts.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import { creatorInfoOf, platformAnswer } from '../platforms/behaviour.ts'
-import type { RecordServices } from '../services.ts'
+import type { PublishingServices } from '../services.ts'
 import { changePost, postAt } from './postRecord.ts'
 import { mediaOf, mediaSummaries, permalinkOf, publishedItem, publishedPath } from './published.ts'
 
@@ -28,13 +28,13 @@ export const SUSPENDED = 'This workspace is suspended, so nothing can be publish
 
 /** Sends posts to the stand-ins of the platforms, and tells in the post's record how far it has come. */
 export class Publisher {
-  readonly #services: RecordServices
+  readonly #services: PublishingServices
   readonly #stepMs: number
   readonly #runs = new Map<string, Promise<void>>()
   readonly #stopping = new AbortController()
 
   /** Each step takes `stepMs`, so that people can follow it. */
-  constructor(services: RecordServices, stepMs: number) {
+  constructor(services: PublishingServices, stepMs: number) {
     this.#services = services
     this.#stepMs = stepMs
   }

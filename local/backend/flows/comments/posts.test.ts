@@ -88,10 +88,9 @@ test('a post brings its own automation', async () => {
   addFlow('own', 'bound')
   await publish('with', ['instagram', 'facebook'], { automation: 'own' })
   await publish('without', ['instagram'])
-  expect(Object.values(stored('own')?.boundPosts ?? {})).toEqual([
-    { externalPostId: 'with-instagram', permalink: expect.stringContaining('with-instagram') },
-    { externalPostId: 'with-facebook', permalink: expect.stringContaining('with-facebook') },
-  ])
+  const posts = Object.values(stored('own')?.boundPosts ?? {})
+  expect(posts.map(({ externalPostId }) => externalPostId)).toEqual(['with-instagram', 'with-facebook'])
+  expect(await (await fetch(posts[0]?.permalink ?? '')).text()).toContain('/a.jpg')
   expect(answerer('with-facebook', 'facebook')).toBe('own')
   expect(answerer('without-instagram', 'instagram')).toBeUndefined()
 })

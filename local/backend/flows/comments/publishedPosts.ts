@@ -10,13 +10,13 @@ import {
   permalinkOf,
   publishedPath,
 } from '../../../publishing/published.ts'
-import type { RecordServices } from '../../../services.ts'
+import type { PublishingServices } from '../../../services.ts'
 import { flowPath, flowsOf } from '../flowRecords.ts'
 import { pinnedPosts } from './pinnedPosts.ts'
 
 /** Tells automations of a post that goes out to a channel: the one that it names, and those that wait for the next. */
 export function flowWrites(
-  services: RecordServices,
+  services: PublishingServices,
   postPath: string,
   { automation }: Post,
   channelId: string,
@@ -24,7 +24,8 @@ export function flowWrites(
 ): Write[] {
   if (!FLOW_PLATFORMS.includes(item.platform) || !canBeCommented(item)) return []
   const itemPath = publishedPath(postPath, channelId)
-  const [id, permalink] = [idOf(itemPath), permalinkOf(itemPath)]
+  const id = idOf(itemPath)
+  const permalink = services.origin + permalinkOf(itemPath)
   const workspace = workspaceOf(postPath)
   const flows = flowsOf(services, workspace)
   const bound = flows.filter((flow) => flow.id === automation?.flowId)
