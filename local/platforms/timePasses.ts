@@ -9,7 +9,7 @@ import type { RecordServices, Services } from '../services.ts'
 
 export const TIMES = {
   hour: '1 hour',
-  night: 'Until 9 in the morning',
+  night: 'Until 9 am',
   day: '24 hours',
 }
 

@@ -264,7 +264,7 @@ test('who does not follow the account is asked until they do', () => {
   anna.writes('pris')
   anna.taps('Jag följer')
   setFollowing(server, anna.path, true)
-  anna.writes('jag följer')
+  anna.taps('Jag följer')
   expect(anna.heard).toEqual(['Följ oss', 'Inte än', 'Koden är SOL'])
 })
 

@@ -91,7 +91,7 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
     ...(buttons.length > 0 &&
       index === say.length - 1 && {
         buttons,
-        payloads: buttons.map((_, button) => tapPayload(idOf(runPath), run.step, button)),
+        payloads: buttons.map(() => tapPayload(idOf(runPath), run.step)),
       }),
   }))
 }

@@ -1,4 +1,5 @@
 import type { FlowButton, FlowStep } from '../../../../shared/flows/flow.ts'
+import { newId } from '../../../documents/records.ts'
 import type { Outcome, Reply } from '../runContext.ts'
 
 /** The titles of the buttons that a step offers. */
@@ -22,11 +23,13 @@ export function followButton({ buttons }: { buttons: FlowButton[] }, { button }:
   return chosen && { to: chosen.target }
 }
 
-const PAYLOAD = /^tap:([^/]+):(\d+):\d+$/
+const PAYLOAD = /^tap:([^/]+):(\d+):\w+$/
 
-/** What a tap on a button sends back: which run has offered it, and at which step. */
-export const tapPayload = (runId: string, step: number, button: number): string =>
-  `tap:${runId}:${step}:${button}`
+/**
+ * What a tap on a button sends back: which run has offered it, and at which step. No two are alike, so that a double
+ * tap is known from a tap on the same question when it comes again.
+ */
+export const tapPayload = (runId: string, step: number): string => `tap:${runId}:${step}:${newId()}`
 
 export function readPayload(payload: string): { runId: string; position: number } | undefined {
   const [, runId, position] = PAYLOAD.exec(payload) ?? []
