@@ -1,5 +1,6 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { Conversation } from '../../shared/inbox/conversation.ts'
+import { Customer } from '../backend/flows/testFlows.ts'
 import { sampleChannelWrites } from '../testChannels.ts'
 import { addWorkspace } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
@@ -26,6 +27,8 @@ async function press(name: string, form: Record<string, string>, site = 'same-or
   return response.text()
 }
 
+const customer = (name: string) => new Customer(server, 'w1', name, 'instagram1')
+
 const conversation = () => server.records.list<Conversation>('workspaces/w1/conversations')[0]
 
 test('a customer writes, takes it back, and a day passes', async () => {
@@ -36,6 +39,46 @@ test('a customer writes, takes it back, and a day passes', async () => {
   expect(await press('Kim', { withdraw: messageId })).toContain('Taken back')
   expect(await press('Kim', { passes: 'day' })).toContain('once you have written')
   expect(Number(conversation()?.lastInboundAt)).toBeLessThanOrEqual(server.clock.now() - 86_400_000)
+})
+
+/** An automation that answers at a growth link, and goes on at a tap. */
+function addFlow(id: string, steps: object[], trigger: object = { type: 'ref_link', refCode: id }): void {
+  server.records.set(`workspaces/w1/flows/${id}`, { trigger, steps, createdAt: new Date() })
+}
+
+test('a customer comments, taps the answer, and sees only links that lead to the web', async () => {
+  const comments = { type: 'comment_keyword', keywords: ['PRIS'] }
+  const question = { type: 'message', text: 'Vill du ha prislistan?', buttons: [{ title: 'Ja' }] }
+  addFlow('price', [question, { type: 'message', text: 'Se https://salong.se/priser.' }], comments)
+  server.records.merge('workspaces/w1/flows/price', { publicReplies: ['Kolla dina meddelanden!'] })
+  const form = { comment: 'sample1-instagram1', text: 'Pris?' }
+  expect(await press('Lisa', form)).toContain('Kolla dina meddelanden!')
+
+  const see = (text: string | RegExp) =>
+    vi.waitFor(async () => expect(await pageOf('/w1/instagram1?as=Lisa')).toMatch(text))
+  await see('Vill du ha prislistan?')
+  const [, tap = ''] = /name="tap" value="(\w+:0)"/.exec(await pageOf('/w1/instagram1?as=Lisa')) ?? []
+  await press('Lisa', { tap })
+  await see(/<a href="https:\/\/salong.se\/priser" [^>]*>https:\/\/salong.se\/priser<\/a>\./)
+
+  const { path } = customer('Lisa')
+  const linkButton = { title: 'Öppna', url: 'javascript:alert(1)' }
+  server.records.set(`${path}/messages/odd`, { direction: 'out', text: 'Hej', linkButton })
+  expect(await pageOf('/w1/instagram1?as=Lisa')).not.toContain('javascript:')
+})
+
+test('time passes for one person alone, and their automations with it', async () => {
+  const wait = { type: 'delay', amount: 30, unit: 'hours' }
+  addFlow('later', [{ type: 'message', text: 'Hej' }, wait, { type: 'addTag', tagIds: ['patient'] }])
+  await press('Maja', { ref: 'later' })
+  await press('Nora', { ref: 'later' })
+  const tagsOf = (name: string) => customer(name).contact.tags
+  await press('Maja', { passes: 'day' })
+  expect(tagsOf('Maja')).toBeUndefined()
+  await press('Maja', { passes: 'day' })
+  expect([tagsOf('Maja'), tagsOf('Nora')]).toEqual([['patient'], undefined])
+  expect(Math.abs(server.clock.now() - Date.now())).toBeLessThan(1000)
+  expect(Number(customer('Maja').contact.lastFlowAt)).toBeLessThan(server.clock.now() - 47 * 3_600_000)
 })
 
 test('another website writes nothing', async () => {
