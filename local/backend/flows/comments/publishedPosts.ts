@@ -1,4 +1,4 @@
-import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
+import { FLOW_PLATFORMS, type Flow } from '../../../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { patchRecord, workspaceOf } from '../../../documents/records.ts'
@@ -28,28 +28,28 @@ export function flowWrites(
   const permalink = services.origin + permalinkOf(itemPath)
   const workspace = workspaceOf(postPath)
   const flows = flowsOf(services, workspace)
-  const bound = flows.filter((flow) => flow.id === automation?.flowId)
   const waiting = flowsOnChannel(flows, 'comment_keyword', channelId).filter(
-    (flow) => flow.enabled && flow.trigger.postIds === 'next',
+    (flow) => flow.enabled && flow.trigger.postIds === 'next' && isNextFor(flow, postPath),
   )
   return [
-    ...bound.map((flow) =>
-      patchRecord(flowPath(workspace, flow.id), [
-        { path: ['boundPosts', id], value: { externalPostId: id, permalink } },
-      ]),
-    ),
-    ...waiting.flatMap((flow) => {
-      const pinned = pinnedPosts(flow)
-      const isAnother = Object.entries(pinned).some(
-        ([channel, { postId }]) => postId !== idOf(publishedPath(postPath, channel)),
-      )
-      if (isAnother) return []
-      const post = { postId: id, permalink, armedAt: flow.trigger.armedAt }
-      return [
+    ...flows
+      .filter((flow) => flow.id === automation?.flowId)
+      .map((flow) =>
         patchRecord(flowPath(workspace, flow.id), [
-          { path: ['resolvedPosts'], value: { ...pinned, [channelId]: post } },
+          { path: ['boundPosts', id], value: { externalPostId: id, permalink } },
         ]),
-      ]
+      ),
+    ...waiting.map((flow) => {
+      const post = { postId: id, permalink, armedAt: flow.trigger.armedAt }
+      return patchRecord(flowPath(workspace, flow.id), [
+        { path: ['resolvedPosts'], value: { ...pinnedPosts(flow), [channelId]: post } },
+      ])
     }),
   ]
 }
+
+/** The first post counts on all its channels, every other one comes too late. */
+const isNextFor = (flow: Flow, postPath: string): boolean =>
+  Object.entries(pinnedPosts(flow)).every(
+    ([channelId, { postId }]) => postId === idOf(publishedPath(postPath, channelId)),
+  )
