@@ -14,9 +14,7 @@ export const CONDITION_OPERATORS: Record<RuleKind, readonly [RuleOp, ...RuleOp[]
 }
 
 /** Some kinds say by themselves what is true or not. */
-export const operatorKey = (kind: RuleKind, op: RuleOp): MessageKey =>
-  kind === 'follows' || kind === 'window'
-    ? op === 'is'
-      ? 'common.yes'
-      : 'common.no'
-    : `flows.adv.cond.op.${op}`
+export function operatorKey(kind: RuleKind, op: RuleOp): MessageKey {
+  if (kind !== 'follows' && kind !== 'window') return `flows.adv.cond.op.${op}`
+  return op === 'is' ? 'common.yes' : 'common.no'
+}
