@@ -66,6 +66,16 @@ test('posts are fetched once, and chosen by a press; an older choice can be take
   expect(listRecentPosts).toHaveBeenCalledTimes(1)
 })
 
+test('older posts are a press away, and open where one of them is chosen', async () => {
+  listRecentPosts.mockResolvedValue({ posts: Array.from({ length: 12 }, (_, n) => ({ id: `p${n}` })) })
+  const olderOpen = async () => (await screen.findByText('Older posts')).closest('details')?.open
+  render(<Editor ids={['p1']} />)
+  expect(await olderOpen()).toBe(false)
+  cleanup()
+  render(<Editor ids={['p11']} />)
+  expect(await olderOpen()).toBe(true)
+})
+
 test('a failure says so beside the next try, and keeps what was chosen', async () => {
   listRecentPosts.mockRejectedValueOnce(new Error('No luck')).mockResolvedValue({})
   render(<Editor ids={['p1']} />)

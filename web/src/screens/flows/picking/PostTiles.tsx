@@ -11,7 +11,7 @@ interface PostTilesProps {
 }
 
 /** More would push the rest of the form out of reach. */
-const SHOWN_AT_FIRST = 12
+const SHOWN_AT_FIRST = 8
 
 export function PostTiles({ posts, chosen, onToggle }: PostTilesProps) {
   const { t } = useT()
