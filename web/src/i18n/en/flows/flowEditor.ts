@@ -61,7 +61,7 @@ export const flowEditor = {
   'flows.err.notFound': 'This auto-reply does not exist any more',
   'flows.err.oneAccount': 'Pick one account.',
   'flows.err.posts': 'Pick at least one post.',
-  'flows.err.rule': 'A condition has something left to fill in.',
+  'flows.err.rule': 'A condition is not filled in completely.',
   'flows.err.tags': 'Pick at least one tag.',
   'flows.err.text': 'A message is empty. Write what it should say.',
   'flows.err.url': 'Fill in the whole link. It starts with https:// or http://.',
@@ -70,7 +70,7 @@ export const flowEditor = {
   'flows.events.bookingHint':
     'In Calendly, Acuity or your own booking system, once it is connected under Apps in Settings.',
   'flows.events.hint':
-    'What should it follow? The message goes to the chat in which the person booked or bought.',
+    'Choose when it asks. The message goes to the chat in which the person booked or bought.',
   'flows.events.sale': 'A purchase',
   'flows.events.saleHint': 'When somebody pays through a Stripe payment link.',
   'flows.events.window':

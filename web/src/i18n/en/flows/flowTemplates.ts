@@ -19,7 +19,7 @@ export const flowTemplates = {
   'flows.card.story_reply.title': 'Answer story replies',
   'flows.name.anyComment': 'Every comment',
   'flows.name.anyMessage': 'Every message',
-  'flows.name.label': 'Name, for yourself',
+  'flows.name.label': 'Name (only your team sees it)',
   'flows.pickSubtitle':
     'Pick one to start from. You can change every word, and nothing is sent until you have saved it.',
   'flows.pickTitle': 'What should Brindlemark do for you?',

@@ -48,7 +48,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.delay.360': '6 timmar',
   'flows.delay.60': '1 timme',
   'flows.delay.720': '12 timmar',
-  'flows.delay.label': 'Vänta innan svaret',
+  'flows.delay.label': 'Vänta innan svaret skickas',
   'flows.delay.min': '{n} min',
   'flows.delay.minutes': '{n} minuter',
   'flows.delay.none': 'Svara direkt',
@@ -63,15 +63,16 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.err.notFound': 'Autosvaret finns inte längre',
   'flows.err.oneAccount': 'Välj ett konto.',
   'flows.err.posts': 'Välj minst ett inlägg.',
-  'flows.err.rule': 'Det finns något kvar att fylla i i ett villkor.',
+  'flows.err.rule': 'Ett villkor är inte helt ifyllt.',
   'flows.err.tags': 'Välj minst en tagg.',
-  'flows.err.text': 'Ett meddelande är tomt. Skriv vad det ska stå.',
+  'flows.err.text': 'Ett meddelande är tomt. Skriv vad som ska stå i det.',
   'flows.err.url': 'Fyll i hela länken. Den börjar med https:// eller http://.',
   'flows.err.wait': 'Fyll i hur länge det ska vänta, från 1 till 43 200.',
   'flows.events.booking': 'En bokning',
   'flows.events.bookingHint':
     'I Calendly, Acuity eller ditt eget bokningssystem, när det är anslutet under Appar i Inställningar.',
-  'flows.events.hint': 'Vad ska det följa på? Meddelandet skickas i chatten där personen bokade eller köpte.',
+  'flows.events.hint':
+    'Välj när det ska fråga. Meddelandet hamnar i chatten där personen bokade eller köpte.',
   'flows.events.sale': 'Ett köp',
   'flows.events.saleHint': 'När någon betalar via en betallänk från Stripe.',
   'flows.events.window':
@@ -84,9 +85,9 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.keywords.any': 'Svara på vilket ord som helst',
   'flows.keywords.anyHint': 'Autosvar på ett visst ord går ändå före.',
   'flows.keywords.anyWarnComment':
-    'Alla kommentarer på de valda inläggen får det här svaret, vad de än handlar om. Stäng av det för att bara svara på dina ord.',
+    'Alla kommentarer på de valda inläggen får det här svaret, vad de än handlar om. Stäng av det här om du bara vill svara på dina ord.',
   'flows.keywords.anyWarnDm':
-    'Alla meddelanden till kontot får det här svaret, vad de än handlar om. Stäng av det för att bara svara på dina ord.',
+    'Alla meddelanden till kontot får det här svaret, vad de än handlar om. Stäng av det här om du bara vill svara på dina ord.',
   'flows.keywords.exact': 'Bara om de inte skriver något annat',
   'flows.keywords.hint':
     'Stora bokstäver och skiljetecken spelar ingen roll: ”pris” svarar också på ”PRIS!” och ”pris tack”.',
@@ -103,7 +104,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.link.label': 'Meddelande med länken',
   'flows.link.missingToken': 'Skriv {link} där länken ska stå. Annars kommer den sist.',
   'flows.link.placeholder': 'Här är den: {link}',
-  'flows.link.reviewUrl': 'Din sida för omdömen',
+  'flows.link.reviewUrl': 'Din omdömessida',
   'flows.link.reviewUrlHint':
     'Länken där man skriver ett omdöme, till exempel på Google, Yelp eller Trustpilot.',
   'flows.link.url': 'Länk',
@@ -118,7 +119,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.post.any': 'Alla inlägg',
   'flows.post.bound': 'Inlägg som du kopplar när du skriver dem',
   'flows.post.boundHint':
-    'Skriv ett inlägg i Brindlemark och välj det här autosvaret där. Det svarar från det att inlägget är publicerat.',
+    'Skriv ett inlägg i Brindlemark och välj det här autosvaret där. Det svarar så fort inlägget är ute.',
   'flows.post.boundList': 'Kopplade inlägg',
   'flows.post.boundNone': 'Inga än.',
   'flows.post.load': 'Försök igen',
@@ -126,7 +127,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.post.next': 'Ditt nästa inlägg',
   'flows.post.nextHint':
     'Det första inlägget på något av dina konton efter att du har sparat, från Brindlemark eller Instagram-appen.',
-  'flows.post.none': 'Inget är publicerat på dina konton än. Välj ditt nästa inlägg i stället.',
+  'flows.post.none': 'Ingenting har publicerats på dina konton än. Välj ditt nästa inlägg i stället.',
   'flows.post.older': 'Äldre inlägg',
   'flows.post.remove': 'Ta bort',
   'flows.post.selected': 'Valda: {n}',
@@ -135,7 +136,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.publicReply.like': 'Gilla kommentaren',
   'flows.publicReply.likeHint': 'Bara på Facebooksidor.',
   'flows.publicReply.requestsHint':
-    'Det första meddelandet från ett företag hamnar ofta bland meddelandeförfrågningarna, där få tittar, så tala om det.',
+    'Det första meddelandet från ett företag hamnar ofta bland meddelandeförfrågningarna, där få tittar, så nämn dem gärna.',
   'flows.publicReply.rotateHint':
     'Varje kommentar får ett av dem, så att det inte står samma mening om och om igen.',
   'flows.publicReply.toggle': 'Svara också under inlägget',

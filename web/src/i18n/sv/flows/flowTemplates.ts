@@ -20,7 +20,7 @@ export const flowTemplates: Record<keyof typeof flowTemplatesEn, string> = {
   'flows.card.story_reply.title': 'Svara på storysvar',
   'flows.name.anyComment': 'Alla kommentarer',
   'flows.name.anyMessage': 'Alla meddelanden',
-  'flows.name.label': 'Namn, för din egen skull',
+  'flows.name.label': 'Namn (syns bara för er)',
   'flows.pickSubtitle':
     'Välj något att utgå från. Du kan ändra varje ord, och inget skickas förrän du har sparat.',
   'flows.pickTitle': 'Vad ska Brindlemark göra åt dig?',
