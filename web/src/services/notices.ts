@@ -1,7 +1,9 @@
 import { useSyncExternalStore } from 'react'
 
-/** What went wrong, for somebody who has gone on to another screen. */
+/** How something went, for somebody who has gone on to another screen. */
 export interface Notice {
+  /** It went well. Such a notice goes by itself. */
+  isGood?: boolean
   /** Why, when there is more to say than that it did. */
   text?: string
   /** Where they can do something about it. */
@@ -12,6 +14,9 @@ export interface Notice {
   isSaidThere?: boolean
 }
 
+/** Time to read a line or two. */
+const GOOD_NEWS_MS = 7000
+
 let notices: readonly Notice[] = []
 const listeners = new Set<() => void>()
 
@@ -20,10 +25,11 @@ function show(next: readonly Notice[]): void {
   for (const listener of listeners) listener()
 }
 
-/** Shows a notice on whatever screen the person is now. It stays until they close it. */
+/** Shows a notice on whatever screen the person is now. What went wrong stays until they close it. */
 export function notify(notice: Notice): void {
   const isSame = ({ text, path }: Notice) => path === notice.path && (notice.name || text === notice.text)
   show([...notices.filter((other) => !isSame(other)), notice])
+  if (notice.isGood) setTimeout(() => closeNotice(notice), GOOD_NEWS_MS)
 }
 
 export function closeNotice(notice: Notice): void {

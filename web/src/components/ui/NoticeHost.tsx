@@ -12,7 +12,11 @@ export function NoticeHost() {
   return (
     <div className="bm-notices">
       {notices.map((notice) => (
-        <div key={`${notice.path} ${notice.text}`} className="bm-notice" role="alert">
+        <div
+          key={`${notice.path} ${notice.text}`}
+          className={notice.isGood ? 'bm-notice bm-notice-good' : 'bm-notice'}
+          role={notice.isGood ? 'status' : 'alert'}
+        >
           <p>
             <strong>{notice.name || t('error.notDone')}</strong>{' '}
             {notice.text ?? (notice.name && t('error.notDone'))}

@@ -1,7 +1,48 @@
-import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useSearchParams } from 'react-router'
+import { FLOW_TEMPLATES } from '../../../../shared/flows/flow.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { starterCommentFlow } from '../../../../shared/workspaces/starters/commentFlow.ts'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { useBrand } from '../../data/brand/brand.ts'
+import { newFlowForm } from '../../data/flows/newFlowForm.ts'
 import { useT } from '../../i18n/useT.ts'
+import { EditorScreen } from './editor/EditorScreen.tsx'
+import { FlowEditor } from './editor/FlowEditor.tsx'
+import { useEditorFacts } from './editor/useEditorFacts.ts'
+import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
+/** Asks what the automation shall do, and builds one. The answer stands in the address. */
 export function NewFlowScreen() {
-  const { t } = useT()
-  return <PageHeader title={t('flows.newTitle')} />
+  const { t, locale } = useT()
+  const [query, setQuery] = useSearchParams()
+  const template = oneOf(query.get('template'), FLOW_TEMPLATES)
+  const { loading, facts } = useEditorFacts()
+  const { profile, loading: isBrandLoading } = useBrand(facts.wsId)
+  const preset = starterCommentFlow(profile.industry, profile.language || locale)
+
+  function content() {
+    if (loading || isBrandLoading) return <Loading />
+    if (!template) {
+      return (
+        <FlowTemplatePicker
+          channels={facts.channels}
+          preset={preset}
+          onPick={(picked) => setQuery({ template: picked })}
+        />
+      )
+    }
+    return (
+      <FlowEditor
+        key={`${facts.wsId} ${template}`}
+        {...facts}
+        initialDraft={() => newFlowForm(template, t, preset)}
+      />
+    )
+  }
+
+  return (
+    <EditorScreen wsId={facts.wsId} title={t('flows.newTitle')}>
+      {content()}
+    </EditorScreen>
+  )
 }

@@ -1,0 +1,44 @@
+import { Eye } from 'lucide-react'
+import { type ReactElement, useState } from 'react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Dialog } from '../../../components/ui/Dialog.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface EditorFootProps {
+  /** What keeps its person from going on. */
+  message: string
+  isFirst: boolean
+  isLast: boolean
+  onBack: () => Promise<void>
+  onNext: () => Promise<void>
+  preview: ReactElement
+}
+
+/** Stays in sight under a long section. Where the preview has no room beside it, it opens from here. */
+export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }: EditorFootProps) {
+  const { t } = useT()
+  const [isPreviewOpen, setIsPreviewOpen] = useState(false)
+  return (
+    <footer className="bm-flow-foot">
+      {message && <Message tone="danger">{message}</Message>}
+      <BusyButton onClick={onBack}>{t(isFirst ? 'common.cancel' : 'common.back')}</BusyButton>
+      <button
+        type="button"
+        className="bm-btn bm-btn-ghost bm-flow-show"
+        onClick={() => setIsPreviewOpen(true)}
+      >
+        <Eye size={20} aria-hidden />
+        <span className="bm-flow-wide">{t('flows.preview.title')}</span>
+      </button>
+      <BusyButton className="bm-btn bm-btn-primary" onClick={onNext}>
+        {t(isLast ? 'flows.save' : 'common.next')}
+      </BusyButton>
+      {isPreviewOpen && (
+        <Dialog title={t('flows.preview.title')} onClose={() => setIsPreviewOpen(false)}>
+          {preview}
+        </Dialog>
+      )}
+    </footer>
+  )
+}

@@ -1,0 +1,97 @@
+import { useState } from 'react'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useTags } from '../../../data/inbox/tags.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { FlowPostPicker } from '../picking/FlowPostPicker.tsx'
+import type { RecentPosts } from '../picking/useRecentPosts.ts'
+import { EditorFoot } from './EditorFoot.tsx'
+import { FlowStepList } from './FlowStepList.tsx'
+import { FlowPreview } from './preview/FlowPreview.tsx'
+import { SectionBody } from './SectionBody.tsx'
+import { ClosingFields } from './sections/ClosingFields.tsx'
+import { fieldOf } from './sections/sectionProps.ts'
+import { type FlowWizardOptions, useFlowWizard } from './useFlowWizard.ts'
+import './FlowEditor.css'
+
+interface FlowEditorProps extends FlowWizardOptions {
+  channels: Channel[]
+  accountName: string
+}
+
+/** Builds an automation one section after the other, beside the conversation that comes of it. */
+export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
+  const { t } = useT()
+  const { wsId, uid, existing, takenCodes } = options
+  const { items: tags } = useTags(wsId)
+  const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
+  const wizard = useFlowWizard(options)
+  const { draft, change, sections, section } = wizard
+
+  const around = { wsId, uid, tags, takenCodes, accounts: flowAccounts(channels), onError: wizard.fail }
+  const sectionProps = { draft, change, around }
+  const preview = <FlowPreview draft={draft} active={section} accountName={accountName} tags={tags} />
+
+  return (
+    <div className="bm-flow-editor">
+      <FlowStepList sections={sections} current={section} isNew={!existing} onOpen={wizard.jump} />
+      <section ref={wizard.card} className="bm-card bm-flow-card" aria-labelledby="flow-section">
+        {wizard.isGone && <Message tone="warn">{t('flows.draft.gone')}</Message>}
+        {wizard.isRestored && (
+          <p className="bm-hint" role="status">
+            {t('flows.draft.restored')}{' '}
+            <button type="button" className="bm-link" onClick={wizard.startOver}>
+              {t('flows.draft.startOver')}
+            </button>
+          </p>
+        )}
+        <div>
+          <p className="bm-eyebrow">
+            {t('flows.stepOf', { n: sections.indexOf(section) + 1, total: sections.length })}
+          </p>
+          <h2 id="flow-section" tabIndex={-1}>
+            {t(`flows.step.${section}`)}
+          </h2>
+        </div>
+        <div key={section} className="bm-flow-fields" inert={wizard.isSaving}>
+          {section === 'post' ? (
+            <FlowPostPicker
+              wsId={wsId}
+              mode={draft.postMode}
+              onMode={fieldOf(sectionProps, 'postMode').onChange}
+              postIds={draft.postIds}
+              onPostIds={fieldOf(sectionProps, 'postIds').onChange}
+              cache={recentPosts}
+              setCache={setRecentPosts}
+              boundPosts={existing?.boundPosts}
+            />
+          ) : (
+            <SectionBody section={section} {...sectionProps} />
+          )}
+          {wizard.isLast && (
+            <ClosingFields
+              {...sectionProps}
+              isAdvancedOpen={wizard.isAdvancedOpen}
+              onToggleAdvanced={wizard.toggleAdvanced}
+            />
+          )}
+        </div>
+        <EditorFoot
+          message={wizard.message}
+          isFirst={section === sections[0]}
+          isLast={wizard.isLast}
+          onBack={wizard.goBack}
+          onNext={wizard.goOn}
+          preview={preview}
+        />
+      </section>
+      <aside className="bm-flow-preview" aria-labelledby="flow-preview">
+        <h2 id="flow-preview" className="bm-label">
+          {t('flows.preview.title')}
+        </h2>
+        {preview}
+      </aside>
+    </div>
+  )
+}

@@ -1,0 +1,40 @@
+import { Check } from 'lucide-react'
+import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
+import { useT } from '../../../i18n/useT.ts'
+import './FlowStepList.css'
+
+interface FlowStepListProps {
+  sections: readonly FlowSection[]
+  current: FlowSection
+  /** A new automation is made one section after the other. */
+  isNew: boolean
+  onOpen: (section: FlowSection) => void
+}
+
+export function FlowStepList({ sections, current, isNew, onOpen }: FlowStepListProps) {
+  const { t } = useT()
+  const currentIndex = sections.indexOf(current)
+  return (
+    <ol className="bm-flow-path">
+      {sections.map((section, index) => {
+        const isDone = index < currentIndex
+        return (
+          <li key={section}>
+            <button
+              type="button"
+              aria-current={section === current ? 'step' : undefined}
+              disabled={isNew && index > currentIndex}
+              data-done={isDone || undefined}
+              onClick={() => onOpen(section)}
+            >
+              <span className="bm-flow-path-mark">
+                {isDone ? <Check size={16} aria-hidden /> : index + 1}
+              </span>
+              <span className="bm-flow-wide">{t(`flows.step.${section}`)}</span>
+            </button>
+          </li>
+        )
+      })}
+    </ol>
+  )
+}

@@ -1,0 +1,42 @@
+import type { Tag } from '../../../../../../shared/inbox/tag.ts'
+import type { AdvancedStep, AdvancedStepOf } from '../../../../data/flows/flowForm.ts'
+import { type T, useT } from '../../../../i18n/useT.ts'
+import { LinkTokenText, PreviewBubble, PreviewNote } from './PreviewPieces.tsx'
+import { advancedStepSummary } from './stepSummary.ts'
+
+interface AdvancedStepPreviewProps {
+  step: AdvancedStep
+  position: number
+  active: boolean
+  tags: Tag[]
+}
+
+/** May not be reached: a condition, a wait or a silent customer can come before it. */
+export function AdvancedStepPreview({ step, position, active, tags }: AdvancedStepPreviewProps) {
+  const { t } = useT()
+  if (step.type === 'question') {
+    return (
+      <PreviewBubble side="out" active={active} muted buttons={answerButtons(step, t)}>
+        {step.text || '…'}
+      </PreviewBubble>
+    )
+  }
+  if (step.type === 'message') {
+    const hasLink = Boolean(step.link?.url.trim())
+    const linkButton = hasLink && step.linkButton?.title.trim()
+    const buttons = [linkButton || '', ...step.buttons.map(({ title }) => title.trim())].filter(Boolean)
+    return (
+      <PreviewBubble side="out" active={active} muted buttons={buttons}>
+        {step.text ? <LinkTokenText text={step.text} hasLink={hasLink && !step.linkButton} /> : '…'}
+      </PreviewBubble>
+    )
+  }
+  return (
+    <PreviewNote>
+      {t('flows.adv.stepN', { n: position + 1 })}: {advancedStepSummary(step, { t, tags })}
+    </PreviewNote>
+  )
+}
+
+const answerButtons = ({ answer, yesLabel, noLabel }: AdvancedStepOf<'question'>, t: T) =>
+  answer === 'yesno' ? [yesLabel.trim() || t('common.yes'), noLabel.trim() || t('common.no')] : []

@@ -1,0 +1,68 @@
+import type { StepTarget } from '../../../../../../shared/flows/flow.ts'
+import type { Tag } from '../../../../../../shared/inbox/tag.ts'
+import type { AdvancedStep, RuleForm } from '../../../../data/flows/flowForm.ts'
+import { waitLabel } from '../../../../data/flows/flowLabels.ts'
+import type { T } from '../../../../i18n/useT.ts'
+
+interface Words {
+  t: T
+  tags: Tag[]
+}
+
+/** What an advanced step does that sends nothing, in one line. */
+export function advancedStepSummary(step: AdvancedStep, words: Words): string | null {
+  const { t, tags } = words
+  switch (step.type) {
+    case 'delay': {
+      const delay = waitLabel(step)
+      return step.between
+        ? t('flows.preview.waitBetween', { delay, ...step.between })
+        : t('flows.preview.wait', { delay })
+    }
+    case 'condition':
+      return t('flows.preview.cond', {
+        rule: rulesLabel(step.rules, words),
+        yes: branchLabel(step.yes, t),
+        no: branchLabel(step.no, t),
+      })
+    case 'addTag':
+    case 'removeTag':
+      return t(`flows.preview.${step.type}`, {
+        name: step.tagIds.map((id) => tagName(id, tags)).join(', '),
+      })
+    case 'setField':
+      return t('flows.preview.setField', { key: step.key })
+    default:
+      return null
+  }
+}
+
+/** Where a jump among the advanced steps leads. */
+export function branchLabel(target: StepTarget, t: T): string {
+  if (target === -1) return t('flows.adv.stop')
+  return Number.isInteger(target) ? t('flows.adv.stepN', { n: Number(target) + 1 }) : t('flows.adv.next')
+}
+
+const tagName = (id: string, tags: Tag[]) => tags.find((tag) => tag.id === id)?.name ?? id
+
+/** The first rule, and how many more there are. */
+function rulesLabel([first, ...others]: RuleForm[], words: Words): string {
+  if (!first) return ''
+  return others.length > 0 ? `${ruleLabel(first, words)} +${others.length}` : ruleLabel(first, words)
+}
+
+function ruleLabel({ kind, op, key, value, tagId }: RuleForm, { t, tags }: Words): string {
+  const kindLabel = t(`flows.adv.cond.kind.${kind}`)
+  const opLabel = t(`flows.adv.cond.op.${op}`)
+  switch (kind) {
+    case 'tag':
+      return `${kindLabel} ${tagName(tagId, tags)} ${opLabel}`
+    case 'email':
+      return `${kindLabel} ${opLabel}`
+    case 'field':
+      return `${key || kindLabel} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : value}`.trim()
+    default:
+      // These say by themselves what is true.
+      return op === 'is' ? kindLabel : `${kindLabel} (${t('common.no')})`
+  }
+}

@@ -1,0 +1,40 @@
+import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
+import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
+import { Check } from '../../../../components/ui/Check.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import type { SectionProps } from './sectionProps.ts'
+
+/** On whose behalf it answers: of one account for a link, else of any number. */
+export function AccountsSection({ draft, change, around }: SectionProps) {
+  const { t } = useT()
+  const isLink = draft.triggerType === 'ref_link'
+  const { channelIds } = draft
+
+  if (around.accounts.length === 0) return <p className="bm-secondary">{t('flows.accounts.none')}</p>
+
+  function pick(id: string, isOn: boolean) {
+    if (isLink) change({ channelIds: [id] })
+    else change({ channelIds: isOn ? [...channelIds, id] : channelIds.filter((other) => other !== id) })
+  }
+
+  return (
+    <fieldset className="bm-group">
+      <legend className="bm-sr-only">{t('flows.step.accounts')}</legend>
+      {around.accounts.map(({ id, platform, name, handle }) => (
+        <Check
+          key={id}
+          name="flow-account"
+          radio={isLink}
+          checked={channelIds.includes(id)}
+          onChange={(isOn) => pick(id, isOn)}
+        >
+          <span className="bm-flow-account">
+            <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />
+            {name || handle || id}
+          </span>
+        </Check>
+      ))}
+      <p className="bm-hint">{t(isLink ? 'flows.accounts.one' : 'flows.accounts.hint')}</p>
+    </fieldset>
+  )
+}

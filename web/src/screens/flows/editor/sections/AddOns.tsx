@@ -1,0 +1,44 @@
+import { useT } from '../../../../i18n/useT.ts'
+import { CollectEmailFields } from '../../steps/CollectEmailFields.tsx'
+import { FollowGateFields } from '../../steps/FollowGateFields.tsx'
+import { FollowUpFields } from '../../steps/FollowUpFields.tsx'
+import { ToggleCard } from '../../steps/ToggleCard.tsx'
+import { fieldOf, type SectionProps } from './sectionProps.ts'
+
+/** What can go with the link. Whoever is asked for a review gets no conditions. */
+export function AddOns(props: SectionProps) {
+  const { t } = useT()
+  const followGate = fieldOf(props, 'followGate')
+  const collectEmail = fieldOf(props, 'collectEmail')
+  const followUp = fieldOf(props, 'followUp')
+  return (
+    <fieldset className="bm-group">
+      <legend className="bm-label">{t('flows.addons.title')}</legend>
+      {props.draft.template !== 'ask_review' && (
+        <>
+          <ToggleCard
+            label={t('flows.addons.follow')}
+            on={followGate.value.on}
+            onToggle={(on) => followGate.onChange({ ...followGate.value, on })}
+          >
+            <FollowGateFields {...followGate} />
+          </ToggleCard>
+          <ToggleCard
+            label={t('flows.addons.email')}
+            on={collectEmail.value.on}
+            onToggle={(on) => collectEmail.onChange({ ...collectEmail.value, on })}
+          >
+            <CollectEmailFields {...collectEmail} hasLink={props.draft.link.url.trim() !== ''} />
+          </ToggleCard>
+        </>
+      )}
+      <ToggleCard
+        label={t('flows.addons.followUp')}
+        on={followUp.value.on}
+        onToggle={(on) => followUp.onChange({ ...followUp.value, on })}
+      >
+        <FollowUpFields {...followUp} />
+      </ToggleCard>
+    </fieldset>
+  )
+}

@@ -1,0 +1,68 @@
+import { ChevronDown, ChevronRight } from 'lucide-react'
+import { MAX_STEPS } from '../../../../../../shared/flows/flow.ts'
+import { defaultFlowName } from '../../../../data/flows/flowLabels.ts'
+import { countFlowSteps } from '../../../../data/flows/formToFlow.ts'
+import { useFieldDefs } from '../../../../data/inbox/fieldDefs.ts'
+import { useSegments } from '../../../../data/inbox/segments.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { AdvancedStepsEditor } from '../../steps/AdvancedStepsEditor.tsx'
+import { AiInstructionField } from '../../steps/AiInstructionField.tsx'
+import { TextField } from '../../steps/TextField.tsx'
+import { ToggleCard } from '../../steps/ToggleCard.tsx'
+import { fieldOf, type SectionProps } from './sectionProps.ts'
+
+interface ClosingFieldsProps extends SectionProps {
+  isAdvancedOpen: boolean
+  onToggleAdvanced: () => void
+}
+
+/** The end of every last section: what few need, and the name. */
+export function ClosingFields({ isAdvancedOpen, onToggleAdvanced, ...props }: ClosingFieldsProps) {
+  const { t } = useT()
+  const Arrow = isAdvancedOpen ? ChevronDown : ChevronRight
+  return (
+    <>
+      <button
+        type="button"
+        className="bm-btn bm-btn-secondary bm-btn-small"
+        aria-expanded={isAdvancedOpen}
+        onClick={onToggleAdvanced}
+      >
+        <Arrow size={16} aria-hidden />
+        {t('flows.advanced')}
+      </button>
+      {isAdvancedOpen && <AdvancedFields {...props} />}
+      <TextField
+        label={t('flows.name.label')}
+        placeholder={defaultFlowName(props.draft, t)}
+        {...fieldOf(props, 'name')}
+      />
+    </>
+  )
+}
+
+function AdvancedFields(props: SectionProps) {
+  const { t } = useT()
+  const { draft, around } = props
+  const { items: fieldDefs } = useFieldDefs(around.wsId)
+  const { items: segments } = useSegments(around.wsId)
+  const aiReply = fieldOf(props, 'aiReply')
+  return (
+    <>
+      <AdvancedStepsEditor
+        {...around}
+        {...fieldOf(props, 'extraSteps')}
+        fieldDefs={fieldDefs}
+        segments={segments}
+        atCap={countFlowSteps(draft) >= MAX_STEPS}
+      />
+      <ToggleCard
+        label={t('flows.addons.ai')}
+        on={aiReply.value.on}
+        onToggle={(on) => aiReply.onChange({ ...aiReply.value, on })}
+      >
+        <AiInstructionField {...aiReply} />
+      </ToggleCard>
+    </>
+  )
+}

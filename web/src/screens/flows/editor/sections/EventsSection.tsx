@@ -1,0 +1,27 @@
+import { PURCHASE_EVENTS } from '../../../../../../shared/flows/flow.ts'
+import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import type { SectionProps } from './sectionProps.ts'
+
+/** What somebody has done before they are asked for a review. */
+export function EventsSection({ draft, change }: SectionProps) {
+  const { t } = useT()
+  return (
+    <>
+      <p>{t('flows.events.hint')}</p>
+      {PURCHASE_EVENTS.map((event) => (
+        <SwitchToggle
+          key={event}
+          label={t(`flows.events.${event}`)}
+          hint={t(`flows.events.${event}Hint`)}
+          checked={draft.events.includes(event)}
+          onChange={(isOn) => {
+            const others = draft.events.filter((other) => other !== event)
+            change({ events: isOn ? [...others, event] : others })
+          }}
+        />
+      ))}
+      <p className="bm-hint">{t('flows.events.window')}</p>
+    </>
+  )
+}

@@ -1,0 +1,73 @@
+import { Field } from '../../../../components/ui/Field.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
+import { startsOnAnyWord } from '../../../../data/flows/flowLabels.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
+import { KeywordInput } from '../../steps/KeywordInput.tsx'
+import { PublicReplyFields } from '../../steps/PublicReplyFields.tsx'
+import { ToggleCard } from '../../steps/ToggleCard.tsx'
+import { fieldOf, type SectionProps } from './sectionProps.ts'
+
+/** The words that it answers, and what stands under a comment for all to read. */
+export function KeywordsSection(props: SectionProps) {
+  const { t } = useT()
+  const { draft, change } = props
+  const isComment = draft.triggerType === 'comment_keyword'
+  const isStory = draft.triggerType === 'story_reply'
+  const takesAnyWord = startsOnAnyWord(draft)
+
+  return (
+    <>
+      {!takesAnyWord && (
+        <Field
+          label={t('flows.keywords.label')}
+          hint={t(isStory ? 'flows.keywords.optional' : 'flows.keywords.hint')}
+        >
+          <KeywordInput {...fieldOf(props, 'keywords')} />
+        </Field>
+      )}
+      {!isStory && (
+        <SwitchToggle
+          label={t('flows.keywords.any')}
+          hint={t('flows.keywords.anyHint')}
+          checked={draft.matchAny}
+          onChange={fieldOf(props, 'matchAny').onChange}
+        />
+      )}
+      {takesAnyWord ? (
+        <Message tone="warn">
+          {t(isComment ? 'flows.keywords.anyWarnComment' : 'flows.keywords.anyWarnDm')}
+        </Message>
+      ) : (
+        <SwitchToggle
+          label={t('flows.keywords.exact')}
+          checked={draft.match === 'exact'}
+          onChange={(isExact) => change({ match: isExact ? 'exact' : 'contains' })}
+        />
+      )}
+      {isStory && <StoryDelaySelect {...fieldOf(props, 'delayMinutes')} />}
+      {isComment && (
+        <ToggleCard
+          label={t('flows.publicReply.toggle')}
+          hint={t('flows.publicReply.variations')}
+          on={draft.publicReplyOn}
+          onToggle={fieldOf(props, 'publicReplyOn').onChange}
+        >
+          <PublicReplyFields
+            publicReplies={draft.publicReplies}
+            likeComment={draft.likeComment}
+            canLike={hasFacebook(props)}
+            onChange={change}
+          />
+        </ToggleCard>
+      )}
+    </>
+  )
+}
+
+/** No account picked means all of them. */
+const hasFacebook = ({ draft: { channelIds }, around }: SectionProps): boolean =>
+  around.accounts.some(
+    ({ id, platform }) => platform === 'facebook' && (channelIds.length === 0 || channelIds.includes(id)),
+  )

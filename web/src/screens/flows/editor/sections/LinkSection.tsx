@@ -1,0 +1,67 @@
+import { hasLinkToken, withoutLinkToken } from '../../../../../../shared/flows/linkToken.ts'
+import type { LinkForm } from '../../../../data/flows/flowForm.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { TagListPicker } from '../../steps/TagListPicker.tsx'
+import { TextField } from '../../steps/TextField.tsx'
+import { ToggleCard } from '../../steps/ToggleCard.tsx'
+import { AddOns } from './AddOns.tsx'
+import type { SectionProps } from './sectionProps.ts'
+
+/** The message that everything leads to. */
+export function LinkSection(props: SectionProps) {
+  const { t } = useT()
+  const { draft, change, around } = props
+  const { link } = draft
+  const hasUrl = link.url.trim() !== ''
+  const isReview = draft.template === 'ask_review'
+  const edit = (changes: Partial<LinkForm>) => change({ link: { ...link, ...changes } })
+
+  return (
+    <>
+      <TextField
+        label={t('flows.link.label')}
+        hint={hasUrl && !link.asButton && !hasLinkToken(link.text) && t('flows.link.missingToken')}
+        placeholder={t('flows.link.placeholder')}
+        rows={3}
+        focused
+        value={link.text}
+        onChange={(text) => edit({ text })}
+      />
+      <TextField
+        type="url"
+        label={t(isReview ? 'flows.link.reviewUrl' : 'flows.link.url')}
+        hint={t(isReview ? 'flows.link.reviewUrlHint' : 'flows.link.urlHint')}
+        placeholder="https://"
+        maxLength={2000}
+        value={link.url}
+        // A short link leads to one address for good.
+        onChange={(url) => edit({ url, code: url.trim() === link.url.trim() ? link.code : null })}
+      />
+      {hasUrl && (
+        <>
+          <fieldset className="bm-group">
+            <legend className="bm-label">{t('flows.link.clickTags')}</legend>
+            <TagListPicker {...around} value={link.tagIds} onChange={(tagIds) => edit({ tagIds })} />
+            <p className="bm-hint">{t('flows.link.clickTagsHint')}</p>
+          </fieldset>
+          <ToggleCard
+            label={t('flows.link.asButton')}
+            on={link.asButton}
+            onToggle={(asButton) =>
+              edit(asButton ? { asButton, text: withoutLinkToken(link.text) } : { asButton })
+            }
+          >
+            <TextField
+              label={t('flows.link.buttonLabel')}
+              hint={t('flows.link.buttonHint')}
+              maxLength={20}
+              value={link.button}
+              onChange={(button) => edit({ button })}
+            />
+          </ToggleCard>
+        </>
+      )}
+      <AddOns {...props} />
+    </>
+  )
+}

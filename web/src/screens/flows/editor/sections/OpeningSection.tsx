@@ -1,0 +1,21 @@
+import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { OpeningFields } from '../../steps/ReplyFields.tsx'
+import { fieldOf, type SectionProps } from './sectionProps.ts'
+
+/** The question before the link, for those who want to ask one. */
+export function OpeningSection(props: SectionProps) {
+  const { t } = useT()
+  const { value, onChange } = fieldOf(props, 'opening')
+  return (
+    <>
+      <p>{t('flows.opening.hint')}</p>
+      <SwitchToggle
+        label={t('flows.opening.skip')}
+        checked={!value.on}
+        onChange={(isSkipped) => onChange({ ...value, on: !isSkipped })}
+      />
+      {value.on && <OpeningFields value={value} onChange={onChange} />}
+    </>
+  )
+}

@@ -1,0 +1,22 @@
+import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
+import { ReplyMessageFields } from '../../steps/ReplyFields.tsx'
+import { fieldOf, type SectionProps } from './sectionProps.ts'
+
+/** What somebody hears who has shown the business in their story. */
+export function ThanksSection(props: SectionProps) {
+  const { t } = useT()
+  return (
+    <>
+      <ReplyMessageFields {...fieldOf(props, 'thanks')} />
+      <StoryDelaySelect {...fieldOf(props, 'delayMinutes')} />
+      <SwitchToggle
+        label={t('flows.mention.once')}
+        hint={t('flows.mention.onceHint')}
+        checked={props.draft.oncePer24h}
+        onChange={fieldOf(props, 'oncePer24h').onChange}
+      />
+    </>
+  )
+}

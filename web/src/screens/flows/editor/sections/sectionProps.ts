@@ -1,0 +1,23 @@
+import type { Channel } from '../../../../../../shared/channels/channelHealth.ts'
+import type { FlowForm } from '../../../../data/flows/flowForm.ts'
+import type { TagSource } from '../../steps/TagListPicker.tsx'
+
+export interface SectionProps {
+  draft: FlowForm
+  change: (changes: Partial<FlowForm>) => void
+  around: FlowSurroundings
+}
+
+/** What an automation is made of besides itself. It follows the database while somebody writes. */
+export interface FlowSurroundings extends TagSource {
+  /** The accounts on which automations can answer. */
+  accounts: Channel[]
+  /** The link codes of the workspace's other automations. */
+  takenCodes: string[]
+}
+
+/** Value and change handler of the control that edits one field of the form. */
+export const fieldOf = <Key extends keyof FlowForm>({ draft, change }: SectionProps, key: Key) => ({
+  value: draft[key],
+  onChange: (value: FlowForm[Key]) => change({ [key]: value }),
+})

@@ -1,0 +1,25 @@
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useChannels } from '../../../data/channels/channels.ts'
+import { useFlows } from '../../../data/flows/flows.ts'
+
+/** What the editor is told of the workspace, and the automation of that id. */
+export function useEditorFacts(flowId?: string) {
+  const uid = useAuth().user?.uid ?? ''
+  const { current } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const channels = useChannels(wsId)
+  const flows = useFlows(wsId)
+  const others = flows.items.filter(({ id }) => id !== flowId)
+  return {
+    loading: channels.loading || flows.loading,
+    facts: {
+      wsId,
+      uid,
+      accountName: current?.name ?? '',
+      channels: channels.items,
+      existing: flows.items.find(({ id }) => id === flowId) ?? null,
+      takenCodes: others.flatMap(({ trigger }) => trigger.refCode || []),
+    },
+  }
+}

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import type { FlowForm } from '../../../data/flows/flowForm.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
+import { readUnsaved } from '../../../services/unsaved.ts'
+
+interface KeptDraft extends FlowForm {
+  /** Where its person was when they last changed it. */
+  section?: FlowSection
+}
+
+/** One draft for each automation, and for each kind of new one. */
+const draftName = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
+
+/** What lies on the device of an automation. */
+export const readFlowDraft = (uid: string, wsId: string, flowId: string): FlowForm | null =>
+  readUnsaved(uid, draftName(wsId, flowId))
+
+/**
+ * What somebody makes of an automation. It lies on their device until it is saved or thrown away. Until they change
+ * something they see what is stored; from then on nothing but they change it. `begin` makes the form of that.
+ */
+export function useFlowDraft(wsId: string, stored: StoredFlow | null, begin: () => FlowForm) {
+  const [start, setStart] = useState<KeptDraft>(begin)
+  const kept = useKeptFields(draftName(wsId, start.id ?? start.template), start)
+  const { section, ...draft } = kept.fields
+  const isChanged = JSON.stringify(draft) !== JSON.stringify(start)
+  const [isRestored, setIsRestored] = useState(isChanged)
+
+  function startOver() {
+    const fresh = begin()
+    setStart(fresh)
+    kept.reset(kept.fields, fresh)
+    setIsRestored(false)
+  }
+
+  const follow = useEffectEvent(() => {
+    if (stored && !isChanged) startOver()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies(stored): it is what there is to follow.
+  useEffect(() => follow(), [stored])
+
+  const { change, forget, handOver } = kept
+  return { draft, section, isChanged, isRestored, change, forget, startOver, handOver }
+}

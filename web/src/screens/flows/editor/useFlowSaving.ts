@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import type { Flow } from '../../../../../shared/flows/flow.ts'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import type { FlowForm } from '../../../data/flows/flowForm.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { formToFlow } from '../../../data/flows/formToFlow.ts'
+import { saveFlow } from '../../../data/flows/saveFlow.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
+
+interface FlowSavingOptions {
+  wsId: string
+  uid: string
+  draft: FlowForm
+  existing: StoredFlow | null
+  /** Follows the write, and goes on once it is safe. */
+  handOver: (write: Promise<unknown>, goOn: () => void) => Promise<void>
+  onSaved: () => void
+}
+
+export function useFlowSaving({ wsId, uid, draft, existing, handOver, onSaved }: FlowSavingOptions) {
+  const { t } = useT()
+  const isSuspended = useWorkspace().current?.suspended === true
+  const [isSaving, setIsSaving] = useState(false)
+  const { error, fail, attempt } = useAttempt(undefined, {
+    path: `/w/${wsId}/flows/${existing?.id ?? `new?template=${draft.template}`}`,
+  })
+
+  async function write() {
+    if (existing) {
+      await handOver(saveFlow(wsId, formToFlow(draft, t), uid, existing), onSaved)
+      return
+    }
+    if (isSuspended) throw i18nError('suspended.blocked', 'The workspace is suspended.')
+    const flow = withNewLinks(formToFlow(draft, t))
+    await handOver(saveFlow(wsId, flow, uid), onSaved)
+    notify({ name: flow.name, text: t('flows.savedOn'), isGood: true })
+  }
+
+  async function save() {
+    setIsSaving(true)
+    await attempt(write)
+    setIsSaving(false)
+  }
+
+  return { isSaving, error, fail, save }
+}
+
+/** The short links of an automation that somebody has deleted meanwhile would count for nobody. */
+const withNewLinks = (flow: Flow): Flow => ({
+  ...flow,
+  steps: flow.steps.map((step) =>
+    step.type === 'message' && step.link ? { ...step, link: { ...step.link, code: null } } : step,
+  ),
+})

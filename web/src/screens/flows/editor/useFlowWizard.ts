@@ -1,0 +1,117 @@
+import { useState } from 'react'
+import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import type { FlowForm } from '../../../data/flows/flowForm.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { type FlowSection, templateSections } from '../../../data/flows/flowTemplates.ts'
+import { validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { useFlowDraft } from './useFlowDraft.ts'
+import { useFlowSaving } from './useFlowSaving.ts'
+import { useSectionCheck } from './useSectionCheck.ts'
+import { useSectionPlace } from './useSectionPlace.ts'
+
+export interface FlowWizardOptions {
+  wsId: string
+  uid: string
+  /** Makes what the editor begins with. */
+  initialDraft: () => FlowForm
+  /** As it is stored now; null for a new one, or when somebody has deleted it meanwhile. */
+  existing: StoredFlow | null
+  /** The link codes of the workspace's other automations. */
+  takenCodes: string[]
+}
+
+/** The way through the sections of an automation, up to its saving. */
+export function useFlowWizard({ wsId, uid, initialDraft, existing, takenCodes }: FlowWizardOptions) {
+  const { t } = useT()
+  const kept = useFlowDraft(wsId, existing, initialDraft)
+  const draft = existing ? kept.draft : { ...kept.draft, id: null }
+  const [isAdvancedOpen, setIsAdvancedOpen] = useState(draft.aiReply.on || draft.extraSteps.length > 0)
+
+  const sections = templateSections(draft.template)
+  const first = sections[0] as FlowSection
+  const [begin] = useState(kept.section ?? first)
+  const { section, open, leave } = useSectionPlace(sections, begin)
+  const index = sections.indexOf(section)
+  const isLast = index === sections.length - 1
+  const leaveForList = () => leave(`/w/${wsId}/flows`)
+
+  const faultOf = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes })
+  const { card, fault, isSound } = useSectionCheck({ section, open, faultOf })
+
+  const stillHere = useStillHere()
+  const saving = useFlowSaving({
+    wsId,
+    uid,
+    draft,
+    existing,
+    handOver: kept.handOver,
+    onSaved: () => stillHere() && leaveForList(),
+  })
+
+  /** Whether a section may be left. One of the advanced steps may be what is wrong. */
+  function check(one: FlowSection): boolean {
+    if (isSound(one)) return true
+    if (faultOf(one) === validateExtraSteps(draft)) setIsAdvancedOpen(true)
+    return false
+  }
+
+  function jump(to: FlowSection) {
+    saving.fail('')
+    open(to)
+  }
+
+  async function goOn() {
+    if (!isLast) {
+      if (check(section)) jump(sections[index + 1] ?? section)
+    } else if (sections.every(check)) {
+      await saving.save()
+    }
+  }
+
+  async function goBack() {
+    const before = sections[index - 1]
+    if (before) jump(before)
+    else if (await mayDiscard()) {
+      kept.forget()
+      leaveForList()
+    }
+  }
+
+  async function startOver() {
+    if (!(await mayDiscard())) return
+    kept.startOver()
+    jump(first)
+  }
+
+  const mayDiscard = async () =>
+    !kept.isChanged ||
+    askConfirm({
+      message: t('flows.draft.discard'),
+      confirmLabel: t('flows.draft.discardConfirm'),
+      cancelLabel: t('common.back'),
+      danger: true,
+    })
+
+  return {
+    draft,
+    change: (changes: Partial<FlowForm>) => kept.change({ ...changes, section }),
+    /** Somebody has deleted the automation while it was edited here. */
+    isGone: kept.draft.id !== null && !existing,
+    isRestored: kept.isRestored,
+    startOver,
+    sections,
+    section,
+    isLast,
+    card,
+    jump,
+    goBack,
+    goOn,
+    isAdvancedOpen,
+    toggleAdvanced: () => setIsAdvancedOpen(!isAdvancedOpen),
+    isSaving: saving.isSaving,
+    message: fault ? t(fault) : saving.error,
+    fail: saving.fail,
+  }
+}
