@@ -4,23 +4,28 @@ import type { Person } from './testPeople.ts'
 type Caller = Pick<Person, 'uid'>
 
 export interface TestServer extends LocalServer {
-  /** Calls an operation over the wire; a refusal comes back as `{ error }`. */
+  /** As `callOperation`. */
   call(name: string, data?: object, caller?: Caller): Promise<Record<string, unknown>>
+}
+
+/** Calls an operation over the wire; a refusal comes back as `{ error }`. */
+export async function callOperation(
+  { accounts, origin }: LocalServer,
+  name: string,
+  data: object = {},
+  caller?: Caller,
+): Promise<Record<string, unknown>> {
+  const idToken = caller && accounts.openSession(caller.uid).idToken
+  const response = await fetch(`${origin}/p/europe-west1/${name}`, {
+    method: 'POST',
+    headers: idToken ? { Authorization: `Bearer ${idToken}` } : {},
+    body: JSON.stringify({ data }),
+  })
+  return (await response.json()) as Record<string, unknown>
 }
 
 /** The local services without a client in front, for tests that speak to them directly. */
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
   const server = await startLocal({ builtClient: import.meta.dirname, stepMs: 5, ...options })
-
-  async function call(name: string, data: object = {}, caller?: Caller): Promise<Record<string, unknown>> {
-    const idToken = caller && server.accounts.openSession(caller.uid).idToken
-    const response = await fetch(`${server.origin}/p/europe-west1/${name}`, {
-      method: 'POST',
-      headers: idToken ? { Authorization: `Bearer ${idToken}` } : {},
-      body: JSON.stringify({ data }),
-    })
-    return (await response.json()) as Record<string, unknown>
-  }
-
-  return { ...server, call }
+  return { ...server, call: (name, data, caller) => callOperation(server, name, data, caller) }
 }

@@ -1,3 +1,4 @@
+import { callOperation } from '../local/testServer.ts'
 import { PhoneOwner } from './automations.ts'
 import { expect, test } from './brindlemark.ts'
 import { enterWithChannels } from './posting.ts'
@@ -33,12 +34,24 @@ test('a customer comments on their phone, and keeps what they are writing while 
   await expect(comment.nth(1)).toHaveValue('So lovely')
 })
 
-test('the inbox shows what an automation has done with a person', async ({ page, server }) => {
-  await enterWithChannels(page, server)
+test('the inbox shows what an automation has said, and which link its person has opened', async ({
+  page,
+  server,
+}) => {
+  const saga = await enterWithChannels(page, server)
+  const [question, answer] = FLOW.steps
   server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
-  await page.goto('/w/w1/inbox')
+  const link = { flowId: 'price', url: 'https://example.com/prices' }
+  const { result } = await callOperation(server, 'createLink', { wsId: 'w1', ...link }, saga)
+  const steps = [question, { ...answer, link: { ...link, ...(result as { code: string }) } }]
+  server.records.merge('workspaces/w1/flows/price', { steps })
+
   const anna = new PhoneOwner(server, 'Anna')
   anna.comments('price')
   anna.taps('Yes, please')
+  expect(await anna.opensLink()).toContain('https://example.com/prices?utm_source=brindlemark')
+  await page.goto('/w/w1/inbox')
   await expect(page.getByRole('region', { name: 'Anna' })).toContainText('Here it is')
+  await page.getByRole('button', { name: 'Contact', exact: true }).click()
+  await expect(page.getByRole('link', { name: 'example.com/prices' })).toBeVisible()
 })
