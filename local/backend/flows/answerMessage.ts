@@ -9,7 +9,7 @@ import { flowOf, flowsOf, type StoredFlow } from './flowRecords.ts'
 import { answering, listeningFlows, saysKeyword } from './matchFlow.ts'
 import { hasRunToday, isOpen, offerFlow } from './offerFlow.ts'
 import { heedOptOut } from './optOut.ts'
-import { askAgain, openQuestion, takeAnswer, takeTap } from './reactions.ts'
+import { openQuestion, respondTo, takeAnswer, takeTap } from './reactions.ts'
 import { isPaused } from './skips.ts'
 
 /** What automations make of a message that has just come in. Says whether one of them sees to the person. */
@@ -50,11 +50,12 @@ interface Chat {
   offer(flow: StoredFlow | undefined): boolean
 }
 
-function answerTap({ services, workspace, path, offer }: Chat, payload: string, title: string): boolean {
+function answerTap(chat: Chat, payload: string, title: string): boolean {
+  const { services, workspace, path, offer } = chat
   const flowId = idOf(START_PAYLOAD_RE.exec(payload)?.[1])
   if (flowId) return offer(flowOf(services, workspace, flowId))
-  takeTap(services, path, payload, title)
-  return true
+  // The menu may have buttons that were made elsewhere.
+  return takeTap(services, path, payload, title) || answerWords(chat, title)
 }
 
 function answerWords({ services, workspace, path, listening, offer }: Chat, text: string): boolean {
@@ -64,7 +65,7 @@ function answerWords({ services, workspace, path, listening, offer }: Chat, text
   if (question && takeAnswer(question, text)) return true
   const flow = answering(listening('dm_keyword'), text)
   if (flow && saysKeyword(flow.trigger, text)) return offer(flow)
-  if (question && askAgain(question)) return true
+  if (question && respondTo(question, text)) return true
   if (flow) return offer(flow)
 
   const defaults = listening('default_reply')

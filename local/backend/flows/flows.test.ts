@@ -110,10 +110,19 @@ describe('one automation answers a message', () => {
     anna.writes('', { context: { type: 'story_mention' } })
     anna.writes('', { kind: 'referral', referral: { ref: 'vinter' } })
     anna.writes('Visa priser', { kind: 'postback', payload: 'start:word' })
+    anna.writes('Priser', { kind: 'postback', payload: 'ELSEWHERE' })
     receivePurchase(server, workspace, anna.id, 'booking')
     receivePurchase(server, workspace, anna.id, 'sale')
     anna.waits(0)
-    expect(anna.heard).toEqual(['reply', 'mention', 'skipped_story_mention_recent', 'link', 'word', 'bought'])
+    expect(anna.heard).toEqual([
+      'reply',
+      'mention',
+      'skipped_story_mention_recent',
+      'link',
+      'word',
+      'word',
+      'bought',
+    ])
     expect(statsOf(server, `${workspace}/flows/mention`)).toMatchObject({ entries: 1, storyMentions: 1 })
   })
 
@@ -375,6 +384,18 @@ describe('an automation is silent', () => {
     expect(anna.heard.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
   })
 
+  test('to a tap while a member talks, which it answers afterwards', async () => {
+    const gate = { type: 'followGate', text: 'Följ oss', buttonLabel: 'Klart', notFollowingText: 'Inte än' }
+    addFlow('gate', [gate, says('Koden är SOL')])
+    anna.writes('pris')
+    await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
+    setFollowing(server, anna.path, true)
+    anna.taps('Klart')
+    expect(anna.heard).toEqual(['Följ oss'])
+    anna.waits(30)
+    expect(anna.heard).toEqual(['Följ oss', 'Koden är SOL'])
+  })
+
   test('where it has nothing to say', () => {
     addFlow('empty', [says('{link}')])
     anna.writes('pris')
@@ -411,10 +432,13 @@ describe('a step that answers by itself', () => {
     anna.writes('Vad kostar en klippning?')
     expect(anna.contact.aiMode).toBe(true)
     anna.writes('Tack!')
+    addFlow('prices', [says('450 kr')])
+    anna.writes('pris')
     anna.writes('Finns det parkering?')
     expect(anna.heard).toEqual([
       expect.stringMatching(/^Hej! Vad undrar du\?/),
       expect.stringMatching(/^Klippning kostar 450 kr\.\n.*automatiskt/s),
+      '450 kr',
       expect.stringMatching(/^Parkering finns på gården\./),
       'Hej då',
     ])

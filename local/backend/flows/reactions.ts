@@ -12,12 +12,24 @@ import { STEPS } from './steps/steps.ts'
 
 const DOUBLE_TAP_MS = 10_000
 
-/** A tap counts however late it comes, for as long as the automation has the button. */
-export function takeTap(services: Services, conversationPath: string, payload: string, title: string): void {
-  const { runId = '', position = 0 } = readPayload(payload) ?? {}
-  const context = runId ? contextOf(services, runPathOf(conversationPath, runId)) : undefined
-  if (!context) return
-  const { run, flow } = context
+/**
+ * A tap counts however late it comes, for as long as the automation has the button. Says whether it is a button of
+ * an automation at all.
+ */
+export function takeTap(
+  services: Services,
+  conversationPath: string,
+  payload: string,
+  title: string,
+): boolean {
+  const offered = readPayload(payload)
+  const context = offered && contextOf(services, runPathOf(conversationPath, offered.runId))
+  if (context) goOnFromTap(context, offered.position, payload, title)
+  return Boolean(context)
+}
+
+function goOnFromTap(context: RunContext, position: number, payload: string, title: string): void {
+  const { services, conversationPath, run, flow } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
   const steps = flow?.enabled ? flow.steps : []
@@ -29,7 +41,7 @@ export function takeTap(services: Services, conversationPath: string, payload: s
     return
   }
   const tap = { payload, at: new Date(now) }
-  const there = { ...context, steps, run: { ...run, step: at, tap, followUp: undefined } }
+  const there = { ...context, steps, run: { ...run, step: at, passed: [], tap, followUp: undefined } }
   const outcome = STEPS[step.type].answer?.(there, step, {
     text: title,
     button: buttonsOf(step).indexOf(title),
@@ -60,9 +72,9 @@ export function takeAnswer({ context, step }: Question, text: string): boolean {
   return Boolean(outcome)
 }
 
-/** Whether the question can be asked once more. */
-export function askAgain({ context, step }: Question): boolean {
-  const outcome = STEPS[step.type].askAgain?.(context, step)
+/** Whether the step has something to say to words that are no answer to it. */
+export function respondTo({ context, step }: Question, text: string): boolean {
+  const outcome = STEPS[step.type].respond?.(context, step, text)
   if (outcome) goOnFrom(context, outcome)
   return Boolean(outcome)
 }

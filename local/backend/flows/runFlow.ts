@@ -38,7 +38,7 @@ export function goOnFrom(context: RunContext, outcome: Outcome): void {
   if (settle(context, outcome, [])) goOn(context.services, context.runPath)
 }
 
-/** Whether the next step may follow at once, as below. */
+/** Does one step, and says whether the next may follow at once. */
 function takeStep(context: RunContext): boolean {
   const { run, steps, flow } = context
   const step = steps[run.step]
@@ -52,6 +52,7 @@ function takeStep(context: RunContext): boolean {
 /** The first message after a comment has rules of its own. */
 const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId && !hasSpoken)
 
+/** Says what there is to say, and notes where the run stands then. */
 function settle(context: RunContext, outcome: Outcome, passed: number[]): boolean {
   const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
   const { stop, to, waitsFor, turns, until } = outcome
@@ -98,7 +99,7 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
 
 /** Whether a message can go out now. If not, the run waits or stops, and people can read why. */
 function maySay(context: RunContext, say: Speech[]): boolean {
-  const { services, workspace, runPath, run, conversationPath, conversation } = context
+  const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
   if (say.some(({ text }) => !text)) return halt(context, 'skipped_empty_step')
   if (isFirstAnswer(run)) {
     const reason = commentRefusal(services, workspace, run)
@@ -108,7 +109,8 @@ function maySay(context: RunContext, say: Speech[]): boolean {
   const code =
     skipReason(services, workspace, conversation) ?? sendingObstacle(services, workspace, conversation)
   if (code === 'skipped_paused' && run.hasSpoken) {
-    services.records.merge(runPath, { dueAt: conversation.automationPausedUntil, isHeld: true })
+    const dueAt = conversation.automationPausedUntil
+    services.records.set(runPath, { ...run, steps, waitsFor: undefined, dueAt, isHeld: true })
     return false
   }
   if (code) return halt(context, code)

@@ -16,7 +16,7 @@ export const aiReply: StepKind<AiReply> = {
     const isAsked = timestampMs(lastMessage.at) === timestampMs(lastInboundAt) && !context.run.hasSpoken
     return isAsked ? answerTo(context, step, lastMessage.text ?? '') : { waitsFor: 'ai' }
   },
-  answer: (context, step, { text }) => answerTo(context, step, text),
+  respond: answerTo,
 }
 
 function answerTo(context: RunContext, { maxTurns }: AiReply, question: string): Outcome {

@@ -19,7 +19,7 @@ export const question: StepKind<Question> = {
     return {}
   },
 
-  askAgain: (context, step) =>
+  respond: (context, step) =>
     askOnceMore(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText),
 }
 
