@@ -1,5 +1,5 @@
 import { Trash2 } from 'lucide-react'
-import { useEffect, useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { Link, useLocation, useParams, useSearchParams } from 'react-router'
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
@@ -128,6 +128,9 @@ export function Composer({ arrival }: ComposerProps) {
     fail: saving.fail,
   })
 
+  /** An automation that is to answer the post's comments is being made. */
+  const [isAnswering, setIsAnswering] = useState(false)
+
   useEffect(() => void window.scrollTo(0, 0), [])
 
   useEffect(() => {
@@ -242,6 +245,7 @@ export function Composer({ arrival }: ComposerProps) {
             disabled={isLocked}
             onChange={(automation) => setEdit((held) => ({ ...held, automation }))}
             onCreated={(automation) => written.bind(automation).catch(saving.fail)}
+            onBusy={setIsAnswering}
           />
           {editable && (
             <BriefCard
@@ -269,7 +273,7 @@ export function Composer({ arrival }: ComposerProps) {
             when={time.when}
             onWhen={written.setWhen}
             editable={editable}
-            isReady={isComplete}
+            isReady={isComplete && !isAnswering}
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}

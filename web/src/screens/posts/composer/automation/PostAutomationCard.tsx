@@ -18,14 +18,20 @@ interface PostAutomationCardProps {
   disabled: boolean
   onChange: (automation: PostAutomation | null) => void
   onCreated: (automation: PostAutomation) => void
+  onBusy: (isBusy: boolean) => void
+}
+
+/** The form that had it is gone; whoever writes elsewhere by now goes on there. */
+function takeLostFocus(button: HTMLButtonElement | null) {
+  if (document.activeElement === document.body) button?.focus({ preventScroll: true })
 }
 
 /** Who comments on the post gets a message: from an automation that is there, or one made here from a word. */
 export function PostAutomationCard(props: PostAutomationCardProps) {
-  const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated } = props
+  const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated, onBusy } = props
   const { t } = useT()
   const { items: flows, loading } = useFlows(wsId)
-  const [isCreating, setIsCreating] = useState(false)
+  const [isCreating, setIsCreating] = useState<boolean>()
   const [isCreated, setIsCreated] = useState(false)
 
   const stored = flows.find(({ id }) => id === automation?.flowId)
@@ -68,6 +74,7 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
       {editable && isCreating && (
         <QuickAutomationForm
           wsId={wsId}
+          onBusy={onBusy}
           onClose={() => setIsCreating(false)}
           onCreated={(created) => {
             setIsCreating(false)
@@ -78,6 +85,7 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
       )}
       {editable && !isCreating && (
         <button
+          ref={isCreating === false ? takeLostFocus : undefined}
           type="button"
           className="bm-btn bm-btn-secondary"
           onClick={() => {

@@ -13,6 +13,8 @@ interface PostAutomationSlotProps {
   disabled: boolean
   onChange: (automation: PostAutomation | null) => void
   onCreated: (automation: PostAutomation) => void
+  /** While one is being made, the post must not leave without it. */
+  onBusy: (isBusy: boolean) => void
 }
 
 /** Only posts whose comments can be answered have a place for an automation. */

@@ -18,11 +18,12 @@ import { type QuickWords, quickAutomation } from './quickAutomation.ts'
 interface QuickAutomationFormProps {
   wsId: string
   onCreated: (automation: PostAutomation) => void
+  onBusy: (isBusy: boolean) => void
   onClose: () => void
 }
 
 /** The few words that an automation for one post needs. */
-export function QuickAutomationForm({ wsId, onCreated, onClose }: QuickAutomationFormProps) {
+export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickAutomationFormProps) {
   const { t, locale } = useT()
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
@@ -35,7 +36,8 @@ export function QuickAutomationForm({ wsId, onCreated, onClose }: QuickAutomatio
     const refusal = current?.suspended ? 'suspended.blocked' : problem
     if (refusal) throw i18nError(refusal, 'The automation is not complete.')
     const flow = formToFlow(form, t)
-    const flowId = await saveFlow(wsId, flow, uid)
+    onBusy(true)
+    const flowId = await saveFlow(wsId, flow, uid).finally(() => onBusy(false))
     reset(fields)
     onCreated({ flowId, name: flow.name ?? '' })
   })
