@@ -34,12 +34,6 @@ export const commentsUnder = (
     .filter((comment) => comment.postId === postId)
     .sort((a, b) => a.at.getTime() - b.at.getTime())
 
-/** Takes a comment away, as its person can do at any time. What was said under it goes with it. */
-export function withdrawComment({ records }: RecordServices, workspace: string, commentId: string): void {
-  const path = commentPath(workspace, commentId)
-  if (records.get(path)) records.merge(path, { deleted: true })
-}
-
 /** What is kept of a person's comments goes with their conversation. */
 export const forgetWrites = (
   { records }: RecordServices,

@@ -8,8 +8,8 @@ import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { conversationIdOf } from '../../inbox/inbound.ts'
 import { refusal } from '../../refusal.ts'
-import { type Comment, commentPath, withdrawComment } from './comment.ts'
-import { receiveComment } from './receiveComment.ts'
+import { type Comment, commentPath } from './comment.ts'
+import { receiveComment, withdrawComment } from './receiveComment.ts'
 
 const HOUR = 3_600_000
 const WORKSPACE = 'workspaces/salon'
@@ -71,6 +71,8 @@ test('a comment is answered under the post and in private, and its person become
   await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices']))
   const contact = server.records.get<Conversation>(conversationOf('Anna'))
   expect(contact).toMatchObject({ participant: { name: 'Anna' }, source: { type: 'comment' } })
+  const thread = server.records.list(`${conversationOf('Anna')}/messages`)
+  expect(thread.map(({ text }) => text).sort()).toEqual(['Kommenterade: ”PRIS”', 'prices'])
   expect(contact).not.toHaveProperty('lastInboundAt')
   expect(contact?.unread ?? 0).toBe(0)
   expect(stored('prices').stats.entries).toBe(3)
@@ -151,6 +153,7 @@ describe('an answer that does not go out', () => {
     await vi.waitFor(() =>
       expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'comment_gone' }),
     )
+    expect(server.records.get<Conversation>(conversationOf('Anna'))?.lastMessage.deleted).toBe(true)
   })
 
   test('waits for a member when the trouble lasts for a day', async () => {
@@ -196,7 +199,7 @@ describe('an answer that does not go out', () => {
     expect(comment('Anna')).not.toHaveProperty('publicReply')
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'skipped', reason }))
     const thread = server.records.list(`${conversationOf('Anna')}/messages`)
-    expect(thread).toEqual([expect.objectContaining({ kind: 'system', code })])
+    expect(thread.flatMap((line) => line.code ?? [])).toEqual([code])
     expect(stored('prices').stats).not.toHaveProperty('failedSends')
   })
 

@@ -1,7 +1,9 @@
-import { mergeRecord, newId } from '../../../documents/records.ts'
-import type { Write } from '../../../documents/writes.ts'
+import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
+import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
-import { contactFields, conversationIdOf, type Writer } from '../../inbox/inbound.ts'
+import { contactFields, conversationIdOf, type Writer, withdrawMessage } from '../../inbox/inbound.ts'
+import { nextTimeIn } from '../../inbox/thread.ts'
 import { flowsOf, type StoredFlow } from '../flowRecords.ts'
 import { noteSkip } from '../skips.ts'
 import { startFlow } from '../startFlow.ts'
@@ -59,20 +61,44 @@ function answerComment(
         liked: likeComment && writer.platform === 'facebook',
       }),
     }),
-    contactWrite(services, writer),
+    ...contactWrites(services, writer, commentId, comment),
     // The answer that has failed goes out under this comment, or not at all.
     ...(hasFailed ? [{ path: failure.runPath, delete: true }] : []),
   ])
   startFlow(services, workspace, { flowId, conversationId, commentId })
 }
 
-/** Whoever gets an answer becomes a contact. They have not written, so nobody is asked to answer them. */
-function contactWrite({ records, clock }: RecordServices, writer: Writer): Write {
-  const path = `workspaces/${writer.wsId}/conversations/${conversationIdOf(writer)}`
+const COMMENTED = {
+  en: (text: string) => `Commented: "${text}"`,
+  sv: (text: string) => `Kommenterade: ”${text}”`,
+}
+
+/**
+ * Whoever gets an answer becomes a contact, and their thread begins with what is answered. They have not written, so
+ * nobody is asked to answer them.
+ */
+function contactWrites({ records, clock }: RecordServices, writer: Writer, id: string, comment: Comment) {
+  const workspace = `workspaces/${writer.wsId}`
+  const path = `${workspace}/conversations/${comment.conversationId}`
   const stored = records.get(path)
-  const at = new Date(clock.now())
-  return mergeRecord(path, {
-    ...contactFields(writer, stored, 'comment', at),
-    ...(!stored && { status: 'open', updatedAt: at }),
-  })
+  const at = nextTimeIn(normalizeConversation(stored, ''), clock)
+  const text = COMMENTED[languageOf(records, workspace)](comment.text)
+  return [
+    setRecord(`${path}/messages/${id}`, { text, at, direction: 'in', kind: 'system' }),
+    mergeRecord(path, {
+      ...contactFields(writer, stored, 'comment', at),
+      ...(!stored && { status: 'open' }),
+      lastMessage: { text, at },
+      updatedAt: at,
+    }),
+  ]
+}
+
+/** Takes a comment away, as its person can do at any time. What was said under it goes with it. */
+export function withdrawComment(services: RecordServices, workspace: string, commentId: string): void {
+  const path = commentPath(workspace, commentId)
+  const comment = services.records.get<Comment>(path)
+  if (!comment) return
+  services.records.merge(path, { deleted: true })
+  withdrawMessage(services, `${workspace}/conversations/${comment.conversationId}`, commentId)
 }

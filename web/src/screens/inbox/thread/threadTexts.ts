@@ -3,8 +3,11 @@ import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 /** What a line of the system says. */
-export function systemLineText({ code = '', text }: Pick<InboxMessage, 'code' | 'text'>, t: T): string {
-  return knownText(t, `inbox.system.${code}`, text || code)
+export function systemLineText(
+  { code = '', text, deleted }: Pick<InboxMessage, 'code' | 'text' | 'deleted'>,
+  t: T,
+): string {
+  return deleted ? t('inbox.unsent') : knownText(t, `inbox.system.${code}`, text || code)
 }
 
 /** Why an automation did not run, in a few words. */
