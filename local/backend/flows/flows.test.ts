@@ -254,6 +254,13 @@ describe('questions', () => {
   })
 })
 
+test('a link that does not fit into its message comes right after it', () => {
+  const text = `${'å'.repeat(990)} {link}`
+  addFlow('long', [says(text, { link: { url: 'https://salong.se/boka' } })])
+  anna.writes('pris')
+  expect(anna.heard).toEqual(['å'.repeat(990), 'https://salong.se/boka'])
+})
+
 test('any yes is a tap on the only button', () => {
   addFlow('list', [says('Vill du ha prislistan?', { buttons: [{ title: 'Visa mig' }] }), says('Här är den')])
   anna.writes('pris')
