@@ -14,7 +14,7 @@ import type { CommentFlowStarter } from '../../../../../shared/workspaces/starte
 import type { T } from '../../../i18n/useT.ts'
 
 /** A line of a sample conversation: what a person writes, what they get, or what happens in between. */
-export type MockLine = { from: 'person' | 'business' | 'note'; text: string }
+type MockLine = { from: 'person' | 'business' | 'note'; text: string }
 
 export interface TemplateCard {
   key: FlowTemplate
