@@ -10,6 +10,7 @@ import { conversationIdOf } from '../../inbox/inbound.ts'
 import { refusal } from '../../refusal.ts'
 import { type Comment, commentPath } from './comment.ts'
 import { receiveComment, withdrawComment } from './receiveComment.ts'
+import { resendCommentReply } from './resend.ts'
 
 const HOUR = 3_600_000
 const WORKSPACE = 'workspaces/salon'
@@ -207,16 +208,23 @@ describe('an answer that does not go out', () => {
     await failFor('Anna', 'blocked')
     expect(await resend(viewer)).toEqual(refusal('PERMISSION_DENIED', /role/))
     trouble('Anna', 'refused')
-    await resend()
-    expect(await resend()).toEqual({ result: { status: 'busy' } })
-    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'refused' }))
+    expect(await resend()).toEqual({ result: { blocked: true, reason: 'refused' } })
+    expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'refused' })
     expect(stored('prices').stats.failedSends).toBe(1)
     trouble('Anna')
-    await resend()
-    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'manual' }))
+    expect(await resend()).toEqual({ result: {} })
+    expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'manual' })
     expect(answersTo('Anna')).toEqual(['prices'])
     expect(stored('prices').stats.failedSends).toBe(0)
     expect(await resend()).toEqual({ result: { blocked: true, reason: 'done' } })
+  })
+
+  test('is not sent twice by a member and by itself', async () => {
+    await failFor('Anna', 'meta_busy')
+    server.clock.advance(60_000)
+    const argument = { wsId: 'salon', failureId: failureOf('Anna')?.id }
+    const caller = server.accounts.callerOf(`Bearer ${server.accounts.openSession(saga.uid).idToken}`)
+    expect(resendCommentReply({ ...server, argument, caller })).toEqual({ status: 'busy' })
   })
 
   test.each<[string, () => void]>([

@@ -1,14 +1,14 @@
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { normalizeCommentFailure, resendBlockReason } from '../../../../shared/flows/commentFailure.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { mergeRecord } from '../../../documents/records.ts'
 import { type Call, editorOf, idOf } from '../../call.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
+import { goOn } from '../runFlow.ts'
 import { silenceReason } from './commentRefusal.ts'
 import type { StoredFailure } from './failures.ts'
 
-/** Lets an automation go on whose answer to a comment has failed. The failure's own record tells what comes of it. */
+/** Lets an automation go on whose answer to a comment has failed, and says why when it fails again. */
 export function resendCommentReply(call: Call): { status?: string; blocked?: boolean; reason?: string } {
   const { records, clock } = call
   const workspace = `workspaces/${editorOf(call).wsId}`
@@ -28,9 +28,8 @@ export function resendCommentReply(call: Call): { status?: string; blocked?: boo
     ) ?? silenceReason(call, workspace, failure)
   if (reason) return { blocked: true, reason }
   if (run.dueAt && timestampMs(run.dueAt) <= now) return { status: 'busy' }
-  records.commit([
-    mergeRecord(path, { resolvedBy: 'manual' }),
-    mergeRecord(failure.runPath, { dueAt: new Date(now) }),
-  ])
-  return {}
+  records.merge(path, { resolvedBy: 'manual' })
+  goOn(call, failure.runPath)
+  const outcome = records.get<StoredFailure>(path)
+  return outcome?.status === 'sent' ? {} : { blocked: true, reason: outcome?.reason }
 }
