@@ -33,7 +33,7 @@ color:light-dark(#fff,#0a1c28);text-decoration:none;text-overflow:ellipsis;white
 export const PHONE_SCRIPT = `
 const thread = document.getElementById('thread')
 const notice = document.getElementById('notice')
-const toEnd = () => { thread.scrollTop = thread.scrollHeight }
+const toEnd = (list) => { list.scrollTop = list.scrollHeight }
 let isInView = false
 new IntersectionObserver(([{ isIntersecting }]) => {
   isInView = isIntersecting
@@ -48,6 +48,7 @@ function renew(part, fresh) {
     else if (old[index].outerHTML !== child.outerHTML) old[index].replaceWith(child)
   })
   old.slice(next.length).forEach((child) => child.remove())
+  if (next.length > old.length) toEnd(part)
   if (hadFocus && !part.contains(document.activeElement)) part.querySelector('button')?.focus()
 }
 async function show(response) {
@@ -57,7 +58,6 @@ async function show(response) {
   const count = thread.children.length
   for (const part of parts) renew(document.getElementById(part.id), part)
   if (thread.children.length === count) return
-  toEnd()
   const answer = thread.lastElementChild?.matches('.own') ? null : thread.lastElementChild?.querySelector('p')
   notice.hidden = isInView || !answer
   notice.textContent = answer?.textContent
@@ -74,4 +74,4 @@ addEventListener('submit', async (event) => {
   })
 })
 setInterval(load, 1000)
-toEnd()`
+document.querySelectorAll('ol').forEach(toEnd)`
