@@ -12,7 +12,6 @@ import { changeTargets, removeStep } from './moveSteps.ts'
 export function formToFlow(form: FlowForm, t: T): Flow {
   const { triggerType, postMode, postIds, hours } = form
   return normalizeFlow({
-    id: form.id ?? undefined,
     name: shortTextOf(form.name.trim() || defaultFlowName(form, t), 80),
     enabled: form.enabled,
     template: form.template,

@@ -73,7 +73,8 @@ test.each(['the second link', 'the last write'])('nothing stays behind when %s f
 })
 
 test('a stored automation keeps what the form does not mean, and stays on or off', async () => {
-  await saveFlow('w1', flowOf({ id: 'f1', steps: [linkTo('https://a.se', 'old')] }), 'saga')
+  const existing = flowOf({ id: 'f1' })
+  await saveFlow('w1', flowOf({ steps: [linkTo('https://a.se', 'old')] }), 'saga', existing)
   expect(writes).toEqual([['update', 'f1', expect.objectContaining({ channelIds: 'deleted' })]])
   for (const field of ['id', 'enabled', 'stats', 'boundPosts', 'createdAt', 'createdBy']) {
     expect(writes[0]?.[2]).not.toHaveProperty(field)
@@ -82,7 +83,7 @@ test('a stored automation keeps what the form does not mean, and stays on or off
 
   writes.length = 0
   vi.mocked(createLink).mockRejectedValue(new Error('link refused'))
-  await expect(saveFlow('w1', flowOf({ id: 'f1', steps: twoLinks }), 'saga')).rejects.toThrow('refused')
+  await expect(saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', existing)).rejects.toThrow('refused')
   expect(writes).toEqual([])
 })
 
@@ -98,8 +99,8 @@ test.each([
   ['begins when it is chosen', 'next', { postIds: 'any' }, { a: { postId: 'p' } }, 'now'],
   ['ends with another choice', 'any', { postIds: 'next', armedAt: 'then' }, {}, null],
 ])('waiting for the next post %s', async (_, postIds, before, resolvedPosts, armedAt) => {
-  const ofComments = (trigger: object) => ({ id: 'f1', trigger: { type: 'comment_keyword', ...trigger } })
-  const existing = flowOf({ ...ofComments(before), resolvedPosts })
+  const ofComments = (trigger: object) => ({ trigger: { type: 'comment_keyword', ...trigger } })
+  const existing = flowOf({ ...ofComments(before), id: 'f1', resolvedPosts })
   await saveFlow('w1', flowOf(ofComments({ postIds })), 'saga', existing)
   expect(writes[0]?.[2]).toMatchObject({ trigger: { armedAt } })
 })

@@ -15,8 +15,8 @@ import { createLink } from './flowActions.ts'
 import type { StoredFlow } from './flows.ts'
 
 /**
- * Stores the automation of a form and gives its id. `existing` is what is stored under that id now. Whoever
- * switched it on or off meanwhile is not overruled.
+ * Stores the automation of a form and gives its id. It takes the place of `existing`, which stays on or off, since
+ * somebody may have switched it meanwhile; without that it is a new one.
  */
 export async function saveFlow(
   wsId: string,
@@ -30,12 +30,12 @@ export async function saveFlow(
   const updatedAt = serverTimestamp()
   const fields = { version, name, template, trigger, publicReply, publicReplies, likeComment, updatedAt }
 
-  if (flow.id) {
-    const codedSteps = await withLinkCodes(wsId, flow.id, steps)
+  if (existing) {
+    const codedSteps = await withLinkCodes(wsId, existing.id, steps)
     // Where older documents kept the trigger's channels.
     const changes = { ...fields, steps: codedSteps, channelIds: deleteField() }
-    await delivered(updateDoc(doc(flows, flow.id), changes))
-    return flow.id
+    await delivered(updateDoc(doc(flows, existing.id), changes))
+    return existing.id
   }
 
   const created = doc(flows)
