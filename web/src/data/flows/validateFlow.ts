@@ -9,7 +9,7 @@ import type { FlowSection } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
 /** What a link of an automation must look like. */
-export const FLOW_URL_RE = /^https?:\/\/\S+$/i
+const FLOW_URL_RE = /^https?:\/\/\S+$/i
 
 type Problem = MessageKey | null
 
