@@ -10,7 +10,7 @@ import { noteSkip } from './skips.ts'
 import { buttonsOf, readPayload } from './steps/buttons.ts'
 import { STEPS } from './steps/steps.ts'
 
-const DOUBLE_TAP_MS = 10_000
+const DOUBLE_TAP_MS = 3_000
 
 /**
  * A tap counts however late it comes, for as long as the automation has the button. Says whether it is a button of
