@@ -32,7 +32,7 @@ export const flowSteps = {
   'flows.adv.down': 'Move down',
   'flows.adv.field.clear': 'Leave it empty to clear the field.',
   'flows.adv.field.custom': 'Another field, by its key',
-  'flows.adv.field.key': 'Contact field',
+  'flows.adv.field.key': 'Pick a contact field',
   'flows.adv.field.value': 'Value',
   'flows.adv.hint':
     'Waits, conditions, tags and fields. They come after the steps above, before the AI answers.',

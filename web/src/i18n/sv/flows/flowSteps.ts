@@ -34,7 +34,7 @@ export const flowSteps: Record<keyof typeof flowStepsEn, string> = {
   'flows.adv.down': 'Flytta ner',
   'flows.adv.field.clear': 'Lämna tomt för att rensa fältet.',
   'flows.adv.field.custom': 'Ett annat fält, med nyckel',
-  'flows.adv.field.key': 'Kontaktfält',
+  'flows.adv.field.key': 'Välj ett kontaktfält',
   'flows.adv.field.value': 'Värde',
   'flows.adv.hint': 'Väntan, villkor, taggar och fält. De kommer efter stegen ovanför, innan AI:n svarar.',
   'flows.adv.max': 'Ett autosvar kan ha högst 20 steg.',

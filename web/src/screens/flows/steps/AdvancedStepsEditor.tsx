@@ -1,5 +1,5 @@
 import { Plus, X } from 'lucide-react'
-import { useState } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import {
   ADVANCED_STEP_TYPES,
@@ -21,15 +21,26 @@ interface AdvancedStepsEditorProps extends StepSource {
   atCap: boolean
 }
 
+/** Of the step that was added. */
+const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
+
 /** What happens after the usual conversation. */
 export function AdvancedStepsEditor({ value, onChange, atCap, ...source }: AdvancedStepsEditorProps) {
   const { t } = useT()
   const [isAdding, setIsAdding] = useState(false)
+  const titleId = useId()
+  const section = useRef<HTMLElement>(null)
   const [keys, reorder] = useRowKeys(value.length)
+  const [additions, setAdditions] = useState(0)
+
+  useEffect(() => {
+    if (additions > 0) section.current?.querySelector<HTMLElement>(FIRST_FIELD)?.focus()
+  }, [additions])
 
   function add(type: AdvancedStepType) {
     onChange([...value, newFlowStep(type)])
     setIsAdding(false)
+    setAdditions(additions + 1)
   }
 
   function move(position: number, by: number) {
@@ -41,12 +52,13 @@ export function AdvancedStepsEditor({ value, onChange, atCap, ...source }: Advan
   function remove(position: number) {
     reorder((old) => old.toSpliced(position, 1))
     onChange(removeStep(value, position))
+    section.current?.focus({ preventScroll: true })
   }
 
   return (
-    <section className="bm-stack">
+    <section ref={section} className="bm-stack" aria-labelledby={titleId} tabIndex={-1}>
       <div>
-        <h3>{t('flows.adv.title')}</h3>
+        <h3 id={titleId}>{t('flows.adv.title')}</h3>
         <p className="bm-hint">{t('flows.adv.hint')}</p>
       </div>
       {value.length > 0 && (
@@ -71,10 +83,9 @@ export function AdvancedStepsEditor({ value, onChange, atCap, ...source }: Advan
         <>
           <BusyButton
             icon={isAdding ? <X size={16} aria-hidden /> : <Plus size={16} aria-hidden />}
-            aria-expanded={isAdding}
             onClick={() => setIsAdding(!isAdding)}
           >
-            {t('flows.adv.add')}
+            {t(isAdding ? 'common.cancel' : 'flows.adv.add')}
           </BusyButton>
           {isAdding && (
             <div className="bm-choices">

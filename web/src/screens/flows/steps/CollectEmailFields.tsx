@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
 import { Message } from '../../../components/ui/Message.tsx'
 import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { TextField } from '../../../components/ui/TextField.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'
-import { TextField } from './TextField.tsx'
 
 interface CollectEmailFieldsProps extends GroupProps<'collectEmail'> {
   /** Whether the person gets the link right after this step. */

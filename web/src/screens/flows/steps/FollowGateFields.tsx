@@ -1,7 +1,7 @@
+import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'
-import { TextField } from './TextField.tsx'
 
 export function FollowGateFields({ value, onChange }: GroupProps<'followGate'>) {
   const { t } = useT()

@@ -1,10 +1,10 @@
 import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { TextField } from '../../../components/ui/TextField.tsx'
 import { delayLabel, FOLLOW_UP_DELAYS } from '../../../data/flows/flowLabels.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { DelaySelect } from './DelaySelect.tsx'
 import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'
-import { TextField } from './TextField.tsx'
 
 export function FollowUpFields({ value, onChange }: GroupProps<'followUp'>) {
   const { t } = useT()

@@ -1,8 +1,8 @@
 import type { TimeRange } from '../../../../../shared/flows/flow.ts'
+import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'
-import { TextField } from './TextField.tsx'
 import { ToggleCard } from './ToggleCard.tsx'
 import './HoursFields.css'
 

@@ -1,9 +1,10 @@
-import { type ComponentProps, type KeyboardEvent, useState } from 'react'
+import { type ComponentProps, type FocusEvent, type KeyboardEvent, useState } from 'react'
 import { Chip } from '../../../components/ui/Chip.tsx'
 import { mergeKeywords } from '../../../data/flows/keywords.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isEnter } from '../../../utils/isEnter.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { wait } from '../../../utils/wait.ts'
 import './KeywordInput.css'
 
 interface KeywordInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange'> {
@@ -11,36 +12,47 @@ interface KeywordInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onC
   onChange: (keywords: string[]) => void
 }
 
-/** The words that start an automation: each becomes a chip when it is written. */
+/** What is being written. Its words count at once, so that whoever goes on without Enter has them too. */
+interface Entry {
+  text: string
+  words: string[]
+}
+
+const EMPTY: Entry = { text: '', words: [] }
+
+/** The words that start an automation: each becomes a chip by Enter, a comma, or leaving the field. */
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
-  const [entry, setEntry] = useState('')
+  const [entry, setEntry] = useState(EMPTY)
   const isTouch = useMediaQuery('(pointer: coarse)')
-
-  function commit(text: string) {
-    setEntry('')
-    const merged = mergeKeywords(text, value)
-    if (merged.length > value.length) onChange(merged)
-  }
+  const chips = [...new Set(value)].filter((word) => !entry.words.includes(word))
 
   /** Many phones tell of a comma only by the text that it arrives in. */
-  function take(text: string, isComposing: boolean) {
-    if (text.includes(',') && !isComposing) commit(text)
-    else setEntry(text)
+  function write(text: string, isComposing: boolean) {
+    const keywords = mergeKeywords(text, chips)
+    const isDone = text.includes(',') && !isComposing
+    setEntry(isDone ? EMPTY : { text, words: keywords.slice(chips.length) })
+    onChange(keywords)
   }
 
   function handleKey(event: KeyboardEvent) {
     if (isEnter(event)) {
       event.preventDefault()
-      commit(entry)
+      setEntry(EMPTY)
     }
     // Whoever holds the key down means the letters.
-    if (event.key === 'Backspace' && !entry && !event.repeat && value.length > 0) onChange(value.slice(0, -1))
+    if (event.key === 'Backspace' && !entry.text && !event.repeat) onChange(chips.slice(0, -1))
+  }
+
+  /** A new chip may move what lies below, so it lets a press that leaves the field hit its goal first. */
+  async function leave({ currentTarget }: FocusEvent) {
+    await wait(300)
+    if (document.activeElement !== currentTarget) setEntry(EMPTY)
   }
 
   return (
     <div className="bm-keywords">
-      {[...new Set(value)].map((word) => (
+      {chips.map((word) => (
         <Chip
           key={word}
           removeLabel={t('flows.keywords.remove', { word })}
@@ -57,11 +69,13 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
         // biome-ignore lint/a11y/noAutofocus: the section is there for these words.
         autoFocus={!isTouch}
         placeholder={t('flows.keywords.placeholder')}
-        value={entry}
-        onChange={({ target, nativeEvent }) => take(target.value, (nativeEvent as InputEvent).isComposing)}
-        onCompositionEnd={({ currentTarget }) => take(currentTarget.value, false)}
+        value={entry.text}
+        onChange={({ target, nativeEvent }) =>
+          write(target.value, (nativeEvent as InputEvent).isComposing === true)
+        }
+        onCompositionEnd={({ currentTarget }) => write(currentTarget.value, false)}
         onKeyDown={handleKey}
-        onBlur={() => commit(entry)}
+        onBlur={leave}
       />
     </div>
   )

@@ -1,12 +1,12 @@
 import { withoutLinkToken } from '../../../../../shared/flows/linkToken.ts'
 import { EntryList } from '../../../components/channels/EntryList.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
+import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
 import { JumpTargetSelect } from './JumpTargetSelect.tsx'
 import type { StepEditorProps } from './stepProps.ts'
 import { TagListPicker } from './TagListPicker.tsx'
-import { TextField } from './TextField.tsx'
 
 const MAX_BUTTONS = 3
 

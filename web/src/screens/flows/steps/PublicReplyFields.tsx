@@ -1,7 +1,7 @@
 import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { TextField } from '../../../components/ui/TextField.tsx'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { TextField } from './TextField.tsx'
 
 type PublicReply = Pick<FlowForm, 'publicReplies' | 'likeComment'>
 

@@ -1,10 +1,10 @@
 import { QUESTION_ANSWER_TYPES, type QuestionAnswerType } from '../../../../../shared/flows/flow.ts'
 import { Field } from '../../../components/ui/Field.tsx'
+import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import { fieldsOf } from './fieldsOf.ts'
 import type { StepEditorProps } from './stepProps.ts'
-import { TextField } from './TextField.tsx'
 
 export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'question'>) {
   const { t } = useT()

@@ -1,7 +1,7 @@
 import { LinkField } from '../../../components/channels/LinkField.tsx'
+import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { GroupProps } from './groupProps.ts'
-import { TextField } from './TextField.tsx'
 
 interface RefCodeFieldProps extends GroupProps<'refCode'> {
   /** The one that the code makes; null without an account that has links. */

@@ -1,8 +1,8 @@
+import { TextField } from '../../../components/ui/TextField.tsx'
 import type { ReplyText } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'
-import { TextField } from './TextField.tsx'
 
 interface ReplyFieldsProps<Group> {
   value: Group

@@ -8,14 +8,17 @@ import type { StepEditorProps } from './stepProps.ts'
 export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'setField'>) {
   const { t } = useT()
 
-  const fieldFor = (key: string, type?: string): FieldDef =>
-    source.fieldDefs.find(({ id }) => id === key) ?? { id: key, label: key, type: fieldTypeOf(type) }
-  const field = fieldFor(step.key, step.fieldType)
+  const known = (key: string) => source.fieldDefs.find(({ id }) => id === key)
+  const field: FieldDef = known(step.key) ?? {
+    id: step.key,
+    label: step.key,
+    type: fieldTypeOf(step.fieldType),
+  }
 
-  function changeKey(key: string, fieldType?: string) {
-    // What fits the old field may not fit the new one.
-    const fits = fieldFor(key, fieldType).type === field.type
-    onChange({ ...step, key, fieldType, value: fits ? step.value : '' })
+  /** A value stays while a key is typed, which may be that of another field on the way. */
+  function changeKey(key: string, pickedType?: string) {
+    const fits = pickedType === undefined || pickedType === field.type
+    onChange({ ...step, key, fieldType: known(key)?.type, value: fits ? step.value : '' })
   }
 
   return (

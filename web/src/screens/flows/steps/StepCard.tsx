@@ -1,5 +1,10 @@
 import { ArrowDown, ArrowUp, Trash2 } from 'lucide-react'
+import { useLayoutEffect, useRef } from 'react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
+import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
 import { stepName } from './JumpTargetSelect.tsx'
 import { StepEditor } from './StepEditor.tsx'
 import type { AnyStepEditorProps } from './stepProps.ts'
@@ -9,47 +14,80 @@ interface StepCardProps extends AnyStepEditorProps {
   onRemove: () => void
 }
 
+const TOOL = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
+
+/** One of the advanced steps, with its place among them. */
 export function StepCard({ onMove, onRemove, ...editor }: StepCardProps) {
   const { t } = useT()
   const { step, steps, self } = editor
   const name = stepName(step, self, t)
+  const upButton = useRef<HTMLButtonElement>(null)
+  const downButton = useRef<HTMLButtonElement>(null)
+  const movedBy = useRef(0)
 
-  const tool = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
+  // A card that moves in the document loses the focus, and at either end its button can't be pressed any more.
+  useLayoutEffect(() => {
+    const buttons = [upButton.current, downButton.current]
+    if (movedBy.current > 0) buttons.reverse()
+    if (movedBy.current !== 0) buttons.find((button) => !button?.disabled)?.focus()
+    movedBy.current = 0
+  })
+
+  function move(by: number) {
+    movedBy.current = by
+    onMove(by)
+  }
+
+  async function remove() {
+    const label = t('flows.adv.remove')
+    const isSure =
+      isUntouched(step) ||
+      (await askConfirm({ title: label, message: name, confirmLabel: label, danger: true }))
+    if (isSure) onRemove()
+  }
+
   return (
     <li>
       <fieldset className="bm-flow-step bm-stack" aria-label={name}>
         <div className="bm-flow-step-head">
-          <span className="bm-badge bm-badge-accent">{t('flows.adv.stepN', { n: self + 1 })}</span>
-          <strong>{t(`flows.adv.type.${step.type}`)}</strong>
+          <div>
+            <span className="bm-badge bm-badge-accent">{t('flows.adv.stepN', { n: self + 1 })}</span>
+            <strong>{t(`flows.adv.type.${step.type}`)}</strong>
+          </div>
           <button
+            ref={upButton}
             type="button"
-            className={tool}
+            className={TOOL}
+            title={t('flows.adv.up')}
             aria-label={`${t('flows.adv.up')}: ${name}`}
             disabled={self === 0}
-            onClick={() => onMove(-1)}
+            onClick={() => move(-1)}
           >
             <ArrowUp size={18} aria-hidden />
           </button>
           <button
+            ref={downButton}
             type="button"
-            className={tool}
+            className={TOOL}
+            title={t('flows.adv.down')}
             aria-label={`${t('flows.adv.down')}: ${name}`}
             disabled={self === steps.length - 1}
-            onClick={() => onMove(1)}
+            onClick={() => move(1)}
           >
             <ArrowDown size={18} aria-hidden />
           </button>
-          <button
-            type="button"
-            className={tool}
+          <BusyButton
+            className={TOOL}
+            title={t('flows.adv.remove')}
             aria-label={`${t('flows.adv.remove')}: ${name}`}
-            onClick={onRemove}
-          >
-            <Trash2 size={18} aria-hidden />
-          </button>
+            icon={<Trash2 size={18} aria-hidden />}
+            onClick={remove}
+          />
         </div>
         <StepEditor {...editor} />
       </fieldset>
     </li>
   )
 }
+
+const isUntouched = (step: AdvancedStep) => JSON.stringify(step) === JSON.stringify(newFlowStep(step.type))

@@ -1,11 +1,10 @@
-import { useT } from '../../../i18n/useT.ts'
 import { ConditionStepEditor } from './ConditionStepEditor.tsx'
 import { DelayStepEditor } from './DelayStepEditor.tsx'
 import { fieldsOf } from './fieldsOf.ts'
 import { MessageStepEditor } from './MessageStepEditor.tsx'
 import { QuestionStepEditor } from './QuestionStepEditor.tsx'
 import { SetFieldStepEditor } from './SetFieldStepEditor.tsx'
-import type { AnyStepEditorProps, StepEditorProps } from './stepProps.ts'
+import type { AnyStepEditorProps } from './stepProps.ts'
 import { TagListPicker } from './TagListPicker.tsx'
 
 /** The fields of one advanced step, by its type. */
@@ -23,16 +22,6 @@ export function StepEditor({ step, ...editor }: AnyStepEditorProps) {
       return <QuestionStepEditor step={step} {...editor} />
     case 'addTag':
     case 'removeTag':
-      return <TagStepEditor step={step} {...editor} />
+      return <TagListPicker {...editor.source} {...fieldsOf(step, editor.onChange)('tagIds')} />
   }
-}
-
-function TagStepEditor({ step, onChange, source }: StepEditorProps<'addTag' | 'removeTag'>) {
-  const { t } = useT()
-  return (
-    <div className="bm-field">
-      <span className="bm-label">{t('flows.adv.tags.label')}</span>
-      <TagListPicker {...source} {...fieldsOf(step, onChange)('tagIds')} />
-    </div>
-  )
 }

@@ -3,6 +3,7 @@ import { starterCommentFlow } from '../../../../../../shared/workspaces/starters
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../../components/ui/Check.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { TextField } from '../../../../components/ui/TextField.tsx'
 import { useKeptFields } from '../../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../../components/ui/useSubmit.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
@@ -12,7 +13,6 @@ import { formToFlow } from '../../../../data/flows/formToFlow.ts'
 import { saveFlow } from '../../../../data/flows/saveFlow.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { TextField } from '../../../flows/steps/TextField.tsx'
 import { type QuickWords, quickAutomation } from './quickAutomation.ts'
 
 interface QuickAutomationFormProps {

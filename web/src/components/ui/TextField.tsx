@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { Field } from '../../../components/ui/Field.tsx'
-import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { Field } from './Field.tsx'
+import './TextField.css'
 
 interface TextFieldProps extends Pick<ComponentProps<'input'>, 'placeholder' | 'type' | 'autoComplete'> {
   id?: string
@@ -8,7 +9,7 @@ interface TextFieldProps extends Pick<ComponentProps<'input'>, 'placeholder' | '
   hint?: ReactNode
   value: string
   onChange: (text: string) => void
-  /** The height of a text of several lines. */
+  /** For several lines: how many show where a text does not get its height by itself. */
   rows?: number
   maxLength?: number
   /** Ready to write in, except where that would bring up a keyboard over half of the screen. */
@@ -26,7 +27,7 @@ export function TextField({ label, hint, onChange, rows, focused = false, ...inp
   }
   return (
     <Field label={label} hint={hint}>
-      {rows ? <textarea rows={rows} {...shared} /> : <input {...shared} />}
+      {rows ? <textarea className="bm-text" rows={rows} {...shared} /> : <input {...shared} />}
     </Field>
   )
 }

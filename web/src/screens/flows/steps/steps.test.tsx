@@ -1,0 +1,184 @@
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
+import { type ReactNode, useState } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { normalizeFieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { normalizeTag } from '../../../../../shared/inbox/tag.ts'
+import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
+import { newFlowRule, newFlowStep } from '../../../data/flows/newFlowStep.ts'
+import '../../../i18n/channelTexts.ts'
+import '../../../i18n/flowTexts.ts'
+import '../../../i18n/inboxTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { AdvancedStepsEditor } from './AdvancedStepsEditor.tsx'
+import { KeywordInput } from './KeywordInput.tsx'
+import { TagListPicker } from './TagListPicker.tsx'
+
+const newTagToUse = vi.hoisted(() => vi.fn())
+vi.mock('../../../data/inbox/tags.ts', () => ({ newTagToUse, TAG_LENGTH: 40 }))
+
+const onError = vi.fn()
+const source = {
+  wsId: 'w1',
+  uid: 'saga',
+  tags: [normalizeTag({ name: 'VIP' }, 't1')],
+  fieldDefs: [
+    normalizeFieldDef({ label: 'City' }, 'city'),
+    normalizeFieldDef({ label: 'Visits', type: 'number' }, 'visits'),
+  ],
+  segments: [],
+  onError,
+}
+
+beforeEach(() => {
+  vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
+})
+afterEach(() => {
+  cleanup()
+  vi.resetAllMocks()
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+type Control<Value> = (value: Value, onChange: (value: Value) => void) => ReactNode
+
+interface HolderProps<Value> {
+  start: Value
+  control: Control<Value>
+  onValue: (value: Value) => void
+}
+
+function Holder<Value>({ start, control, onValue }: HolderProps<Value>) {
+  const [value, setValue] = useState(start)
+  return control(value, (changed) => {
+    setValue(changed)
+    onValue(changed)
+  })
+}
+
+/** Shows a control that keeps what it reports. Returns what it has by now. */
+function show<Value>(start: Value, control: Control<Value>) {
+  let latest = start
+  const onValue = (value: Value) => {
+    latest = value
+  }
+  render(
+    <LocaleProvider>
+      <Holder start={start} control={control} onValue={onValue} />
+    </LocaleProvider>,
+  )
+  return () => latest
+}
+
+const showSteps = (...steps: AdvancedStep[]) =>
+  show(steps, (value, onChange) => (
+    <AdvancedStepsEditor {...source} value={value} onChange={onChange} atCap={false} />
+  ))
+
+const press = (name: string | RegExp) =>
+  act(async () => fireEvent.click(screen.getByRole('button', { name })))
+const field = (name: string) => screen.getByLabelText<HTMLInputElement>(name)
+const fill = (name: string, value: string) => fireEvent.input(field(name), { target: { value } })
+const choose = (name: string, value: string) => fireEvent.change(field(name), { target: { value } })
+
+test('a keyword counts from its first letter on, and ends with Enter, a comma, or leaving the field', async () => {
+  vi.useFakeTimers()
+  const keywords = show<string[]>([], (value, onChange) => <KeywordInput value={value} onChange={onChange} />)
+  const entry = screen.getByRole<HTMLInputElement>('textbox')
+  const type = (value: string) => fireEvent.change(entry, { target: { value } })
+  const chips = () => screen.queryAllByRole('button').length
+
+  type('Pri')
+  type('Price')
+  expect([keywords(), chips()]).toEqual([['Price'], 0])
+  fireEvent.keyDown(entry, { key: 'Enter', isComposing: true })
+  expect(chips()).toBe(0)
+  fireEvent.keyDown(entry, { key: 'Enter' })
+  type(' PRICE , cut,CUT ,')
+  expect([keywords(), chips(), entry.value]).toEqual([['Price', 'cut'], 2, ''])
+
+  type('colour')
+  act(() => entry.blur())
+  expect([keywords(), chips()]).toEqual([['Price', 'cut', 'colour'], 2])
+  await act(() => vi.advanceTimersByTimeAsync(300))
+  expect([chips(), entry.value]).toEqual([3, ''])
+
+  fireEvent.keyDown(entry, { key: 'Backspace', repeat: true })
+  fireEvent.keyDown(entry, { key: 'Backspace' })
+  expect(keywords()).toEqual(['Price', 'cut'])
+})
+
+test('a new tag is picked before the server has it, and an eleventh is not', async () => {
+  const nine = Array.from({ length: 9 }, (_, index) => `old${index}`)
+  const tagIds = show(nine, (value, onChange) => (
+    <TagListPicker {...source} value={value} onChange={onChange} />
+  ))
+  const refused = new Error('No.')
+  newTagToUse.mockImplementation(() => ({ id: 'new', written: Promise.reject(refused) }))
+  await press('Add tag')
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: 'Wedding' } })
+  await press('Create "Wedding"')
+  expect([tagIds(), onError.mock.calls]).toEqual([[...nine, 'new'], [[refused]]])
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: '' } })
+  await press('VIP')
+  expect(tagIds()).toHaveLength(10)
+})
+
+test('a field is picked or typed by its key, and a value stays while it fits', () => {
+  const steps = showSteps({ type: 'setField', key: 'gone', value: 0 })
+  const typed = 'Another field, by its key'
+  expect([field(typed).value, field('Value').value]).toEqual(['gone', '0'])
+  fill(typed, 'Favoritfärg')
+  expect(steps()).toMatchObject([{ key: 'favoritfarg', value: 0 }])
+  fill(typed, 'visits')
+  expect(field(typed).value).toBe('visits')
+  fill('Value', '3')
+  choose('Pick a contact field', 'visits')
+  expect(steps()).toEqual([{ type: 'setField', key: 'visits', fieldType: 'number', value: '3' }])
+  choose('Pick a contact field', 'city')
+  expect(steps()).toMatchObject([{ key: 'city', fieldType: 'text', value: '' }])
+})
+
+test('a rule that changes its kind starts afresh, and jumps are numbers', () => {
+  const rule = { ...newFlowRule(), kind: 'field', op: 'gt', key: 'visits', value: 0 } as const
+  const steps = showSteps(
+    { type: 'condition', all: true, rules: [rule], yes: null, no: null },
+    newFlowStep('delay'),
+  )
+  expect(field('Value')).toMatchObject({ type: 'number', value: '0' })
+  choose('Condition 1', 'email')
+  choose('Then', '1')
+  choose('Otherwise', '-1')
+  expect(steps()[0]).toMatchObject({
+    rules: [{ ...newFlowRule(), kind: 'email', op: 'set' }],
+    yes: 1,
+    no: -1,
+  })
+  expect(within(field('Then')).queryByText(/Step 1/)).toBeNull()
+})
+
+test('another address gets another short link and keeps its tags; as a button it leaves the text', () => {
+  const link = { url: 'https://salong.se', code: 'abc', tagIds: ['t1'] }
+  const steps = showSteps({ type: 'message', text: 'Here: {link}', buttons: [], link })
+  fill('Link', 'https://salong.se ')
+  expect(steps()).toMatchObject([{ link: { code: 'abc' } }])
+  fill('Link', 'https://salong.se/price')
+  fireEvent.click(screen.getByRole('checkbox'))
+  expect(steps()).toMatchObject([
+    { text: 'Here:', link: { code: null, tagIds: ['t1'] }, linkButton: { title: 'Open the link' } },
+  ])
+})
+
+test('what somebody does in a step goes with it, and one with words is not removed unasked', async () => {
+  const confirm = vi.fn(() => false)
+  vi.stubGlobal('confirm', confirm)
+  const steps = showSteps(newFlowStep('question'), newFlowStep('addTag'))
+  choose('Save the answer in', '__custom__')
+  await press('Move down: Step 1: Ask a question')
+  expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Move up: Step 2: Ask a question' }))
+  fill('Another field, by its key', 'size')
+
+  await press('Remove step: Step 2: Ask a question')
+  expect(confirm).toHaveBeenCalledOnce()
+  await press('Remove step: Step 1: Add tags')
+  expect(steps()).toMatchObject([{ type: 'question', key: 'size' }])
+})
