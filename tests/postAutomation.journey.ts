@@ -66,7 +66,7 @@ test.describe("a post's automation", () => {
     server.records.merge('workspaces/w1/posts/p1', { status: 'published' })
     await expect(text(page)).toBeDisabled()
     await expect(choice).toBeHidden()
-    await expect(page.getByText('Comments on this post are answered by Priser.')).toBeVisible()
+    await expect(page.getByText('"Priser" answers the comments on this post.')).toBeVisible()
     server.records.remove('workspaces/w1/flows/f1')
     await expect(page.getByText('Priser: This auto-reply does not exist any more')).toBeVisible()
   })

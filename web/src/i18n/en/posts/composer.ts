@@ -1,5 +1,5 @@
 export const composer = {
-  'composer.automation.bound': 'Comments on this post are answered by {name}.',
+  'composer.automation.bound': '"{name}" answers the comments on this post.',
   'composer.automation.create': 'Create auto-reply',
   'composer.automation.created': 'The auto-reply is ready and belongs to this post.',
   'composer.automation.hint':

@@ -1,7 +1,7 @@
 import type { composer as composerEn } from '../../en/posts/composer.ts'
 
 export const composer: Record<keyof typeof composerEn, string> = {
-  'composer.automation.bound': 'Kommentarer på inlägget besvaras av {name}.',
+  'composer.automation.bound': '”{name}” svarar på kommentarerna.',
   'composer.automation.create': 'Skapa autosvar',
   'composer.automation.created': 'Autosvaret är klart och hör till det här inlägget.',
   'composer.automation.hint':
