@@ -23,7 +23,7 @@ export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'
 
   return (
     <>
-      <Field label={t('flows.adv.field.key')}>
+      <Field label={t('flows.adv.cond.kind.field')}>
         <FieldKeyPicker fieldDefs={source.fieldDefs} value={step.key} onChange={changeKey} />
       </Field>
       <Field label={t('flows.adv.field.value')} hint={t('flows.adv.field.clear')}>

@@ -132,9 +132,9 @@ test('a field is picked or typed by its key, and a value stays while it fits', (
   fill(typed, 'visits')
   expect(field(typed).value).toBe('visits')
   fill('Value', '3')
-  choose('Pick a contact field', 'visits')
+  choose('Contact field', 'visits')
   expect(steps()).toEqual([{ type: 'setField', key: 'visits', fieldType: 'number', value: '3' }])
-  choose('Pick a contact field', 'city')
+  choose('Contact field', 'city')
   expect(steps()).toMatchObject([{ key: 'city', fieldType: 'text', value: '' }])
 })
 
