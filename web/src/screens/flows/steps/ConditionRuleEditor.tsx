@@ -38,7 +38,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
           ))}
         </select>
       </Field>
-      <div className="bm-rule">
+      <div className={kind === 'field' ? 'bm-rule bm-rule-wide' : 'bm-rule'}>
         {kind === 'field' && (
           <FieldKeyPicker
             aria-label={t('flows.adv.field.key')}
