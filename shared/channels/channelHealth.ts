@@ -129,4 +129,4 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
 
 export { channelHealth as channelAttention }
 
-const isActive = ({ status }: Partial<Channel>) => !status || status === 'active'
+export const isActive = ({ status }: Partial<Channel>) => !status || status === 'active'

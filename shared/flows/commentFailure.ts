@@ -1,4 +1,4 @@
-import type { Channel } from '../channels/channelHealth.ts'
+import { type Channel, isActive } from '../channels/channelHealth.ts'
 import { documentNormalizer, normalizer, textOf, timeOf } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import type { Flow } from './flow.ts'
@@ -72,6 +72,5 @@ export function resendBlockReason(
   const at = timestampMs(commentAt ?? firstFailedAt)
   if (!at || now > at + RESEND_WINDOW_MS) return 'too_old'
   if (!flow?.enabled) return 'flow_off'
-  const isActive = channel && (channel.status ?? 'active') === 'active'
-  return isActive ? null : 'channel_off'
+  return channel && isActive(channel) ? null : 'channel_off'
 }

@@ -1,7 +1,111 @@
+import { MessageCircleReply, Plus } from 'lucide-react'
+import { useMemo, useState } from 'react'
+import { Link } from 'react-router'
+import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
+import { useGoOnFrom } from '../../components/ui/useGoOnFrom.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useChannels } from '../../data/channels/channels.ts'
+import { useCommentFailures } from '../../data/flows/commentFailures.ts'
+import { type StoredFlow, useFlows } from '../../data/flows/flows.ts'
+import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
+import { ChatSettingsCard } from './list/ChatSettingsCard.tsx'
+import { FailuresDialog } from './list/FailuresDialog.tsx'
+import { FlowRow } from './list/FlowRow.tsx'
+import { useChosenPosts } from './list/useChosenPosts.ts'
+import './FlowsScreen.css'
 
+/** What answers people by itself, and what came of it. */
 export function FlowsScreen() {
+  const { current } = useWorkspace()
+  // What is open belongs to one workspace.
+  return <Flows key={current?.id} />
+}
+
+function Flows() {
   const { t } = useT()
-  return <PageHeader title={t('flows.title')} subtitle={t('flows.subtitle')} />
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const zone = zoneOf(current)
+  const { items: flows, loading, error } = useFlows(wsId)
+  const { items: channels } = useChannels(wsId)
+  const posts = useChosenPosts(wsId, flows)
+  const retrying = useRetryingCounts(wsId)
+  const [shown, setShown] = useState<StoredFlow | null>(null)
+  const list = useGoOnFrom<HTMLUListElement>(flows.length)
+
+  const newFlow = canEdit && (
+    <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/flows/new`}>
+      <Plus size={18} aria-hidden /> {t('flows.newFlow')}
+    </Link>
+  )
+
+  return (
+    <>
+      <PageHeader
+        help="automation"
+        title={t('flows.title')}
+        subtitle={t('flows.subtitle')}
+        actions={
+          <>
+            <SettingsLinkButton to={`/w/${wsId}/chat/settings`} label={t('chatSettings.title')} />
+            {flows.length > 0 && newFlow}
+          </>
+        }
+      />
+      {loading && <Loading />}
+      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {!loading && !error && flows.length === 0 && (
+        <EmptyState
+          icon={<MessageCircleReply size={20} />}
+          title={t('flows.empty')}
+          text={t('flows.emptyText')}
+          action={newFlow}
+        />
+      )}
+      {flows.length > 0 && (
+        <ul ref={list} className="bm-card bm-flows" tabIndex={-1}>
+          {flows.map((flow) => (
+            <FlowRow
+              key={flow.id}
+              wsId={wsId}
+              flow={flow}
+              channels={channels}
+              posts={posts}
+              retrying={retrying[flow.id] ?? 0}
+              canEdit={canEdit}
+              isSuspended={current?.suspended === true}
+              onShowFailures={setShown}
+            />
+          ))}
+        </ul>
+      )}
+      {canEdit && <ChatSettingsCard wsId={wsId} channels={channels} flows={flows} zone={zone} />}
+      {shown && (
+        <FailuresDialog
+          wsId={wsId}
+          flow={flows.find(({ id }) => id === shown.id) ?? shown}
+          channels={channels}
+          canEdit={canEdit}
+          tz={zone}
+          onClose={() => setShown(null)}
+        />
+      )}
+    </>
+  )
+}
+
+/** How many answers to comments are being tried again, by automation. */
+function useRetryingCounts(wsId: string): Record<string, number> {
+  const { items } = useCommentFailures(wsId)
+  return useMemo(() => {
+    const counts: Record<string, number> = {}
+    for (const { flowId = '' } of items) counts[flowId] = (counts[flowId] ?? 0) + 1
+    return counts
+  }, [items])
 }

@@ -48,7 +48,7 @@ export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRo
           {t(`flows.failures.status.${status ?? 'failed'}`, { time: formatTime(nextRetryAt, tz) })}
         </span>
       </div>
-      {commentText && <p>"{commentText}"</p>}
+      {commentText && <q>{commentText}</q>}
       {when && <p className="bm-hint">{t('flows.failures.commented', { when })}</p>}
       <p className="bm-secondary">{explanation(t, item)}</p>
       {canEdit && block === null && <SendAgain wsId={wsId} failureId={item.id} />}

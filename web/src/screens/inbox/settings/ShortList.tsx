@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
@@ -27,20 +28,13 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
   const { t } = useT()
   const [searched, setSearched] = useState('')
   const [showsAll, setShowsAll] = useState(false)
-  const box = useRef<HTMLDivElement>(null)
-  const countBefore = useRef(0)
 
   const wanted = searched.trim().toLowerCase()
   const found = items.filter((item) => textOf(item).toLowerCase().includes(wanted))
   const shown =
     wanted || showsAll ? found : items.filter(({ id }, index) => index < MAX_SHOWN || touched.includes(id))
 
-  // Whoever deletes by keyboard, or saves what no longer matches, goes on from here.
-  useEffect(() => {
-    const isShorter = found.length < countBefore.current
-    countBefore.current = found.length
-    if (isShorter && document.activeElement === document.body) box.current?.focus({ preventScroll: true })
-  }, [found.length])
+  const box = useGoOnFrom<HTMLDivElement>(found.length)
 
   return (
     <div ref={box} className="bm-stack" tabIndex={-1}>

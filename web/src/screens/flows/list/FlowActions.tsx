@@ -1,0 +1,55 @@
+import { Trash2 } from 'lucide-react'
+import { Link } from 'react-router'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { confirmDelete } from '../../../services/confirm.ts'
+
+interface FlowActionsProps {
+  wsId: string
+  flow: StoredFlow
+  /** A suspended workspace can only pause its automations. */
+  isSuspended: boolean
+}
+
+export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const { id, name = '', enabled } = flow
+
+  const handleSwitch = () =>
+    attempt(() => {
+      if (isSuspended && !enabled) throw i18nError('suspended.blocked', 'The workspace is suspended.')
+      return updateFlow(wsId, id, { enabled: !enabled })
+    })
+
+  async function handleDelete() {
+    if (await confirmDelete(t, t('flows.list.deleteConfirm', { name }))) {
+      await attempt(() => deleteFlow(wsId, id))
+    }
+  }
+
+  return (
+    <>
+      <div className="bm-flow-actions">
+        <Link className="bm-btn bm-btn-secondary bm-btn-small" to={`/w/${wsId}/flows/${id}`}>
+          {t('common.edit')}
+        </Link>
+        <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={handleSwitch}>
+          {t(enabled ? 'flows.pause' : 'flows.activate')}
+        </BusyButton>
+        <BusyButton
+          className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
+          icon={<Trash2 size={18} aria-hidden />}
+          title={t('flows.delete')}
+          aria-label={t('flows.delete')}
+          onClick={handleDelete}
+        />
+      </div>
+      {error && <Message tone="danger">{error}</Message>}
+    </>
+  )
+}

@@ -1,0 +1,17 @@
+import { type ReactNode, useState } from 'react'
+
+interface FlowDetailsProps {
+  label: string
+  children: ReactNode
+}
+
+/** More about an automation, made only for whoever opens it. */
+export function FlowDetails({ label, children }: FlowDetailsProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <details className="bm-flow-details" onToggle={({ currentTarget }) => setIsOpen(currentTarget.open)}>
+      <summary>{label}</summary>
+      {isOpen && children}
+    </details>
+  )
+}

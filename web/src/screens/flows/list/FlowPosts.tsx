@@ -1,0 +1,80 @@
+import { shortText } from '../../../../../shared/channels/platform.ts'
+import { currentResolvedPost } from '../../../../../shared/flows/normalizeFlow.ts'
+import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
+import { recordOf } from '../../../../../shared/stored.ts'
+import { usePicture } from '../../../components/channels/usePicture.ts'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
+import { FlowDetails } from './FlowDetails.tsx'
+
+const MAX_PICTURES = 3
+
+interface FlowPostsProps {
+  flow: StoredFlow
+  /** What is published on the accounts, as far as it is known. */
+  posts: RecentPost[]
+}
+
+/** The posts whose comments an automation answers. */
+export function FlowPosts({ flow, posts }: FlowPostsProps) {
+  const { t } = useT()
+  const { postIds } = flow.trigger
+  const chosen = Array.isArray(postIds)
+    ? posts.filter(({ id, thumbnailUrl }) => thumbnailUrl && postIds.includes(id))
+    : []
+  const pinned = linksOf(
+    Object.keys(recordOf(flow.resolvedPosts)).map((key) => currentResolvedPost(flow, key)),
+  )
+  const bound = Object.values(recordOf(flow.boundPosts))
+  return (
+    <>
+      {chosen.length > 0 && (
+        <div className="bm-flow-pictures">
+          {chosen.slice(0, MAX_PICTURES).map((post) => (
+            <PostPicture key={post.id} post={post} />
+          ))}
+          {chosen.length > MAX_PICTURES && <span>+{chosen.length - MAX_PICTURES}</span>}
+        </div>
+      )}
+      {pinned.length > 0 && <PostLinks label={t('flows.list.pinned')} links={pinned} />}
+      {bound.length > 0 && (
+        <PostLinks label={t('flows.list.bound', { n: bound.length })} links={linksOf(bound)} />
+      )}
+    </>
+  )
+}
+
+function PostPicture({ post: { text, thumbnailUrl } }: { post: RecentPost }) {
+  const picture = usePicture(thumbnailUrl)
+  const title = shortText(text, 120)
+  return picture.src && <img {...picture} alt={title} title={title} width={40} height={40} loading="lazy" />
+}
+
+interface PostLinksProps {
+  label: string
+  links: string[]
+}
+
+/** Many would bury the rest of the list. */
+const MAX_LINKS = 3
+
+function PostLinks({ label, links }: PostLinksProps) {
+  const list = links.map((link) => (
+    <OutboundLink key={link} href={link}>
+      {link.replace(/^https?:\/\/(www\.)?/i, '')}
+    </OutboundLink>
+  ))
+  if (links.length > MAX_LINKS) return <FlowDetails label={label}>{list}</FlowDetails>
+  return (
+    <p className="bm-flow-links bm-hint">
+      <span>{label}</span>
+      {list}
+    </p>
+  )
+}
+
+const linksOf = (posts: unknown[]): string[] => [
+  ...new Set(posts.flatMap((post) => safeHttpUrl(recordOf(post).permalink) ?? [])),
+]

@@ -1,0 +1,57 @@
+import { memo } from 'react'
+import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
+import { FlowState } from '../../../components/channels/FlowState.tsx'
+import { RefLinkCard } from '../../../components/channels/RefLinkCard.tsx'
+import type { Channel } from '../../../data/channels/channels.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { FlowActions } from './FlowActions.tsx'
+import { FlowDetails } from './FlowDetails.tsx'
+import { FlowPosts } from './FlowPosts.tsx'
+import { FlowStats } from './FlowStats.tsx'
+import { flowTriggerText } from './flowTrigger.ts'
+
+interface FlowRowProps {
+  wsId: string
+  flow: StoredFlow
+  /** All of the workspace's. */
+  channels: Channel[]
+  posts: RecentPost[]
+  /** How many of its answers to comments are being tried again. */
+  retrying: number
+  canEdit: boolean
+  isSuspended: boolean
+  onShowFailures: (flow: StoredFlow) => void
+}
+
+/** One automation: what starts it, what came of it, and what can be done with it. */
+export const FlowRow = memo(function FlowRow({
+  wsId,
+  flow,
+  channels,
+  posts,
+  retrying,
+  canEdit,
+  isSuspended,
+  onShowFailures,
+}: FlowRowProps) {
+  const { t } = useT()
+  const { type, channelIds } = flow.trigger
+  const linked = type === 'ref_link' && channels.find(({ id }) => id === channelIds[0])
+  return (
+    <li className="bm-flow">
+      <div className="bm-flow-what">
+        <FlowState wsId={wsId} flow={flow} canEdit={false} />
+        <p className="bm-secondary">{flowTriggerText(flow, t)}</p>
+        <FlowPosts flow={flow} posts={posts} />
+        <FlowStats flow={flow} retrying={retrying} onShowFailures={() => onShowFailures(flow)} />
+        {linked && (
+          <FlowDetails label={t('flows.list.linkAndQr')}>
+            <RefLinkCard flow={flow} channel={linked} />
+          </FlowDetails>
+        )}
+      </div>
+      {canEdit && <FlowActions wsId={wsId} flow={flow} isSuspended={isSuspended} />}
+    </li>
+  )
+})

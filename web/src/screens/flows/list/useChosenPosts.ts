@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react'
+import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
+
+const NONE: RecentPost[] = []
+
+/** The posts that automations may have been made for. None until they have come; the list can do without. */
+export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
+  const [posts, setPosts] = useState(NONE)
+  const isNeeded = flows.some(({ trigger }) => Array.isArray(trigger.postIds))
+
+  useEffect(() => {
+    if (!isNeeded) return
+    let isWanted = true
+    fetchRecentPosts(wsId).then(
+      (answer) => isWanted && setPosts(answer),
+      (error) => console.warn('[flows] recent posts', error),
+    )
+    return () => {
+      isWanted = false
+    }
+  }, [wsId, isNeeded])
+
+  return posts
+}
