@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Link, useParams } from 'react-router'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
@@ -10,16 +11,24 @@ import { useEditorFacts } from './editor/useEditorFacts.ts'
 import { readFlowDraft } from './editor/useFlowDraft.ts'
 
 export function FlowEditScreen() {
-  const { t } = useT()
   const { flowId = '' } = useParams()
+  return <OpenedFlow key={flowId} flowId={flowId} />
+}
+
+function OpenedFlow({ flowId }: { flowId: string }) {
+  const { t } = useT()
   const { loading, facts } = useEditorFacts(flowId)
   const { wsId, uid, existing, channels } = facts
 
+  // Somebody may delete it while it is edited here. What was written stays, also after a reload.
+  const [kept] = useState(() => readFlowDraft(uid, wsId, flowId))
+  const [lastStored, setLastStored] = useState(existing)
+  if (existing && existing !== lastStored) setLastStored(existing)
+  const initialDraft = lastStored ? () => flowToForm(lastStored, t) : kept && (() => kept)
+
   function content() {
     if (loading) return <Loading />
-    // Somebody may have deleted it while it was edited here. What was written stays.
-    const form = existing ? flowToForm(existing, t) : readFlowDraft(uid, wsId, flowId)
-    if (!form) {
+    if (!initialDraft) {
       return (
         <EmptyState
           title={t('flows.err.notFound')}
@@ -34,7 +43,7 @@ export function FlowEditScreen() {
     return (
       <>
         {existing && <FailuresBanner wsId={wsId} flow={existing} channels={channels} />}
-        <FlowEditor key={`${wsId} ${flowId}`} {...facts} initialDraft={() => form} />
+        <FlowEditor {...facts} initialDraft={initialDraft} />
       </>
     )
   }

@@ -5,7 +5,7 @@ export const flows: Record<keyof typeof flowsEn, string> = {
   'flows.chat.text': 'Hälsning, första frågor, meny och standardsvar för varje konto.',
   'flows.chat.title': 'I chatten',
   'flows.delete': 'Ta bort autosvaret',
-  'flows.editTitle': 'Redigera autosvar',
+  'flows.editTitle': 'Ändra autosvar',
   'flows.empty': 'Inga autosvar än',
   'flows.emptyText':
     'Någon kommenterar ”pris” på ditt inlägg och har prislistan bland sina meddelanden några sekunder senare. Du ordnar det på ett par minuter.',

@@ -25,11 +25,12 @@ export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }
       <BusyButton onClick={onBack}>{t(isFirst ? 'common.cancel' : 'common.back')}</BusyButton>
       <button
         type="button"
-        className="bm-btn bm-btn-ghost bm-flow-show"
+        className="bm-btn bm-btn-ghost bm-btn-icon bm-flow-show"
+        aria-label={t('flows.preview.title')}
+        title={t('flows.preview.title')}
         onClick={() => setIsPreviewOpen(true)}
       >
         <Eye size={20} aria-hidden />
-        <span className="bm-flow-wide">{t('flows.preview.title')}</span>
       </button>
       <BusyButton className="bm-btn bm-btn-primary" onClick={onNext}>
         {t(isLast ? 'flows.save' : 'common.next')}

@@ -2,6 +2,8 @@ import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
+import { useSegments } from '../../../data/inbox/segments.ts'
 import { useTags } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { FlowPostPicker } from '../picking/FlowPostPicker.tsx'
@@ -25,13 +27,26 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
   const { t } = useT()
   const { wsId, uid, existing, takenCodes } = options
   const { items: tags } = useTags(wsId)
+  const { items: segments } = useSegments(wsId)
+  const { items: fieldDefs } = useFieldDefs(wsId)
   const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
   const wizard = useFlowWizard(options)
   const { draft, change, sections, section } = wizard
 
-  const around = { wsId, uid, tags, takenCodes, accounts: flowAccounts(channels), onError: wizard.fail }
+  const around = {
+    wsId,
+    uid,
+    tags,
+    segments,
+    fieldDefs,
+    takenCodes,
+    accounts: flowAccounts(channels),
+    onError: wizard.fail,
+  }
   const sectionProps = { draft, change, around }
-  const preview = <FlowPreview draft={draft} active={section} accountName={accountName} tags={tags} />
+  const preview = (
+    <FlowPreview draft={draft} active={section} accountName={accountName} tags={tags} segments={segments} />
+  )
 
   return (
     <div className="bm-flow-editor">
@@ -64,7 +79,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
               onPostIds={fieldOf(sectionProps, 'postIds').onChange}
               cache={recentPosts}
               setCache={setRecentPosts}
-              boundPosts={existing?.boundPosts}
+              boundPosts={draft.boundPosts}
             />
           ) : (
             <SectionBody section={section} {...sectionProps} />

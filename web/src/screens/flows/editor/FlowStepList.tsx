@@ -27,8 +27,8 @@ export function FlowStepList({ sections, current, isNew, onOpen }: FlowStepListP
               data-done={isDone || undefined}
               onClick={() => onOpen(section)}
             >
-              <span className="bm-flow-path-mark">
-                {isDone ? <Check size={16} aria-hidden /> : index + 1}
+              <span className="bm-flow-path-mark" aria-hidden="true">
+                {isDone ? <Check size={16} /> : index + 1}
               </span>
               <span className="bm-flow-wide">{t(`flows.step.${section}`)}</span>
             </button>

@@ -29,14 +29,11 @@ export function useFlowSaving({ wsId, uid, draft, existing, handOver, onSaved }:
   })
 
   async function write() {
-    if (existing) {
-      await handOver(saveFlow(wsId, formToFlow(draft, t), uid, existing), onSaved)
-      return
-    }
-    if (isSuspended) throw i18nError('suspended.blocked', 'The workspace is suspended.')
-    const flow = withNewLinks(formToFlow(draft, t))
-    await handOver(saveFlow(wsId, flow, uid), onSaved)
-    notify({ name: flow.name, text: t('flows.savedOn'), isGood: true })
+    const flow = formToFlow(draft, t)
+    const startsNow = !existing && flow.enabled
+    if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
+    await handOver(saveFlow(wsId, existing ? flow : withNewLinks(flow), uid, existing), onSaved)
+    if (startsNow) notify({ name: flow.name, text: t('flows.savedOn'), isGood: true })
   }
 
   async function save() {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { oneOf } from '../../../../../shared/stored.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
@@ -13,7 +13,8 @@ export function useSectionPlace(sections: readonly FlowSection[], begin: FlowSec
   const { search, state } = useLocation()
   const navigate = useNavigate()
   const query = new URLSearchParams(search)
-  const section = oneOf(query.get('step'), sections) ?? begin
+  const [lastSection, setLastSection] = useState<FlowSection | null>(null)
+  const section = lastSection ?? oneOf(query.get('step'), sections) ?? begin
   /** The sections of the editor's entries in the browser's history before this one. */
   const trail: FlowSection[] = state?.trail ?? NO_TRAIL
   const latestTrail = useRef(trail)
@@ -44,6 +45,8 @@ export function useSectionPlace(sections: readonly FlowSection[], begin: FlowSec
       goOn()
       return
     }
+    // The sections on the way are not shown.
+    setLastSection(section)
     window.addEventListener('popstate', goOn, { once: true })
     navigate(-entries)
   }

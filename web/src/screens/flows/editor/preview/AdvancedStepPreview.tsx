@@ -1,18 +1,17 @@
-import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { AdvancedStep, AdvancedStepOf } from '../../../../data/flows/flowForm.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { LinkTokenText, PreviewBubble, PreviewNote } from './PreviewPieces.tsx'
-import { advancedStepSummary } from './stepSummary.ts'
+import { advancedStepSummary, type Names } from './stepSummary.ts'
 
 interface AdvancedStepPreviewProps {
   step: AdvancedStep
   position: number
   active: boolean
-  tags: Tag[]
+  names: Names
 }
 
 /** May not be reached: a condition, a wait or a silent customer can come before it. */
-export function AdvancedStepPreview({ step, position, active, tags }: AdvancedStepPreviewProps) {
+export function AdvancedStepPreview({ step, position, active, names }: AdvancedStepPreviewProps) {
   const { t } = useT()
   if (step.type === 'question') {
     return (
@@ -33,7 +32,7 @@ export function AdvancedStepPreview({ step, position, active, tags }: AdvancedSt
   }
   return (
     <PreviewNote>
-      {t('flows.adv.stepN', { n: position + 1 })}: {advancedStepSummary(step, { t, tags })}
+      {t('flows.adv.stepN', { n: position + 1 })}: {advancedStepSummary(step, t, names)}
     </PreviewNote>
   )
 }

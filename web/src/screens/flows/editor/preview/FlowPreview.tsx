@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
+import type { Segment } from '../../../../../../shared/inbox/segment.ts'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { FlowForm } from '../../../../data/flows/flowForm.ts'
 import type { FlowSection } from '../../../../data/flows/flowTemplates.ts'
@@ -17,10 +18,11 @@ interface FlowPreviewProps {
   active: FlowSection
   accountName: string
   tags: Tag[]
+  segments: Segment[]
 }
 
 /** The conversation that an automation leads, the way a customer sees it on their phone. */
-export function FlowPreview({ draft, active, accountName, tags }: FlowPreviewProps) {
+export function FlowPreview({ draft, active, accountName, ...names }: FlowPreviewProps) {
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
   const isClosing = active === 'link' || active === 'thanks' || active === 'message'
@@ -52,7 +54,7 @@ export function FlowPreview({ draft, active, accountName, tags }: FlowPreviewPro
             step={step}
             position={position}
             active={isClosing}
-            tags={tags}
+            names={names}
           />
         ))}
         {draft.aiReply.on && (

@@ -1,17 +1,18 @@
 import type { StepTarget } from '../../../../../../shared/flows/flow.ts'
+import type { Segment } from '../../../../../../shared/inbox/segment.ts'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { AdvancedStep, RuleForm } from '../../../../data/flows/flowForm.ts'
 import { waitLabel } from '../../../../data/flows/flowLabels.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-interface Words {
-  t: T
+/** What the workspace calls what a step refers to. */
+export interface Names {
   tags: Tag[]
+  segments: Segment[]
 }
 
 /** What an advanced step does that sends nothing, in one line. */
-export function advancedStepSummary(step: AdvancedStep, words: Words): string | null {
-  const { t, tags } = words
+export function advancedStepSummary(step: AdvancedStep, t: T, names: Names): string | null {
   switch (step.type) {
     case 'delay': {
       const delay = waitLabel(step)
@@ -21,14 +22,14 @@ export function advancedStepSummary(step: AdvancedStep, words: Words): string | 
     }
     case 'condition':
       return t('flows.preview.cond', {
-        rule: rulesLabel(step.rules, words),
+        rule: rulesLabel(step.rules, t, names),
         yes: branchLabel(step.yes, t),
         no: branchLabel(step.no, t),
       })
     case 'addTag':
     case 'removeTag':
       return t(`flows.preview.${step.type}`, {
-        name: step.tagIds.map((id) => tagName(id, tags)).join(', '),
+        name: step.tagIds.map((id) => nameOf(id, names.tags)).join(', '),
       })
     case 'setField':
       return t('flows.preview.setField', { key: step.key })
@@ -38,25 +39,33 @@ export function advancedStepSummary(step: AdvancedStep, words: Words): string | 
 }
 
 /** Where a jump among the advanced steps leads. */
-export function branchLabel(target: StepTarget, t: T): string {
+function branchLabel(target: StepTarget, t: T): string {
   if (target === -1) return t('flows.adv.stop')
   return Number.isInteger(target) ? t('flows.adv.stepN', { n: Number(target) + 1 }) : t('flows.adv.next')
 }
 
-const tagName = (id: string, tags: Tag[]) => tags.find((tag) => tag.id === id)?.name ?? id
+/** Something that has been deleted shows its id, and what is not picked yet a gap. */
+const nameOf = (id: string, records: { id: string; name: string }[]) =>
+  records.find((record) => record.id === id)?.name ?? (id || '…')
 
 /** The first rule, and how many more there are. */
-function rulesLabel([first, ...others]: RuleForm[], words: Words): string {
+function rulesLabel([first, ...others]: RuleForm[], t: T, names: Names): string {
   if (!first) return ''
-  return others.length > 0 ? `${ruleLabel(first, words)} +${others.length}` : ruleLabel(first, words)
+  return others.length > 0 ? `${ruleLabel(first, t, names)} +${others.length}` : ruleLabel(first, t, names)
 }
 
-function ruleLabel({ kind, op, key, value, tagId }: RuleForm, { t, tags }: Words): string {
+function ruleLabel(
+  { kind, op, key, value, tagId, segmentId }: RuleForm,
+  t: T,
+  { tags, segments }: Names,
+): string {
   const kindLabel = t(`flows.adv.cond.kind.${kind}`)
   const opLabel = t(`flows.adv.cond.op.${op}`)
   switch (kind) {
     case 'tag':
-      return `${kindLabel} ${tagName(tagId, tags)} ${opLabel}`
+      return `${kindLabel} ${opLabel} ${nameOf(tagId, tags)}`
+    case 'segment':
+      return `${kindLabel} ${opLabel} ${nameOf(segmentId, segments)}`
     case 'email':
       return `${kindLabel} ${opLabel}`
     case 'field':

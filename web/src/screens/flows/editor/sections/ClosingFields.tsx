@@ -3,8 +3,6 @@ import { MAX_STEPS } from '../../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../../components/ui/TextField.tsx'
 import { defaultFlowName } from '../../../../data/flows/flowLabels.ts'
 import { countFlowSteps } from '../../../../data/flows/formToFlow.ts'
-import { useFieldDefs } from '../../../../data/inbox/fieldDefs.ts'
-import { useSegments } from '../../../../data/inbox/segments.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { AdvancedStepsEditor } from '../../steps/AdvancedStepsEditor.tsx'
 import { AiInstructionField } from '../../steps/AiInstructionField.tsx'
@@ -44,16 +42,12 @@ export function ClosingFields({ isAdvancedOpen, onToggleAdvanced, ...props }: Cl
 function AdvancedFields(props: SectionProps) {
   const { t } = useT()
   const { draft, around } = props
-  const { items: fieldDefs } = useFieldDefs(around.wsId)
-  const { items: segments } = useSegments(around.wsId)
   const aiReply = fieldOf(props, 'aiReply')
   return (
     <>
       <AdvancedStepsEditor
         {...around}
         {...fieldOf(props, 'extraSteps')}
-        fieldDefs={fieldDefs}
-        segments={segments}
         atCap={countFlowSteps(draft) >= MAX_STEPS}
       />
       <ToggleCard

@@ -1,6 +1,6 @@
 import type { Channel } from '../../../../../../shared/channels/channelHealth.ts'
 import type { FlowForm } from '../../../../data/flows/flowForm.ts'
-import type { TagSource } from '../../steps/TagListPicker.tsx'
+import type { StepSource } from '../../steps/stepProps.ts'
 
 export interface SectionProps {
   draft: FlowForm
@@ -9,7 +9,7 @@ export interface SectionProps {
 }
 
 /** What an automation is made of besides itself. It follows the database while somebody writes. */
-export interface FlowSurroundings extends TagSource {
+export interface FlowSurroundings extends StepSource {
   /** The accounts on which automations can answer. */
   accounts: Channel[]
   /** The link codes of the workspace's other automations. */

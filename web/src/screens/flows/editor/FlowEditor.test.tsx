@@ -1,0 +1,149 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { BrowserRouter } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { normalizeFlow } from '../../../../../shared/flows/normalizeFlow.ts'
+import { ConfirmHost } from '../../../components/ui/ConfirmHost.tsx'
+import type { FlowForm } from '../../../data/flows/flowForm.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { flowToForm } from '../../../data/flows/flowToForm.ts'
+import { newFlowForm } from '../../../data/flows/newFlowForm.ts'
+import { saveFlow } from '../../../data/flows/saveFlow.ts'
+import '../../../i18n/flowTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { translate } from '../../../i18n/messages.ts'
+import type { T } from '../../../i18n/useT.ts'
+import { hasUnsaved } from '../../../services/unsaved.ts'
+import { wait } from '../../../utils/wait.ts'
+import { FlowEditor } from './FlowEditor.tsx'
+
+const workspace = vi.hoisted(() => ({ suspended: false }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: workspace }) }))
+vi.mock('../../../services/useWsCollection.ts', () => ({ useWsCollection: () => ({ items: [] }) }))
+vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
+vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
+
+const t: T = (key, variables) => translate('en', key, variables)
+
+beforeEach(() => {
+  Element.prototype.scrollIntoView = () => undefined
+  vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
+  workspace.suspended = false
+  vi.mocked(saveFlow).mockReset().mockResolvedValue('f1')
+})
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.unstubAllGlobals()
+})
+
+function open(form: FlowForm, existing: StoredFlow | null = null) {
+  cleanup()
+  window.history.pushState(null, '', '/w/w1/flows/new')
+  render(
+    <LocaleProvider>
+      <BrowserRouter>
+        <FlowEditor
+          wsId="w1"
+          uid="saga"
+          initialDraft={() => form}
+          channels={[]}
+          accountName="Saga"
+          existing={existing}
+          takenCodes={[]}
+        />
+        <ConfirmHost />
+      </BrowserRouter>
+    </LocaleProvider>,
+  )
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const write = (label: string, text: string) =>
+  fireEvent.change(screen.getByRole('textbox', { name: label }), { target: { value: text } })
+const section = (name: string) => screen.findByRole('heading', { name, level: 2 })
+const newForm = () => newFlowForm('dm_keyword', t)
+
+test('a section with a fault is not left, and what was written is there again where it was', async () => {
+  open(newForm())
+  press('Next')
+  await section('Words')
+  press('Next')
+  expect((await screen.findByRole('alert')).textContent).toBe(t('flows.err.keywords'))
+  const words = screen.getByRole('textbox', { name: t('flows.keywords.label') })
+  expect(document.activeElement).toBe(words)
+  fireEvent.change(words, { target: { value: 'price,' } })
+  expect(screen.queryByRole('alert')).toBeNull()
+  press('Next')
+  await section('First message')
+  write('Message', 'Want our prices?')
+
+  window.history.back()
+  await section('Words')
+  window.history.forward()
+  await section('First message')
+
+  open(newForm())
+  await section('First message')
+  expect(screen.getByDisplayValue('Want our prices?')).toBeTruthy()
+  press('start over')
+  press('Discard')
+  await section('Accounts')
+  expect(hasUnsaved('saga')).toBe(false)
+})
+
+test('a save that fails keeps everything, and one that succeeds leaves nothing behind', async () => {
+  open({ ...newForm(), keywords: ['price'] })
+  for (const name of ['Words', 'First message', 'Message with your link']) {
+    press('Next')
+    await section(name)
+  }
+  write('Link', 'https://salong.se')
+  // Nobody means a button that has just said something else.
+  await wait(600)
+  vi.mocked(saveFlow).mockRejectedValueOnce(new Error('No short link today.'))
+  press('Save auto-reply')
+  expect((await screen.findByRole('alert')).textContent).toBe('No short link today.')
+  expect(screen.getByDisplayValue('https://salong.se')).toBeTruthy()
+  expect(hasUnsaved('saga')).toBe(true)
+
+  press('Save auto-reply')
+  await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
+  expect(hasUnsaved('saga')).toBe(false)
+})
+
+test('saving leads to the first section with a fault, also in an automation that is edited', async () => {
+  workspace.suspended = true
+  const stored = {
+    ...normalizeFlow({
+      trigger: { type: 'dm_keyword' },
+      steps: [{ type: 'message', text: 'We open at 9.' }],
+    }),
+    id: 'f1',
+  }
+  open(flowToForm(stored, t), stored)
+  press('Message with your link')
+  await section('Message with your link')
+  press('Save auto-reply')
+  await section('Words')
+  expect((await screen.findByRole('alert')).textContent).toBe(t('flows.err.keywords'))
+  write(t('flows.keywords.label'), 'open,')
+  press('Message with your link')
+  await section('Message with your link')
+  await wait(600)
+  press('Save auto-reply')
+  await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
+  expect(vi.mocked(saveFlow).mock.lastCall?.[3]).toBe(stored)
+})
+
+test('a suspended workspace starts no new automation', async () => {
+  workspace.suspended = true
+  open(newFlowForm('story_mention', t))
+  press('Next')
+  await section('Thank-you')
+  await wait(600)
+  press('Save auto-reply')
+  expect((await screen.findByRole('alert')).textContent).toBe(t('suspended.blocked'))
+  expect(saveFlow).not.toHaveBeenCalled()
+})
