@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Link, useParams } from 'react-router'
+import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
@@ -17,17 +18,19 @@ export function FlowEditScreen() {
 
 function OpenedFlow({ flowId }: { flowId: string }) {
   const { t } = useT()
-  const { loading, facts } = useEditorFacts(flowId)
-  const { wsId, uid, existing, channels } = facts
+  const { loading, isUnsure, facts } = useEditorFacts(flowId)
+  const { wsId, uid, channels } = facts
 
   // Somebody may delete it while it is edited here. What was written stays, also after a reload.
   const [kept] = useState(() => readFlowDraft(uid, wsId, flowId))
-  const [lastStored, setLastStored] = useState(existing)
-  if (existing && existing !== lastStored) setLastStored(existing)
+  const [lastStored, setLastStored] = useState(facts.existing)
+  if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)
+  const existing = facts.existing ?? (isUnsure ? lastStored : null)
   const initialDraft = lastStored ? () => flowToForm(lastStored, t) : kept && (() => kept)
 
   function content() {
     if (loading) return <Loading />
+    if (!lastStored && isUnsure) return <UnreachableNotice />
     if (!initialDraft) {
       return (
         <EmptyState
@@ -43,7 +46,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
     return (
       <>
         {existing && <FailuresBanner wsId={wsId} flow={existing} channels={channels} />}
-        <FlowEditor {...facts} initialDraft={initialDraft} />
+        <FlowEditor {...facts} existing={existing} initialDraft={initialDraft} />
       </>
     )
   }

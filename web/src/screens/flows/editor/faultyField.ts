@@ -1,9 +1,10 @@
 import type { MessageKey } from '../../../i18n/messages.ts'
 
-type TextInput = HTMLInputElement | HTMLTextAreaElement
+type Control = HTMLInputElement | HTMLTextAreaElement | HTMLButtonElement
 
-/** Where the faults are that lie in a text. */
-const FIELDS: Partial<Record<MessageKey, string>> = {
+/** What there is to write or to press where a fault lies. */
+const CONTROLS: Partial<Record<MessageKey, string>> = {
+  'flows.err.posts': '.bm-post-tiles button',
   'flows.err.text': 'textarea',
   'flows.err.button': 'input[maxlength="20"]',
   'flows.err.url': 'input[type="url"]',
@@ -14,18 +15,20 @@ const FIELDS: Partial<Record<MessageKey, string>> = {
   'flows.err.wait': 'input[type="number"]',
 }
 
-/** Brings the field with the fault into view, marked until it is changed, and ready to write in. */
+/** Brings the control with the fault into view, ready to use. A field stays marked until it is changed. */
 export function showFaultyField(form: HTMLElement, fault: MessageKey): void {
-  const selector = FIELDS[fault]
-  const fields = selector ? [...form.querySelectorAll<TextInput>(selector)] : []
-  const field =
-    fields.find(({ value, validity }) => value && !validity.valid) ??
-    fields.find(({ value }) => !value.trim()) ??
-    fields[0]
-  if (!field) return
-  field.setAttribute('aria-invalid', 'true')
-  field.addEventListener('input', () => field.removeAttribute('aria-invalid'), { once: true })
-  field.scrollIntoView({ block: 'center' })
+  const selector = CONTROLS[fault]
+  const controls = selector ? [...form.querySelectorAll<Control>(selector)] : []
+  const control =
+    controls.find(({ value, validity }) => value && !validity.valid) ??
+    controls.find(({ value }) => !value.trim()) ??
+    controls[0]
+  if (!control) return
+  if (control.matches('.bm-input')) {
+    control.setAttribute('aria-invalid', 'true')
+    control.addEventListener('input', () => control.removeAttribute('aria-invalid'), { once: true })
+  }
+  control.scrollIntoView({ block: 'center' })
   // On a phone the keyboard would cover what is to be done.
-  if (!window.matchMedia('(pointer: coarse)').matches) field.focus({ preventScroll: true })
+  if (!window.matchMedia('(pointer: coarse)').matches) control.focus({ preventScroll: true })
 }

@@ -2,6 +2,7 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
+import { useIsUnanswered } from '../../../services/unanswered.ts'
 
 /** What the editor is told of the workspace, and the automation of that id. */
 export function useEditorFacts(flowId?: string) {
@@ -11,8 +12,11 @@ export function useEditorFacts(flowId?: string) {
   const channels = useChannels(wsId)
   const flows = useFlows(wsId)
   const others = flows.items.filter(({ id }) => id !== flowId)
+  const isUnanswered = useIsUnanswered()
   return {
     loading: channels.loading || flows.loading,
+    /** What is missing may be stored all the same. */
+    isUnsure: flows.error !== null || isUnanswered,
     facts: {
       wsId,
       uid,

@@ -18,7 +18,7 @@ export function AccountsSection({ draft, change, around }: SectionProps) {
   }
 
   return (
-    <fieldset className="bm-group">
+    <fieldset className="bm-group bm-flow-accounts">
       <legend className="bm-sr-only">{t('flows.step.accounts')}</legend>
       {around.accounts.map(({ id, platform, name, handle }) => (
         <Check
