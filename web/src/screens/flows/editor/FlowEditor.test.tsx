@@ -78,6 +78,10 @@ test('a section with a fault is not left, and what was written is there again wh
   press('Next')
   await section('First message')
   write('Message', 'Want our prices?')
+  press('Next')
+  await section('Message with your link')
+  window.history.back()
+  await section('First message')
 
   window.history.back()
   await section('Words')
@@ -85,6 +89,8 @@ test('a section with a fault is not left, and what was written is there again wh
   await section('First message')
 
   open(newForm())
+  await section('Message with your link')
+  press('Back')
   await section('First message')
   expect(screen.getByDisplayValue('Want our prices?')).toBeTruthy()
   press('start over')

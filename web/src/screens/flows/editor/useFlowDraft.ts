@@ -6,7 +6,7 @@ import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 import { readUnsaved } from '../../../services/unsaved.ts'
 
 interface KeptDraft extends FlowForm {
-  /** Where its person was when they last changed it. */
+  /** Where its person was. */
   section?: FlowSection
 }
 

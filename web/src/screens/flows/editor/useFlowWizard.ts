@@ -59,6 +59,7 @@ export function useFlowWizard({ wsId, uid, initialDraft, existing, takenCodes }:
 
   function jump(to: FlowSection) {
     saving.fail('')
+    if (kept.isChanged) kept.change({ section: to })
     open(to)
   }
 
@@ -82,7 +83,8 @@ export function useFlowWizard({ wsId, uid, initialDraft, existing, takenCodes }:
   async function startOver() {
     if (!(await mayDiscard())) return
     kept.startOver()
-    jump(first)
+    saving.fail('')
+    open(first)
   }
 
   const mayDiscard = async () =>

@@ -9,7 +9,7 @@ export interface SectionProps {
 }
 
 /** What an automation is made of besides itself. It follows the database while somebody writes. */
-export interface FlowSurroundings extends StepSource {
+interface FlowSurroundings extends StepSource {
   /** The accounts on which automations can answer. */
   accounts: Channel[]
   /** The link codes of the workspace's other automations. */
