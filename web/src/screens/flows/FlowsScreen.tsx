@@ -1,5 +1,5 @@
 import { MessageCircleReply, Plus } from 'lucide-react'
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { Link } from 'react-router'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
@@ -7,18 +7,14 @@ import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
-import { useGoOnFrom } from '../../components/ui/useGoOnFrom.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
-import { useCommentFailures } from '../../data/flows/commentFailures.ts'
 import { type StoredFlow, useFlows } from '../../data/flows/flows.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { ChatSettingsCard } from './list/ChatSettingsCard.tsx'
 import { FailuresDialog } from './list/FailuresDialog.tsx'
-import { FlowRow } from './list/FlowRow.tsx'
-import { useChosenPosts } from './list/useChosenPosts.ts'
-import './FlowsScreen.css'
+import { FlowList } from './list/FlowList.tsx'
 
 /** What answers people by itself, and what came of it. */
 export function FlowsScreen() {
@@ -34,10 +30,7 @@ function Flows() {
   const zone = zoneOf(current)
   const { items: flows, loading, error } = useFlows(wsId)
   const { items: channels } = useChannels(wsId)
-  const posts = useChosenPosts(wsId, flows)
-  const retrying = useRetryingCounts(wsId)
   const [shown, setShown] = useState<StoredFlow | null>(null)
-  const list = useGoOnFrom<HTMLUListElement>(flows.length)
 
   const newFlow = canEdit && (
     <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/flows/new`}>
@@ -69,21 +62,14 @@ function Flows() {
         />
       )}
       {flows.length > 0 && (
-        <ul ref={list} className="bm-card bm-flows" tabIndex={-1}>
-          {flows.map((flow) => (
-            <FlowRow
-              key={flow.id}
-              wsId={wsId}
-              flow={flow}
-              channels={channels}
-              posts={posts}
-              retrying={retrying[flow.id] ?? 0}
-              canEdit={canEdit}
-              isSuspended={current?.suspended === true}
-              onShowFailures={setShown}
-            />
-          ))}
-        </ul>
+        <FlowList
+          wsId={wsId}
+          flows={flows}
+          channels={channels}
+          canEdit={canEdit}
+          isSuspended={current?.suspended === true}
+          onShowFailures={setShown}
+        />
       )}
       {canEdit && <ChatSettingsCard wsId={wsId} channels={channels} flows={flows} zone={zone} />}
       {shown && (
@@ -98,14 +84,4 @@ function Flows() {
       )}
     </>
   )
-}
-
-/** How many answers to comments are being tried again, by automation. */
-function useRetryingCounts(wsId: string): Record<string, number> {
-  const { items } = useCommentFailures(wsId)
-  return useMemo(() => {
-    const counts: Record<string, number> = {}
-    for (const { flowId = '' } of items) counts[flowId] = (counts[flowId] ?? 0) + 1
-    return counts
-  }, [items])
 }

@@ -8,6 +8,7 @@ import { ChannelSettings } from '../../../components/channels/ChannelSettings.ts
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { useT } from '../../../i18n/useT.ts'
+import './ChatSettingsCard.css'
 
 interface ChatSettingsCardProps {
   wsId: string

@@ -11,11 +11,11 @@ import { FlowPosts } from './FlowPosts.tsx'
 import { FlowStats } from './FlowStats.tsx'
 import { flowTriggerText } from './flowTrigger.ts'
 
-interface FlowRowProps {
+export interface FlowRowProps {
   wsId: string
   flow: StoredFlow
-  /** All of the workspace's. */
-  channels: Channel[]
+  /** The account whose chat its link opens. */
+  linked: Channel | undefined
   posts: RecentPost[]
   /** How many of its answers to comments are being tried again. */
   retrying: number
@@ -28,7 +28,7 @@ interface FlowRowProps {
 export const FlowRow = memo(function FlowRow({
   wsId,
   flow,
-  channels,
+  linked,
   posts,
   retrying,
   canEdit,
@@ -36,8 +36,6 @@ export const FlowRow = memo(function FlowRow({
   onShowFailures,
 }: FlowRowProps) {
   const { t } = useT()
-  const { type, channelIds } = flow.trigger
-  const linked = type === 'ref_link' && channels.find(({ id }) => id === channelIds[0])
   return (
     <li className="bm-flow">
       <div className="bm-flow-what">

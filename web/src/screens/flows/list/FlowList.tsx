@@ -1,0 +1,55 @@
+import { useDeferredValue, useMemo } from 'react'
+import type { FlowTrigger } from '../../../../../shared/flows/flow.ts'
+import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import type { Channel } from '../../../data/channels/channels.ts'
+import { useCommentFailures } from '../../../data/flows/commentFailures.ts'
+import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { FlowRow, type FlowRowProps } from './FlowRow.tsx'
+import { useChosenPosts } from './useChosenPosts.ts'
+import './FlowList.css'
+
+interface FlowListProps extends Pick<FlowRowProps, 'wsId' | 'canEdit' | 'isSuspended' | 'onShowFailures'> {
+  flows: StoredFlow[]
+  channels: Channel[]
+}
+
+/** More than any screen holds. They stand there at once, and the others a moment later. */
+const FIRST_ROWS = 15
+
+const NONE: RecentPost[] = []
+
+export function FlowList({ flows, channels, ...common }: FlowListProps) {
+  const listed = useDeferredValue(flows, flows.slice(0, FIRST_ROWS))
+  const posts = useChosenPosts(common.wsId, flows)
+  const retrying = useRetryingCounts(common.wsId)
+  const list = useGoOnFrom<HTMLUListElement>(listed.length)
+  return (
+    <ul ref={list} className="bm-card bm-flows" tabIndex={-1}>
+      {listed.map((flow) => (
+        <FlowRow
+          key={flow.id}
+          flow={flow}
+          linked={linkedChannel(flow.trigger, channels)}
+          posts={Array.isArray(flow.trigger.postIds) ? posts : NONE}
+          retrying={retrying[flow.id] ?? 0}
+          {...common}
+        />
+      ))}
+    </ul>
+  )
+}
+
+/** The account whose chat a link opens. */
+const linkedChannel = ({ type, channelIds }: FlowTrigger, channels: Channel[]) =>
+  type === 'ref_link' ? channels.find(({ id }) => id === channelIds[0]) : undefined
+
+/** How many answers to comments are being tried again, by automation. */
+function useRetryingCounts(wsId: string): Record<string, number> {
+  const { items } = useCommentFailures(wsId)
+  return useMemo(() => {
+    const counts: Record<string, number> = {}
+    for (const { flowId = '' } of items) counts[flowId] = (counts[flowId] ?? 0) + 1
+    return counts
+  }, [items])
+}
