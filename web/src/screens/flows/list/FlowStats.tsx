@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { formatMoney, largestCurrencyEntry } from '../../../../../shared/money.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
@@ -20,7 +19,8 @@ export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
   const own = flowTriggerStat(flow, t)
   const income = sales > 0 && largestCurrencyEntry(revenue)
   const pct = entries > 0 ? Math.round((uniqueClicks / entries) * 100) : 0
-  const clicksTitle = `${t('flows.list.clicksTotal', { unique: uniqueClicks, total: clicks })}. ${t('flows.list.ctr', { pct })}`
+  const clicksTotal = t('flows.list.clicksTotal', { unique: uniqueClicks, total: clicks })
+  const clicksTitle = `${clicksTotal}. ${t('flows.list.ctr', { pct })}`
   const failures = { title: t('flows.failures.show'), onClick: onShowFailures }
   // Until something happens, one nought says it all.
   const isUnused = !(entries || completed || clicks || uniqueClicks || emails || own?.value)
@@ -65,7 +65,7 @@ interface FlowStatProps {
 }
 
 function FlowStat({ label, value, title, tone, onClick }: FlowStatProps) {
-  const content: ReactNode = (
+  const content = (
     <>
       <strong style={tone && { color: `var(--${tone})` }}>
         {typeof value === 'number' ? value.toLocaleString(intlLocale()) : value}

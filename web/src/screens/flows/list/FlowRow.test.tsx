@@ -1,0 +1,85 @@
+import { cleanup, fireEvent, render, screen, within } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, test, vi } from 'vitest'
+import { normalizeFlow } from '../../../../../shared/flows/normalizeFlow.ts'
+import '../../../i18n/channelTexts.ts'
+import '../../../i18n/flowTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { FlowRow, type FlowRowProps } from './FlowRow.tsx'
+
+const writes = vi.hoisted(() => ({ updateFlow: vi.fn(), deleteFlow: vi.fn() }))
+vi.mock('../../../data/flows/flows.ts', () => writes)
+
+afterEach(() => {
+  cleanup()
+  vi.clearAllMocks()
+})
+
+const onShowFailures = vi.fn()
+
+function row(stored: object, props: Partial<FlowRowProps> = {}) {
+  const flow = { ...normalizeFlow({ name: 'Prices', ...stored }), id: 'prices' }
+  return (
+    <LocaleProvider>
+      <MemoryRouter>
+        <FlowRow
+          wsId="w1"
+          flow={flow}
+          linked={undefined}
+          posts={[]}
+          retrying={0}
+          canEdit
+          isSuspended={false}
+          onShowFailures={onShowFailures}
+          {...props}
+        />
+      </MemoryRouter>
+    </LocaleProvider>
+  )
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+
+test('in a suspended workspace it can be paused but not switched on, and says why only until the next try', async () => {
+  const { rerender } = render(row({ enabled: false }, { isSuspended: true }))
+  press('Switch on')
+  expect((await screen.findByRole('alert')).textContent).toMatch(/suspended/)
+  expect(writes.updateFlow).not.toHaveBeenCalled()
+
+  rerender(row({ enabled: true }, { isSuspended: true }))
+  // Not a second half of the same press.
+  await new Promise((resolve) => setTimeout(resolve, 510))
+  press('Pause')
+  await vi.waitFor(() => expect(writes.updateFlow).toHaveBeenCalledWith('w1', 'prices', { enabled: false }))
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('the numbers: one nought until something happens, then how many of those who started opened the link', () => {
+  const { rerender } = render(row({ stats: {} }))
+  const numbers = () => within(screen.getByRole('list')).getAllByRole('listitem')
+  expect(numbers()).toHaveLength(1)
+  rerender(row({ stats: { entries: 3, clicks: 2, uniqueClicks: 1, sales: 2, revenue: {}, failedSends: 4 } }))
+  expect(numbers()).toHaveLength(5)
+  expect(screen.getByText(/33%/)).toBeTruthy()
+  press('4 Not sent')
+  expect(onShowFailures).toHaveBeenCalledOnce()
+})
+
+test('the posts: three pictures and how many more, and a pinned one only while it belongs to this round', () => {
+  const postIds = Array.from({ length: 9 }, (_, n) => `p${n}`)
+  const posts = postIds.slice(0, 7).map((id) => ({ id, text: id, thumbnailUrl: `/${id}.jpg` }))
+  const stored = { trigger: { type: 'comment_keyword', keywords: ['price'], postIds } }
+  const { rerender } = render(row(stored, { posts, canEdit: false }))
+  expect(screen.getAllByRole('img')).toHaveLength(3)
+  expect(screen.getByText('+4')).toBeTruthy()
+  expect(screen.queryAllByRole('button')).toEqual([])
+
+  const pinned = (armedAt: number) => ({
+    trigger: { ...stored.trigger, postIds: 'next', armedAt: 2 },
+    resolvedPosts: { c1: { postId: 'p1', armedAt, permalink: 'https://www.instagram.com/p/1/' } },
+  })
+  rerender(row(pinned(1), { canEdit: false }))
+  expect(screen.queryByRole('link')).toBeNull()
+  rerender(row(pinned(2), { canEdit: false }))
+  expect(screen.getByRole('link').textContent).toBe('instagram.com/p/1/')
+})
