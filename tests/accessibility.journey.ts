@@ -25,6 +25,7 @@ const IN_WORKSPACE = [
   '/w/w1/settings',
   '/w/w1/settings/members',
   '/w/w1/chat/settings',
+  '/w/w1/flows',
   '/onboarding?new=1',
 ]
 
@@ -75,6 +76,8 @@ for (const colorScheme of ['light', 'dark'] as const) {
         server.records.set('workspaces/w1/conversations/c1', { unread: 1 })
         server.records.set('workspaces/w1/tags/t1', { name: 'VIP', folder: 'Customers', color: 'blue' })
         server.records.set('workspaces/w1/savedReplies/r1', { title: 'Prices', text: 'See [link]' })
+        const flow = { name: 'Prices', stats: { entries: 3, failedSends: 1 }, createdAt: new Date() }
+        server.records.set('workspaces/w1/flows/f1', flow)
         const invite = { email: 'ny@salong.se', role: 'editor', status: 'pending' }
         server.records.set('workspaces/w1/invites/i1', invite)
         const media = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }
