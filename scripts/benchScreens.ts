@@ -20,6 +20,7 @@ const CHANNELS = 12
 const CONTACTS = 10_000
 /** Of the contacts. The others are known by e-mail alone. */
 const CONVERSATIONS = 4800
+const FLOWS = 300
 const KEYS = 200
 const HOUR = 3_600_000
 const YEAR_DAYS = 365
@@ -145,16 +146,30 @@ async function timePeople(): Promise<void> {
   addWorkspace(server, 'w3', { owner: saga }, { name: 'Café Kaj' })
   server.records.commit(sampleChannelWrites('workspaces/w3', 'Café Kaj', 'sv', Date.now()))
   addConversations(server, 'w3', { conversations: CONVERSATIONS, emailOnly: CONTACTS - CONVERSATIONS })
+  server.records.commit(
+    Array.from({ length: FLOWS }, (_, n) =>
+      setRecord(`workspaces/w3/flows/f${n}`, {
+        name: `Erbjudande ${n}`,
+        trigger: { type: 'comment_keyword', keywords: [`ord${n}`] },
+        steps: [{ type: 'message', text: 'Här är det: {link}', link: { url: 'https://example.com' } }],
+        stats: { entries: n, clicks: n },
+        createdAt: new Date(Date.now() - n * HOUR),
+      }),
+    ),
+  )
   const writer = { wsId: 'w3', channelId: 'instagram1', platform: 'instagram', participantId: 'kaj' }
   const writing = setInterval(() => receiveMessage(server, writer, { text: 'Hej!' }), 500)
 
   await page.goto(`${server.origin}/w/w3`)
-  console.log(`A workspace with ${CONTACTS} contacts, ${CONVERSATIONS} of whom have written:`)
+  console.log(
+    `A workspace with ${CONTACTS} contacts, ${CONVERSATIONS} of whom have written, and ${FLOWS} automations:`,
+  )
   await timeScreen('Inbox', '.bm-thread')
   await sidebarLink('Inbox').click()
   console.log('A key in an answer, while messages arrive:')
   tellKeys(await typeKeys(page.getByRole('textbox', { name: 'Write an answer' })))
 
+  await timeScreen('Auto-replies', '.bm-flow')
   await timeScreen('Contacts', '.bm-contact-item')
   await sidebarLink('Contacts').click()
   const started = performance.now()
