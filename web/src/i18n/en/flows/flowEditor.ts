@@ -75,7 +75,7 @@ export const flowEditor = {
   'flows.events.bookingHint':
     'In Calendly, Acuity or your own booking system, once it is connected under Apps in Settings.',
   'flows.events.hint':
-    'Choose when it asks. The message goes to the chat in which the person booked or bought.',
+    'Choose when to ask. The question goes to the chat in which the person booked or bought.',
   'flows.events.sale': 'A purchase',
   'flows.events.saleHint': 'When somebody pays through a Stripe payment link.',
   'flows.events.window':
@@ -147,11 +147,11 @@ export const flowEditor = {
   'flows.save': 'Save auto-reply',
   'flows.savedOn': 'The auto-reply is on, and answers from now on.',
   'flows.step.accounts': 'Accounts',
-  'flows.step.code': 'Your link',
+  'flows.step.code': 'Link code',
   'flows.step.events': 'After what?',
   'flows.step.hours': 'When?',
   'flows.step.keywords': 'Words',
-  'flows.step.link': 'Message with your link',
+  'flows.step.link': 'Your link',
   'flows.step.message': 'Message',
   'flows.step.opening': 'First message',
   'flows.step.post': 'Posts',

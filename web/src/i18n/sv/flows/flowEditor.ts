@@ -76,8 +76,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.events.booking': 'En bokning',
   'flows.events.bookingHint':
     'I Calendly, Acuity eller ditt eget bokningssystem, när det är anslutet under Appar i Inställningar.',
-  'flows.events.hint':
-    'Välj när det ska fråga. Meddelandet hamnar i chatten där personen bokade eller köpte.',
+  'flows.events.hint': 'Välj när frågan ska skickas. Den hamnar i chatten där personen bokade eller köpte.',
   'flows.events.sale': 'Ett köp',
   'flows.events.saleHint': 'När någon betalar via en betallänk från Stripe.',
   'flows.events.window':
@@ -150,11 +149,11 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.save': 'Spara autosvar',
   'flows.savedOn': 'Autosvaret är på och svarar från och med nu.',
   'flows.step.accounts': 'Konton',
-  'flows.step.code': 'Din länk',
+  'flows.step.code': 'Länkkod',
   'flows.step.events': 'Efter vad?',
   'flows.step.hours': 'När?',
   'flows.step.keywords': 'Ord',
-  'flows.step.link': 'Meddelandet med din länk',
+  'flows.step.link': 'Din länk',
   'flows.step.message': 'Meddelande',
   'flows.step.opening': 'Första meddelandet',
   'flows.step.post': 'Inlägg',
