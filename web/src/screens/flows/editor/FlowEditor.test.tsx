@@ -79,7 +79,7 @@ test('a section with a fault is not left, and what was written is there again wh
   await section('First message')
   write('Message', 'Want our prices?')
   press('Next')
-  await section('Message with your link')
+  await section('Your link')
   window.history.back()
   await section('First message')
 
@@ -89,7 +89,7 @@ test('a section with a fault is not left, and what was written is there again wh
   await section('First message')
 
   open(newForm())
-  await section('Message with your link')
+  await section('Your link')
   press('Back')
   await section('First message')
   expect(screen.getByDisplayValue('Want our prices?')).toBeTruthy()
@@ -101,7 +101,7 @@ test('a section with a fault is not left, and what was written is there again wh
 
 test('a save that fails keeps everything, and one that succeeds leaves nothing behind', async () => {
   open({ ...newForm(), keywords: ['price'] })
-  for (const name of ['Words', 'First message', 'Message with your link']) {
+  for (const name of ['Words', 'First message', 'Your link']) {
     press('Next')
     await section(name)
   }
@@ -129,14 +129,14 @@ test('saving leads to the first section with a fault, also in an automation that
     id: 'f1',
   }
   open(flowToForm(stored, t), stored)
-  press('Message with your link')
-  await section('Message with your link')
+  press('Your link')
+  await section('Your link')
   press('Save auto-reply')
   await section('Words')
   expect((await screen.findByRole('alert')).textContent).toBe(t('flows.err.keywords'))
   write(t('flows.keywords.label'), 'open,')
-  press('Message with your link')
-  await section('Message with your link')
+  press('Your link')
+  await section('Your link')
   await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
