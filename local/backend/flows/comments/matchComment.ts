@@ -1,5 +1,6 @@
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
+import { recordOf } from '../../../../shared/stored.ts'
 import { answering } from '../matchFlow.ts'
 import type { Comment } from './comment.ts'
 import { pinnedPosts } from './pinnedPosts.ts'
@@ -22,13 +23,15 @@ export function matchComment<One extends Flow>(
   return answering([...forThisPost, ...forAnyPost], text)
 }
 
+/** Whichever posts it is for, a post that was written with it counts as well. */
 function isFor(flow: Flow, postId: string): boolean {
   const { postIds } = flow.trigger
+  const isItsOwn = Object.values(recordOf(flow.boundPosts)).some(
+    (post) => recordOf(post).externalPostId === postId,
+  )
+  if (isItsOwn) return true
   if (postIds === 'next') {
     return Object.values(pinnedPosts(flow)).some((post) => post.postId === postId)
-  }
-  if (postIds === 'bound') {
-    return Object.values(flow.boundPosts ?? {}).some(({ externalPostId }) => externalPostId === postId)
   }
   return Array.isArray(postIds) && postIds.includes(postId)
 }

@@ -46,7 +46,7 @@ async function publish(
   await server.publisher.publish(`${WORKSPACE}/posts/${id}`)
 }
 
-const addFlow = (id: string, postIds: string, more: object = {}) =>
+const addFlow = (id: string, postIds: Flow['trigger']['postIds'], more: object = {}) =>
   server.records.set(`${WORKSPACE}/flows/${id}`, {
     trigger: { type: 'comment_keyword', keywords: ['PRIS'], postIds, armedAt: new Date(server.clock.now()) },
     steps: [{ type: 'message', text: '450 kr' }],
@@ -83,6 +83,17 @@ test('an automation for the next post takes the first that goes out once it is a
   await publish('third', ['facebook'])
   expect(pinned('next')).toEqual(['third-facebook'])
 })
+
+test.each<[Flow['trigger']['postIds']]>([['any'], ['next'], [['earlier-instagram']]])(
+  'a post brings its own automation, also one for the posts "%s"',
+  async (postIds) => {
+    addFlow('own', postIds)
+    await publish('earlier', ['instagram'])
+    addFlow('every', 'any')
+    await publish('with', ['instagram'], { automation: 'own' })
+    expect(answerer('with-instagram', 'instagram')).toBe('own')
+  },
+)
 
 test('a post brings its own automation', async () => {
   addFlow('own', 'bound')
