@@ -12,14 +12,20 @@ const wordsOf = (text: string): string =>
 /** Whether a message says this and nothing else. */
 export const isSaid = (phrase: string, text: string): boolean => {
   const words = wordsOf(phrase)
-  return Boolean(words.trim()) && words === wordsOf(text)
+  return words.trim() ? words === wordsOf(text) : phrase.trim() === text.trim()
 }
 
-/** Whether one of the automation's words is said. "pris" is also said by "priset?", but not by "spris". */
+/**
+ * Whether one of the automation's words is said. "pris" is also said by "priset?", but not by "spris". A word that is
+ * made only of signs, such as "+", may stand anywhere.
+ */
 export function saysKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
   if (match === 'exact') return keywords.some((keyword) => isSaid(keyword, text))
   const said = wordsOf(text)
-  return keywords.map(wordsOf).some((word) => word.trim() && said.includes(word.trimEnd()))
+  return keywords.some((keyword) => {
+    const word = wordsOf(keyword).trimEnd()
+    return word ? said.includes(word) : text.includes(keyword.trim())
+  })
 }
 
 /** The automations that can start this way on a channel, the most particular first. */

@@ -12,7 +12,10 @@ test.each<[keyword: string, match: FlowTrigger['match'], text: string, isSaid: b
   ['💇', 'contains', 'Boka 💇🏽!', true],
   ['pris', 'exact', ' Pris!! ', true],
   ['pris', 'exact', 'pris tack', false],
-  ['!', 'contains', 'Hej!', false],
+  ['+', 'contains', 'Jag vill ha +', true],
+  ['🇸🇪', 'contains', 'Heja🇸🇪!', true],
+  ['?', 'exact', ' ? ', true],
+  ['?', 'exact', 'Va?', false],
   ['för', 'exact', 'för', true],
 ])('"%s" (%s) in "%s": %s', (keyword, match, text, isSaid) => {
   expect(saysKeyword({ keywords: [keyword], match } as FlowTrigger, text)).toBe(isSaid)
