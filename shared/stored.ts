@@ -94,15 +94,13 @@ export function documentNormalizer<Item extends { id: string }>(
   return (stored, id) => ({ ...normalize(stored), id }) as Item
 }
 
-/** Trimmed, then cut; anything that is no text is empty. */
-export const shortTextOf = (value: unknown, max: number): string => plainTextOf(value).trim().slice(0, max)
+/** Trimmed, then cut; anything that is no text is empty, also a number. */
+export const shortTextOf = (value: unknown, max: number): string =>
+  typeof value === 'string' ? value.trim().slice(0, max) : ''
 
 export const shortTextsOf = (value: unknown, max: number): string[] =>
   itemsOf(value, (entry) => shortTextOf(entry, max) || undefined)
 
-export function wholeNumberOf(value: unknown, min: number, max: number, fallback: number): number {
-  const number = numberOf(value)
-  return number !== undefined && Number.isInteger(number) && number >= min && number <= max
-    ? number
-    : fallback
-}
+/** A text that says a number is none. */
+export const wholeNumberOf = (value: unknown, min: number, max: number, fallback: number): number =>
+  typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max ? value : fallback

@@ -106,6 +106,15 @@ describe('steps', () => {
       { type: 'delay', amount: 1.5, weekdays: [1, 1, 7, 0], between: { from: '9', to: '17:00' } },
       { type: 'delay', amount: 60, unit: 'minutes', weekdays: [1, 0], between: null },
     ],
+    [{ type: 'message', text: 5 }, undefined],
+    [
+      { type: 'followUp', text: 'Hej', delayMinutes: '30' },
+      { type: 'followUp', text: 'Hej', delayMinutes: 60, onlyIfNoClick: true, buttons: [] },
+    ],
+    [
+      { type: 'delay', amount: '5', weekdays: ['1'] },
+      { type: 'delay', amount: 60, unit: 'minutes', weekdays: null, between: null },
+    ],
     [{ type: 'condition', rules: [{ kind: 'tag', op: 'contains', tagId: 't' }] }, undefined],
     [
       { type: 'condition', rules: [{ kind: 'field', op: 'is', key: 'city', value: '' }], yes: -1, no: '3' },

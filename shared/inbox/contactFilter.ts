@@ -38,14 +38,12 @@ export interface ContactFilter {
 const TEXT_LENGTH = 100
 const DAY_MS = 86_400_000
 
-const textOf = (value: unknown) => (typeof value === 'string' ? shortTextOf(value, TEXT_LENGTH) : '')
-
 export function normalizeContactFilter(value: unknown): ContactFilter {
   const stored = recordOf(value)
   return {
-    q: textOf(stored.q),
-    tagId: textOf(stored.tagId),
-    channelId: textOf(stored.channelId),
+    q: shortTextOf(stored.q, TEXT_LENGTH),
+    tagId: shortTextOf(stored.tagId, TEXT_LENGTH),
+    channelId: shortTextOf(stored.channelId, TEXT_LENGTH),
     status: oneOf(stored.status, ['open', 'closed']) ?? '',
     hasEmail: stored.hasEmail === true,
     source: oneOf(stored.source, CONTACT_SOURCES) ?? '',
