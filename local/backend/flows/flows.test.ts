@@ -186,7 +186,7 @@ describe('questions', () => {
     ['date', 'since', 'date', '14 mars', '1 februari 2024', '2024-02-01'],
     ['yesno', 'sms', 'boolean', 'Kanske', 'ja tack', true],
     ['yesno', 'coffee', 'text', 'Kanske', 'Gärna', 'Gärna'],
-    ['text', 'products', 'list', '', 'Schampo', ['Schampo']],
+    ['text', 'products', 'list', '', 'Schampo, balsam', ['Schampo', 'balsam']],
   ])(
     'a %s is asked for once more, and stored as the contact shows it',
     (answer, key, type, bad, good, stored) => {
@@ -416,6 +416,16 @@ describe('an automation is silent', () => {
     anna.writes('STOP')
     anna.writes('pris')
     anna.writes('start')
+test.each([
+  ['datetime', '2026-03-14T10:30', '2026-03-14T09:30:00.000Z'],
+  ['list', 'Olja, balsam', ['Olja', 'balsam']],
+])('a %s is noted as the contact’s card does', (type, value, stored) => {
+  server.records.set(`${workspace}/fieldDefs/noted`, { label: 'Noted', type })
+  addFlow('note', [{ type: 'setField', key: 'noted', value }])
+  anna.writes('pris')
+  expect(anna.contact.fields).toEqual({ noted: stored })
+})
+
     anna.writes('pris')
     expect(anna.heard).toEqual([
       'Vad heter du?',

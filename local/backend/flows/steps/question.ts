@@ -1,10 +1,10 @@
 import type { QuestionAnswerType, StepOf } from '../../../../shared/flows/flow.ts'
 import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
-import { type FieldType, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import type { FieldType } from '../../../../shared/inbox/fieldDef.ts'
 import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
-import type { Reply, RunContext } from '../runContext.ts'
+import type { Reply } from '../runContext.ts'
 import { askOnceMore } from './askOnceMore.ts'
-import { storeField } from './setField.ts'
+import { storeField, typeOfField } from './contactField.ts'
 import type { StepKind } from './stepKind.ts'
 
 type Question = StepOf<'question'>
@@ -21,11 +21,6 @@ export const question: StepKind<Question> = {
 
   respond: (context, step) =>
     askOnceMore(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText),
-}
-
-function typeOfField({ services, workspace }: RunContext, key: string): FieldType | undefined {
-  const stored = services.records.get(`${workspace}/fieldDefs/${key}`)
-  return stored && normalizeFieldDef(stored, key).type
 }
 
 /** What has to be answered for a field to show it among the contact's notes. */
@@ -48,6 +43,5 @@ function noteOf(step: Question, { text, button }: Reply, type: FieldType | undef
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step
   const isWord = typeof value === 'boolean' && type && type !== 'boolean'
-  const shown = isWord ? (value ? yesLabel : noLabel) : value
-  return type === 'list' ? [String(shown)] : shown
+  return isWord ? (value ? yesLabel : noLabel) : value
 }

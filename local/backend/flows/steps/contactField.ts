@@ -1,0 +1,40 @@
+import { tz } from '@date-fns/tz'
+import { parseISO } from 'date-fns'
+import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
+import { type FieldType, isFieldKey, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import { patchRecord } from '../../../documents/records.ts'
+import { storableFieldValue } from '../../inbox/fieldValue.ts'
+import type { RunContext } from '../runContext.ts'
+import { zoneIn } from '../sendSlot.ts'
+
+export function typeOfField({ services, workspace }: RunContext, key: string): FieldType | undefined {
+  const stored = services.records.get(`${workspace}/fieldDefs/${key}`)
+  return stored && normalizeFieldDef(stored, key).type
+}
+
+/** Stores what a contact's card would store for the value; null empties the field. */
+export function storeField(context: RunContext, key: string, value: FieldValue | null): void {
+  if (!isFieldKey(key)) return
+  const stored = value === null ? null : inFormOf(context, typeOfField(context, key), value)
+  const change = { path: ['fields', key], value: storableFieldValue(key, stored) }
+  context.services.records.commit([patchRecord(context.conversationPath, [change])])
+}
+
+const MAX_ENTRIES = 100
+
+function inFormOf(
+  { services, workspace }: RunContext,
+  type: FieldType | undefined,
+  value: FieldValue,
+): FieldValue | null {
+  switch (type) {
+    case 'list':
+      return String(value).split(',', MAX_ENTRIES)
+    case 'datetime':
+      // Whoever wrote it meant the time on their own clock.
+      return timeOf(parseISO(String(value), { in: tz(zoneIn(services, workspace)) }))?.toISOString() ?? null
+    default:
+      return value
+  }
+}
