@@ -1,4 +1,3 @@
-import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** What somebody has written under a post, and what they got for it. */
@@ -33,16 +32,3 @@ export const commentsUnder = (
     .list<Comment>(`${workspace}/comments`)
     .filter((comment) => comment.postId === postId)
     .sort((a, b) => a.at.getTime() - b.at.getTime())
-
-/** What is kept of a person's comments goes with their conversation. */
-export const forgetWrites = (
-  { records }: RecordServices,
-  workspace: string,
-  conversationId: string,
-): Write[] =>
-  ['comments', 'commentFailures'].flatMap((collection) =>
-    records
-      .list<Pick<Comment, 'conversationId'>>(`${workspace}/${collection}`)
-      .filter((record) => record.conversationId === conversationId)
-      .map(({ id }) => ({ path: `${workspace}/${collection}/${id}`, delete: true })),
-  )

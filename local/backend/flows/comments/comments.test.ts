@@ -250,7 +250,8 @@ describe('an answer that does not go out', () => {
   })
 
   test('is forgotten with its person', async () => {
-    await failFor('Anna', 'meta_busy')
+    await failFor('Anna', 'blocked')
+    expect(stored('prices').stats.failedSends).toBe(1)
     comment('Bo')
     const conversationId = conversationIdOf(writer('Anna'))
     await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
@@ -263,3 +264,4 @@ describe('an answer that does not go out', () => {
     expect(server.records.get(conversationOf('Anna'))).toBeUndefined()
   })
 })
+    expect(stored('prices').stats.failedSends).toBe(0)

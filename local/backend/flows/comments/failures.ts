@@ -112,7 +112,7 @@ export function noteAnswered({ records }: RecordServices, workspace: string, { c
 }
 
 /** An automation's number of answers that have not gone out, and won't by themselves. */
-function countWrites(
+export function countWrites(
   records: RecordServices['records'],
   workspace: string,
   failure: StoredFailure | undefined,

@@ -1,0 +1,23 @@
+import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices } from '../../../services.ts'
+import type { Comment } from './comment.ts'
+import { countWrites, type StoredFailure } from './failures.ts'
+
+/** What is kept of a person's comments goes with their conversation. */
+export function forgetWrites(
+  { records }: RecordServices,
+  workspace: string,
+  conversationId: string,
+): Write[] {
+  const theirs = <One extends Pick<Comment, 'conversationId'>>(collection: string) =>
+    records
+      .list<One>(`${workspace}/${collection}`)
+      .filter((record) => record.conversationId === conversationId)
+  return [
+    ...theirs<Comment>('comments').map(({ id }) => ({ path: `${workspace}/comments/${id}`, delete: true })),
+    ...theirs<StoredFailure>('commentFailures').flatMap((failure) => [
+      { path: `${workspace}/commentFailures/${failure.id}`, delete: true },
+      ...countWrites(records, workspace, failure, -1),
+    ]),
+  ]
+}
