@@ -67,7 +67,7 @@ export const inbox = {
   'inbox.savedReplies': 'Saved replies',
   'inbox.savedRepliesEmpty':
     'You have no saved replies yet. Write them once, and send them with two presses.',
-  'inbox.reason.window_closed': 'more than 24 hours had passed',
+  'inbox.reason.window_closed': 'they had not written within 24 hours',
   'inbox.reason.paused': 'one of you was answering',
   'inbox.reason.opted_out': 'they do not want any',
   'inbox.reason.automation_off': 'switched off here',
@@ -86,7 +86,7 @@ export const inbox = {
   'inbox.blankTitle': 'Send it like this?',
   'inbox.blankText': 'There is still a blank to fill in: {blank}',
   'inbox.blankSend': 'Send anyway',
-  'inbox.system.skipped_window_closed': 'No auto-reply: more than 24 hours had passed since they wrote.',
+  'inbox.system.skipped_window_closed': 'No auto-reply: they had not written within the last 24 hours.',
   'inbox.system.skipped_paused': 'No auto-reply: one of you was answering.',
   'inbox.system.skipped_opted_out': 'No auto-reply: this person does not want automated messages.',
   'inbox.system.skipped_automation_off': 'No auto-reply: they are switched off in this conversation.',

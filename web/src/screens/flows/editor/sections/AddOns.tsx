@@ -8,13 +8,14 @@ import { fieldOf, type SectionProps } from './sectionProps.ts'
 /** What can go with the link. Whoever is asked for a review gets no conditions. */
 export function AddOns(props: SectionProps) {
   const { t } = useT()
+  const { template, triggerType, opening } = props.draft
   const followGate = fieldOf(props, 'followGate')
   const collectEmail = fieldOf(props, 'collectEmail')
   const followUp = fieldOf(props, 'followUp')
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{t('flows.addons.title')}</legend>
-      {props.draft.template !== 'ask_review' && (
+      {template !== 'ask_review' && (
         <>
           <ToggleCard
             label={t('flows.addons.follow')}
@@ -38,6 +39,9 @@ export function AddOns(props: SectionProps) {
         onToggle={(on) => followUp.onChange({ ...followUp.value, on })}
       >
         <FollowUpFields {...followUp} />
+        {triggerType === 'comment_keyword' && !opening.on && (
+          <p className="bm-hint">{t('flows.addons.followUpNeedsReply')}</p>
+        )}
       </ToggleCard>
     </fieldset>
   )
