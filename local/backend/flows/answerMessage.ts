@@ -1,6 +1,6 @@
 import { START_PAYLOAD_RE } from '../../../shared/channels/messengerProfile.ts'
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
-import { normalizeConversation, normalizeMessage } from '../../../shared/inbox/conversation.ts'
+import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
 import { idOf, oneOf, plainTextOf } from '../../../shared/stored.ts'
 import type { RecordData } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
@@ -9,8 +9,7 @@ import { flowOf, flowsOf, type StoredFlow } from './flowRecords.ts'
 import { answering, listeningFlows, saysKeyword } from './matchFlow.ts'
 import { hasRunToday, isOpen, offerFlow } from './offerFlow.ts'
 import { heedOptOut } from './optOut.ts'
-import { openQuestion, respondTo, takeAnswer, takeTap } from './reactions.ts'
-import { isPaused } from './skips.ts'
+import { openQuestions, respondTo, takeAnswer, takeTap } from './reactions.ts'
 
 /** What automations make of a message that has just come in. Says whether one of them sees to the person. */
 export function answerMessage(
@@ -37,9 +36,9 @@ export function answerMessage(
     )
   }
   const story = oneOf(context.type, ['story_reply', 'story_mention'])
-  if (!story) return heedOptOut(services, chat.path, text) || answerWords(chat, text)
-  const flows = chat.listening(story)
-  return chat.offer(story === 'story_mention' ? flows[0] : answering(flows, text))
+  if (story === 'story_mention') return chat.offer(chat.listening(story)[0])
+  if (heedOptOut(services, chat.path, text)) return true
+  return story ? answerStory(chat, text) : answerWords(chat, text)
 }
 
 interface Chat {
@@ -58,19 +57,30 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   return takeTap(services, path, payload, title) || answerWords(chat, title)
 }
 
-function answerWords({ services, workspace, path, listening, offer }: Chat, text: string): boolean {
-  // Who talks with a member is answered by them.
-  const isTaken = isPaused(services, normalizeConversation(services.records.get(path), ''))
-  const question = isTaken ? undefined : openQuestion(services, path)
-  if (question && takeAnswer(question, text)) return true
+/** Words about a story answer no question that was asked in the chat. */
+function answerStory(chat: Chat, text: string): boolean {
+  const { listening, offer } = chat
+  const flow = answering(listening('story_reply'), text) ?? answering(listening('dm_keyword'), text)
+  if (flow) return offer(flow)
+  // A heart needs no answer.
+  if (/\p{L}/u.test(text)) offerDefault(chat)
+  return false
+}
+
+function answerWords(chat: Chat, text: string): boolean {
+  const { services, path, listening, offer } = chat
+  const questions = openQuestions(services, path)
+  if (questions.some((question) => takeAnswer(question, text))) return true
   const flow = answering(listening('dm_keyword'), text)
   if (flow && saysKeyword(flow.trigger, text)) return offer(flow)
-  if (question && respondTo(question, text)) return true
+  if (questions.some((question) => respondTo(question, text))) return true
   if (flow) return offer(flow)
-
-  const defaults = listening('default_reply')
-  if (!defaults.some(({ id }) => hasRunToday(services, path, id))) {
-    offer(defaults.find((one) => isOpen(services, workspace, one)) ?? defaults[0])
-  }
+  offerDefault(chat)
   return false
+}
+
+function offerDefault({ services, workspace, path, listening, offer }: Chat): void {
+  const defaults = listening('default_reply')
+  if (defaults.some(({ id }) => hasRunToday(services, path, id))) return
+  offer(defaults.find((one) => isOpen(services, workspace, one)) ?? defaults[0])
 }

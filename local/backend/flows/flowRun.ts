@@ -51,27 +51,38 @@ export const conversationOf = (runPath: string): string => runPath.split('/').sl
 const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
   records.list<FlowRun>(runsOf(conversationPath)).filter(({ waitsFor }) => waitsFor)
 
-/** What a contact shows of a run that waits. */
+/** What a contact shows of a question that is open. */
 export const waitingFlags = (waitsFor?: Awaited) => ({
   awaitingEmail: waitsFor === 'email',
   awaitingAnswer: waitsFor === 'answer',
   aiMode: waitsFor === 'ai',
 })
 
-/** Where the run stands whose question is open. Only one is at a time. */
-export function waitingRunPath(services: RecordServices, conversationPath: string): string | undefined {
-  const [run] = waitingRuns(services, conversationPath)
-  return run && runPathOf(conversationPath, run.id)
-}
+/** Lets the contact follow a run that waited for something, and now waits for something else or for nothing. */
+export const flagWrites = (conversationPath: string, before?: Awaited, now?: Awaited): Write[] =>
+  [before, now].some((awaited) => awaited && awaited !== 'tap')
+    ? [mergeRecord(conversationPath, waitingFlags(now))]
+    : []
 
-/** Nobody's words are an answer any more. Buttons can still be tapped. */
-export const endWaits = (services: RecordServices, conversationPath: string): Write[] =>
-  waitingRuns(services, conversationPath).map(({ id }) =>
-    patchRecord(
-      runPathOf(conversationPath, id),
-      ['waitsFor', 'dueAt'].map((name) => ({ path: [name], value: undefined })),
-    ),
-  )
+/** The runs that wait: at most one for a tap, and one for words, which has asked before it. */
+export const waitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
+  waitingRuns(services, conversationPath)
+    .sort((a, b) => Number(b.waitsFor === 'tap') - Number(a.waitsFor === 'tap'))
+    .map(({ id }) => runPathOf(conversationPath, id))
+
+/**
+ * Nobody's words are an answer any more. Where the `next` message only offers buttons, it takes the place of other
+ * buttons, and a question stays open beside it. Whatever button there was can still be tapped.
+ */
+export const endWaits = (services: RecordServices, conversationPath: string, next?: Awaited): Write[] =>
+  waitingRuns(services, conversationPath)
+    .filter(({ waitsFor }) => next !== 'tap' || waitsFor === 'tap')
+    .map(({ id }) =>
+      patchRecord(
+        runPathOf(conversationPath, id),
+        ['waitsFor', 'dueAt'].map((name) => ({ path: [name], value: undefined })),
+      ),
+    )
 
 /** Lets what was held back for a member go on now. */
 export const resumeWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>

@@ -102,10 +102,13 @@ describe('one automation answers a message', () => {
     addFlow('default', [says('default')], { trigger: started })
     addFlow('bought', [says('bought')], { trigger: { type: 'after_purchase', events: ['sale'] } })
 
-    anna.writes('pris', { context: { type: 'story_reply' } })
-    anna.writes('Så fint!', { context: { type: 'story_reply' } })
+    const aboutStory = { context: { type: 'story_reply' } }
+    anna.writes('Så fint!', aboutStory)
     expect(anna.heard).toEqual([])
     anna.waits(5)
+    anna.writes('pris', aboutStory)
+    anna.writes('❤️', aboutStory)
+    anna.writes('Vem klippte?', aboutStory)
     anna.writes('', { context: { type: 'story_mention' } })
     anna.writes('', { context: { type: 'story_mention' } })
     anna.writes('', { kind: 'referral', referral: { ref: 'vinter' } })
@@ -113,9 +116,13 @@ describe('one automation answers a message', () => {
     anna.writes('Priser', { kind: 'postback', payload: 'ELSEWHERE' })
     receivePurchase(server, workspace, anna.id, 'booking')
     receivePurchase(server, workspace, anna.id, 'sale')
+    receivePurchase(server, workspace, 'nobody', 'sale')
+    expect(server.records.get(`${workspace}/conversations/nobody`)).toBeUndefined()
     anna.waits(0)
     expect(anna.heard).toEqual([
       'reply',
+      'word',
+      'default',
       'mention',
       'skipped_story_mention_recent',
       'link',
@@ -244,6 +251,48 @@ describe('questions', () => {
     expect(statsOf(server, `${workspace}/flows/mail`)).toMatchObject({ emails: 1, completed: 1 })
   })
 
+  test('an address is heard after buttons that came between, and they are too', () => {
+    const buttons = [{ title: 'Boka', target: 3 }]
+    addFlow('mail', [
+      { type: 'followUp', delayMinutes: 5, text: 'Vill du boka?', buttons },
+      { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!' },
+      { type: 'condition', rules: [{ kind: 'email', op: 'set' }], yes: -1, no: null },
+      says('När?'),
+    ])
+    anna.writes('pris')
+    anna.waits(5)
+    expect(anna.contact.awaitingEmail).toBe(true)
+    anna.writes('Ok, anna@example.com')
+    expect(anna.contact).toMatchObject({ awaitingEmail: false, email: 'anna@example.com' })
+    anna.writes('Boka')
+    expect(anna.heard).toEqual(['Din mejl?', 'Vill du boka?', 'Tack!', 'När?'])
+  })
+
+  test('a member’s answer ends them', async () => {
+    addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
+    anna.writes('pris')
+    await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
+    expect(anna.contact.awaitingAnswer).toBe(false)
+    anna.waits(60)
+    anna.writes('Tack för hjälpen')
+    expect(anna.contact.fields).toBeUndefined()
+  })
+
+  test.each<[code: string, path: () => string, change: RecordData, back: RecordData]>([
+    ['skipped_suspended', () => workspace, { suspended: true }, { suspended: false }],
+    ['skipped_automation_off', () => anna.path, { automation: { enabled: false } }, {}],
+    ['skipped_flow_gone', () => `${workspace}/flows/mail`, { enabled: false }, {}],
+  ])('an answer that comes too late changes nothing: %s', (code, path, change, back) => {
+    addFlow('mail', [{ type: 'collectEmail', askText: 'Din mejl?', askConsent: true }])
+    anna.writes('pris')
+    server.records.merge(path(), change)
+    anna.writes('anna@example.com')
+    server.records.merge(path(), back)
+    expect(anna.heard).toEqual(['Din mejl?', code])
+    expect(anna.contact.awaitingEmail).toBe(false)
+    expect(anna.contact).not.toHaveProperty('email')
+  })
+
   test('after a day nobody’s words are an answer any more', () => {
     addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
     anna.writes('pris')
@@ -315,6 +364,20 @@ describe('time', () => {
     expect(anna.heard.slice(2)).toEqual(['Hej', 'Hur gick det?'])
   })
 
+  test('what a member holds up keeps to its hours', async () => {
+    const between = { from: '08:00', to: '21:00' }
+    addFlow('late', [says('Hej'), { type: 'delay', amount: 50, between }, says('Vill du boka?')])
+    const evening = Date.parse('2031-07-01T18:00:00Z')
+    server.clock.advance(evening - server.clock.now())
+    anna.writes('pris')
+    anna.waits(45)
+    await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
+    anna.waits(11 * 60)
+    expect(anna.heard).toEqual(['Hej'])
+    anna.waits(15)
+    expect(anna.heard).toEqual(['Hej', 'Vill du boka?'])
+  })
+
   test('who is on their way gets corrected texts, keeps the steps they began with, and stops with the automation', () => {
     const wait = { type: 'delay', amount: 1, unit: 'hours' }
     addFlow('prices', [wait, says('450 kr')])
@@ -351,6 +414,16 @@ test('tags, fields and conditions change what comes next, and a circle ends', ()
   anna.writes('pris')
   expect(anna.contact).toMatchObject({ tags: ['vip'], fields: { visits: 10 } })
   expect(anna.heard).toEqual(['Välkommen tillbaka'])
+})
+
+test.each([
+  ['datetime', '2026-03-14T10:30', '2026-03-14T09:30:00.000Z'],
+  ['list', 'Olja, balsam', ['Olja', 'balsam']],
+])('a %s is noted as the contact’s card does', (type, value, stored) => {
+  server.records.set(`${workspace}/fieldDefs/noted`, { label: 'Noted', type })
+  addFlow('note', [{ type: 'setField', key: 'noted', value }])
+  anna.writes('pris')
+  expect(anna.contact.fields).toEqual({ noted: stored })
 })
 
 describe('an automation is silent', () => {
@@ -412,20 +485,10 @@ describe('an automation is silent', () => {
   test('to whoever writes STOP, until they write START', () => {
     addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
     anna.writes('pris')
-    anna.writes('Stopp!')
+    anna.writes('Stopp!', { context: { type: 'story_reply' } })
     anna.writes('STOP')
     anna.writes('pris')
     anna.writes('start')
-test.each([
-  ['datetime', '2026-03-14T10:30', '2026-03-14T09:30:00.000Z'],
-  ['list', 'Olja, balsam', ['Olja', 'balsam']],
-])('a %s is noted as the contact’s card does', (type, value, stored) => {
-  server.records.set(`${workspace}/fieldDefs/noted`, { label: 'Noted', type })
-  addFlow('note', [{ type: 'setField', key: 'noted', value }])
-  anna.writes('pris')
-  expect(anna.contact.fields).toEqual({ noted: stored })
-})
-
     anna.writes('pris')
     expect(anna.heard).toEqual([
       'Vad heter du?',

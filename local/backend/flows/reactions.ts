@@ -2,10 +2,10 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { parseAnswer } from '../../../shared/inbox/typedAnswers.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Services } from '../../services.ts'
-import { runPathOf, waitingRunPath } from './flowRun.ts'
+import { runPathOf, waitingRunPaths } from './flowRun.ts'
 import { isSaid } from './matchFlow.ts'
 import { contextOf, type RunContext } from './runContext.ts'
-import { goOnFrom } from './runFlow.ts'
+import { goOnFrom, mayReact } from './runFlow.ts'
 import { noteSkip } from './skips.ts'
 import { buttonsOf, readPayload } from './steps/buttons.ts'
 import { STEPS } from './steps/steps.ts'
@@ -32,7 +32,8 @@ function goOnFromTap(context: RunContext, position: number, payload: string, tit
   const { services, conversationPath, run, flow } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
-  const steps = flow?.enabled ? flow.steps : []
+  if (!mayReact(context)) return
+  const steps = flow?.steps ?? []
   const offers = (step: FlowStep | undefined) => step && buttonsOf(step).includes(title)
   const at = offers(steps[position]) ? position : steps.findIndex(offers)
   const step = steps[at]
@@ -52,22 +53,24 @@ function goOnFromTap(context: RunContext, position: number, payload: string, tit
 interface Question {
   context: RunContext
   step: FlowStep
+  /** Nothing else is open. */
+  isAlone: boolean
 }
 
-/** The step that waits for the person's words, unless somebody else talks with them by now. */
-export function openQuestion(services: Services, conversationPath: string): Question | undefined {
-  const runPath = waitingRunPath(services, conversationPath)
-  const context = runPath ? contextOf(services, runPath) : undefined
-  if (!context?.flow?.enabled) return undefined
-  const { run, steps, conversation } = context
-  const step = steps[run.step]
-  const isOver = run.waitsFor === 'ai' && !conversation.aiMode
-  return step && !isOver ? { context, step } : undefined
+/** The steps that wait for the person's words, the latest first. */
+export function openQuestions(services: Services, conversationPath: string): Question[] {
+  const runPaths = waitingRunPaths(services, conversationPath)
+  return runPaths.flatMap((runPath) => {
+    const context = contextOf(services, runPath)
+    const step = context && mayReact(context) && context.steps[context.run.step]
+    return step ? [{ context, step, isAlone: runPaths.length === 1 }] : []
+  })
 }
 
 /** Whether the words answer the question. */
-export function takeAnswer({ context, step }: Question, text: string): boolean {
-  const outcome = STEPS[step.type].answer?.(context, step, { text, button: buttonMeant(step, text) })
+export function takeAnswer({ context, step, isAlone }: Question, text: string): boolean {
+  const button = buttonMeant(step, text, isAlone)
+  const outcome = STEPS[step.type].answer?.(context, step, { text, button })
   if (outcome) goOnFrom(context, outcome)
   return Boolean(outcome)
 }
@@ -79,9 +82,9 @@ export function respondTo({ context, step }: Question, text: string): boolean {
   return Boolean(outcome)
 }
 
-/** Writing a button's title counts as a tap on it, and so does any yes where there is only one. */
-function buttonMeant(step: FlowStep, text: string): number {
+/** Writing a button's title counts as a tap on it, and so does any yes where nothing else can be meant. */
+function buttonMeant(step: FlowStep, text: string, isAlone: boolean): number {
   const titles = buttonsOf(step)
-  if (titles.length === 1 && parseAnswer('yesno', text) === true) return 0
+  if (isAlone && titles.length === 1 && parseAnswer('yesno', text) === true) return 0
   return titles.findIndex((title) => isSaid(title, text))
 }

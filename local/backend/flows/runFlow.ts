@@ -2,17 +2,18 @@ import { withoutLinkToken } from '../../../shared/flows/linkToken.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, setRecord } from '../../documents/records.ts'
+import { setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
 import { commentRefusal } from './comments/commentRefusal.ts'
 import { noteAnswered, noteRefusal } from './comments/failures.ts'
 import { countWrite } from './flowRecords.ts'
-import { endWaits, type FlowRun, RUN_PATH, waitingFlags } from './flowRun.ts'
+import { endWaits, type FlowRun, flagWrites, RUN_PATH } from './flowRun.ts'
 import { contextOf, type Outcome, type RunContext, type Speech } from './runContext.ts'
 import { isTaken, messageWrites } from './sending.ts'
 import { noteSkip, type SkipCode, sendingObstacle, skipReason } from './skips.ts'
 import { buttonsOf, tapPayload } from './steps/buttons.ts'
+import { nextSlot } from './steps/delay.ts'
 import { STEPS } from './steps/steps.ts'
 
 /** How long somebody's words are taken for the answer to a question. */
@@ -33,19 +34,31 @@ export function goOn(services: Services, runPath: string): void {
   while (context && takeStep(context)) context = contextOf(services, runPath)
 }
 
+/** Whether an automation may make something of what its person does. If not it ends, and people can read why. */
+export function mayReact(context: RunContext): boolean {
+  const code = silenceOf(context)
+  return !code || code === 'skipped_paused' || halt(context, code)
+}
+
 /** Goes on from a step that its person has reacted to. */
 export function goOnFrom(context: RunContext, outcome: Outcome): void {
+  if (outcome.say?.length && !mayGoOn(context)) return
   if (settle(context, outcome, [])) goOn(context.services, context.runPath)
 }
 
 /** Does one step, and says whether the next may follow at once. */
 function takeStep(context: RunContext): boolean {
-  const { run, steps, flow } = context
+  const { services, runPath, run, steps } = context
   const step = steps[run.step]
   if (run.waitsFor) return end(context)
   // Whoever has done nothing since gets no step twice: steps that jump back would go on for ever.
   if (!step || run.passed.includes(run.step)) return end(context, 'completed')
-  if (!flow?.enabled && !isFirstAnswer(run)) return halt(context, 'skipped_flow_gone')
+  if (!mayGoOn(context)) return false
+  const dueAt = nextSlot(context)
+  if (dueAt) {
+    services.records.merge(runPath, { dueAt })
+    return false
+  }
   return settle(context, STEPS[step.type].begin(context, step), [...run.passed, run.step])
 }
 
@@ -64,8 +77,8 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
   const next = to === -1 ? steps.length : (to ?? run.step + 1)
   services.records.commit([
     ...messageWrites(services, conversationPath, conversation, say),
-    ...(waitsFor ? endWaits(services, conversationPath) : []),
-    ...(waitsFor || run.waitsFor ? [mergeRecord(conversationPath, waitingFlags(waitsFor))] : []),
+    ...(waitsFor ? endWaits(services, conversationPath, waitsFor) : []),
+    ...flagWrites(conversationPath, run.waitsFor, waitsFor),
     setRecord(runPath, {
       ...run,
       steps,
@@ -97,22 +110,35 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
   }))
 }
 
-/** Whether a message can go out now. If not, the run waits or stops, and people can read why. */
-function maySay(context: RunContext, say: Speech[]): boolean {
-  const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
-  if (say.some(({ text }) => !text)) return halt(context, 'skipped_empty_step')
+/** Why no automation may do anything for the person, or why this one may not. */
+const silenceOf = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
+  flow?.enabled ? skipReason(services, workspace, conversation) : 'skipped_flow_gone'
+
+/** Whether the run may do anything now. If not it waits or stops, and people can read why. */
+function mayGoOn(context: RunContext): boolean {
+  const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {
     const reason = commentRefusal(services, workspace, run)
     if (reason) noteRefusal(services, runPath, run, reason)
     return !reason
   }
-  const code =
-    skipReason(services, workspace, conversation) ?? sendingObstacle(services, workspace, conversation)
+  const code = silenceOf(context)
   if (code === 'skipped_paused' && run.hasSpoken) {
     const dueAt = conversation.automationPausedUntil
     services.records.set(runPath, { ...run, steps, waitsFor: undefined, dueAt, isHeld: true })
     return false
   }
+  return !code || halt(context, code)
+}
+
+/** Whether what it says can go out now. If not, the run stops. */
+function maySay(context: RunContext, say: Speech[]): boolean {
+  const { services, workspace, run, conversationPath, conversation } = context
+  if (say.some(({ text }) => !text)) return halt(context, 'skipped_empty_step')
+  if (isFirstAnswer(run)) return true
+  const code = sendingObstacle(services, workspace, conversation)
+  // Nobody misses a reminder.
+  if (code === 'skipped_window_closed' && run.followUp !== undefined) return end(context)
   if (code) return halt(context, code)
   return isTaken(services, conversationPath) || halt(context, 'send_failed')
 }
@@ -133,7 +159,7 @@ function end({ services, workspace, runPath, run, conversationPath }: RunContext
       dueAt: undefined,
       isCounted: run.isCounted || counts,
     }),
-    ...(run.waitsFor ? [mergeRecord(conversationPath, waitingFlags())] : []),
+    ...flagWrites(conversationPath, run.waitsFor),
     ...(counts ? countWrite(services, workspace, run.flowId, 'completed') : []),
   ])
   return false

@@ -2,7 +2,7 @@ import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 import { type Counter, countWrite, flowOf } from './flowRecords.ts'
-import { type FlowRun, runPathOf, waitingFlags } from './flowRun.ts'
+import { type FlowRun, flagWrites, runPathOf } from './flowRun.ts'
 
 /** Starts that are also counted by what led to them. */
 const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
@@ -40,14 +40,11 @@ export function startFlow(
     passed: [],
     dueAt: dueAt ?? now,
   }
-  const hasWaited = records.get<FlowRun>(path)?.waitsFor
+  const waitedFor = records.get<FlowRun>(path)?.waitsFor
   records.commit([
     setRecord(path, { ...run }),
-    mergeRecord(conversationPath, {
-      lastFlowId: flowId,
-      lastFlowAt: now,
-      ...(hasWaited && waitingFlags()),
-    }),
+    mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
+    ...flagWrites(conversationPath, waitedFor),
     ...countWrite(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
   ])
   return path

@@ -12,7 +12,7 @@ import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
 import { isConnected } from '../channels/calledChannel.ts'
-import { resumeWrites } from '../flows/flowRun.ts'
+import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
 import { findConversations } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
@@ -39,13 +39,15 @@ export const conversations: Operations = {
     const { inbox } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
     const pause = pauseMinutesOf(inbox)
     call.records.commit([
+      // What the person writes next is for whoever has answered them.
+      ...endWaits(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
         lastMessage: { text, at },
         updatedAt: at,
         unread: 0,
         needsHuman: false,
-        aiMode: false,
+        ...waitingFlags(),
         ...(pause > 0 && { automationPausedUntil: new Date(call.clock.now() + pause * 60_000) }),
       }),
     ])

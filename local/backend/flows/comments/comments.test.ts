@@ -107,6 +107,34 @@ test('who comments again under the post gets no second answer, under another pos
   expect(failures()).toEqual([])
 })
 
+test('a reminder for who has never written is left out without a word', async () => {
+  const steps = [
+    { type: 'message', text: 'prices' },
+    { type: 'followUp', text: 'Hittade du den?' },
+  ]
+  addFlow('prices', {}, { steps })
+  comment('Anna')
+  await vi.waitFor(() => expect(stored('prices').stats.completed).toBe(1))
+  const runs = () => server.records.list(`${conversationOf('Anna')}/flowRuns`)
+  expect(runs().some(({ dueAt }) => dueAt)).toBe(true)
+  server.clock.advance(HOUR)
+  await vi.waitFor(() => expect(runs().some(({ dueAt }) => dueAt)).toBe(false))
+  expect(answersTo('Anna')).toEqual(['prices'])
+  expect(server.records.get<Conversation>(conversationOf('Anna'))).not.toHaveProperty('lastSkip')
+})
+
+test('an automation that is switched off before its answer changes nothing', async () => {
+  const steps = [
+    { type: 'addTag', tagIds: ['asked'] },
+    { type: 'message', text: 'prices' },
+  ]
+  addFlow('prices', {}, { steps })
+  comment('Anna')
+  server.records.merge(`${WORKSPACE}/flows/prices`, { enabled: false })
+  await vi.waitFor(() => expect(failures()).toMatchObject([{ reason: 'flow_off' }]))
+  expect(server.records.get(conversationOf('Anna'))).not.toHaveProperty('tags')
+})
+
 describe('an answer that does not go out', () => {
   const trouble = (name: string, reason?: FailureReason) =>
     setCommentTrouble(server, conversationOf(name), reason)
@@ -256,6 +284,7 @@ describe('an answer that does not go out', () => {
     const conversationId = conversationIdOf(writer('Anna'))
     await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
     expect(failures()).toEqual([])
+    expect(stored('prices').stats.failedSends).toBe(0)
     expect(server.records.list(`${WORKSPACE}/comments`)).toEqual([
       expect.objectContaining({ author: { name: 'Bo', username: 'bo' } }),
     ])
@@ -264,4 +293,3 @@ describe('an answer that does not go out', () => {
     expect(server.records.get(conversationOf('Anna'))).toBeUndefined()
   })
 })
-    expect(stored('prices').stats.failedSends).toBe(0)

@@ -11,7 +11,7 @@ export const followUp: StepKind<StepOf<'followUp'>> = {
     const { run, steps, services, runPath } = context
     if (run.followUp !== run.step) {
       const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
-      const copy = { ...run, dueAt, followUp: run.step, isCounted: true }
+      const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }
       services.records.set(`${runPath}-${run.step}`, copy)
       return {}
     }
