@@ -23,7 +23,7 @@ export const flowEditor = {
   'flows.addons.followUp': 'Remind them if they do not open the link',
   'flows.addons.followUpDelay': 'Send it after',
   'flows.addons.followUpNeedsReply':
-    'Only those who have written to you get it. A tap on the button of a first message counts too.',
+    'The reminder only reaches those who have written to you. A tap on the button of a first message counts too.',
   'flows.addons.followUpOnlyNoClick': 'Only if they have not opened the link',
   'flows.addons.followUpText': 'Message',
   'flows.addons.title': 'If you want more',

@@ -24,7 +24,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.addons.followUp': 'Påminn dem om de inte öppnar länken',
   'flows.addons.followUpDelay': 'Skicka efter',
   'flows.addons.followUpNeedsReply':
-    'Den går bara till dem som har skrivit till dig. Ett tryck på knappen i ett första meddelande räknas också.',
+    'Påminnelsen når bara dem som har skrivit till dig. Ett tryck på knappen i ett första meddelande räknas också.',
   'flows.addons.followUpOnlyNoClick': 'Bara om de inte har öppnat länken',
   'flows.addons.followUpText': 'Meddelande',
   'flows.addons.title': 'Om du vill ha mer',
