@@ -56,7 +56,7 @@ function takeStep(context: RunContext): boolean {
   if (!mayGoOn(context)) return false
   const dueAt = nextSlot(context)
   if (dueAt) {
-    services.records.merge(runPath, { dueAt })
+    services.records.set(runPath, { ...run, dueAt, isHeld: undefined })
     return false
   }
   return settle(context, STEPS[step.type].begin(context, step), [...run.passed, run.step])

@@ -1,4 +1,5 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { RunContext } from '../runContext.ts'
 import { endOfWait, zoneIn } from '../sendSlot.ts'
 import type { StepKind } from './stepKind.ts'
@@ -10,14 +11,17 @@ export const delay: StepKind<StepOf<'delay'>> = {
   },
 }
 
+const MINUTE_MS = 60_000
+
 /**
- * When a run may go on that comes from a wait, but later than it was due, since a member was talking or the backend
- * stood still. Undefined when it may at once.
+ * When a run may go on that comes from a wait, but late, since a member was talking or the backend stood still.
+ * Undefined when it may at once.
  */
 export function nextSlot({ services, workspace, run, steps }: RunContext): Date | undefined {
-  const wait = steps[run.passed.at(-1) ?? -1]
-  if (wait?.type !== 'delay') return undefined
   const now = services.clock.now()
+  const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS
+  const wait = steps[run.passed.at(-1) ?? -1]
+  if (!isLate || wait?.type !== 'delay') return undefined
   const opensAt = endOfWait({ ...wait, amount: 0 }, now, zoneIn(services, workspace))
   return opensAt && opensAt.getTime() > now ? opensAt : undefined
 }
