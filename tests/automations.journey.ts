@@ -1,7 +1,20 @@
+import type { Page } from '@playwright/test'
+import { setCommentTrouble } from '../local/platforms/commentTroubles.ts'
 import { callOperation } from '../local/testServer.ts'
-import { PhoneOwner } from './automations.ts'
+import {
+  addStep,
+  build,
+  PhoneOwner,
+  type Sections,
+  save,
+  ticks,
+  writes,
+  zoneWhereItIs,
+} from './automations.ts'
 import { expect, test } from './brindlemark.ts'
-import { enterWithChannels } from './posting.ts'
+import { enterWithChannels, open } from './posting.ts'
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 const FLOW = {
   name: 'Price list',
@@ -54,4 +67,264 @@ test('the inbox shows what an automation has said, and which link its person has
   await expect(page.getByRole('region', { name: 'Anna' })).toContainText('Here it is')
   await page.getByRole('button', { name: 'Contact', exact: true }).click()
   await expect(page.getByRole('link', { name: 'example.com/prices' })).toBeVisible()
+})
+
+const ACCOUNT = 'Instagram Saga (sample)'
+const MENTION = { context: { type: 'story_mention' } }
+const LINK = 'https://example.com/prices'
+const pickPost = (page: Page) =>
+  page
+    .getByRole('button', { name: /^Instagram/ })
+    .first()
+    .click()
+const writesWords = writes('Words or emoji to answer, with commas between', 'price')
+const askedFirst = { 'First message': null, 'Message with your link': writes('Link', LINK) }
+
+interface Template {
+  card: string
+  /** Only what has to be filled in. */
+  sections: Sections
+  starts: (customer: PhoneOwner) => void
+  says: string
+}
+
+const TEMPLATES: Record<string, Template[]> = {
+  write: [
+    {
+      card: 'Answer comments',
+      sections: { Posts: pickPost, Words: writesWords, ...askedFirst },
+      starts: (customer) => customer.comments('Price?'),
+      says: 'Here it is. Tell us what you think!',
+    },
+    {
+      card: 'Answer messages',
+      sections: { Accounts: null, Words: writesWords, ...askedFirst },
+      starts: (customer) => customer.writes('Your prices, please'),
+      says: 'Here are our prices.',
+    },
+    {
+      card: 'Answer story replies',
+      sections: { Accounts: null, Words: null, ...askedFirst },
+      starts: (customer) => customer.writes('🔥', { context: { type: 'story_reply' } }),
+      says: 'Here it is:',
+    },
+    {
+      card: 'Answer everything else',
+      sections: { Accounts: null, 'When?': null, Message: null },
+      starts: (customer) => customer.writes('Do you have a car park?'),
+      says: 'We will answer soon',
+    },
+  ],
+  do: [
+    {
+      card: 'Answer mentions',
+      sections: { Accounts: null, 'Thank-you': null },
+      starts: (customer) => customer.writes('', MENTION),
+      says: 'Thank you for mentioning us!',
+    },
+    {
+      card: 'Open a chat with a link',
+      sections: { Accounts: ticks(ACCOUNT), 'Your link': writes('Code', 'window'), ...askedFirst },
+      starts: (customer) => customer.writes('', { kind: 'referral', referral: { ref: 'window' } }),
+      says: 'Here you go:',
+    },
+    {
+      card: 'Ask for a review',
+      sections: {
+        Accounts: null,
+        'After what?': null,
+        'Message with your link': writes('Your review page', LINK),
+      },
+      starts(customer) {
+        customer.writes('Tuesday at ten?')
+        customer.books()
+      },
+      says: 'Thank you for choosing us!',
+    },
+  ],
+}
+
+for (const [what, templates] of Object.entries(TEMPLATES)) {
+  test(`templates for what people ${what} answer as soon as they are saved`, async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    for (const { card, sections, starts, says } of templates) {
+      await test.step(card, async () => {
+        await build(page, card, sections)
+        const customer = new PhoneOwner(server, card)
+        starts(customer)
+        if ('First message' in sections) customer.taps('Yes, send the link')
+        expect(customer.heard.at(-1)).toContain(says)
+        if ('Message with your link' in sections) expect(await customer.opensLink()).toContain(LINK)
+      })
+    }
+    await expect(page.getByText('1 Got it all')).toHaveCount(templates.length)
+  })
+}
+
+test('a question fills in the contact, and its answer decides what comes next', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/fieldDefs/city', { label: 'City', type: 'text' })
+  await build(page, 'Answer mentions', {
+    Accounts: null,
+    async 'Thank-you'() {
+      await press(page, 'Advanced')
+      const question = await addStep(page, 'Ask a question')
+      await question.getByLabel('Question', { exact: true }).fill('Where do you live?')
+      await question.getByLabel('Save the answer in').selectOption('City')
+      const condition = await addStep(page, 'Condition')
+      await condition.getByLabel('Condition 1', { exact: true }).selectOption('Contact field')
+      await condition.getByLabel('Pick a contact field').selectOption('City')
+      await condition.getByLabel('Value').fill('umeå')
+      const nearby = await addStep(page, 'Message')
+      await nearby.getByLabel('Message', { exact: true }).fill('Come by on Saturday!')
+      const faraway = await addStep(page, 'Message')
+      await faraway.getByLabel('Message', { exact: true }).fill('We also send parcels.')
+      await condition.getByLabel('Otherwise').selectOption('Step 4: Message')
+    },
+  })
+
+  const heard = ['Umeå', 'Kiruna'].map((city) => {
+    const customer = new PhoneOwner(server, `Anna in ${city}`)
+    customer.writes('', MENTION)
+    customer.writes(city)
+    return customer.heard
+  })
+  const begin = [expect.stringContaining('Thank you'), 'Where do you live?']
+  expect(heard).toEqual([
+    [...begin, 'Come by on Saturday!', 'We also send parcels.'],
+    [...begin, 'We also send parcels.'],
+  ])
+  await page.goto('/w/w1/inbox')
+  await page.getByRole('listitem').getByRole('button', { name: 'Anna in Umeå' }).press('Enter')
+  await press(page, 'Contact')
+  await expect(page.getByLabel('City')).toHaveValue('Umeå')
+})
+
+test('who is thanked at night has the next message in the morning', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  server.records.merge('workspaces/w1', { timezone: zoneWhereItIs(22) })
+  await build(page, 'Answer mentions', {
+    Accounts: null,
+    async 'Thank-you'() {
+      await press(page, 'Advanced')
+      const night = await addStep(page, 'Wait')
+      await night.getByRole('switch', { name: 'Only go on between certain times' }).click()
+      const offer = await addStep(page, 'Message')
+      await offer.getByLabel('Message', { exact: true }).fill('Good morning! Coffee is on us today.')
+    },
+  })
+
+  const anna = new PhoneOwner(server, 'Anna')
+  anna.writes('', MENTION)
+  anna.waits(8 * 60)
+  expect(anna.heard).toEqual([expect.stringContaining('Thank you')])
+  anna.waits(3 * 60)
+  expect(anna.heard.at(-1)).toBe('Good morning! Coffee is on us today.')
+})
+
+test('automations wait while a member talks with somebody', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/flows/price', {
+    trigger: { type: 'dm_keyword', keywords: ['price'] },
+    steps: [
+      { type: 'message', text: 'A cut is 40.' },
+      { type: 'delay', amount: 5, unit: 'minutes' },
+      { type: 'message', text: 'Shall we find you a time?' },
+    ],
+  })
+  const anna = new PhoneOwner(server, 'Anna')
+  anna.writes('Price?')
+  await page.goto('/w/w1/inbox')
+  await page.getByRole('textbox', { name: 'Write an answer' }).fill('Hi Anna, Saga here!')
+  await press(page, 'Send')
+  await expect(page.getByText('Auto-replies paused until')).toBeVisible()
+  anna.waits(10)
+  anna.writes('And the price for my son?')
+  expect(anna.heard).toEqual(['A cut is 40.', 'skipped_paused'])
+  await press(page, 'Resume')
+  await expect.poll(() => anna.heard.at(-1)).toBe('Shall we find you a time?')
+})
+
+test('an answer to a comment that has failed is found in the list, and sent again', async ({
+  page,
+  server,
+}) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
+  const anna = new PhoneOwner(server, 'Anna')
+  setCommentTrouble(server, anna.path, 'blocked')
+  anna.comments('Price?')
+  await page.goto('/w/w1/flows')
+  await page.getByRole('button', { name: '1 Not sent' }).click()
+  const dialog = page.getByRole('dialog')
+  await expect(dialog.getByRole('listitem')).toContainText('Anna')
+  await press(page, 'Send again')
+  await expect(dialog.getByRole('status')).toContainText('Meta has stopped messages')
+
+  setCommentTrouble(server, anna.path, undefined)
+  await press(page, 'Send again')
+  await expect(dialog.getByRole('listitem')).toContainText('One of you sent it again.')
+  expect(anna.heard.at(-1)).toBe('Would you like our price list?')
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('button', { name: 'Not sent' })).toBeHidden()
+})
+
+test('two tabs have the same words of an automation, and the later save holds', async ({
+  page,
+  server,
+  context,
+}) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
+  const other = await context.newPage()
+  const nameIn = (tab: Page) => tab.getByLabel('Name (only your team sees it)')
+  for (const tab of [page, other]) await tab.goto('/w/w1/flows/price?step=link')
+  await nameIn(page).fill('Prices')
+  await expect(nameIn(other)).toHaveValue('Prices')
+  await save(page)
+  await nameIn(other).fill('Our prices')
+  await save(other)
+  await expect(page.getByText('Our prices', { exact: true })).toBeVisible()
+})
+
+test('a link code that somebody else takes meanwhile has to be another', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  await build(page, 'Open a chat with a link', {
+    Accounts: ticks(ACCOUNT),
+    async 'Your link'() {
+      const code = page.getByLabel('Code', { exact: true })
+      const picture = page.getByRole('img', { name: 'QR code' })
+      await code.fill('window')
+      await expect(picture).toBeVisible()
+      const trigger = { type: 'ref_link', refCode: 'Window' }
+      server.records.set('workspaces/w1/flows/f1', { trigger, createdAt: new Date() })
+      await expect(picture).toBeHidden()
+      await press(page, 'Next')
+      await expect(page.getByRole('alert')).toHaveText(
+        'Another auto-reply already has this code. Pick another one.',
+      )
+      await code.fill('door')
+    },
+    ...askedFirst,
+  })
+  await expect(page.getByText('Chat opened by the link door')).toBeVisible()
+})
+
+test('a viewer only looks, and a suspended workspace can still pause', async ({ page, server }) => {
+  const { uid } = await enterWithChannels(page, server)
+  const giveRole = (role: string) => server.records.merge(`workspaces/w1/members/${uid}`, { role })
+  giveRole('viewer')
+  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
+  await page.goto('/w/w1/flows/price')
+  await expect(page.getByText('People get an answer within seconds')).toBeVisible()
+  await open(page, 'Auto-replies')
+  const row = page.getByRole('listitem').filter({ hasText: 'Price list' })
+  await expect(row).toBeVisible()
+  await expect(row.getByRole('button')).toHaveCount(0)
+
+  giveRole('editor')
+  server.records.merge('workspaces/w1', { suspended: true })
+  await row.getByRole('button', { name: 'Pause' }).click()
+  await expect(row).toContainText('Paused')
+  await expect.poll(() => server.records.get('workspaces/w1/flows/price')).toMatchObject({ enabled: false })
 })
