@@ -78,7 +78,7 @@ const pickPost = (page: Page) =>
     .first()
     .click()
 const writesWords = writes('Words or emoji to answer, with commas between', 'price')
-const askedFirst = { 'First message': null, 'Message with your link': writes('Link', LINK) }
+const askedFirst = { 'First message': null, 'Your link': writes('Link', LINK) }
 
 interface Template {
   card: string
@@ -124,7 +124,7 @@ const TEMPLATES: Record<string, Template[]> = {
     },
     {
       card: 'Open a chat with a link',
-      sections: { Accounts: ticks(ACCOUNT), 'Your link': writes('Code', 'window'), ...askedFirst },
+      sections: { Accounts: ticks(ACCOUNT), 'Link code': writes('Code', 'window'), ...askedFirst },
       starts: (customer) => customer.writes('', { kind: 'referral', referral: { ref: 'window' } }),
       says: 'Here you go:',
     },
@@ -133,7 +133,7 @@ const TEMPLATES: Record<string, Template[]> = {
       sections: {
         Accounts: null,
         'After what?': null,
-        'Message with your link': writes('Your review page', LINK),
+        'Your link': writes('Your review page', LINK),
       },
       starts(customer) {
         customer.writes('Tuesday at ten?')
@@ -154,7 +154,7 @@ for (const [what, templates] of Object.entries(TEMPLATES)) {
         starts(customer)
         if ('First message' in sections) customer.taps('Yes, send the link')
         expect(customer.heard.at(-1)).toContain(says)
-        if ('Message with your link' in sections) expect(await customer.opensLink()).toContain(LINK)
+        if ('Your link' in sections) expect(await customer.opensLink()).toContain(LINK)
       })
     }
     await expect(page.getByText('1 Got it all')).toHaveCount(templates.length)
@@ -291,7 +291,7 @@ test('a link code that somebody else takes meanwhile has to be another', async (
   await enterWithChannels(page, server)
   await build(page, 'Open a chat with a link', {
     Accounts: ticks(ACCOUNT),
-    async 'Your link'() {
+    async 'Link code'() {
       const code = page.getByLabel('Code', { exact: true })
       const picture = page.getByRole('img', { name: 'QR code' })
       await code.fill('window')
