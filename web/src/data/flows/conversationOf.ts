@@ -1,4 +1,4 @@
-import type { FlowStep, StepOf } from '../../../../shared/flows/flow.ts'
+import type { FlowStep, StepOf, StepTarget } from '../../../../shared/flows/flow.ts'
 import type { AdvancedStep, FlowForm, ReplyText } from './flowForm.ts'
 import { isMessageOnlyTemplate } from './flowTemplates.ts'
 import { changeTargets } from './moveSteps.ts'
@@ -21,9 +21,12 @@ export function conversationOf(steps: FlowStep[], form: FlowForm): Partial<FlowF
   const core: CoreSteps = {}
   const extraSteps: AdvancedStep[] = []
   const positions: number[] = []
+  const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
-    // What comes after an advanced step is said after it.
-    const isPastCore = step.type === 'message' && extraSteps.length > 0
+    // What comes after an advanced step is said after it, and only an advanced step is said again.
+    const isPastCore =
+      step.type === 'message' &&
+      (extraSteps.length > 0 || (position > lastAddOn && isReturnedTo(steps, position)))
     const place = isPastCore ? null : placeOf(step, position, core, isMessageOnly)
     const advanced = place ? null : advancedStep(step)
     if (place) Object.assign(core, { [place]: step })
@@ -51,6 +54,18 @@ export function conversationOf(steps: FlowStep[], form: FlowForm): Partial<FlowF
   }
 }
 
+/** They have no place among the advanced steps, nor has what comes before them. */
+const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
+
+/** Whether a later step leads back to this one. */
+const isReturnedTo = (steps: FlowStep[], position: number): boolean =>
+  steps.slice(position + 1).some((step) => targetsOf(step).includes(position))
+
+function targetsOf(step: FlowStep): StepTarget[] {
+  if (step.type === 'condition') return [step.yes, step.no]
+  return step.type === 'message' ? step.buttons.map(({ target }) => target) : []
+}
+
 /** Where in the form the step belongs; null for the advanced steps. */
 function placeOf(
   step: FlowStep,
@@ -60,9 +75,11 @@ function placeOf(
 ): keyof CoreSteps | null {
   switch (step.type) {
     case 'message': {
-      const asks = !step.link && step.buttons.length > 0 && !found.opening && !found.link
+      const isFirst = Object.keys(found).length === 0
+      const asks = isFirst && !step.link && step.buttons.length > 0
       const place = isMessageOnly ? 'reply' : asks ? 'opening' : 'link'
-      return found[place] || !fits(step, place, position) ? null : place
+      const isLate = found[place] || (place === 'link' && found.followUp)
+      return isLate || !fits(step, place, position) ? null : place
     }
     case 'aiReply':
       return found.aiReply ? null : step.type

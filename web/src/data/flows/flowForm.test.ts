@@ -33,6 +33,8 @@ describe('an automation that is opened and saved stays what it was', () => {
     ['with its usual conversation', stored('dm_keyword', [ask, link, later])],
     ['with a jump among its advanced steps', stored('dm_keyword', [ask, link, isVip(3, -1), plain])],
     ['without an opening question', stored('dm_keyword', [link, isVip(2), plain])],
+    ['that leads back to one of its messages', stored('dm_keyword', [ask, plain, isVip(-1, 1)])],
+    ['with a message after its reminder', stored('dm_keyword', [ask, later, plain])],
     ['that begins with an advanced step', stored('dm_keyword', [isVip(-1), link])],
     [
       'whose first message has buttons that lead elsewhere',
@@ -115,8 +117,8 @@ describe('steps find their places in the form', () => {
       },
     ],
     [
-      'a jump back into the usual conversation goes on instead',
-      [ask, link, isVip(0, -1)],
+      'a jump back to what has no place among the advanced steps goes on instead',
+      [ask, link, later, isVip(0, -1)],
       { extraSteps: [expect.objectContaining({ yes: null, no: -1 })] },
     ],
     [

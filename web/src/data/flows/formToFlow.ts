@@ -34,9 +34,9 @@ export function formToFlow(form: FlowForm, t: T): Flow {
   })
 }
 
-/** How many steps the automation has, with those that still lack something. */
+/** How many steps the automation has, with the advanced ones that still lack something. */
 export const countFlowSteps = (form: FlowForm): number =>
-  coreSteps(form).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
+  coreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
 
 /** Whatever normalising would drop is left out here, where the jumps behind it can follow. */
 function storedSteps(form: FlowForm, t: T): object[] {

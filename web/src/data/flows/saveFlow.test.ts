@@ -73,10 +73,11 @@ test.each(['the second link', 'the last write'])('nothing stays behind when %s f
 })
 
 test('a stored automation keeps what the form does not mean, and stays on or off', async () => {
-  const existing = flowOf({ id: 'f1' })
+  const existing = flowOf({ id: 'f1', trigger: { type: 'ref_link', refCode: 'skylt' } })
   await saveFlow('w1', flowOf({ steps: [linkTo('https://a.se', 'old')] }), 'saga', existing)
   expect(writes).toEqual([['update', 'f1', expect.objectContaining({ channelIds: 'deleted' })]])
-  for (const field of ['id', 'enabled', 'stats', 'boundPosts', 'createdAt', 'createdBy']) {
+  expect(writes[0]?.[2]).toMatchObject({ 'trigger.type': 'dm_keyword', 'trigger.refCode': 'deleted' })
+  for (const field of ['trigger', 'id', 'enabled', 'stats', 'boundPosts', 'createdAt', 'createdBy']) {
     expect(writes[0]?.[2]).not.toHaveProperty(field)
   }
   expect(createLink).not.toHaveBeenCalled()
@@ -102,5 +103,5 @@ test.each([
   const ofComments = (trigger: object) => ({ trigger: { type: 'comment_keyword', ...trigger } })
   const existing = flowOf({ ...ofComments(before), id: 'f1', resolvedPosts })
   await saveFlow('w1', flowOf(ofComments({ postIds })), 'saga', existing)
-  expect(writes[0]?.[2]).toMatchObject({ trigger: { armedAt } })
+  expect(writes[0]?.[2]).toMatchObject({ 'trigger.armedAt': armedAt })
 })

@@ -7,7 +7,7 @@ import {
   setDoc,
   updateDoc,
 } from 'firebase/firestore'
-import type { Flow, FlowStep } from '../../../../shared/flows/flow.ts'
+import type { Flow, FlowStep, FlowTrigger } from '../../../../shared/flows/flow.ts'
 import { recordOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
@@ -28,18 +28,23 @@ export async function saveFlow(
   const { version, name, enabled, template, publicReply, publicReplies, likeComment, steps } = flow
   const trigger = { ...flow.trigger, armedAt: armedAt(flow, existing) }
   const updatedAt = serverTimestamp()
-  const fields = { version, name, template, trigger, publicReply, publicReplies, likeComment, updatedAt }
+  const fields = { version, name, template, publicReply, publicReplies, likeComment, updatedAt }
 
   if (existing) {
     const codedSteps = await withLinkCodes(wsId, existing.id, steps)
-    // Where older documents kept the trigger's channels.
-    const changes = { ...fields, steps: codedSteps, channelIds: deleteField() }
+    const changes = {
+      ...fields,
+      ...triggerChanges(trigger, existing.trigger),
+      steps: codedSteps,
+      // Where older documents kept the trigger's channels.
+      channelIds: deleteField(),
+    }
     await delivered(updateDoc(doc(flows, existing.id), changes))
     return existing.id
   }
 
   const created = doc(flows)
-  const whole = { ...fields, steps, enabled, createdBy: uid, createdAt: serverTimestamp() }
+  const whole = { ...fields, trigger, steps, enabled, createdBy: uid, createdAt: serverTimestamp() }
   if (!steps.some(lacksLinkCode)) {
     await delivered(setDoc(created, whole))
     return created.id
@@ -55,6 +60,15 @@ export async function saveFlow(
   }
   return created.id
 }
+
+/** The fields of a trigger one by one, so that unknown ones stay. Those that only the former one has go. */
+const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.keys({ ...former, ...trigger }).map((field) => [
+      `trigger.${field}`,
+      field in trigger ? trigger[field as keyof FlowTrigger] : deleteField(),
+    ]),
+  )
 
 /** Waits until the server has the write, or it is clear that there is no connection now. */
 const kept = (write: Promise<void>): Promise<void> =>
