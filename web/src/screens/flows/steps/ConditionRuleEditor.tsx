@@ -1,5 +1,4 @@
 import { FLOW_RULE_KINDS, type RuleKind, type RuleOp } from '../../../../../shared/flows/flow.ts'
-import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.ts'
 import { tagPath } from '../../../../../shared/inbox/tag.ts'
 import { FieldValueInput } from '../../../components/inbox/contact/FieldValueInput.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
@@ -8,6 +7,7 @@ import { newFlowRule } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { CONDITION_OPERATORS, operatorKey } from './conditionOperators.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
+import { ruleValueType, withFittingValue } from './ruleValue.ts'
 import type { StepSource } from './stepProps.ts'
 
 interface ConditionRuleEditorProps {
@@ -23,6 +23,9 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
   const { kind, key } = rule
   const operators = CONDITION_OPERATORS[kind]
   const op = operators.includes(rule.op) ? rule.op : operators[0]
+
+  const compare = (changes: Partial<RuleForm>) =>
+    onChange(withFittingValue({ ...rule, ...changes }, source.fieldDefs))
 
   const changeKind = (chosen: RuleKind) =>
     onChange({ ...newFlowRule(), kind: chosen, op: CONDITION_OPERATORS[chosen][0] })
@@ -44,14 +47,15 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
             aria-label={t('flows.adv.field.key')}
             fieldDefs={source.fieldDefs}
             value={key}
-            onChange={(chosen) => onChange({ key: chosen })}
+            // A key that is typed may be that of another field on the way.
+            onChange={(chosen, type) => (type ? compare({ key: chosen }) : onChange({ key: chosen }))}
           />
         )}
         <select
           className="bm-input"
           aria-label={t(`flows.adv.cond.kind.${kind}`)}
           value={op}
-          onChange={({ target }) => onChange({ op: target.value as RuleOp })}
+          onChange={({ target }) => compare({ op: target.value as RuleOp })}
         >
           {operators.map((one) => (
             <option key={one} value={one}>
@@ -64,7 +68,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
             className="bm-input"
             aria-label={t('flows.adv.field.value')}
             placeholder={t('flows.adv.field.value')}
-            def={{ id: key, label: key, type: valueType(op, key, source.fieldDefs) }}
+            def={{ id: key, label: key, type: ruleValueType(rule, source.fieldDefs) }}
             maxLength={200}
             value={String(rule.value)}
             onChange={(value) => onChange({ value })}
@@ -103,9 +107,4 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
       </div>
     </>
   )
-}
-
-function valueType(op: RuleOp, key: string, fieldDefs: FieldDef[]): FieldType {
-  if (op === 'gt' || op === 'lt') return 'number'
-  return fieldDefs.find(({ id }) => id === key)?.type === 'boolean' ? 'boolean' : 'text'
 }

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeFieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { normalizeTag } from '../../../../../shared/inbox/tag.ts'
-import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
+import type { AdvancedStep, AdvancedStepOf } from '../../../data/flows/flowForm.ts'
 import { newFlowRule, newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import '../../../i18n/channelTexts.ts'
 import '../../../i18n/flowTexts.ts'
@@ -154,6 +154,28 @@ test('a rule that changes its kind starts afresh, and jumps are numbers', () => 
     no: -1,
   })
   expect(within(field('Then')).queryByText(/Step 1/)).toBeNull()
+})
+
+test('a rule keeps its value while that fits what is compared, and shows it in any case', async () => {
+  const rule = { ...newFlowRule(), kind: 'field', op: 'is', key: 'city', value: '12' } as const
+  const steps = showSteps({ type: 'condition', all: true, rules: [rule], yes: null, no: null })
+  const value = () => (steps()[0] as AdvancedStepOf<'condition'>).rules[0]?.value
+  choose('Contact field', 'gt')
+  expect([value(), field('Value').type]).toEqual(['12', 'number'])
+  choose('Contact field', 'is')
+  fill('Value', 'Ida')
+  choose('Contact field', 'lt')
+  expect(value()).toBe('')
+
+  cleanup()
+  showSteps({
+    type: 'condition',
+    all: true,
+    rules: [{ ...rule, op: 'gt', value: 'Ida' }],
+    yes: null,
+    no: null,
+  })
+  expect(field('Value').value).toBe('Ida')
 })
 
 test('another address gets another short link and keeps its tags; as a button it leaves the text', () => {
