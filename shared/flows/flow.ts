@@ -29,6 +29,8 @@ export const QUESTION_ANSWER_TYPES = ['text', 'email', 'number', 'date', 'birthd
 export const FLOW_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 
 export const MAX_STEPS = 20
+/** That an automation is for by choice. */
+export const MAX_POSTS = 50
 export const FOLLOW_UP_MAX_MINUTES = 1380
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/

@@ -19,6 +19,7 @@ import {
   type FlowStats,
   type FlowTrigger,
   type FlowTriggerType,
+  MAX_POSTS,
   MAX_STEPS,
   PURCHASE_EVENTS,
   REF_CODE_PATTERN,
@@ -26,7 +27,6 @@ import {
 } from './flow.ts'
 import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
 
-const MAX_POSTS = 50
 const MAX_PUBLIC_REPLIES = 3
 
 const normalizeStats = normalizer<FlowStats>({

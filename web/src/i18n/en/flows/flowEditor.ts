@@ -66,12 +66,13 @@ export const flowEditor = {
   'flows.err.keywords': 'Write at least one word to answer, or answer any word.',
   'flows.err.linkButtonMax': 'A message with a link button has room for two more buttons. Remove one.',
   'flows.err.notFound': 'This auto-reply does not exist any more',
-  'flows.err.oneAccount': 'Pick one account.',
+  'flows.err.oneAccount': 'Pick one account that is connected.',
   'flows.err.posts': 'Pick at least one post.',
   'flows.err.rule': 'A condition is not filled in completely.',
   'flows.err.tags': 'Pick at least one tag.',
   'flows.err.text': 'A message is empty. Write what it should say.',
-  'flows.err.url': 'Fill in the whole link. It starts with https:// or http://.',
+  'flows.err.url':
+    'Fill in the whole link, starting with https:// or http://. If the message has no link, take {link} out of it.',
   'flows.err.wait': 'Fill in how long to wait, from 1 to 43,200.',
   'flows.events.booking': 'A booking',
   'flows.events.bookingHint':
@@ -128,6 +129,7 @@ export const flowEditor = {
   'flows.post.boundNone': 'None yet.',
   'flows.post.load': 'Try again',
   'flows.post.loading': 'Fetching your posts',
+  'flows.post.max': 'You can choose at most {max} posts. To answer under all of them, pick "Every post".',
   'flows.post.next': 'Your next post',
   'flows.post.nextHint':
     'The first post on any of your accounts after you save, from Brindlemark or from the Instagram app.',

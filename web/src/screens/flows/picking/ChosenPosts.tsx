@@ -1,4 +1,5 @@
 import { RefreshCw, X } from 'lucide-react'
+import { MAX_POSTS } from '../../../../../shared/flows/flow.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -19,6 +20,7 @@ export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsP
   const { posts, error, load } = useRecentPosts(wsId, cache)
   if (!posts && error === undefined) return <Loading label={t('flows.post.loading')} />
 
+  const isFull = postIds.length >= MAX_POSTS
   const others = postIds.filter((id) => !posts?.some((post) => post.id === id))
   const toggle = (id: string) =>
     onPostIds(postIds.includes(id) ? postIds.filter((one) => one !== id) : [...postIds, id])
@@ -35,10 +37,11 @@ export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsP
       {posts?.length === 0 && <p className="bm-muted">{t('flows.post.none')}</p>}
       {posts && posts.length > 0 && (
         <>
-          <p className="bm-label" role="status">
-            {t('flows.post.selected', { n: postIds.length })}
-          </p>
-          <PostTiles posts={posts} chosen={postIds} onToggle={toggle} />
+          <div role="status">
+            <p className="bm-label">{t('flows.post.selected', { n: postIds.length })}</p>
+            {isFull && <p className="bm-hint">{t('flows.post.max', { max: MAX_POSTS })}</p>}
+          </div>
+          <PostTiles posts={posts} chosen={postIds} isFull={isFull} onToggle={toggle} />
         </>
       )}
       {others.length > 0 && (

@@ -76,6 +76,16 @@ test('older posts are a press away, and open where one of them is chosen', async
   expect(await olderOpen()).toBe(true)
 })
 
+test('no more than fifty can be chosen, and any of them can be taken back', async () => {
+  listRecentPosts.mockResolvedValue({ posts: POSTS })
+  render(<Editor ids={['p1', ...Array.from({ length: 49 }, (_, n) => `old${n}`)]} />)
+  const other = await screen.findByRole<HTMLButtonElement>('button', { name: 'p2' })
+  expect(other.disabled).toBe(true)
+  expect(screen.getByText(/at most 50/)).toBeTruthy()
+  fireEvent.click(screen.getByRole('button', { name: /New colours/ }))
+  expect(other.disabled).toBe(false)
+})
+
 test('a failure says so beside the next try, and keeps what was chosen', async () => {
   listRecentPosts.mockRejectedValueOnce(new Error('No luck')).mockResolvedValue({})
   render(<Editor ids={['p1']} />)

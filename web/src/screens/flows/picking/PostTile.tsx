@@ -9,16 +9,24 @@ import './PostTile.css'
 interface PostTileProps {
   post: RecentPost
   selected: boolean
+  disabled: boolean
   onToggle: () => void
 }
 
 /** A published post, to be chosen. */
-export function PostTile({ post, selected, onToggle }: PostTileProps) {
+export function PostTile({ post, selected, disabled, onToggle }: PostTileProps) {
   const { id, platform, at, thumbnailUrl } = post
   const picture = usePicture(thumbnailUrl)
   const title = post.text || post.type || id
   return (
-    <button type="button" className="bm-post-tile" aria-pressed={selected} title={title} onClick={onToggle}>
+    <button
+      type="button"
+      className="bm-post-tile"
+      aria-pressed={selected}
+      disabled={disabled}
+      title={title}
+      onClick={onToggle}
+    >
       <span className="bm-post-tile-picture">
         {picture.src ? (
           <img {...picture} alt="" loading="lazy" decoding="async" />

@@ -7,13 +7,15 @@ interface PostTilesProps {
   posts: RecentPost[]
   /** Their ids. */
   chosen: string[]
+  /** Whether no more can be chosen. */
+  isFull: boolean
   onToggle: (id: string) => void
 }
 
 /** More would push the rest of the form out of reach. */
 const SHOWN_AT_FIRST = 8
 
-export function PostTiles({ posts, chosen, onToggle }: PostTilesProps) {
+export function PostTiles({ posts, chosen, isFull, onToggle }: PostTilesProps) {
   const { t } = useT()
   const older = posts.slice(SHOWN_AT_FIRST)
   const [isOpen] = useState(() => older.some(({ id }) => chosen.includes(id)))
@@ -25,6 +27,7 @@ export function PostTiles({ posts, chosen, onToggle }: PostTilesProps) {
           key={`${post.channelId} ${post.id}`}
           post={post}
           selected={chosen.includes(post.id)}
+          disabled={isFull && !chosen.includes(post.id)}
           onToggle={() => onToggle(post.id)}
         />
       ))}
