@@ -3,7 +3,8 @@ import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { Field } from './Field.tsx'
 import './TextField.css'
 
-interface TextFieldProps extends Pick<ComponentProps<'input'>, 'placeholder' | 'type' | 'autoComplete'> {
+interface TextFieldProps
+  extends Pick<ComponentProps<'input'>, 'placeholder' | 'type' | 'autoComplete' | 'aria-required'> {
   id?: string
   label: ReactNode
   hint?: ReactNode

@@ -21,11 +21,15 @@ function formOf(template: string, changes: Changes): FlowForm {
 }
 
 const url = 'https://a.se'
+const options = { takenCodes: ['skylt'], accounts: [{ id: 'a' }, { id: 'b' }] }
 
 test.each<[string, FlowSection, Changes, string | null]>([
   ['comment_to_dm', 'post', {}, 'flows.err.posts'],
   ['comment_to_dm', 'post', { postMode: 'next' }, null],
   ['ref_link', 'accounts', { channelIds: ['a', 'b'] }, 'flows.err.oneAccount'],
+  ['ref_link', 'accounts', { channelIds: ['a'] }, null],
+  ['ref_link', 'accounts', { channelIds: ['gone'] }, 'flows.err.oneAccount'],
+  ['dm_keyword', 'accounts', { channelIds: ['gone'] }, null],
   ['comment_to_dm', 'keywords', {}, 'flows.err.keywords'],
   ['comment_to_dm', 'keywords', { matchAny: true, publicReplies: [' ', 'Hej', ''] }, 'flows.err.text'],
   ['story_reply', 'keywords', {}, null],
@@ -39,6 +43,10 @@ test.each<[string, FlowSection, Changes, string | null]>([
   ['dm_keyword', 'opening', { opening: { on: false, text: '' } }, null],
   ['dm_keyword', 'link', {}, null],
   ['dm_keyword', 'link', { link: { text: '' } }, 'flows.err.text'],
+  ['dm_keyword', 'link', { link: { text: 'Här: {link}' } }, 'flows.err.url'],
+  ['dm_keyword', 'link', { link: { text: 'Här: {link}', url } }, null],
+  ['dm_keyword', 'link', { id: 'f1', link: { text: 'Här: {link}' } }, null],
+  ['dm_keyword', 'link', { followUp: { on: true, text: 'Fick du {link}?' } }, 'flows.err.url'],
   ['dm_keyword', 'link', { link: { url: 'www.a.se' } }, 'flows.err.url'],
   ['dm_keyword', 'link', { link: { url: 'https://a .se' } }, 'flows.err.url'],
   ['dm_keyword', 'link', { link: { url, asButton: true, button: '' } }, 'flows.err.button'],
@@ -50,7 +58,7 @@ test.each<[string, FlowSection, Changes, string | null]>([
   ['dm_keyword', 'link', { followUp: { on: true, text: '' } }, 'flows.err.text'],
   ['dm_keyword', 'link', { extraSteps: [newFlowStep('addTag')] }, 'flows.err.tags'],
 ])('%s, %s with %j: %s', (template, section, changes, problem) => {
-  expect(validateFlowSection(formOf(template, changes), section, { takenCodes: ['skylt'] })).toBe(problem)
+  expect(validateFlowSection(formOf(template, changes), section, options)).toBe(problem)
 })
 
 test('a stored automation that says everything in its advanced steps needs no other message', () => {
@@ -67,6 +75,7 @@ const linked = { text: 'Hej', link: { url, code: null }, linkButton: { title: 'B
 
 test.each<[AdvancedStepType, object, string | null]>([
   ['message', {}, 'flows.err.text'],
+  ['message', { text: 'Här: {link}' }, 'flows.err.url'],
   ['message', { ...linked, link: { url: 'a.se', code: null } }, 'flows.err.url'],
   ['message', { ...linked, linkButton: { title: ' ' } }, 'flows.err.button'],
   [
@@ -97,4 +106,6 @@ test('twenty steps are the most, with those of the usual conversation and the as
   const problemWith = (steps: number, on: boolean) =>
     validateExtraSteps(formOf('dm_keyword', { extraSteps: Array(steps).fill(step), aiReply: { on } }))
   expect([problemWith(18, false), problemWith(18, true)]).toEqual([null, 'flows.adv.max'])
+  const alone = { id: 'f1', opening: { on: false }, link: { text: '' }, extraSteps: Array(20).fill(step) }
+  expect(validateExtraSteps(formOf('dm_keyword', alone))).toBeNull()
 })

@@ -1,11 +1,12 @@
 import { DELAY_MAX_AMOUNT, MAX_STEPS, REF_CODE_PATTERN } from '../../../../shared/flows/flow.ts'
+import { hasLinkToken } from '../../../../shared/flows/linkToken.ts'
 import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
 import { isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
 import { wholeNumberOf } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import type { AdvancedStep, AdvancedStepOf, FlowForm, RuleForm } from './flowForm.ts'
 import { startsOnAnyWord } from './flowLabels.ts'
-import type { FlowSection } from './flowTemplates.ts'
+import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
 /** What a link of an automation must look like. */
@@ -16,19 +17,32 @@ type Problem = MessageKey | null
 interface Options {
   /** The link codes of the workspace's other automations. */
   takenCodes?: readonly string[]
+  /** On which automations can answer. */
+  accounts?: readonly { id: string }[]
 }
 
 /** What the person has to mend first in a section of the editor. */
 export function validateFlowSection(form: FlowForm, section: FlowSection, options: Options = {}): Problem {
-  return SECTION_CHECKS[section](form, options)
+  return SECTION_CHECKS[section](form, options) ?? (isLast(form, section) ? validateExtraSteps(form) : null)
 }
+
+/** The advanced steps belong to the last section. */
+const isLast = (form: FlowForm, section: FlowSection) => templateSections(form.template).at(-1) === section
+
+/** The position of the advanced step that has to be mended first; -1 when something else comes before. */
+export const faultyStepOf = (form: FlowForm, section: FlowSection): number =>
+  SECTION_CHECKS[section](form, {}) || !isLast(form, section)
+    ? -1
+    : form.extraSteps.findIndex((step) => stepProblem(form, step))
 
 const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => Problem> = {
   post: ({ postMode, postIds }) =>
     postMode === 'specific' && postIds.length === 0 ? 'flows.err.posts' : null,
 
-  accounts: ({ triggerType, channelIds }) =>
-    triggerType === 'ref_link' && channelIds.length !== 1 ? 'flows.err.oneAccount' : null,
+  accounts({ triggerType, channelIds }, { accounts }) {
+    const isOne = channelIds.length === 1 && (accounts?.some(({ id }) => id === channelIds[0]) ?? true)
+    return triggerType === 'ref_link' && !isOne ? 'flows.err.oneAccount' : null
+  },
 
   keywords(form) {
     const needsWord = form.triggerType !== 'story_reply' && !startsOnAnyWord(form)
@@ -53,29 +67,38 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
     return isBlank(opening.button) ? 'flows.err.button' : null
   },
 
-  thanks: (form) => (lacksMessage(form, form.thanks.text) ? 'flows.err.text' : validateExtraSteps(form)),
-  message: (form) => (lacksMessage(form, form.message.text) ? 'flows.err.text' : validateExtraSteps(form)),
-  link: (form) => linkProblem(form) ?? addOnProblem(form) ?? validateExtraSteps(form),
+  thanks: (form) => (lacksMessage(form, form.thanks.text) ? 'flows.err.text' : null),
+  message: (form) => (lacksMessage(form, form.message.text) ? 'flows.err.text' : null),
+  link: (form) => linkProblem(form) ?? addOnProblem(form),
 }
 
 function linkProblem(form: FlowForm): Problem {
   const { text, asButton, button } = form.link
   const url = form.link.url.trim()
   if (url ? isBlank(text) : lacksMessage(form, text)) return 'flows.err.text'
-  const needsUrl = form.template === 'ask_review' || (form.template === 'comment_to_dm' && form.id === null)
+  const needsUrl =
+    form.template === 'ask_review' ||
+    (form.template === 'comment_to_dm' && form.id === null) ||
+    promisesLink(form, text)
   if (url ? !FLOW_URL_RE.test(url) : needsUrl) return 'flows.err.url'
   return url && asButton && isBlank(button) ? 'flows.err.button' : null
 }
 
-function addOnProblem({ followGate, collectEmail, followUp }: FlowForm): Problem {
+function addOnProblem(form: FlowForm): Problem {
+  const { followGate, collectEmail, followUp } = form
   if (followGate.on) {
     if (isBlank(followGate.text) || isBlank(followGate.notFollowingText)) return 'flows.err.text'
     if (isBlank(followGate.buttonLabel)) return 'flows.err.button'
   }
   const lacksText =
     (collectEmail.on && isBlank(collectEmail.askText)) || (followUp.on && isBlank(followUp.text))
-  return lacksText ? 'flows.err.text' : null
+  if (lacksText) return 'flows.err.text'
+  const lacksUrl = followUp.on && promisesLink(form, followUp.text) && isBlank(form.link.url)
+  return lacksUrl ? 'flows.err.url' : null
 }
+
+/** The texts that a new automation begins with have a place for a link. Stored ones are used to doing without. */
+const promisesLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkToken(text)
 
 /** A stored automation may say all that it has to say in its advanced steps. */
 const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
@@ -84,17 +107,14 @@ const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
 /** What the person has to mend first in the advanced steps. */
 export function validateExtraSteps(form: FlowForm): Problem {
   if (countFlowSteps(form) > MAX_STEPS) return 'flows.adv.max'
-  for (const step of form.extraSteps) {
-    const problem = stepProblem(step)
-    if (problem) return problem
-  }
-  return null
+  const faulty = form.extraSteps.find((step) => stepProblem(form, step))
+  return faulty ? stepProblem(form, faulty) : null
 }
 
-function stepProblem(step: AdvancedStep): Problem {
+function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
   switch (step.type) {
     case 'message':
-      return messageProblem(step)
+      return messageProblem(form, step)
     case 'delay':
       if (wholeNumberOf(step.amount, 1, DELAY_MAX_AMOUNT, 0) === 0) return 'flows.err.wait'
       return step.between && !isTimeRange(step.between) ? 'flows.err.hours' : null
@@ -111,10 +131,11 @@ function stepProblem(step: AdvancedStep): Problem {
   }
 }
 
-function messageProblem({ text, link, linkButton, buttons }: AdvancedStepOf<'message'>): Problem {
+function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
+  const { text, link, linkButton, buttons } = step
   if (isBlank(text)) return 'flows.err.text'
   const url = link?.url.trim()
-  if (!url) return null
+  if (!url) return promisesLink(form, text) ? 'flows.err.url' : null
   if (!FLOW_URL_RE.test(url)) return 'flows.err.url'
   if (!linkButton) return null
   if (isBlank(linkButton.title)) return 'flows.err.button'

@@ -7,8 +7,11 @@ import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { flowToForm } from '../../../data/flows/flowToForm.ts'
 import { newFlowForm } from '../../../data/flows/newFlowForm.ts'
+import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import { saveFlow } from '../../../data/flows/saveFlow.ts'
+import '../../../i18n/channelTexts.ts'
 import '../../../i18n/flowTexts.ts'
+import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { translate } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
@@ -141,6 +144,38 @@ test('saving leads to the first section with a fault, also in an automation that
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   expect(vi.mocked(saveFlow).mock.lastCall?.[3]).toBe(stored)
+})
+
+test('what is wrong in the last section is marked: a text that must not be empty, or the step', async () => {
+  const form = newForm()
+  const collectEmail = { ...form.collectEmail, on: true, thanksText: '', invalidText: '' }
+  const followUp = { ...form.followUp, on: true, text: '' }
+  const extraSteps = [newFlowStep('delay'), newFlowStep('addTag')]
+  const link = { ...form.link, text: 'We open at 9.' }
+  open({ ...form, keywords: ['open'], link, collectEmail, followUp, extraSteps })
+  for (const name of ['Words', 'First message', 'Your link']) {
+    press('Next')
+    await section(name)
+  }
+  await wait(600)
+  press('Save auto-reply')
+  expect((await screen.findByRole('alert')).textContent).toBe(t('flows.err.text'))
+  const reminder = screen.getByRole('textbox', { name: t('flows.addons.followUpText') })
+  expect(document.activeElement).toBe(reminder)
+  fireEvent.change(reminder, { target: { value: 'Did you see it?' } })
+
+  await wait(600)
+  press('Save auto-reply')
+  const tagStep = screen.getByRole('group', { name: 'Step 2: Add tags' })
+  await waitFor(() => expect(tagStep.contains(document.activeElement)).toBe(true))
+  expect([...document.querySelectorAll('[data-faulty]')]).toEqual([tagStep])
+})
+
+test('an account that is not connected any more is shown as long as it is chosen', () => {
+  open({ ...newForm(), channelIds: ['gone'] })
+  const gone = screen.getByRole('checkbox', { name: /Not connected/, checked: true })
+  fireEvent.click(gone)
+  expect(screen.getByRole('checkbox', { checked: false })).toBe(gone)
 })
 
 test('a suspended workspace starts no new automation', async () => {

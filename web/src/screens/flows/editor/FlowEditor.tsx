@@ -17,7 +17,7 @@ import { fieldOf } from './sections/sectionProps.ts'
 import { type FlowWizardOptions, useFlowWizard } from './useFlowWizard.ts'
 import './FlowEditor.css'
 
-interface FlowEditorProps extends FlowWizardOptions {
+interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts'> {
   channels: Channel[]
   accountName: string
 }
@@ -30,7 +30,8 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
   const { items: segments } = useSegments(wsId)
   const { items: fieldDefs } = useFieldDefs(wsId)
   const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
-  const wizard = useFlowWizard(options)
+  const accounts = flowAccounts(channels)
+  const wizard = useFlowWizard({ ...options, accounts })
   const { draft, change, sections, section } = wizard
 
   const around = {
@@ -40,7 +41,8 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
     segments,
     fieldDefs,
     takenCodes,
-    accounts: flowAccounts(channels),
+    channels,
+    accounts,
     onError: wizard.fail,
   }
   const sectionProps = { draft, change, around }
@@ -87,6 +89,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
           {wizard.isLast && (
             <ClosingFields
               {...sectionProps}
+              faultyStep={wizard.faultyStep}
               isAdvancedOpen={wizard.isAdvancedOpen}
               onToggleAdvanced={wizard.toggleAdvanced}
             />

@@ -1,9 +1,10 @@
 import { useState } from 'react'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { type FlowSection, templateSections } from '../../../data/flows/flowTemplates.ts'
-import { validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
+import { faultyStepOf, validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { useFlowDraft } from './useFlowDraft.ts'
@@ -20,10 +21,13 @@ export interface FlowWizardOptions {
   existing: StoredFlow | null
   /** The link codes of the workspace's other automations. */
   takenCodes: string[]
+  /** On which automations can answer. */
+  accounts: Channel[]
 }
 
 /** The way through the sections of an automation, up to its saving. */
-export function useFlowWizard({ wsId, uid, initialDraft, existing, takenCodes }: FlowWizardOptions) {
+export function useFlowWizard(options: FlowWizardOptions) {
+  const { wsId, uid, initialDraft, existing } = options
   const { t } = useT()
   const kept = useFlowDraft(wsId, existing, initialDraft)
   const draft = existing ? kept.draft : { ...kept.draft, id: null }
@@ -37,7 +41,7 @@ export function useFlowWizard({ wsId, uid, initialDraft, existing, takenCodes }:
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  const faultOf = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes })
+  const faultOf = (one: FlowSection) => validateFlowSection(draft, one, options)
   const { card, fault, isSound } = useSectionCheck({ section, open, faultOf })
 
   const stillHere = useStillHere()
@@ -114,6 +118,8 @@ export function useFlowWizard({ wsId, uid, initialDraft, existing, takenCodes }:
     toggleAdvanced: () => setIsAdvancedOpen(!isAdvancedOpen),
     isSaving: saving.isSaving,
     message: fault ? t(fault) : saving.error,
+    /** The position of the advanced step that has to be mended; -1 for none. */
+    faultyStep: fault ? faultyStepOf(draft, section) : -1,
     fail: saving.fail,
   }
 }

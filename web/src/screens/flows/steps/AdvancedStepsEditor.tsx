@@ -19,13 +19,21 @@ interface AdvancedStepsEditorProps extends StepSource {
   onChange: (steps: AdvancedStep[]) => void
   /** Whether the automation has as many steps as it can have. */
   atCap: boolean
+  /** The position of the step that has to be mended; -1 for none. */
+  faulty?: number
 }
 
 /** Of the step that was added. */
 const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
 
 /** What happens after the usual conversation. */
-export function AdvancedStepsEditor({ value, onChange, atCap, ...source }: AdvancedStepsEditorProps) {
+export function AdvancedStepsEditor({
+  value,
+  onChange,
+  atCap,
+  faulty = -1,
+  ...source
+}: AdvancedStepsEditorProps) {
   const { t } = useT()
   const [isAdding, setIsAdding] = useState(false)
   const titleId = useId()
@@ -70,6 +78,7 @@ export function AdvancedStepsEditor({ value, onChange, atCap, ...source }: Advan
               steps={value}
               self={position}
               source={source}
+              isFaulty={position === faulty}
               onChange={(changed) => onChange(value.with(position, changed))}
               onMove={(by) => move(position, by)}
               onRemove={() => remove(position)}

@@ -27,8 +27,18 @@ export function CollectEmailFields({ value, onChange, hasLink }: CollectEmailFie
   return (
     <>
       <TextField label={t('flows.addons.emailAsk')} rows={2} {...field('askText')} />
-      <TextField label={t('flows.addons.emailThanks')} rows={2} {...field('thanksText')} />
-      <TextField label={t('flows.addons.emailInvalid')} rows={2} {...field('invalidText')} />
+      <TextField
+        label={t('flows.addons.emailThanks')}
+        rows={2}
+        aria-required={false}
+        {...field('thanksText')}
+      />
+      <TextField
+        label={t('flows.addons.emailInvalid')}
+        rows={2}
+        aria-required={false}
+        {...field('invalidText')}
+      />
       {sendsMail && (
         <SwitchToggle
           label={t('flows.addons.emailConsent')}

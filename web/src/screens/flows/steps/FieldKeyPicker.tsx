@@ -12,6 +12,8 @@ interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'value' | '
 /** The choice that a key is typed after. */
 const CUSTOM_FIELD_KEY = '__custom__'
 
+const NAME = 'field-key'
+
 /** A contact field: one of the workspace's, or any other by its key. */
 export function FieldKeyPicker({
   fieldDefs,
@@ -40,6 +42,7 @@ export function FieldKeyPicker({
   return (
     <>
       <select
+        name={NAME}
         className={className}
         value={isCustom ? CUSTOM_FIELD_KEY : value}
         onChange={({ target }) => choose(target.value)}
@@ -55,6 +58,7 @@ export function FieldKeyPicker({
       </select>
       {isCustom && (
         <input
+          name={NAME}
           className="bm-input"
           aria-label={t('flows.adv.field.custom')}
           autoCapitalize="none"

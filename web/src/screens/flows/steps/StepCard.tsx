@@ -10,6 +10,8 @@ import { StepEditor } from './StepEditor.tsx'
 import type { AnyStepEditorProps } from './stepProps.ts'
 
 interface StepCardProps extends AnyStepEditorProps {
+  /** Whether it has to be mended. */
+  isFaulty: boolean
   onMove: (by: number) => void
   onRemove: () => void
 }
@@ -17,7 +19,7 @@ interface StepCardProps extends AnyStepEditorProps {
 const TOOL = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
 
 /** One of the advanced steps, with its place among them. */
-export function StepCard({ onMove, onRemove, ...editor }: StepCardProps) {
+export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProps) {
   const { t } = useT()
   const { step, steps, self } = editor
   const name = stepName(step, self, t)
@@ -48,7 +50,7 @@ export function StepCard({ onMove, onRemove, ...editor }: StepCardProps) {
 
   return (
     <li>
-      <fieldset className="bm-flow-step bm-stack" aria-label={name}>
+      <fieldset className="bm-flow-step bm-stack" data-faulty={isFaulty || undefined} aria-label={name}>
         <div className="bm-flow-step-head">
           <div>
             <span className="bm-badge bm-badge-accent">{t('flows.adv.stepN', { n: self + 1 })}</span>

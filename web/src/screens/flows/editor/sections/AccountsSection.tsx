@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
 import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
 import { Check } from '../../../../components/ui/Check.tsx'
@@ -9,32 +10,42 @@ export function AccountsSection({ draft, change, around }: SectionProps) {
   const { t } = useT()
   const isLink = draft.triggerType === 'ref_link'
   const { channelIds } = draft
+  const { accounts, channels } = around
+  // Whoever unticks one that is no longer connected can tick it again.
+  const [chosenBefore] = useState(channelIds)
+  const offered = accounts.map(({ id }) => id)
+  const shown = [...new Set([...offered, ...chosenBefore, ...channelIds])]
 
-  if (around.accounts.length === 0) return <p className="bm-secondary">{t('flows.accounts.none')}</p>
+  if (shown.length === 0) return <p className="bm-secondary">{t('flows.accounts.none')}</p>
 
   function pick(id: string, isOn: boolean) {
     if (isLink) change({ channelIds: [id] })
     else change({ channelIds: isOn ? [...channelIds, id] : channelIds.filter((other) => other !== id) })
   }
 
+  const choice = isLink ? 'flows.accounts.one' : 'flows.accounts.hint'
   return (
     <fieldset className="bm-group bm-flow-accounts">
       <legend className="bm-sr-only">{t('flows.step.accounts')}</legend>
-      {around.accounts.map(({ id, platform, name, handle }) => (
-        <Check
-          key={id}
-          name="flow-account"
-          radio={isLink}
-          checked={channelIds.includes(id)}
-          onChange={(isOn) => pick(id, isOn)}
-        >
-          <span className="bm-flow-account">
-            <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />
-            {name || handle || id}
-          </span>
-        </Check>
-      ))}
-      <p className="bm-hint">{t(isLink ? 'flows.accounts.one' : 'flows.accounts.hint')}</p>
+      {shown.map((id) => {
+        const { platform = '', name, handle } = channels.find((channel) => channel.id === id) ?? {}
+        return (
+          <Check
+            key={id}
+            name="flow-account"
+            radio={isLink}
+            hint={!offered.includes(id) && t('channels.notConnected')}
+            checked={channelIds.includes(id)}
+            onChange={(isOn) => pick(id, isOn)}
+          >
+            <span className="bm-flow-account">
+              <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />
+              {name || handle || id}
+            </span>
+          </Check>
+        )
+      })}
+      <p className="bm-hint">{t(accounts.length > 0 ? choice : 'flows.accounts.none')}</p>
     </fieldset>
   )
 }

@@ -9,7 +9,12 @@ import { AiInstructionField } from '../../steps/AiInstructionField.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { fieldOf, type SectionProps } from './sectionProps.ts'
 
-interface ClosingFieldsProps extends SectionProps {
+interface AdvancedFieldsProps extends SectionProps {
+  /** The position of the advanced step that has to be mended; -1 for none. */
+  faultyStep: number
+}
+
+interface ClosingFieldsProps extends AdvancedFieldsProps {
   isAdvancedOpen: boolean
   onToggleAdvanced: () => void
 }
@@ -39,7 +44,7 @@ export function ClosingFields({ isAdvancedOpen, onToggleAdvanced, ...props }: Cl
   )
 }
 
-function AdvancedFields(props: SectionProps) {
+function AdvancedFields({ faultyStep, ...props }: AdvancedFieldsProps) {
   const { t } = useT()
   const { draft, around } = props
   const aiReply = fieldOf(props, 'aiReply')
@@ -48,6 +53,7 @@ function AdvancedFields(props: SectionProps) {
       <AdvancedStepsEditor
         {...around}
         {...fieldOf(props, 'extraSteps')}
+        faulty={faultyStep}
         atCap={countFlowSteps(draft) >= MAX_STEPS}
       />
       <ToggleCard

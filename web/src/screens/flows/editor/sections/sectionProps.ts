@@ -10,7 +10,9 @@ export interface SectionProps {
 
 /** What an automation is made of besides itself. It follows the database while somebody writes. */
 interface FlowSurroundings extends StepSource {
-  /** The accounts on which automations can answer. */
+  /** All accounts of the workspace. */
+  channels: Channel[]
+  /** Those on which automations can answer. */
   accounts: Channel[]
   /** The link codes of the workspace's other automations. */
   takenCodes: string[]
