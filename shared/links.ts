@@ -37,13 +37,13 @@ export function decorateLink(url: string | null | undefined, options: LinkDecora
   return isStripePaymentLink(tagged) ? addParameters(tagged, { client_reference_id: ref }) : tagged
 }
 
-/** Leaves out empty values and the parameters that the link has already; the fragment stays last. */
+/** Leaves out empty values, half emoji, and the parameters that the link has already; the fragment stays last. */
 function addParameters(link: string, parameters: Record<string, string>): string {
   if (!isWebLink(link)) return link
   const [, base = '', fragment = ''] = /^([^#]*)(.*)$/s.exec(link) ?? []
   const added = Object.entries(parameters)
     .filter(([name, value]) => value && !new RegExp(`[?&]${name}=`, 'i').test(base))
-    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value.replace(/\p{Surrogate}/gu, ''))}`)
   if (added.length === 0) return link
   const separator = !base.includes('?') ? '?' : /[?&]$/.test(base) ? '' : '&'
   return base + separator + added.join('&') + fragment

@@ -49,6 +49,11 @@ describe('links', () => {
     expect(addUtm(link, email)).toBe(tagged)
   })
 
+  test('a name that was cut within an emoji breaks no link', () => {
+    const name = 'Ny färg 🎨'.slice(0, -1)
+    expect(addUtm('https://a.se', { campaign: name })).toMatch(/campaign=Ny%20f%C3%A4rg%20$/)
+  })
+
   test.each([
     ['https://buy.stripe.com/abc#x', 'https://buy.stripe.com/abc?client_reference_id=f1#x'],
     [

@@ -13,7 +13,7 @@ import { normalizeFont } from './media/font.ts'
 import { normalizeMedia } from './media/media.ts'
 import { normalizeEvergreen } from './posts/evergreen.ts'
 import { normalizePost } from './posts/normalizePost.ts'
-import { isRecord, recordOf, type Stored } from './stored.ts'
+import { isRecord, recordOf, type Stored, shortTextOf } from './stored.ts'
 import { normalizeUpdates } from './updates.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
 import { normalizeWorkspace } from './workspaces/workspaces.ts'
@@ -337,6 +337,8 @@ test.each([
     normalizeChannel({ status: 'paused' }, 'c').status,
     'error',
   ],
+  ['an emoji that only half fits is left out', shortTextOf('Färg🎨', 5), 'Färg'],
+  ['one that fits stays', shortTextOf('Färg🎨!', 6), 'Färg🎨'],
   ['no time is told in an unknown zone', normalizeWorkspace({ timezone: 'Umeå' }, 'w').timezone, undefined],
   ['a number may be a text', normalizeWorkspace({ storageBytes: '512' }, 'w').storageBytes, 512],
   [

@@ -1,3 +1,4 @@
+import { startOf } from './cutText.ts'
 import { timestampMs } from './timestampMs.ts'
 
 /**
@@ -96,7 +97,7 @@ export function documentNormalizer<Item extends { id: string }>(
 
 /** Trimmed, then cut; anything that is no text is empty, also a number. */
 export const shortTextOf = (value: unknown, max: number): string =>
-  typeof value === 'string' ? value.trim().slice(0, max) : ''
+  typeof value === 'string' ? startOf(value.trim(), max) : ''
 
 export const shortTextsOf = (value: unknown, max: number): string[] =>
   itemsOf(value, (entry) => shortTextOf(entry, max) || undefined)

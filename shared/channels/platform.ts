@@ -1,3 +1,4 @@
+import { startOf } from '../cutText.ts'
 import type { Platform } from './channelSpecs.ts'
 
 /** Both kinds of LinkedIn are one name here. */
@@ -77,5 +78,5 @@ export function targetNote(post: { status?: string }, target: TargetState): Targ
 /** One line for a preview. */
 export function shortText(text: string | null | undefined, max = 80): string {
   const line = (text ?? '').replace(/\s+/g, ' ').trim()
-  return line.length > max ? `${line.slice(0, max - 1)}…` : line
+  return line.length > max ? `${startOf(line, max - 1)}…` : line
 }

@@ -1,3 +1,4 @@
+import { startOf } from '../cutText.ts'
 import { FIELD_KEY_PATTERN } from '../inbox/fieldDef.ts'
 import { isRecord, listOf, oneOf, type Stored, shortTextOf, shortTextsOf, wholeNumberOf } from '../stored.ts'
 import {
@@ -115,7 +116,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
   setField(step) {
     const key = shortTextOf(step.key, 30)
     if (!FIELD_KEY_PATTERN.test(key)) return null
-    const value = typeof step.value === 'string' ? step.value.slice(0, 500) : normalizeRuleValue(step.value)
+    const value = typeof step.value === 'string' ? startOf(step.value, 500) : normalizeRuleValue(step.value)
     return { type: 'setField', key, value }
   },
 }

@@ -1,3 +1,4 @@
+import { startOf } from '../cutText.ts'
 import { documentNormalizer, plainTextOf } from '../stored.ts'
 
 /** An answer that members put into a conversation with two presses. */
@@ -11,7 +12,7 @@ export interface SavedReply {
 export const normalizeSavedReply = documentNormalizer<SavedReply>({ title: plainTextOf, text: plainTextOf })
 
 /** What a saved reply is called; one without a title by how it begins. */
-export const savedReplyTitle = ({ title, text }: SavedReply): string => title || text.slice(0, 40)
+export const savedReplyTitle = ({ title, text }: SavedReply): string => title || startOf(text, 40)
 
 /** The reply for one person: `{name}` becomes their first name, or nothing when there is none. */
 export function fillSavedReply(text: string, participantName: string | undefined): string {

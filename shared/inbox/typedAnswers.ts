@@ -1,3 +1,4 @@
+import { startOf } from '../cutText.ts'
 import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
 import { findEmailInText, normalizeEmail, writtenOut } from './emailAddress.ts'
 
@@ -51,7 +52,7 @@ export function parseAnswer(type: string, reply: unknown): TypedAnswer | null {
       return parts && { md: monthAndDay(parts), year: parts.y === null ? null : String(parts.y) }
     }
     default:
-      return text.slice(0, MAX_TEXT)
+      return startOf(text, MAX_TEXT)
   }
 }
 

@@ -1,3 +1,5 @@
+import { startOf } from '../cutText.ts'
+
 /** Stands for the business's name in the copy of starter e-mails. */
 const NAME_MARK = '\u{e000}'
 
@@ -6,7 +8,7 @@ const MAX_LENGTH = 100
 /** A business's name that can neither break an e-mail's copy nor pass for one of its placeholders. */
 export function cleanBusinessName(value: unknown): string {
   if (typeof value !== 'string') return ''
-  return value
+  const name = value
     .replace(/[^ -~\u{80}-\u{10ffff}]/gu, ' ')
     .replaceAll(NAME_MARK, ' ')
     .replace(/[{}]/g, '')
@@ -14,6 +16,5 @@ export function cleanBusinessName(value: unknown): string {
     .replaceAll(']', ')')
     .replace(/\s+/g, ' ')
     .trim()
-    .slice(0, MAX_LENGTH)
-    .trim()
+  return startOf(name, MAX_LENGTH).trim()
 }

@@ -1,4 +1,5 @@
 import type { Platform, PostFormat } from '../channels/channelSpecs.ts'
+import { startOf } from '../cutText.ts'
 import { plainTextOf } from '../stored.ts'
 import { type TikTokApproval, type TikTokPostSettings, tiktokSettings } from './tiktok.ts'
 
@@ -163,7 +164,7 @@ export function newTarget({ platform }: { platform: Platform }): PostTarget {
 export function cleanAutomation(value: unknown): PostAutomation | null {
   const { flowId, name } = (value ?? {}) as Partial<Record<keyof PostAutomation, unknown>>
   if (typeof flowId !== 'string' || !flowId) return null
-  return { flowId: flowId.slice(0, 60), name: plainTextOf(name).slice(0, 80) }
+  return { flowId: flowId.slice(0, 60), name: startOf(plainTextOf(name), 80) }
 }
 
 /** The fields that make up a post's content, whole, as they are stored. */

@@ -524,6 +524,16 @@ describe('a step that answers by itself', () => {
     ])
   })
 
+  test('says no more than fits into one message', () => {
+    const description = `Klippning ${'kostar olika mycket och '.repeat(60)}.`
+    server.records.set(`${workspace}/brand/profile`, { description })
+    anna.writes('Klippning?')
+    const [answer = ''] = anna.heard
+    expect(answer).toMatch(/(kostar|olika|mycket|och)…\n.*automatiskt/s)
+    expect(answer.length).toBeGreaterThan(980)
+    expect(answer.length).toBeLessThanOrEqual(1000)
+  })
+
   test('leaves to a person what it does not know, and the rest once a member has answered', async () => {
     anna.writes('Jobbar Kim på lördag?')
     expect(anna.heard).toEqual([expect.stringContaining('kollega')])

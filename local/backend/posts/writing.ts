@@ -1,4 +1,5 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
+import { cutText } from '../../../shared/cutText.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { type Call, editorOf, type Operations, textOf } from '../call.ts'
 
@@ -37,7 +38,7 @@ export const writing: Operations = {
     const platform = platformOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
     const isShorter = textOf(call, 'instruction') === 'shorter'
-    return { text: rewrite(isShorter ? cut(text, text.length / 2) : text, lang, platform), hashtags: [] }
+    return { text: rewrite(isShorter ? cutText(text, text.length / 2) : text, lang, platform), hashtags: [] }
   },
 
   aiHashtags(call) {
@@ -97,14 +98,7 @@ export const rewrite = (text: string, lang: Language, platform?: Platform): stri
 function signed(text: string, lang: Language, platform?: Platform): string {
   const signature = `\n\n${SIGNATURES[lang]}`
   const room = platform ? CHANNEL_SPECS[platform].maxText - signature.length - 60 : MAX_TEXT
-  return cut(text, room) + signature
-}
-
-/** As many whole words as fit. */
-function cut(text: string, max: number): string {
-  if (text.length <= max) return text
-  const start = text.slice(0, max - 1)
-  return `${start.slice(0, Math.max(start.lastIndexOf(' '), 1)).trimEnd()}…`
+  return cutText(text, room) + signature
 }
 
 /** The longest words. */

@@ -1,5 +1,7 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
+import { cutText } from '../../../../shared/cutText.ts'
 import type { StepOf } from '../../../../shared/flows/flow.ts'
+import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { languageOf } from '../../../language.ts'
 import { tellOfWaiting } from '../../inbox/notices.ts'
@@ -35,7 +37,12 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
   const known = bestSentence(description, question)
   if (known) {
     const turns = (run.turns ?? 0) + 1
-    return { say: [{ text: texts.automatic(known) }], waitsFor: turns < maxTurns ? 'ai' : undefined, turns }
+    const room = messageLengthOn(conversation.platform) - texts.automatic('').length
+    return {
+      say: [{ text: texts.automatic(cutText(known, room)) }],
+      waitsFor: turns < maxTurns ? 'ai' : undefined,
+      turns,
+    }
   }
   records.merge(conversationPath, { needsHuman: true })
   tellOfWaiting(services, workspace.split('/')[1] ?? '', conversation.id)

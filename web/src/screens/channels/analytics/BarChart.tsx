@@ -1,3 +1,4 @@
+import { startOf } from '../../../../../shared/cutText.ts'
 import { charactersIn, labelEvery, textWidth } from './axis.ts'
 import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
 import { formatStat } from './statTexts.ts'
@@ -106,5 +107,5 @@ function fittingLabels(labels: string[], slot: number): string[] {
     return labels.map((label, index) => (index % every === 0 ? label : ''))
   }
   const room = Math.max(3, charactersIn(slot - 4))
-  return labels.map((label) => (label.length > room ? `${label.slice(0, room - 1)}…` : label))
+  return labels.map((label) => (label.length > room ? `${startOf(label, room - 1)}…` : label))
 }

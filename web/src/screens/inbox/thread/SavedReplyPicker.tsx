@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Link } from 'react-router'
+import { startOf } from '../../../../../shared/cutText.ts'
 import { fillSavedReply, type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
 import { Popover } from '../../../components/ui/Popover.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -28,7 +29,7 @@ export function SavedReplyPicker({ open, onClose, ...choice }: SavedReplyPickerP
 const PREVIEW_LENGTH = 90
 
 const preview = (text: string) =>
-  text.length > PREVIEW_LENGTH ? `${text.slice(0, PREVIEW_LENGTH)}...` : text
+  text.length > PREVIEW_LENGTH ? `${startOf(text, PREVIEW_LENGTH)}...` : text
 
 function SavedReplyChoice({
   wsId,
