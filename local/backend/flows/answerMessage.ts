@@ -7,6 +7,7 @@ import type { Services } from '../../services.ts'
 import type { Writer } from '../inbox/inbound.ts'
 import { flowOf, flowsOf, type StoredFlow } from './flowRecords.ts'
 import { answering, listeningFlows, saysKeyword } from './matchFlow.ts'
+import { needsAnswer } from './needsAnswer.ts'
 import { hasRunToday, isOpen, offerFlow } from './offerFlow.ts'
 import { heedOptOut } from './optOut.ts'
 import { openQuestions, respondTo, takeAnswer, takeTap } from './reactions.ts'
@@ -62,8 +63,7 @@ function answerStory(chat: Chat, text: string): boolean {
   const { listening, offer } = chat
   const flow = answering(listening('story_reply'), text) ?? answering(listening('dm_keyword'), text)
   if (flow) return offer(flow)
-  // A heart needs no answer.
-  if (/\p{L}/u.test(text)) offerDefault(chat)
+  if (needsAnswer(text)) offerDefault(chat)
   return false
 }
 
@@ -75,7 +75,8 @@ function answerWords(chat: Chat, text: string): boolean {
   if (flow && saysKeyword(flow.trigger, text)) return offer(flow)
   if (questions.some((question) => respondTo(question, text))) return true
   if (flow) return offer(flow)
-  offerDefault(chat)
+  // A picture may ask something too.
+  if (!text || needsAnswer(text)) offerDefault(chat)
   return false
 }
 

@@ -133,6 +133,25 @@ describe('one automation answers a message', () => {
     expect(statsOf(server, `${workspace}/flows/mention`)).toMatchObject({ entries: 1, storyMentions: 1 })
   })
 
+  test('who buys again within a month is not asked again, unless they were never reached', () => {
+    addFlow('review', [says('Hur var det?')], { trigger: { type: 'after_purchase', events: ['sale'] } })
+    const buys = () => {
+      receivePurchase(server, workspace, anna.id, 'sale')
+      anna.waits(0)
+    }
+    anna.writes('Hej')
+    anna.waits(2 * DAY)
+    buys()
+    anna.writes('Hej')
+    buys()
+    buys()
+    expect(anna.heard).toEqual(['skipped_window_closed', 'Hur var det?'])
+    anna.waits(31 * DAY)
+    anna.writes('Hej')
+    buys()
+    expect(anna.heard.slice(2)).toEqual(['Hur var det?'])
+  })
+
   test('what nothing else answers gets the default reply, once a day and in its hours', () => {
     const hours = { from: '08:00', to: '18:00' }
     addFlow('default', [says('Vi svarar snart')], { trigger: { type: 'default_reply', hours } })
@@ -141,6 +160,8 @@ describe('one automation answers a message', () => {
     anna.writes('Hej')
     anna.writes('Hallå')
     anna.waits(12 * 60)
+    anna.writes('Tack snälla!')
+    anna.writes('👍')
     anna.writes('Hej igen')
     anna.writes('Någon där?')
     expect(anna.heard).toEqual(['skipped_outside_hours', 'Vi svarar snart'])
@@ -183,6 +204,35 @@ describe('buttons', () => {
     anna.taps('Tider')
     anna.taps('Priser')
     expect(anna.heard.slice(1)).toEqual(['Till 19', 'skipped_flow_gone'])
+  })
+
+  test('count under another title too', () => {
+    const asks = (yes: string, no: string) => [
+      says('Vill du se menyn?', {
+        buttons: [
+          { title: yes, target: 1 },
+          { title: no, target: -1 },
+        ],
+      }),
+      says('Här är den', { buttons: [{ title: 'Ja' }] }),
+      says('Välkommen!'),
+    ]
+    addFlow('menu', asks('Ja', 'Nej'))
+    anna.writes('pris')
+    addFlow('menu', asks('Gärna', 'Helst inte'))
+    anna.taps('Ja')
+    expect(anna.heard.slice(1)).toEqual(['Här är den'])
+  })
+
+  test('after which nothing comes leave their person to the members', () => {
+    const buttons = [{ title: 'Boka bord' }, { title: 'Nej tack', target: -1 }]
+    addFlow('thanks', [says('Tack!', { buttons })])
+    anna.writes('pris')
+    anna.taps('Nej tack')
+    expect(anna.contact.needsHuman).toBeFalsy()
+    anna.taps('Boka bord')
+    expect(anna.contact.needsHuman).toBe(true)
+    expect(server.outbox.list()[0]?.subject).toContain(`Anna ${people}`)
   })
 })
 
@@ -232,6 +282,14 @@ describe('questions', () => {
     anna.writes('klubb')
     anna.writes('pris')
     expect(anna.contact).toMatchObject({ awaitingEmail: false, fields: { first_name: 'pris' } })
+  })
+
+  test('who would rather not give an address goes on without, and is not thanked for it', () => {
+    const email = { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!' }
+    addFlow('menu', [email, says('Här är menyn')])
+    anna.writes('pris')
+    anna.writes('Nej, helst inte')
+    expect(anna.heard).toEqual(['Din mejl?', 'Här är menyn'])
   })
 
   test('an address becomes the contact’s, whom an e-mail asks for consent', async () => {

@@ -7,7 +7,7 @@ import { isSaid } from './matchFlow.ts'
 import { contextOf, type RunContext } from './runContext.ts'
 import { goOnFrom, mayReact } from './runFlow.ts'
 import { noteSkip } from './skips.ts'
-import { buttonsOf, readPayload } from './steps/buttons.ts'
+import { type ButtonPlace, buttonsOf, readPayload, tappedButton } from './steps/buttons.ts'
 import { STEPS } from './steps/steps.ts'
 
 const DOUBLE_TAP_MS = 3_000
@@ -24,29 +24,29 @@ export function takeTap(
 ): boolean {
   const offered = readPayload(payload)
   const context = offered && contextOf(services, runPathOf(conversationPath, offered.runId))
-  if (context) goOnFromTap(context, offered.position, payload, title)
+  if (context) goOnFromTap(context, offered, payload, title)
   return Boolean(context)
 }
 
-function goOnFromTap(context: RunContext, position: number, payload: string, title: string): void {
+function goOnFromTap(context: RunContext, offered: ButtonPlace, payload: string, title: string): void {
   const { services, conversationPath, run, flow } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
   if (!mayReact(context)) return
   const steps = flow?.steps ?? []
-  const offers = (step: FlowStep | undefined) => step && buttonsOf(step).includes(title)
-  const at = offers(steps[position]) ? position : steps.findIndex(offers)
-  const step = steps[at]
+  const tapped = tappedButton(steps, offered, title)
+  const step = tapped && steps[tapped.step]
   if (!step) {
     noteSkip(services, conversationPath, run.flowId, 'skipped_flow_gone')
     return
   }
   const tap = { payload, at: new Date(now) }
-  const there = { ...context, steps, run: { ...run, step: at, passed: [], tap, followUp: undefined } }
-  const outcome = STEPS[step.type].answer?.(there, step, {
-    text: title,
-    button: buttonsOf(step).indexOf(title),
-  })
+  const there = {
+    ...context,
+    steps,
+    run: { ...run, step: tapped.step, passed: [], tap, followUp: undefined },
+  }
+  const outcome = STEPS[step.type].answer?.(there, step, { text: title, button: tapped.button })
   if (outcome) goOnFrom(there, outcome)
 }
 

@@ -1,21 +1,32 @@
 import type { PurchaseEvent } from '../../../shared/flows/flow.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../services.ts'
 import { flowsOf } from './flowRecords.ts'
+import { type FlowRun, runPathOf } from './flowRun.ts'
 import { listeningFlows } from './matchFlow.ts'
 import { offerFlow } from './offerFlow.ts'
 
-/** Starts what a business wants to say to those who have booked or bought, and with whom it has a chat. */
+const MONTH_MS = 30 * 86_400_000
+
+/**
+ * Starts what a business wants to say to those who have booked or bought, and with whom it has a chat. Regulars hear it
+ * once a month.
+ */
 export function receivePurchase(
   services: RecordServices,
   workspace: string,
   conversationId: string,
   event: PurchaseEvent,
 ): void {
-  const stored = services.records.get(`${workspace}/conversations/${conversationId}`)
+  const { records, clock } = services
+  const path = `${workspace}/conversations/${conversationId}`
+  const stored = records.get(path)
   if (!stored) return
   const { channelId = '' } = normalizeConversation(stored, conversationId)
   const thanking = listeningFlows(flowsOf(services, workspace), 'after_purchase', channelId)
   const flow = thanking.find(({ trigger }) => trigger.events?.includes(event))
-  offerFlow(services, workspace, conversationId, flow)
+  const last = flow && records.get<FlowRun>(runPathOf(path, flow.id))
+  const isFresh = last?.hasSpoken && clock.now() - timestampMs(last.startedAt) < MONTH_MS
+  if (!isFresh) offerFlow(services, workspace, conversationId, flow)
 }

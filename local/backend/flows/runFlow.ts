@@ -7,6 +7,7 @@ import { idOf } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
 import { commentRefusal } from './comments/commentRefusal.ts'
 import { noteAnswered, noteRefusal } from './comments/failures.ts'
+import { answerInPublic } from './comments/publicAnswer.ts'
 import { countWrite } from './flowRecords.ts'
 import { endWaits, type FlowRun, flagWrites, RUN_PATH } from './flowRun.ts'
 import { contextOf, type Outcome, type RunContext, type Speech } from './runContext.ts'
@@ -91,7 +92,10 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
       hasSpoken: run.hasSpoken || say.length > 0,
     }),
   ])
-  if (say.length > 0 && isFirstAnswer(run)) noteAnswered(services, workspace, run)
+  if (say.length > 0 && isFirstAnswer(run)) {
+    noteAnswered(services, workspace, run)
+    answerInPublic(context)
+  }
   return !waitsFor && !until
 }
 
@@ -105,7 +109,9 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
     ...(buttons.length > 0 &&
       index === say.length - 1 && {
         buttons,
-        payloads: buttons.map(() => tapPayload(idOf(runPath), run.step)),
+        payloads: buttons.map((_, button) =>
+          tapPayload({ runId: idOf(runPath), step: run.step, button, count: buttons.length }),
+        ),
       }),
   }))
 }

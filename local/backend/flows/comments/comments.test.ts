@@ -61,15 +61,27 @@ const answersTo = (name: string) =>
   server.records
     .list(`${conversationOf(name)}/messages`)
     .flatMap(({ kind, text }) => (kind === 'automated' ? [text] : []))
+/** What stands under the person's comments. */
+const publicAnswersTo = (name: string) =>
+  server.records
+    .list<Comment>(`${WORKSPACE}/comments`)
+    .flatMap(({ author, publicReply }) => (author.name === name && publicReply) || [])
 const failures = () => server.records.list<CommentFailure>(`${WORKSPACE}/commentFailures`)
 const failureOf = (name: string) => failures().find(({ author }) => author.name === name)
 
 test('a comment is answered under the post and in private, and its person becomes a contact who waits for nobody', async () => {
   addFlow('prices', {}, { publicReplies: ['Kolla dina meddelanden!', 'Skickat!'], likeComment: true })
-  expect(comment('Anna')).toMatchObject({ publicReply: 'Kolla dina meddelanden!', liked: false })
-  expect(comment('Bo')).toMatchObject({ publicReply: 'Skickat!' })
-  expect(comment('Cia', 'PRIS', 'other', 'facebook')).toMatchObject({ liked: true })
+  comment('Anna')
   await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices']))
+  comment('Bo')
+  comment('Cia', 'PRIS', 'other', 'facebook')
+  await vi.waitFor(() => expect(publicAnswersTo('Cia')).toEqual(['Kolla dina meddelanden!']))
+  expect([...publicAnswersTo('Anna'), ...publicAnswersTo('Bo')]).toEqual([
+    'Kolla dina meddelanden!',
+    'Skickat!',
+  ])
+  const liked = server.records.list<Comment>(`${WORKSPACE}/comments`).filter((one) => one.liked)
+  expect(liked).toMatchObject([{ author: { name: 'Cia' } }])
   const contact = server.records.get<Conversation>(conversationOf('Anna'))
   expect(contact).toMatchObject({ participant: { name: 'Anna' }, source: { type: 'comment' } })
   const thread = server.records.list(`${conversationOf('Anna')}/messages`)
@@ -98,11 +110,12 @@ test.each<[winner: string, text: string, postId: string, flows: Record<string, o
 test('who comments again under the post gets no second answer, under another post they do', async () => {
   addFlow('prices', {}, { publicReplies: ['Skickat!'] })
   comment('Anna')
-  expect(comment('Anna')).not.toHaveProperty('publicReply')
+  comment('Anna')
   await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices']))
   comment('Anna')
   comment('Anna', 'PRIS', 'other')
   await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices', 'prices']))
+  expect(publicAnswersTo('Anna')).toEqual(['Skickat!', 'Skickat!'])
   expect(stored('prices').stats.entries).toBe(2)
   expect(failures()).toEqual([])
 })
@@ -225,22 +238,26 @@ describe('an answer that does not go out', () => {
   ])('is left out where somebody has decided so: %s', async (code, reason, decide) => {
     server.records.merge(`${WORKSPACE}/flows/prices`, { publicReplies: ['Skickat!'] })
     decide()
-    expect(comment('Anna')).not.toHaveProperty('publicReply')
+    comment('Anna')
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'skipped', reason }))
+    expect(publicAnswersTo('Anna')).toEqual([])
     const thread = server.records.list(`${conversationOf('Anna')}/messages`)
     expect(thread.flatMap((line) => line.code ?? [])).toEqual([code])
     expect(stored('prices').stats).not.toHaveProperty('failedSends')
   })
 
-  test('is sent again by a member, as often as it takes', async () => {
+  test('is sent again by a member, as often as it takes, and only then public', async () => {
+    server.records.merge(`${WORKSPACE}/flows/prices`, { publicReplies: ['Skickat!'] })
     await failFor('Anna', 'blocked')
     expect(await resend(viewer)).toEqual(refusal('PERMISSION_DENIED', /role/))
     trouble('Anna', 'refused')
     expect(await resend()).toEqual({ result: { blocked: true, reason: 'refused' } })
     expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'refused' })
     expect(stored('prices').stats.failedSends).toBe(1)
+    expect(publicAnswersTo('Anna')).toEqual([])
     trouble('Anna')
     expect(await resend()).toEqual({ result: {} })
+    expect(publicAnswersTo('Anna')).toEqual(['Skickat!'])
     expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'manual' })
     expect(answersTo('Anna')).toEqual(['prices'])
     expect(stored('prices').stats.failedSends).toBe(0)

@@ -8,7 +8,6 @@ import { flowsOf, type StoredFlow } from '../flowRecords.ts'
 import { noteSkip } from '../skips.ts'
 import { startFlow } from '../startFlow.ts'
 import { type Comment, commentPath, commentsUnder } from './comment.ts'
-import { silenceReason } from './commentRefusal.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
@@ -40,7 +39,7 @@ function answerComment(
   writer: Writer,
   commentId: string,
   comment: Comment,
-  { id: flowId, publicReplies, likeComment }: StoredFlow,
+  { id: flowId }: StoredFlow,
 ): void {
   const { records } = services
   const workspace = `workspaces/${writer.wsId}`
@@ -53,14 +52,7 @@ function answerComment(
     return
   }
   records.commit([
-    mergeRecord(commentPath(workspace, commentId), {
-      flowId,
-      ...(!silenceReason(services, workspace, comment) && {
-        // They take turns, so that a post's readers don't see the same words under every comment.
-        publicReply: publicReplies[answered.length % publicReplies.length],
-        liked: likeComment && writer.platform === 'facebook',
-      }),
-    }),
+    mergeRecord(commentPath(workspace, commentId), { flowId }),
     ...contactWrites(services, writer, commentId, comment),
     // The answer that has failed goes out under this comment, or not at all.
     ...(hasFailed ? [{ path: failure.runPath, delete: true }] : []),

@@ -4,9 +4,10 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { languageOf } from '../../../language.ts'
-import { tellOfWaiting } from '../../inbox/notices.ts'
+import { needsAnswer } from '../needsAnswer.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
 import { FLOW_TEXTS } from '../texts.ts'
+import { leaveToPerson } from './leaveToPerson.ts'
 import type { StepKind } from './stepKind.ts'
 
 type AiReply = StepOf<'aiReply'>
@@ -22,10 +23,10 @@ export const aiReply: StepKind<AiReply> = {
 }
 
 function answerTo(context: RunContext, { maxTurns }: AiReply, question: string): Outcome {
-  const { services, workspace, conversationPath, conversation, run } = context
+  const { services, workspace, run } = context
   const { records } = services
   const texts = FLOW_TEXTS[languageOf(records, workspace)]
-  if (stemsOf(question).size === 0) {
+  if (!needsAnswer(question) || stemsOf(question).size === 0) {
     // "Thanks!" needs no answer, a first "Hello!" does.
     return {
       say: run.hasSpoken ? [] : [{ text: texts.automatic(texts.ask) }],
@@ -44,8 +45,7 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
       turns,
     }
   }
-  records.merge(conversationPath, { needsHuman: true })
-  tellOfWaiting(services, workspace.split('/')[1] ?? '', conversation.id)
+  leaveToPerson(context)
   return { say: [{ text: texts.handedOver }], to: -1 }
 }
 

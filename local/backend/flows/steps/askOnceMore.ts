@@ -1,15 +1,17 @@
 import type { QuestionAnswerType } from '../../../../shared/flows/flow.ts'
+import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { languageOf } from '../../../language.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
 import { FLOW_TEXTS } from '../texts.ts'
 
-/** An answer that does not fit may be given again; after that the automation goes on without it. */
+/** An answer that does not fit may be given again, unless it is a no; after that the automation goes on without it. */
 export function askOnceMore(
   { services, workspace, run }: RunContext,
   expected: QuestionAnswerType,
   invalidText: string,
+  reply: string,
 ): Outcome {
-  if (run.turns) return {}
+  if (run.turns || parseAnswer('yesno', reply) === false) return {}
   const text = invalidText || FLOW_TEXTS[languageOf(services.records, workspace)].unfit[expected]
   return { say: [{ text }], waitsFor: run.waitsFor, turns: 1 }
 }

@@ -1,6 +1,7 @@
 import type { FlowButton, FlowStep } from '../../../../shared/flows/flow.ts'
 import { newId } from '../../../documents/records.ts'
-import type { Outcome, Reply } from '../runContext.ts'
+import type { Outcome, Reply, RunContext } from '../runContext.ts'
+import { leaveToPerson } from './leaveToPerson.ts'
 
 /** The titles of the buttons that a step offers. */
 export function buttonsOf(step: FlowStep): string[] {
@@ -17,21 +18,49 @@ export function buttonsOf(step: FlowStep): string[] {
   }
 }
 
-/** Each button leads somewhere of its own. */
-export function followButton({ buttons }: { buttons: FlowButton[] }, { button }: Reply): Outcome | undefined {
+/** Each button leads somewhere of its own. Where nothing comes after it, whoever taps waits for a person. */
+export function followButton(
+  context: RunContext,
+  { buttons }: { buttons: FlowButton[] },
+  { button }: Reply,
+): Outcome | undefined {
   const chosen = buttons[button]
-  return chosen && { to: chosen.target }
+  if (!chosen) return undefined
+  const to = chosen.target ?? context.run.step + 1
+  if (to !== -1 && !context.steps[to]) leaveToPerson(context)
+  return { to }
 }
 
-const PAYLOAD = /^tap:([^/]+):(\d+):\w+$/
+/** Where a button stands: at which step of which run, and at which place among how many. */
+export interface ButtonPlace {
+  runId: string
+  step: number
+  button: number
+  count: number
+}
+
+const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):(\d+):\w+$/
 
 /**
- * What a tap on a button sends back: which run has offered it, and at which step. No two are alike, so that a double
- * tap is known from a tap on the same question when it comes again.
+ * What a tap on a button sends back. No two are alike, so that a double tap is known from a tap on the same question
+ * when it comes again.
  */
-export const tapPayload = (runId: string, step: number): string => `tap:${runId}:${step}:${newId()}`
+export const tapPayload = ({ runId, step, button, count }: ButtonPlace): string =>
+  `tap:${runId}:${step}:${button}:${count}:${newId()}`
 
-export function readPayload(payload: string): { runId: string; position: number } | undefined {
-  const [, runId, position] = PAYLOAD.exec(payload) ?? []
-  return runId ? { runId, position: Number(position) } : undefined
+export function readPayload(payload: string): ButtonPlace | undefined {
+  const [, runId, ...numbers] = PAYLOAD.exec(payload) ?? []
+  const [step = 0, button = 0, count = 0] = numbers.map(Number)
+  return runId ? { runId, step, button, count } : undefined
+}
+
+/**
+ * The button that is meant by a tap: it may have got another title since, or another place. Undefined when it is gone.
+ */
+export function tappedButton(steps: FlowStep[], { step, button, count }: ButtonPlace, title: string) {
+  const offered = steps.map(buttonsOf)
+  const there = offered[step] ?? []
+  if (there.length === count && !there.includes(title)) return { step, button }
+  const at = there.includes(title) ? step : offered.findIndex((titles) => titles.includes(title))
+  return at < 0 ? undefined : { step: at, button: offered[at]?.indexOf(title) ?? -1 }
 }

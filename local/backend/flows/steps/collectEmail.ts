@@ -23,7 +23,7 @@ export const collectEmail: StepKind<StepOf<'collectEmail'>> = {
     return { say: thanksText ? [{ text: thanksText }] : [] }
   },
 
-  respond: (context, { invalidText }) => askOnceMore(context, 'email', invalidText),
+  respond: (context, { invalidText }, reply) => askOnceMore(context, 'email', invalidText, reply),
 }
 
 /** Whoever gives an address that was asked before, and has not answered, is asked once more. */

@@ -20,7 +20,7 @@ export const followUp: StepKind<StepOf<'followUp'>> = {
     const say = speech(context, step.text, links[0] && addressOf(context, links[0]))
     return buttonsOf(step).length > 0 ? { say, waitsFor: 'tap' } : { say, to: -1 }
   },
-  answer: (_, step, reply) => followButton(step, reply),
+  answer: followButton,
 }
 
 const hasOpened = ({ run, conversation }: RunContext, code: string | null): boolean =>

@@ -15,7 +15,7 @@ export const message: StepKind<StepOf<'message'>> = {
       url && linkButton ? [{ text, linkButton: { ...linkButton, url } }] : speech(context, text, url)
     return { say, waitsFor: buttonsOf(step).length > 0 ? 'tap' : undefined }
   },
-  answer: (_, step, reply) => followButton(step, reply),
+  answer: followButton,
 }
 
 /** The tracked address where there is one. */

@@ -19,8 +19,8 @@ export const question: StepKind<Question> = {
     return {}
   },
 
-  respond: (context, step) =>
-    askOnceMore(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText),
+  respond: (context, step, reply) =>
+    askOnceMore(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText, reply),
 }
 
 /** What has to be answered for a field to show it among the contact's notes. */

@@ -1,0 +1,8 @@
+import { tellOfWaiting } from '../../inbox/notices.ts'
+import type { RunContext } from '../runContext.ts'
+
+/** Asks the members to answer what the automation can't. */
+export function leaveToPerson({ services, workspace, conversationPath, conversation }: RunContext): void {
+  services.records.merge(conversationPath, { needsHuman: true })
+  tellOfWaiting(services, workspace.split('/')[1] ?? '', conversation.id)
+}
