@@ -43,10 +43,10 @@ test.each<[string, FlowSection, Changes, string | null]>([
   ['dm_keyword', 'opening', { opening: { on: false, text: '' } }, null],
   ['dm_keyword', 'link', {}, null],
   ['dm_keyword', 'link', { link: { text: '' } }, 'flows.err.text'],
-  ['dm_keyword', 'link', { link: { text: 'Här: {link}' } }, 'flows.err.url'],
+  ['dm_keyword', 'link', { link: { text: 'Här: {link}' } }, 'flows.err.noLink'],
   ['dm_keyword', 'link', { link: { text: 'Här: {link}', url } }, null],
   ['dm_keyword', 'link', { id: 'f1', link: { text: 'Här: {link}' } }, null],
-  ['dm_keyword', 'link', { followUp: { on: true, text: 'Fick du {link}?' } }, 'flows.err.url'],
+  ['dm_keyword', 'link', { followUp: { on: true, text: 'Fick du {link}?' } }, 'flows.err.noLink'],
   ['dm_keyword', 'link', { link: { url: 'www.a.se' } }, 'flows.err.url'],
   ['dm_keyword', 'link', { link: { url: 'https://a .se' } }, 'flows.err.url'],
   ['dm_keyword', 'link', { link: { url, asButton: true, button: '' } }, 'flows.err.button'],
@@ -75,7 +75,7 @@ const linked = { text: 'Hej', link: { url, code: null }, linkButton: { title: 'B
 
 test.each<[AdvancedStepType, object, string | null]>([
   ['message', {}, 'flows.err.text'],
-  ['message', { text: 'Här: {link}' }, 'flows.err.url'],
+  ['message', { text: 'Här: {link}' }, 'flows.err.noLink'],
   ['message', { ...linked, link: { url: 'a.se', code: null } }, 'flows.err.url'],
   ['message', { ...linked, linkButton: { title: ' ' } }, 'flows.err.button'],
   [

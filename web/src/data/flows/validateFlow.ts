@@ -76,11 +76,9 @@ function linkProblem(form: FlowForm): Problem {
   const { text, asButton, button } = form.link
   const url = form.link.url.trim()
   if (url ? isBlank(text) : lacksMessage(form, text)) return 'flows.err.text'
-  const needsUrl =
-    form.template === 'ask_review' ||
-    (form.template === 'comment_to_dm' && form.id === null) ||
-    promisesLink(form, text)
+  const needsUrl = form.template === 'ask_review' || (form.template === 'comment_to_dm' && form.id === null)
   if (url ? !FLOW_URL_RE.test(url) : needsUrl) return 'flows.err.url'
+  if (!url && promisesLink(form, text)) return 'flows.err.noLink'
   return url && asButton && isBlank(button) ? 'flows.err.button' : null
 }
 
@@ -94,7 +92,7 @@ function addOnProblem(form: FlowForm): Problem {
     (collectEmail.on && isBlank(collectEmail.askText)) || (followUp.on && isBlank(followUp.text))
   if (lacksText) return 'flows.err.text'
   const lacksUrl = followUp.on && promisesLink(form, followUp.text) && isBlank(form.link.url)
-  return lacksUrl ? 'flows.err.url' : null
+  return lacksUrl ? 'flows.err.noLink' : null
 }
 
 /** The texts that a new automation begins with have a place for a link. Stored ones are used to doing without. */
@@ -135,7 +133,7 @@ function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Proble
   const { text, link, linkButton, buttons } = step
   if (isBlank(text)) return 'flows.err.text'
   const url = link?.url.trim()
-  if (!url) return promisesLink(form, text) ? 'flows.err.url' : null
+  if (!url) return promisesLink(form, text) ? 'flows.err.noLink' : null
   if (!FLOW_URL_RE.test(url)) return 'flows.err.url'
   if (!linkButton) return null
   if (isBlank(linkButton.title)) return 'flows.err.button'

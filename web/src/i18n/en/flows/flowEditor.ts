@@ -66,13 +66,13 @@ export const flowEditor = {
   'flows.err.keywords': 'Write at least one word to answer, or answer any word.',
   'flows.err.linkButtonMax': 'A message with a link button has room for two more buttons. Remove one.',
   'flows.err.notFound': 'This auto-reply does not exist any more',
+  'flows.err.noLink': 'Fill in the link, or take {link} out of the message.',
   'flows.err.oneAccount': 'Pick one account that is connected.',
   'flows.err.posts': 'Pick at least one post.',
   'flows.err.rule': 'A condition is not filled in completely.',
   'flows.err.tags': 'Pick at least one tag.',
   'flows.err.text': 'A message is empty. Write what it should say.',
-  'flows.err.url':
-    'Fill in the whole link, starting with https:// or http://. If the message has no link, take {link} out of it.',
+  'flows.err.url': 'Fill in the whole link. It begins with https:// or http://.',
   'flows.err.wait': 'Fill in how long to wait, from 1 to 43,200.',
   'flows.events.booking': 'A booking',
   'flows.events.bookingHint':

@@ -68,13 +68,13 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.err.keywords': 'Skriv minst ett ord att svara på, eller svara på vilket ord som helst.',
   'flows.err.linkButtonMax': 'Ett meddelande med en länkknapp har plats för två knappar till. Ta bort någon.',
   'flows.err.notFound': 'Autosvaret finns inte längre',
+  'flows.err.noLink': 'Fyll i länken, eller ta bort {link} ur meddelandet.',
   'flows.err.oneAccount': 'Välj ett konto som är anslutet.',
   'flows.err.posts': 'Välj minst ett inlägg.',
   'flows.err.rule': 'Ett villkor är inte helt ifyllt.',
   'flows.err.tags': 'Välj minst en tagg.',
   'flows.err.text': 'Ett meddelande är tomt. Skriv vad som ska stå i det.',
-  'flows.err.url':
-    'Fyll i hela länken, med https:// eller http:// först. Ska meddelandet inte ha någon länk tar du bort {link} ur texten.',
+  'flows.err.url': 'Fyll i hela länken. Den börjar med https:// eller http://.',
   'flows.err.wait': 'Fyll i hur länge det ska vänta, från 1 till 43 200.',
   'flows.events.booking': 'En bokning',
   'flows.events.bookingHint':

@@ -8,6 +8,7 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   // Some texts may stay empty.
   'flows.err.text': 'textarea:not([aria-required="false"])',
   'flows.err.button': 'input[maxlength="20"]',
+  'flows.err.noLink': 'input[type="url"]',
   'flows.err.url': 'input[type="url"]',
   'flows.err.keywords': '.bm-keywords input',
   'flows.err.code': 'input',
