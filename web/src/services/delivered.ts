@@ -2,6 +2,8 @@ import { i18nError } from '../i18n/errorText.ts'
 
 const PATIENCE_MS = 5000
 const OFFLINE_PATIENCE_MS = 600
+/** A slow line may take it for what can't go on without the server. */
+const SERVER_PATIENCE_MS = 30_000
 
 /** Whether the browser knows that there is no connection. */
 export const isOffline = (): boolean => typeof navigator !== 'undefined' && navigator.onLine === false
@@ -10,10 +12,21 @@ export const isOffline = (): boolean => typeof navigator !== 'undefined' && navi
  * Waits for a write of the database, which settles only when the server has it. When that takes long the person
  * is told: the write lies on their device, and goes out by itself.
  */
-export async function delivered<Answer>(write: Promise<Answer>): Promise<Answer> {
+export const delivered = <Answer>(write: Promise<Answer>): Promise<Answer> =>
+  orFail(write, PATIENCE_MS, () => queuedWrite(write))
+
+/** Waits for a write that the server must have before anything else can be done, and fails without a connection. */
+export const reached = <Answer>(write: Promise<Answer>): Promise<Answer> =>
+  orFail(write, SERVER_PATIENCE_MS, () => i18nError('error.unreachable', 'The server has not got the write.'))
+
+async function orFail<Answer>(
+  write: Promise<Answer>,
+  patience: number,
+  failure: () => Error,
+): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tooLong = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(queuedWrite(write)), isOffline() ? OFFLINE_PATIENCE_MS : PATIENCE_MS)
+    timer = setTimeout(() => reject(failure()), isOffline() ? OFFLINE_PATIENCE_MS : patience)
   })
   try {
     return await Promise.race([write, tooLong])

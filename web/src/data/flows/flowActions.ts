@@ -4,7 +4,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 export const createLink = serverOperation<
   { wsId: string; flowId: string; stepIndex: number; url: string },
   { code: string }
->('createLink')
+>('createLink', { timeout: 30_000 })
 
 /** What is published on the accounts whose comments automations can answer. */
 export const listRecentPosts = serverOperation<{ wsId: string }, { posts?: unknown } | null>(

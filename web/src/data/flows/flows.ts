@@ -9,6 +9,9 @@ export type StoredFlow = Flow & { id: string }
 
 const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
 
+/** For one that is not stored yet. */
+export const newFlowId = (wsId: string): string => doc(flowsOf(wsId)).id
+
 /** The workspace's automations, the newest first. */
 export function useFlows(wsId: string | null | undefined) {
   return useLiveQuery<StoredFlow>(

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { createLink } from './flowActions.ts'
@@ -7,6 +8,8 @@ import { saveFlow } from './saveFlow.ts'
 /** What has reached the database, in order. */
 const writes = vi.hoisted(() => [] as [kind: string, id: string, fields?: Record<string, unknown>][])
 const refused = vi.hoisted(() => new Set<string>())
+/** What the device knows, by id. */
+const known = vi.hoisted(() => new Map<string, object>())
 
 vi.mock('../../services/database.ts', () => ({ db: {} }))
 vi.mock('../../services/useLiveQuery.ts', () => ({}))
@@ -20,7 +23,12 @@ vi.mock('firebase/firestore', () => {
     }
   return {
     collection: () => 'flows',
-    doc: (_: unknown, id = 'new') => ({ id }),
+    doc: (_: unknown, id = 'another') => ({ id }),
+    getDocFromCache: async ({ id }: { id: string }) => ({
+      exists: () => known.has(id),
+      data: () => known.get(id),
+    }),
+    waitForPendingWrites: async () => {},
     serverTimestamp: () => 'now',
     deleteField: () => 'deleted',
     setDoc: write('create'),
@@ -32,6 +40,7 @@ vi.mock('firebase/firestore', () => {
 beforeEach(() => {
   writes.length = 0
   refused.clear()
+  known.clear()
   vi.mocked(createLink)
     .mockReset()
     .mockImplementation(async ({ stepIndex }) => ({ code: `code${stepIndex}` }))
@@ -44,14 +53,14 @@ const flowOf = (fields: object) =>
   normalizeFlow({ name: 'Priser', stats: { entries: 7 }, boundPosts: {}, ...fields }) as StoredFlow
 
 test('a new automation without links is written once', async () => {
-  expect(await saveFlow('w1', flowOf({ steps: [opening] }), 'saga')).toBe('new')
+  expect(await saveFlow('w1', flowOf({ steps: [opening] }), 'saga', 'new')).toMatchObject({ id: 'new' })
   expect(writes).toEqual([['create', 'new', expect.objectContaining({ enabled: true, createdBy: 'saga' })]])
   expect(writes[0]?.[2]).not.toHaveProperty('stats')
   expect(createLink).not.toHaveBeenCalled()
 })
 
 test('a new automation is off until its links have their codes', async () => {
-  await saveFlow('w1', flowOf({ steps: twoLinks }), 'saga')
+  await saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', 'new')
   expect(writes).toMatchObject([
     ['create', 'new', { enabled: false }],
     [
@@ -68,8 +77,18 @@ test.each(['the second link', 'the last write'])('nothing stays behind when %s f
     vi.mocked(createLink)
       .mockResolvedValueOnce({ code: 'a' })
       .mockRejectedValueOnce(new Error('link refused'))
-  await expect(saveFlow('w1', flowOf({ steps: twoLinks }), 'saga')).rejects.toThrow('refused')
+  const saving = saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', 'new').then(({ written }) => written)
+  await expect(saving).rejects.toThrow('refused')
   expect(writes.map(([kind]) => kind)).toEqual(['create', 'delete'])
+})
+
+test.each([
+  ['goes on with what was cut off', 'new', { enabled: false, steps: twoLinks }],
+  ['leaves alone what somebody has switched on since', 'another', { enabled: true, steps: twoLinks }],
+  ['leaves alone what somebody has finished since', 'another', { enabled: false, steps: [opening] }],
+])('saving a new automation again %s', async (_, id, stored) => {
+  known.set('new', { name: 'Priser', ...stored })
+  expect(await saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', 'new')).toMatchObject({ id })
 })
 
 test('a stored automation keeps what the form does not mean, and stays on or off', async () => {

@@ -1,64 +1,78 @@
 import {
   collection,
+  type DocumentReference,
   deleteDoc,
   deleteField,
   doc,
+  getDocFromCache,
   serverTimestamp,
   setDoc,
   updateDoc,
+  waitForPendingWrites,
 } from 'firebase/firestore'
-import type { Flow, FlowStep, FlowTrigger } from '../../../../shared/flows/flow.ts'
+import type { Flow, FlowTrigger } from '../../../../shared/flows/flow.ts'
+import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { recordOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
-import { delivered, isQueued } from '../../services/delivered.ts'
-import { createLink } from './flowActions.ts'
+import { delivered, reached } from '../../services/delivered.ts'
+import { holdingPage } from '../../services/pageWork.ts'
 import type { StoredFlow } from './flows.ts'
+import { isHalfSaved, lacksLinkCode, withLinkCodes } from './linkCodes.ts'
+
+interface SavedFlow {
+  id: string
+  /** The last write. It lies on the device, and everything that needs a connection has been done. */
+  written: Promise<void>
+}
 
 /**
- * Stores the automation of a form and gives its id. It takes the place of `existing`, which stays on or off, since
- * somebody may have switched it meanwhile; without that it is a new one.
+ * Stores the automation of a form. `place` is the stored one that it replaces, which stays on or off, since somebody
+ * may have switched it meanwhile; or the id of a new one, under which it can be saved again if something cuts it off.
  */
-export async function saveFlow(
+export const saveFlow = (
   wsId: string,
   flow: Flow,
   uid: string,
-  existing: StoredFlow | null = null,
-): Promise<string> {
+  place: StoredFlow | string,
+): Promise<SavedFlow> => holdingPage(() => store(wsId, flow, uid, place))
+
+async function store(wsId: string, flow: Flow, uid: string, place: StoredFlow | string): Promise<SavedFlow> {
   const flows = collection(db, 'workspaces', wsId, 'flows')
   const { version, name, enabled, template, publicReply, publicReplies, likeComment, steps } = flow
-  const trigger = { ...flow.trigger, armedAt: armedAt(flow, existing) }
+  const trigger = { ...flow.trigger, armedAt: armedAt(flow, typeof place === 'string' ? null : place) }
   const updatedAt = serverTimestamp()
   const fields = { version, name, template, publicReply, publicReplies, likeComment, updatedAt }
 
-  if (existing) {
-    const codedSteps = await withLinkCodes(wsId, existing.id, steps)
+  if (typeof place !== 'string') {
+    // One that was made without a connection may still be on its way.
+    if (steps.some(lacksLinkCode)) await reached(waitForPendingWrites(db))
     const changes = {
       ...fields,
-      ...triggerChanges(trigger, existing.trigger),
-      steps: codedSteps,
+      ...triggerChanges(trigger, place.trigger),
+      steps: await withLinkCodes(wsId, place.id, steps),
       // Where older documents kept the trigger's channels.
       channelIds: deleteField(),
     }
-    await delivered(updateDoc(doc(flows, existing.id), changes))
-    return existing.id
+    return { id: place.id, written: delivered(updateDoc(doc(flows, place.id), changes)) }
   }
 
-  const created = doc(flows)
+  const created = await freePlace(doc(flows, place))
+  const { id } = created
   const whole = { ...fields, trigger, steps, enabled, createdBy: uid, createdAt: serverTimestamp() }
-  if (!steps.some(lacksLinkCode)) {
-    await delivered(setDoc(created, whole))
-    return created.id
-  }
+  if (!steps.some(lacksLinkCode)) return { id, written: delivered(setDoc(created, whole)) }
+
   // A link's code belongs to a stored automation, which must not answer anybody before it has its codes.
+  const undo = () => deleteDoc(created).catch(() => {})
   try {
-    await kept(setDoc(created, { ...whole, enabled: false }))
-    const codedSteps = await withLinkCodes(wsId, created.id, steps)
-    await kept(updateDoc(created, { steps: codedSteps, enabled, updatedAt: serverTimestamp() }))
+    await reached(setDoc(created, { ...whole, enabled: false }))
+    const codedSteps = await withLinkCodes(wsId, id, steps)
+    const write = updateDoc(created, { steps: codedSteps, enabled, updatedAt: serverTimestamp() })
+    write.catch(undo)
+    return { id, written: delivered(write) }
   } catch (failure) {
-    deleteDoc(created).catch(() => {})
+    undo()
     throw failure
   }
-  return created.id
 }
 
 /** The fields of a trigger one by one, so that unknown ones stay. Those that only the former one has go. */
@@ -70,11 +84,11 @@ const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<strin
     ]),
   )
 
-/** Waits until the server has the write, or it is clear that there is no connection now. */
-const kept = (write: Promise<void>): Promise<void> =>
-  delivered(write).catch((failure) => {
-    if (!isQueued(failure)) throw failure
-  })
+/** Somebody may have finished by hand what was cut off. Then it is theirs, and this becomes another one. */
+async function freePlace(place: DocumentReference): Promise<DocumentReference> {
+  const stored = await getDocFromCache(place).catch(() => null)
+  return !stored?.exists() || isHalfSaved(normalizeFlow(stored.data())) ? place : doc(place.parent)
+}
 
 /** An automation for the next post answers on posts from then on, and keeps the one that it has found. */
 function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
@@ -85,16 +99,3 @@ function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
 const needsArming = (flow: Flow | null): boolean =>
   flow?.trigger.postIds !== 'next' ||
   !Object.values(recordOf(flow.resolvedPosts)).some((post) => recordOf(post).postId)
-
-const lacksLinkCode = (step: FlowStep): boolean =>
-  step.type === 'message' && step.link !== null && !step.link.code
-
-async function withLinkCodes(wsId: string, flowId: string, steps: FlowStep[]): Promise<FlowStep[]> {
-  const coded = [...steps]
-  for (const [stepIndex, step] of steps.entries()) {
-    if (step.type !== 'message' || !step.link || step.link.code) continue
-    const { code } = await createLink({ wsId, flowId, stepIndex, url: step.link.url })
-    coded[stepIndex] = { ...step, link: { ...step.link, code } }
-  }
-  return coded
-}

@@ -25,6 +25,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({
 vi.mock('../../../services/useWsCollection.ts', () => ({ useWsCollection: () => ({ items: [] }) }))
 vi.mock('../../../services/database.ts', () => ({ db: {} }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
+vi.mock('../../../data/flows/flows.ts', () => ({ newFlowId: () => `f${Math.random()}` }))
 vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
 
 const t: T = (key, variables) => translate('en', key, variables)
@@ -33,7 +34,7 @@ beforeEach(() => {
   Element.prototype.scrollIntoView = () => undefined
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   workspace.suspended = false
-  vi.mocked(saveFlow).mockReset().mockResolvedValue('f1')
+  vi.mocked(saveFlow).mockReset().mockResolvedValue({ id: 'f1', written: Promise.resolve() })
 })
 afterEach(() => {
   cleanup()
@@ -117,7 +118,18 @@ test('a save that fails keeps everything, and one that succeeds leaves nothing b
   expect(screen.getByDisplayValue('https://salong.se')).toBeTruthy()
   expect(hasUnsaved('saga')).toBe(true)
 
+  let store = (_: { id: string; written: Promise<void> }) => {}
+  vi.mocked(saveFlow).mockReturnValueOnce(
+    new Promise((resolve) => {
+      store = resolve
+    }),
+  )
   press('Save auto-reply')
+  await waitFor(() => expect(saveFlow).toHaveBeenCalledTimes(2))
+  expect(hasUnsaved('saga')).toBe(true)
+  const [first, second] = vi.mocked(saveFlow).mock.calls
+  expect(second?.[3]).toBe(first?.[3])
+  store({ id: 'f1', written: Promise.resolve() })
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   expect(hasUnsaved('saga')).toBe(false)
 })

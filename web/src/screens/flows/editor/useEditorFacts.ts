@@ -2,6 +2,7 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
+import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 
 /** What the editor is told of the workspace, and the automation of that id. */
@@ -11,7 +12,7 @@ export function useEditorFacts(flowId?: string) {
   const wsId = current?.id ?? ''
   const channels = useChannels(wsId)
   const flows = useFlows(wsId)
-  const others = flows.items.filter(({ id }) => id !== flowId)
+  const others = flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow))
   const isUnanswered = useIsUnanswered()
   return {
     loading: channels.loading || flows.loading,

@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
-import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { newFlowId, type StoredFlow } from '../../../data/flows/flows.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 import { readUnsaved } from '../../../services/unsaved.ts'
 
 interface KeptDraft extends FlowForm {
   /** Where its person was. */
   section?: FlowSection
+  /** Where a new one is saved, also after something has cut that off. */
+  newId: string
 }
 
 /** One draft for each automation, and for each kind of new one. */
@@ -22,16 +24,20 @@ export const readFlowDraft = (uid: string, wsId: string, flowId: string): FlowFo
  * something they see what is stored; from then on nothing but they change it. `begin` makes the form of that.
  */
 export function useFlowDraft(wsId: string, stored: StoredFlow | null, begin: () => FlowForm) {
-  const [start, setStart] = useState<KeptDraft>(begin)
-  const kept = useKeptFields(draftName(wsId, start.id ?? start.template), start)
-  const { section, ...draft } = kept.fields
+  const [start, setStart] = useState(begin)
+  const [ownId] = useState(() => newFlowId(wsId))
+  const kept = useKeptFields<KeptDraft>(draftName(wsId, start.id ?? start.template), {
+    ...start,
+    newId: ownId,
+  })
+  const { section, newId, ...draft } = kept.fields
   const isChanged = JSON.stringify(draft) !== JSON.stringify(start)
   const [isRestored, setIsRestored] = useState(isChanged)
 
   function startOver() {
     const fresh = begin()
     setStart(fresh)
-    kept.reset(kept.fields, fresh)
+    kept.reset(kept.fields, { ...fresh, newId })
     setIsRestored(false)
   }
 
@@ -42,5 +48,5 @@ export function useFlowDraft(wsId: string, stored: StoredFlow | null, begin: () 
   useEffect(() => follow(), [stored])
 
   const { change, forget, handOver } = kept
-  return { draft, section, isChanged, isRestored, change, forget, startOver, handOver }
+  return { draft, section, newId, isChanged, isRestored, change, forget, startOver, handOver }
 }

@@ -15,12 +15,15 @@ interface FlowSavingOptions {
   uid: string
   draft: FlowForm
   existing: StoredFlow | null
+  /** For one that is not stored. */
+  newId: string
   /** Follows the write, and goes on once it is safe. */
   handOver: (write: Promise<unknown>, goOn: () => void) => Promise<void>
   onSaved: () => void
 }
 
-export function useFlowSaving({ wsId, uid, draft, existing, handOver, onSaved }: FlowSavingOptions) {
+export function useFlowSaving(options: FlowSavingOptions) {
+  const { wsId, uid, draft, existing, newId, handOver, onSaved } = options
   const { t } = useT()
   const isSuspended = useWorkspace().current?.suspended === true
   const [isSaving, setIsSaving] = useState(false)
@@ -32,7 +35,8 @@ export function useFlowSaving({ wsId, uid, draft, existing, handOver, onSaved }:
     const flow = formToFlow(draft, t)
     const startsNow = !existing && flow.enabled
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
-    await handOver(saveFlow(wsId, existing ? flow : withNewLinks(flow), uid, existing), onSaved)
+    const { written } = await saveFlow(wsId, existing ? flow : withNewLinks(flow), uid, existing ?? newId)
+    await handOver(written, onSaved)
     if (startsNow) notify({ name: flow.name, text: t('flows.savedOn'), isGood: true })
   }
 

@@ -50,6 +50,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     uid,
     draft,
     existing,
+    newId: kept.newId,
     handOver: kept.handOver,
     onSaved: () => stillHere() && leaveForList(),
   })

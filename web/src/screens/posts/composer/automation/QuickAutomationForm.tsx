@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
 import { starterCommentFlow } from '../../../../../../shared/workspaces/starters/commentFlow.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -9,6 +10,7 @@ import { useSubmit } from '../../../../components/ui/useSubmit.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
+import { newFlowId } from '../../../../data/flows/flows.ts'
 import { formToFlow } from '../../../../data/flows/formToFlow.ts'
 import { saveFlow } from '../../../../data/flows/saveFlow.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
@@ -22,24 +24,37 @@ interface QuickAutomationFormProps {
   onClose: () => void
 }
 
+interface KeptWords extends Partial<QuickWords> {
+  /** Where it is saved, also after something has cut that off. */
+  newId: string
+}
+
 /** The few words that an automation for one post needs. */
 export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickAutomationFormProps) {
   const { t, locale } = useT()
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
   const { industry, language } = useBrand(wsId).profile
-  const { fields, change, reset } = useKeptFields<Partial<QuickWords>>(`automation.${wsId}`, {})
+  const [ownId] = useState(() => newFlowId(wsId))
+  const { fields, change, reset, handOver } = useKeptFields<KeptWords>(`automation.${wsId}`, { newId: ownId })
+  const { newId, ...typed } = fields
   const starter = starterCommentFlow(industry, language || locale)
-  const { words, form, problem } = quickAutomation(fields, t, starter)
+  const { words, form, problem } = quickAutomation(typed, t, starter)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     const refusal = current?.suspended ? 'suspended.blocked' : problem
     if (refusal) throw i18nError(refusal, 'The automation is not complete.')
     const flow = formToFlow(form, t)
     onBusy(true)
-    const flowId = await saveFlow(wsId, flow, uid).finally(() => onBusy(false))
-    reset(fields)
-    onCreated({ flowId, name: flow.name ?? '' })
+    try {
+      const { id, written } = await saveFlow(wsId, flow, uid, newId)
+      await handOver(written, () => {
+        reset(fields)
+        onCreated({ flowId: id, name: flow.name ?? '' })
+      })
+    } finally {
+      onBusy(false)
+    }
   })
 
   return (
