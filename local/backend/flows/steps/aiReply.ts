@@ -23,7 +23,7 @@ export const aiReply: StepKind<AiReply> = {
 }
 
 function answerTo(context: RunContext, { maxTurns }: AiReply, question: string): Outcome {
-  const { services, workspace, run } = context
+  const { services, workspace, conversation, run } = context
   const { records } = services
   const texts = FLOW_TEXTS[languageOf(records, workspace)]
   if (!needsAnswer(question) || stemsOf(question).size === 0) {
