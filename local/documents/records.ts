@@ -18,11 +18,17 @@ export class Records {
     return document && (decodeFields(document.fields) as T)
   }
 
-  list<T = RecordData>(collection: string): (T & { id: string })[] {
-    return Array.from(this.#store.collection(collection), (document) => ({
-      ...(decodeFields(document.fields) as T),
-      id: idOf(document.path),
-    }))
+  /** All documents of a collection. Where it is large, `isWanted` saves reading the rest. */
+  list<T = RecordData>(
+    collection: string,
+    isWanted: (id: string) => boolean = () => true,
+  ): (T & { id: string })[] {
+    const records: (T & { id: string })[] = []
+    for (const { path, fields } of this.#store.collection(collection)) {
+      const id = idOf(path)
+      if (isWanted(id)) records.push({ ...(decodeFields(fields) as T), id })
+    }
+    return records
   }
 
   /** Puts the whole document, replacing what was there. */

@@ -34,8 +34,9 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
     else if (value === 'stop') receiveMessage(services, writer, { text: 'STOP' })
   },
 
-  comment({ services, writer }, postId, text) {
-    if (text) receiveComment(services, writer, { postId, text })
+  comment({ services, writer }, value, text) {
+    const postId = idOf(value)
+    if (postId && text) receiveComment(services, writer, { postId, text })
   },
 
   uncomment({ services, workspace }, value) {

@@ -3,8 +3,6 @@ import { type Media, type MediaVariant, mediaForValidation } from '../../shared/
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'
 import { workspaceOf } from '../documents/records.ts'
-import { idOf } from '../documents/store.ts'
-import { decodeFields } from '../documents/values.ts'
 import type { RecordServices, Services } from '../services.ts'
 
 /** A post as one channel's followers see it. What is written here has gone out, once and for all. */
@@ -31,13 +29,13 @@ export function permalinkOf(itemPath: string): string {
 
 /** Everything that has gone out to one channel, by its path, also from posts that are gone. */
 export const publishedTo = (
-  { documents }: Pick<Services, 'documents'>,
+  { records }: Pick<Services, 'records'>,
   workspace: string,
   channelId: string,
 ): [path: string, item: PublishedItem][] =>
-  Array.from(documents.collection(`${workspace}/localPublished`)).flatMap(({ path, fields }) =>
-    idOf(path).endsWith(`-${channelId}`) ? [[path, decodeFields(fields) as unknown as PublishedItem]] : [],
-  )
+  records
+    .list<PublishedItem>(`${workspace}/localPublished`, (id) => id.endsWith(`-${channelId}`))
+    .map((item) => [`${workspace}/localPublished/${item.id}`, item])
 
 export function kindOf({ media: [first, second] }: PublishedItem): 'image' | 'video' | 'carousel' | 'post' {
   return second ? 'carousel' : (first?.kind ?? 'post')

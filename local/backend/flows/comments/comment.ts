@@ -1,3 +1,4 @@
+import { newId } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** What somebody has written under a post, and what they got for it. */
@@ -19,6 +20,11 @@ export interface Comment {
   liked?: boolean
 }
 
+/** It ends in the post's id, so that a post's comments are found among many. */
+export const newCommentId = (postId: string): string => `${newId()}-${postId}`
+
+const postIdOf = (commentId: string) => commentId.slice(commentId.indexOf('-') + 1)
+
 export const commentPath = (workspace: string, commentId: string): string =>
   `${workspace}/comments/${commentId}`
 
@@ -29,6 +35,5 @@ export const commentsUnder = (
   postId: string,
 ): (Comment & { id: string })[] =>
   records
-    .list<Comment>(`${workspace}/comments`)
-    .filter((comment) => comment.postId === postId)
+    .list<Comment>(`${workspace}/comments`, (id) => postIdOf(id) === postId)
     .sort((a, b) => a.at.getTime() - b.at.getTime())

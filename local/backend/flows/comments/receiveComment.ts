@@ -1,5 +1,5 @@
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
+import { mergeRecord, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { contactFields, conversationIdOf, type Writer, withdrawMessage } from '../../inbox/inbound.ts'
@@ -7,7 +7,7 @@ import { nextTimeIn } from '../../inbox/thread.ts'
 import { flowsOf, type StoredFlow } from '../flowRecords.ts'
 import { noteSkip } from '../skips.ts'
 import { startFlow } from '../startFlow.ts'
-import { type Comment, commentPath, commentsUnder } from './comment.ts'
+import { type Comment, commentPath, commentsUnder, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
@@ -19,7 +19,7 @@ export function receiveComment(
 ): string {
   const { wsId, channelId, name, username } = writer
   const workspace = `workspaces/${wsId}`
-  const id = newId()
+  const id = newCommentId(postId)
   const comment: Comment = {
     postId,
     channelId,
