@@ -146,11 +146,13 @@ function addressOf({ headers, url = '' }: IncomingMessage, origin: string): URL 
   if (!HOSTS.test(headers.host ?? '')) {
     throw new StatusError('PERMISSION_DENIED', `Brindlemark answers at ${origin} only.`)
   }
+  if (!URL.canParse(origin + url)) throw new StatusError('INVALID_ARGUMENT', 'There is no such address.')
+  const address = new URL(origin + url)
   try {
-    const address = new URL(origin + url)
     decodeURIComponent(address.pathname)
-    return address
   } catch {
-    throw new StatusError('INVALID_ARGUMENT', 'There is no such address.')
+    // Cut or mistyped. Whoever asked gets the page that says so.
+    address.pathname = address.pathname.replaceAll('%', '%25')
   }
+  return address
 }
