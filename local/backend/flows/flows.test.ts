@@ -409,6 +409,17 @@ describe('time', () => {
     expect(anna.heard).toHaveLength(5)
   })
 
+  test('whoever answers a follow-up in words gets the next one in its time', () => {
+    const buttons = [{ title: 'Boka', target: 0 }]
+    addFlow('ask', [says('När?'), { type: 'followUp', delayMinutes: 60, text: 'Vill du boka?', buttons }])
+    anna.writes('pris')
+    anna.waits(60)
+    anna.writes('Boka')
+    expect(anna.heard).toEqual(['När?', 'Vill du boka?', 'När?'])
+    anna.waits(60)
+    expect(anna.heard.slice(3)).toEqual(['Vill du boka?'])
+  })
+
   test('a wait never reopens the 24 hours, and who writes meanwhile is answered', () => {
     const wait = { type: 'delay', amount: 2, unit: 'days' }
     addFlow('late', [says('Hej'), wait, says('Hur gick det?')])

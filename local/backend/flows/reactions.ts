@@ -41,11 +41,7 @@ function goOnFromTap(context: RunContext, offered: ButtonPlace, payload: string,
     return
   }
   const tap = { payload, at: new Date(now) }
-  const there = {
-    ...context,
-    steps,
-    run: { ...run, step: tapped.step, passed: [], tap, followUp: undefined },
-  }
+  const there = { ...context, steps, run: { ...run, step: tapped.step, passed: [], tap } }
   const outcome = STEPS[step.type].answer?.(there, step, { text: title, button: tapped.button })
   if (outcome) goOnFrom(there, outcome)
 }

@@ -87,6 +87,7 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
       passed,
       waitsFor,
       turns,
+      followUp: undefined,
       isHeld: undefined,
       dueAt: until ?? new Date(waitsFor ? now + PATIENCE_MS : now),
       hasSpoken: run.hasSpoken || say.length > 0,
