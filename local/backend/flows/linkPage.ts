@@ -51,7 +51,7 @@ function clickWrites(
 ): Write[] {
   const path = `${workspace}/conversations/${conversationId}`
   const stored = services.records.get(path)
-  if (!stored) return countWrite(services, workspace, flowId, 'clicks')
+  if (!stored) return []
 
   const { clicks, tags } = normalizeConversation(stored, conversationId)
   const isFirst = !Object.keys(clicks).some((other) => findLink(services, other)?.flowId === flowId)

@@ -54,8 +54,7 @@ test('each click counts for its automation and its person, and leads on', async 
   expect(await open(address)).toBe(`${target}&utm_content=colour#tider`)
   await open(address)
   await open(shortLinkOf(server, bo, code))
-  await open(`${server.origin}/l/${code}`)
-  expect(statsOf('colour')).toMatchObject({ clicks: 4, uniqueClicks: 2 })
+  expect(statsOf('colour')).toMatchObject({ clicks: 3, uniqueClicks: 2 })
   const contact = server.records.get<Conversation>(anna)
   expect(contact).toMatchObject({ tags: ['vip'], clicks: { [code]: expect.any(Date) } })
 
@@ -74,14 +73,25 @@ test('programs that only look at a link do not count', async () => {
   expect(statsOf('looked-at')).toBeUndefined()
 })
 
-test('a link outlives its automation and its person', async () => {
-  const person = write('Disa')
-  const address = shortLinkOf(server, person, await addFlow('old'))
-  server.records.remove(`${workspace}/flows/old`)
-  server.records.removeTree(person)
+test('a link outlives its person, who is forgotten, and its automation, but not the workspace', async () => {
+  const [person, other] = [write('Disa'), write('Elin')]
+  const code = await addFlow('old')
+  const [address, others] = [shortLinkOf(server, person, code), shortLinkOf(server, other, code)]
+  const conversationId = person.split('/').at(-1) ?? ''
+  await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
+  // Nor is it theirs again when they write again.
+  write('Disa')
   expect(await open(address)).toContain('https://salong.se/boka')
-  expect(server.records.get(person)).toBeUndefined()
-  expect(await (await fetch(`${server.origin}/l/nobody-knows`)).text()).toContain('no longer works')
+  expect(statsOf('old')).toBeUndefined()
+  await open(others)
+  expect(statsOf('old')).toMatchObject({ clicks: 1 })
+
+  server.records.remove(`${workspace}/flows/old`)
+  expect(await open(address)).toContain('https://salong.se/boka')
+  await server.call('deleteWorkspace', { wsId: 'salon', confirmName: 'Salong Saga' }, saga)
+  for (const gone of [address, `${server.origin}/l/nobody-knows`, `${server.origin}/l/%`]) {
+    expect(await (await fetch(gone ?? '')).text()).toContain('no longer works')
+  }
 })
 
 test('a link leads to the web, for an automation of the workspace', async () => {

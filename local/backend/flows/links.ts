@@ -1,4 +1,5 @@
-import { newId, workspaceOf } from '../../documents/records.ts'
+import { newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import { webAddressOf } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
@@ -11,16 +12,30 @@ export interface ShortLink {
   /** As the automation keeps it. The addresses that people get differ from it, and from each other. */
   code: string
   url: string
-  /** Who has got this address. */
+  /** Who has got this address; nobody once they are forgotten. */
   conversationId?: string
 }
 
-const pathOf = (code: string) => `localLinks/${code}`
+const LINKS = 'localLinks'
+
+const pathOf = (code: string) => `${LINKS}/${code}`
 
 const newCode = () => newId().slice(0, 12)
 
 export const findLink = ({ records }: Pick<Services, 'records'>, code: string): ShortLink | undefined =>
   records.get<ShortLink>(pathOf(code))
+
+const linksIn = (records: Records, workspace: string) =>
+  records.list<ShortLink>(LINKS).filter((link) => link.workspace === workspace)
+
+/** The addresses that a person has got still lead on, but no longer say whose they are. */
+export const disownLinks = (records: Records, workspace: string, conversationId: string): Write[] =>
+  linksIn(records, workspace)
+    .filter((link) => link.conversationId === conversationId)
+    .map(({ id }) => patchRecord(pathOf(id), [{ path: ['conversationId'], value: undefined }]))
+
+export const removeLinks = (records: Records, workspace: string): Write[] =>
+  linksIn(records, workspace).map(({ id }) => ({ path: pathOf(id), delete: true }))
 
 export const links: Operations = {
   createLink(call) {

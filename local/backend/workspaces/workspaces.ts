@@ -5,6 +5,7 @@ import { newId, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { dropTokens } from '../account/oneTimeTokens.ts'
 import { type Call, memberOf, type Operations, signedIn, textOf } from '../call.ts'
+import { removeLinks } from '../flows/links.ts'
 import { joinWrites, unlistWrite, workspaceIdsOf } from './memberships.ts'
 
 export const workspaces: Operations = {
@@ -49,7 +50,10 @@ export const workspaces: Operations = {
       for (const { id } of call.records.list(collection)) dropTokens(call, `${collection}/${id}`)
     }
     const members = call.records.list(`${path}/members`)
-    call.records.commit(members.map(({ id }) => unlistWrite(call.records, wsId, id)))
+    call.records.commit([
+      ...members.map(({ id }) => unlistWrite(call.records, wsId, id)),
+      ...removeLinks(call.records, path),
+    ])
     // The files first: without its records nobody could delete the rest.
     call.files.removeTree(path)
     call.records.removeTree(path)

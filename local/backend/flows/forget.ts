@@ -1,9 +1,10 @@
-import type { Write } from '../../../documents/writes.ts'
-import type { RecordServices } from '../../../services.ts'
-import type { Comment } from './comment.ts'
-import { countWrites, type StoredFailure } from './failures.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+import type { Comment } from './comments/comment.ts'
+import { countWrites, type StoredFailure } from './comments/failures.ts'
+import { disownLinks } from './links.ts'
 
-/** What is kept of a person's comments goes with their conversation. */
+/** What automations keep of a person elsewhere goes with their conversation. */
 export function forgetWrites(
   { records }: RecordServices,
   workspace: string,
@@ -19,5 +20,6 @@ export function forgetWrites(
       { path: `${workspace}/commentFailures/${failure.id}`, delete: true },
       ...countWrites(records, workspace, failure, -1),
     ]),
+    ...disownLinks(records, workspace, conversationId),
   ]
 }
