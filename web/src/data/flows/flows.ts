@@ -1,9 +1,11 @@
 import { collection, deleteDoc, doc, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
+import { type T, useT } from '../../i18n/useT.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { templateForTrigger, templateTitleKey } from './flowTemplates.ts'
 
 export type StoredFlow = Flow & { id: string }
 
@@ -12,14 +14,20 @@ const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
 /** For one that is not stored yet. */
 export const newFlowId = (wsId: string): string => doc(flowsOf(wsId)).id
 
-/** The workspace's automations, the newest first. */
+/** The workspace's automations, the newest first. One that was stored without a name is called by what it does. */
 export function useFlows(wsId: string | null | undefined) {
+  const { t } = useT()
   return useLiveQuery<StoredFlow>(
     wsId ?? '',
     () => query(flowsOf(wsId as string), orderBy('createdAt', 'desc')),
-    { failure: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
+    { failure: '[flows] listener', toItem: (data, id) => withName({ ...normalizeFlow(data), id }, t) },
   )
 }
+
+const withName = (flow: StoredFlow, t: T): StoredFlow => ({
+  ...flow,
+  name: flow.name || t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
+})
 
 /** Writes the given fields alone. */
 export async function updateFlow(wsId: string, flowId: string, fields: Partial<Flow>): Promise<void> {

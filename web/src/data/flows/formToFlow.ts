@@ -8,8 +8,9 @@ import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
 import { isMessageOnlyTemplate } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
-/** The automation that a form describes. Normalising it trims the texts and leaves out what its kind has not. */
-export function formToFlow(form: FlowForm, t: T): Flow {
+/** The automation that a form describes. Normalising it trims the texts and leaves out what its kind has not.
+ * `customerT` is for what customers read. */
+export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   const { triggerType, postMode, postIds, hours } = form
   return normalizeFlow({
     name: shortTextOf(form.name.trim() || defaultFlowName(form, t), 80),
@@ -30,7 +31,7 @@ export function formToFlow(form: FlowForm, t: T): Flow {
     },
     publicReplies: form.publicReplyOn ? form.publicReplies : [],
     likeComment: form.likeComment,
-    steps: storedSteps(form, t),
+    steps: storedSteps(form, customerT),
   })
 }
 

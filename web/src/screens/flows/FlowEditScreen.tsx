@@ -26,7 +26,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   const [lastStored, setLastStored] = useState(facts.existing)
   if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)
   const existing = facts.existing ?? (isUnsure ? lastStored : null)
-  const initialDraft = lastStored ? () => flowToForm(lastStored, t) : kept && (() => kept)
+  const initialDraft = lastStored ? () => flowToForm(lastStored, facts.customerT) : kept && (() => kept)
 
   function content() {
     if (loading) return <Loading />

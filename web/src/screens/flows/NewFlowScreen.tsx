@@ -1,9 +1,7 @@
 import { useSearchParams } from 'react-router'
 import { FLOW_TEMPLATES } from '../../../../shared/flows/flow.ts'
 import { oneOf } from '../../../../shared/stored.ts'
-import { starterCommentFlow } from '../../../../shared/workspaces/starters/commentFlow.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
-import { useBrand } from '../../data/brand/brand.ts'
 import { newFlowForm } from '../../data/flows/newFlowForm.ts'
 import { useT } from '../../i18n/useT.ts'
 import { EditorScreen } from './editor/EditorScreen.tsx'
@@ -13,20 +11,19 @@ import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
 /** Asks what the automation shall do, and builds one. The answer stands in the address. */
 export function NewFlowScreen() {
-  const { t, locale } = useT()
+  const { t } = useT()
   const [query, setQuery] = useSearchParams()
   const template = oneOf(query.get('template'), FLOW_TEMPLATES)
-  const { loading, facts } = useEditorFacts()
-  const { profile, loading: isBrandLoading } = useBrand(facts.wsId)
-  const preset = starterCommentFlow(profile.industry, profile.language || locale)
+  const { loading, preset, facts } = useEditorFacts()
 
   function content() {
-    if (loading || isBrandLoading) return <Loading />
+    if (loading) return <Loading />
     if (!template) {
       return (
         <FlowTemplatePicker
           channels={facts.channels}
           preset={preset}
+          customerT={facts.customerT}
           onPick={(picked) => setQuery({ template: picked })}
         />
       )
@@ -35,7 +32,7 @@ export function NewFlowScreen() {
       <FlowEditor
         key={`${facts.wsId} ${template}`}
         {...facts}
-        initialDraft={() => newFlowForm(template, t, preset)}
+        initialDraft={() => newFlowForm(template, facts.customerT, preset)}
       />
     )
   }

@@ -31,7 +31,9 @@ export const flowSteps = {
   'flows.adv.delay.weekdays': 'Only on these days',
   'flows.adv.down': 'Move down',
   'flows.adv.field.clear': 'Leave it empty to clear the field.',
-  'flows.adv.field.custom': 'Another field, by its key',
+  'flows.adv.field.createHint':
+    'What people answer only shows in their contact details once the field is created.',
+  'flows.adv.field.custom': 'Another field',
   'flows.adv.field.key': 'Pick a contact field',
   'flows.adv.field.value': 'Value',
   'flows.adv.hint':

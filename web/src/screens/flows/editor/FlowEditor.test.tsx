@@ -54,6 +54,7 @@ function open(form: FlowForm, existing: StoredFlow | null = null) {
           initialDraft={() => form}
           channels={[]}
           accountName="Saga"
+          customerT={t}
           existing={existing}
           takenCodes={[]}
         />

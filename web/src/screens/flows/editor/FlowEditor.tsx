@@ -25,10 +25,12 @@ interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts'> {
 /** Builds an automation one section after the other, beside the conversation that comes of it. */
 export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
   const { t } = useT()
-  const { wsId, uid, existing, takenCodes } = options
-  const { items: tags } = useTags(wsId)
-  const { items: segments } = useSegments(wsId)
-  const { items: fieldDefs } = useFieldDefs(wsId)
+  const { wsId, uid, existing, customerT, takenCodes } = options
+  const names = {
+    tags: useTags(wsId).items,
+    segments: useSegments(wsId).items,
+    fieldDefs: useFieldDefs(wsId).items,
+  }
   const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
   const accounts = flowAccounts(channels)
   const wizard = useFlowWizard({ ...options, accounts })
@@ -37,9 +39,8 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
   const around = {
     wsId,
     uid,
-    tags,
-    segments,
-    fieldDefs,
+    ...names,
+    customerT,
     takenCodes,
     channels,
     accounts,
@@ -47,7 +48,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
   }
   const sectionProps = { draft, change, around }
   const preview = (
-    <FlowPreview draft={draft} active={section} accountName={accountName} tags={tags} segments={segments} />
+    <FlowPreview draft={draft} active={section} accountName={accountName} customerT={customerT} {...names} />
   )
 
   return (

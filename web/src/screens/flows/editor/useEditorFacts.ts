@@ -3,6 +3,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
 import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
+import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 
 /** What the editor is told of the workspace, and the automation of that id. */
@@ -14,13 +15,16 @@ export function useEditorFacts(flowId?: string) {
   const flows = useFlows(wsId)
   const others = flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow))
   const isUnanswered = useIsUnanswered()
+  const { customerT, preset, loading } = useCustomerTexts(wsId)
   return {
-    loading: channels.loading || flows.loading,
+    loading: loading || channels.loading || flows.loading,
     /** What is missing may be stored all the same. */
     isUnsure: flows.error !== null || isUnanswered,
+    preset,
     facts: {
       wsId,
       uid,
+      customerT,
       accountName: current?.name ?? '',
       channels: channels.items,
       existing: flows.items.find(({ id }) => id === flowId) ?? null,

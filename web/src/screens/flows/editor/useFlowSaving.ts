@@ -7,13 +7,14 @@ import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { formToFlow } from '../../../data/flows/formToFlow.ts'
 import { saveFlow } from '../../../data/flows/saveFlow.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
-import { useT } from '../../../i18n/useT.ts'
+import { type T, useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 
 interface FlowSavingOptions {
   wsId: string
   uid: string
   draft: FlowForm
+  customerT: T
   existing: StoredFlow | null
   /** For one that is not stored. */
   newId: string
@@ -23,7 +24,7 @@ interface FlowSavingOptions {
 }
 
 export function useFlowSaving(options: FlowSavingOptions) {
-  const { wsId, uid, draft, existing, newId, handOver, onSaved } = options
+  const { wsId, uid, draft, customerT, existing, newId, handOver, onSaved } = options
   const { t } = useT()
   const isSuspended = useWorkspace().current?.suspended === true
   const [isSaving, setIsSaving] = useState(false)
@@ -32,7 +33,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
   })
 
   async function write() {
-    const flow = formToFlow(draft, t)
+    const flow = formToFlow(draft, t, customerT)
     const startsNow = !existing && flow.enabled
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
     const { written } = await saveFlow(wsId, existing ? flow : withNewLinks(flow), uid, existing ?? newId)

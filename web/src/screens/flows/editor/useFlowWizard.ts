@@ -5,7 +5,7 @@ import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { type FlowSection, templateSections } from '../../../data/flows/flowTemplates.ts'
 import { faultyStepOf, validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
-import { useT } from '../../../i18n/useT.ts'
+import { type T, useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { useFlowDraft } from './useFlowDraft.ts'
 import { useFlowSaving } from './useFlowSaving.ts'
@@ -19,6 +19,8 @@ export interface FlowWizardOptions {
   initialDraft: () => FlowForm
   /** As it is stored now; null for a new one, or when somebody has deleted it meanwhile. */
   existing: StoredFlow | null
+  /** For what customers read. */
+  customerT: T
   /** The link codes of the workspace's other automations. */
   takenCodes: string[]
   /** On which automations can answer. */
@@ -49,6 +51,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     wsId,
     uid,
     draft,
+    customerT: options.customerT,
     existing,
     newId: kept.newId,
     handOver: kept.handOver,

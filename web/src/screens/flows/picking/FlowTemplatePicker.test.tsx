@@ -4,16 +4,20 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { starterCommentFlow } from '../../../../../shared/workspaces/starters/commentFlow.ts'
 import '../../../i18n/flowTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { translate } from '../../../i18n/messages.ts'
+import type { T } from '../../../i18n/useT.ts'
 import { FlowTemplatePicker } from './FlowTemplatePicker.tsx'
 
 afterEach(cleanup)
+
+const customerT: T = (key, variables) => translate('sv', key, variables)
 
 function show(channels: Channel[]) {
   const onPick = vi.fn()
   const preset = starterCommentFlow('salon', 'en')
   render(
     <LocaleProvider>
-      <FlowTemplatePicker onPick={onPick} channels={channels} preset={preset} />
+      <FlowTemplatePicker onPick={onPick} channels={channels} preset={preset} customerT={customerT} />
     </LocaleProvider>,
   )
   return onPick
@@ -24,6 +28,8 @@ test('a card shows what its automation begins with, and picks it', () => {
   expect(screen.getAllByRole('button')).toHaveLength(7)
   const card = screen.getByRole('button', { name: 'Answer messages' })
   expect(card.textContent).toMatch(/^bookHi! Would you like the link to book a time\?.*: \S+\/l\/\w+Answer/)
+  const mentions = screen.getByRole('button', { name: 'Answer mentions' })
+  expect(mentions.textContent).toContain(customerT('flows.tpl.mentionThanks'))
   fireEvent.click(card)
   expect(onPick).toHaveBeenCalledWith('dm_keyword')
 })

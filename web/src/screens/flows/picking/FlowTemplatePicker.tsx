@@ -3,7 +3,7 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { FlowTemplate } from '../../../../../shared/flows/flow.ts'
 import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
 import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
-import { useT } from '../../../i18n/useT.ts'
+import { type T, useT } from '../../../i18n/useT.ts'
 import { type TemplateCard, templateCards } from './templateCards.ts'
 import './FlowTemplatePicker.css'
 
@@ -12,13 +12,15 @@ interface FlowTemplatePickerProps {
   channels: Channel[]
   /** What businesses of this kind begin with. */
   preset: CommentFlowStarter | null
+  /** For what customers read. */
+  customerT: T
 }
 
 /** What automations can do, each shown by the conversation that it starts. */
-export function FlowTemplatePicker({ onPick, channels, preset }: FlowTemplatePickerProps) {
+export function FlowTemplatePicker({ onPick, channels, preset, customerT }: FlowTemplatePickerProps) {
   const { t } = useT()
   const hasAccount = flowAccounts(channels).length > 0
-  const cards = templateCards(t, preset).filter(({ needsAccount }) => hasAccount || !needsAccount)
+  const cards = templateCards(t, customerT, preset).filter(({ needsAccount }) => hasAccount || !needsAccount)
   return (
     <section className="bm-stack">
       <div>

@@ -30,8 +30,8 @@ const person = (text: string): MockLine => ({ from: 'person', text })
 const business = (text: string): MockLine => ({ from: 'business', text })
 const note = (text: string): MockLine => ({ from: 'note', text })
 
-/** `preset` is what businesses of its kind begin with. */
-export function templateCards(t: T, preset: CommentFlowStarter | null): TemplateCard[] {
+/** `customerT` is for what customers read, and `preset` what businesses of its kind begin with. */
+export function templateCards(t: T, customerT: T, preset: CommentFlowStarter | null): TemplateCard[] {
   const linked = (text: string) => business(withLink(text, t('flows.preview.link')))
   const keyword = preset?.keyword.toLocaleLowerCase()
   return [
@@ -40,9 +40,9 @@ export function templateCards(t: T, preset: CommentFlowStarter | null): Template
       icon: MessageSquareReply,
       color: '#d6457a',
       lines: [
-        person(`💬 ${keyword ?? t('flows.tpl.commentKeyword')}`),
-        business(preset?.opening ?? t('flows.tpl.opening')),
-        linked(preset?.link ?? t('flows.tpl.link')),
+        person(`💬 ${keyword ?? customerT('flows.tpl.commentKeyword')}`),
+        business(preset?.opening ?? customerT('flows.tpl.opening')),
+        linked(preset?.link ?? customerT('flows.tpl.link')),
       ],
     },
     {
@@ -50,22 +50,22 @@ export function templateCards(t: T, preset: CommentFlowStarter | null): Template
       icon: MessageCircle,
       color: '#2f6fdb',
       lines: [
-        person(keyword ?? t('flows.tpl.dmKeyword')),
-        business(preset?.opening ?? t('flows.tpl.dmOpening')),
-        linked(preset?.link ?? t('flows.tpl.dmLink')),
+        person(keyword ?? customerT('flows.tpl.dmKeyword')),
+        business(preset?.opening ?? customerT('flows.tpl.dmOpening')),
+        linked(preset?.link ?? customerT('flows.tpl.dmLink')),
       ],
     },
     {
       key: 'story_reply',
       icon: MessageCircleHeart,
       color: '#e07b24',
-      lines: [note(t('flows.preview.story')), person('🔥'), business(t('flows.tpl.storyOpening'))],
+      lines: [note(t('flows.preview.story')), person('🔥'), business(customerT('flows.tpl.storyOpening'))],
     },
     {
       key: 'story_mention',
       icon: AtSign,
       color: '#7a4fd6',
-      lines: [note(t('flows.preview.mention')), business(t('flows.tpl.mentionThanks'))],
+      lines: [note(t('flows.preview.mention')), business(customerT('flows.tpl.mentionThanks'))],
     },
     {
       key: 'ref_link',
@@ -74,8 +74,8 @@ export function templateCards(t: T, preset: CommentFlowStarter | null): Template
       needsAccount: true,
       lines: [
         note(t('flows.preview.ref')),
-        business(t('flows.tpl.refOpening')),
-        linked(t('flows.tpl.refLink')),
+        business(customerT('flows.tpl.refOpening')),
+        linked(customerT('flows.tpl.refLink')),
       ],
     },
     {
@@ -83,7 +83,7 @@ export function templateCards(t: T, preset: CommentFlowStarter | null): Template
       icon: Star,
       color: '#c98a12',
       needsAccount: true,
-      lines: [note(t('flows.preview.booked')), business(t('flows.tpl.reviewLink'))],
+      lines: [note(t('flows.preview.booked')), business(customerT('flows.tpl.reviewLink'))],
     },
     {
       key: 'default_reply',
@@ -93,7 +93,7 @@ export function templateCards(t: T, preset: CommentFlowStarter | null): Template
       lines: [
         person(t('flows.preview.question')),
         note(t('flows.preview.default')),
-        business(t('flows.tpl.defaultReply')),
+        business(customerT('flows.tpl.defaultReply')),
       ],
     },
   ]

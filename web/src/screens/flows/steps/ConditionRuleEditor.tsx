@@ -45,7 +45,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
         {kind === 'field' && (
           <FieldKeyPicker
             aria-label={t('flows.adv.field.key')}
-            fieldDefs={source.fieldDefs}
+            source={source}
             value={key}
             // A key that is typed may be that of another field on the way.
             onChange={(chosen, type) => (type ? compare({ key: chosen }) : onChange({ key: chosen }))}

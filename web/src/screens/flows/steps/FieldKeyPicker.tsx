@@ -1,55 +1,69 @@
-import { type ComponentProps, useState } from 'react'
-import { type FieldDef, fieldKeyFrom } from '../../../../../shared/inbox/fieldDef.ts'
+import { type ComponentProps, useRef, useState } from 'react'
+import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.ts'
+import { FIELD_LABEL_LENGTH } from '../../../data/inbox/fieldDefs.ts'
+import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { NewFieldButton } from './NewFieldButton.tsx'
+import type { StepSource } from './stepProps.ts'
 
 interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
-  fieldDefs: FieldDef[]
+  source: StepSource
   value: string
-  /** The type is missing for a key that was typed. */
+  /** The type is missing for a field that was written. */
   onChange: (key: string, type?: string) => void
+  /** Of a field that can be created here. Without it none can. */
+  newType?: FieldType
 }
 
-/** The choice that a key is typed after. */
+/** The choice that a field is written after. */
 const CUSTOM_FIELD_KEY = '__custom__'
 
-const NAME = 'field-key'
-
-/** A contact field: one of the workspace's, or any other by its key. */
+/** A contact field: one of the workspace's, or any other by its name, which its key follows from. */
 export function FieldKeyPicker({
-  fieldDefs,
+  source,
   value,
   onChange,
+  newType,
   className = 'bm-input',
   ...select
 }: FieldKeyPickerProps) {
   const { t } = useT()
-  // A key that comes to equal a field's is still being typed.
-  const [isTyping, setIsTyping] = useState(false)
-  const isCustom = isTyping || (value !== '' && !fieldDefs.some(({ id }) => id === value))
+  const choice = useRef<HTMLSelectElement>(null)
+  // A name that comes to mean one of the fields is still being written.
+  const [written, setWritten] = useState<string | null>(null)
+  const find = (key: string): FieldDef | undefined => source.fieldDefs.find(({ id }) => id === key)
+  const isCustom = written !== null || (value !== '' && !find(value))
+  const name = written !== null && fieldKeyOf(t, written) === value ? written : value
 
-  function choose(choice: string) {
-    const isOwn = choice === CUSTOM_FIELD_KEY
-    setIsTyping(isOwn)
+  function choose(chosen: string) {
+    const isOwn = chosen === CUSTOM_FIELD_KEY
+    setWritten(isOwn ? '' : null)
     if (isOwn) onChange('')
-    else onChange(choice, fieldDefs.find(({ id }) => id === choice)?.type)
+    else onChange(chosen, find(chosen)?.type)
   }
 
-  function type(text: string) {
-    setIsTyping(true)
-    onChange(fieldKeyFrom(text))
+  function write(text: string) {
+    setWritten(text)
+    onChange(fieldKeyOf(t, text))
+  }
+
+  function pickNew() {
+    setWritten(null)
+    onChange(value, newType)
+    choice.current?.focus()
   }
 
   return (
     <>
       <select
-        name={NAME}
+        ref={choice}
         className={className}
         value={isCustom ? CUSTOM_FIELD_KEY : value}
         onChange={({ target }) => choose(target.value)}
         {...select}
       >
         <option value="">{t('flows.adv.field.key')}</option>
-        {fieldDefs.map(({ id, label }) => (
+        {source.fieldDefs.map(({ id, label }) => (
           <option key={id} value={id}>
             {label}
           </option>
@@ -58,16 +72,19 @@ export function FieldKeyPicker({
       </select>
       {isCustom && (
         <input
-          name={NAME}
           className="bm-input"
           aria-label={t('flows.adv.field.custom')}
-          autoCapitalize="none"
           autoComplete="off"
-          spellCheck={false}
-          maxLength={30}
-          placeholder="my_field"
-          value={value}
-          onChange={({ target }) => type(target.value)}
+          maxLength={FIELD_LABEL_LENGTH}
+          value={name}
+          onChange={({ target }) => write(target.value)}
+        />
+      )}
+      {isCustom && newType && !find(value) && (
+        <NewFieldButton
+          source={source}
+          field={{ key: value, label: name, type: newType }}
+          onCreated={pickNew}
         />
       )}
     </>

@@ -24,7 +24,11 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
   function showAsButton(isButton: boolean) {
     onChange(
       isButton
-        ? { ...step, text: withoutLinkToken(step.text), linkButton: { title: t('flows.link.buttonDefault') } }
+        ? {
+            ...step,
+            text: withoutLinkToken(step.text),
+            linkButton: { title: source.customerT('flows.link.buttonDefault') },
+          }
         : { ...step, linkButton: null },
     )
   }

@@ -1,10 +1,18 @@
 import { QUESTION_ANSWER_TYPES, type QuestionAnswerType } from '../../../../../shared/flows/flow.ts'
+import type { FieldType } from '../../../../../shared/inbox/fieldDef.ts'
 import { Field } from '../../../components/ui/Field.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import { fieldsOf } from './fieldsOf.ts'
 import type { StepEditorProps } from './stepProps.ts'
+
+/** Where it is not a text. */
+const FIELD_TYPE_OF: Partial<Record<QuestionAnswerType, FieldType>> = {
+  yesno: 'boolean',
+  number: 'number',
+  date: 'date',
+}
 
 export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'question'>) {
   const { t } = useT()
@@ -29,13 +37,13 @@ export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'
           <TextField
             label={t('flows.adv.question.yes')}
             maxLength={20}
-            placeholder={t('common.yes')}
+            placeholder={source.customerT('common.yes')}
             {...field('yesLabel')}
           />
           <TextField
             label={t('flows.adv.question.no')}
             maxLength={20}
-            placeholder={t('common.no')}
+            placeholder={source.customerT('common.no')}
             {...field('noLabel')}
           />
         </div>
@@ -44,7 +52,7 @@ export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'
         label={t('flows.adv.question.key')}
         hint={step.answer === 'birthday' && t('flows.adv.question.birthdayHint')}
       >
-        <FieldKeyPicker fieldDefs={source.fieldDefs} {...field('key')} />
+        <FieldKeyPicker source={source} newType={FIELD_TYPE_OF[step.answer] ?? 'text'} {...field('key')} />
       </Field>
       <TextField
         label={t('flows.adv.question.invalid')}

@@ -24,7 +24,7 @@ export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'
   return (
     <>
       <Field label={t('flows.adv.cond.kind.field')}>
-        <FieldKeyPicker fieldDefs={source.fieldDefs} value={step.key} onChange={changeKey} />
+        <FieldKeyPicker source={source} newType={field.type} value={step.key} onChange={changeKey} />
       </Field>
       <Field label={t('flows.adv.field.value')} hint={t('flows.adv.field.clear')}>
         <FieldValueInput

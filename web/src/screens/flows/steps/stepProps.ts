@@ -1,6 +1,7 @@
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import type { Segment } from '../../../../../shared/inbox/segment.ts'
 import type { AdvancedStep, AdvancedStepOf, AdvancedStepType } from '../../../data/flows/flowForm.ts'
+import type { T } from '../../../i18n/useT.ts'
 import type { TagSource } from './TagListPicker.tsx'
 
 export type StepEditorProps<Type extends AdvancedStepType> = EditorProps<AdvancedStepOf<Type>>
@@ -21,4 +22,6 @@ interface EditorProps<Step> {
 export interface StepSource extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
+  /** For what customers read. */
+  customerT: T
 }

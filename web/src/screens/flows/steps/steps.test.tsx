@@ -9,11 +9,15 @@ import '../../../i18n/channelTexts.ts'
 import '../../../i18n/flowTexts.ts'
 import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { translate } from '../../../i18n/messages.ts'
+import type { T } from '../../../i18n/useT.ts'
 import { AdvancedStepsEditor } from './AdvancedStepsEditor.tsx'
 import { KeywordInput } from './KeywordInput.tsx'
 import { TagListPicker } from './TagListPicker.tsx'
 
 const newTagToUse = vi.hoisted(() => vi.fn())
+const createFieldDef = vi.hoisted(() => vi.fn())
+vi.mock('../../../data/inbox/fieldDefs.ts', () => ({ createFieldDef, FIELD_LABEL_LENGTH: 40 }))
 vi.mock('../../../data/inbox/tags.ts', () => ({ newTagToUse, TAG_LENGTH: 40 }))
 
 const onError = vi.fn()
@@ -26,6 +30,7 @@ const source = {
     normalizeFieldDef({ label: 'Visits', type: 'number' }, 'visits'),
   ],
   segments: [],
+  customerT: ((key, variables) => translate('en', key, variables)) satisfies T,
   onError,
 }
 
@@ -123,9 +128,20 @@ test('a new tag is picked before the server has it, and an eleventh is not', asy
   expect(tagIds()).toHaveLength(10)
 })
 
+test('the field for an answer is written by its name, and created with a press', async () => {
+  const steps = showSteps({ ...newFlowStep('question'), answer: 'number' } as AdvancedStep)
+  choose('Save the answer in', '__custom__')
+  fill('Another field', 'Hårlängd i cm')
+  expect([steps(), field('Another field').value]).toMatchObject([[{ key: 'harlangd_i_cm' }], 'Hårlängd i cm'])
+  await press('Create "Hårlängd i cm"')
+  const created = { key: 'harlangd_i_cm', label: 'Hårlängd i cm', type: 'number' }
+  expect(createFieldDef).toHaveBeenCalledWith('w1', created, 'saga')
+  expect(document.activeElement).toBe(field('Save the answer in'))
+})
+
 test('a field is picked or typed by its key, and a value stays while it fits', () => {
   const steps = showSteps({ type: 'setField', key: 'gone', value: 0 })
-  const typed = 'Another field, by its key'
+  const typed = 'Another field'
   expect([field(typed).value, field('Value').value]).toEqual(['gone', '0'])
   fill(typed, 'Favoritfärg')
   expect(steps()).toMatchObject([{ key: 'favoritfarg', value: 0 }])
@@ -197,7 +213,7 @@ test('what somebody does in a step goes with it, and one with words is not remov
   choose('Save the answer in', '__custom__')
   await press('Move down: Step 1: Ask a question')
   expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Move up: Step 2: Ask a question' }))
-  fill('Another field, by its key', 'size')
+  fill('Another field', 'size')
 
   await press('Remove step: Step 2: Ask a question')
   expect(confirm).toHaveBeenCalledOnce()

@@ -7,9 +7,9 @@ import {
   FIELD_LABEL_LENGTH,
   useFieldDefs,
 } from '../../../data/inbox/fieldDefs.ts'
+import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { standardFieldCalled } from '../standardFields.ts'
 import { AddForm } from './AddForm.tsx'
 import { DeleteButton } from './DeleteButton.tsx'
 import type { MemberProps } from './member.ts'
@@ -30,8 +30,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const fieldDefs = useFieldDefs(wsId)
   const [touched, touch] = useTouched()
   const title = t('settings.inbox.fields')
-  const keyOf = ({ key, label }: NewField): string =>
-    key || (standardFieldCalled(t, label) ?? fieldKeyFrom(label.trim()))
+  const keyOf = ({ key, label }: NewField): string => key || fieldKeyOf(t, label)
 
   /** A definition with the same key would be gone, and its type with it. */
   async function mayAdd(field: NewField): Promise<boolean> {

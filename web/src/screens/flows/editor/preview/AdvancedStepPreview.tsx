@@ -8,14 +8,15 @@ interface AdvancedStepPreviewProps {
   position: number
   active: boolean
   names: Names
+  customerT: T
 }
 
 /** May not be reached: a condition, a wait or a silent customer can come before it. */
-export function AdvancedStepPreview({ step, position, active, names }: AdvancedStepPreviewProps) {
+export function AdvancedStepPreview({ step, position, active, names, customerT }: AdvancedStepPreviewProps) {
   const { t } = useT()
   if (step.type === 'question') {
     return (
-      <PreviewBubble side="out" active={active} muted buttons={answerButtons(step, t)}>
+      <PreviewBubble side="out" active={active} muted buttons={answerButtons(step, customerT)}>
         {step.text || '…'}
       </PreviewBubble>
     )

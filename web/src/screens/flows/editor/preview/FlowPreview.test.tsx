@@ -13,14 +13,18 @@ import { FlowPreview } from './FlowPreview.tsx'
 afterEach(cleanup)
 
 const t: T = (key, variables) => translate('en', key, variables)
-const tags = [{ id: 't1', name: 'VIP', folder: '', color: 'green' as const }]
+const names = {
+  tags: [{ id: 't1', name: 'VIP', folder: '', color: 'green' as const }],
+  segments: [],
+  fieldDefs: [{ id: 'visits', label: 'Number of visits', type: 'number' as const }],
+}
 
 /** What stands in the phone, one line for every bubble, button and note. */
 function linesOf(template: string, changes: Partial<FlowForm>, active: FlowSection = 'link') {
   const draft = { ...newFlowForm(template, t), ...changes }
   const { container } = render(
     <LocaleProvider>
-      <FlowPreview draft={draft} active={active} accountName="saga" tags={tags} segments={[]} />
+      <FlowPreview draft={draft} active={active} accountName="saga" customerT={t} {...names} />
     </LocaleProvider>,
   )
   const lines = container.querySelectorAll('section :is(p, .bm-preview-button, .bm-preview-story)')
@@ -101,7 +105,7 @@ test('advanced steps say what they do, and where they lead', () => {
   })
   expect(lines.slice(3)).toEqual([
     'Step 1: If Tag is VIP +2: Step 1. Otherwise: Stop here',
-    'Step 2: If visits is 0: Next step. Otherwise: Step 2',
+    'Step 2: If Number of visits is 0: Next step. Otherwise: Step 2',
     'Again?',
     'Yes',
     'Never',

@@ -1,28 +1,27 @@
 import { useLayoutEffect, useRef } from 'react'
-import type { Segment } from '../../../../../../shared/inbox/segment.ts'
-import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { FlowForm } from '../../../../data/flows/flowForm.ts'
 import type { FlowSection } from '../../../../data/flows/flowTemplates.ts'
 import { isMessageOnlyTemplate } from '../../../../data/flows/flowTemplates.ts'
-import { useT } from '../../../../i18n/useT.ts'
+import { type T, useT } from '../../../../i18n/useT.ts'
 import { AdvancedStepPreview } from './AdvancedStepPreview.tsx'
 import { CorePreview } from './CorePreview.tsx'
 import { PreviewBubble } from './PreviewPieces.tsx'
 import { ReplyPreview } from './ReplyPreview.tsx'
+import type { Names } from './stepSummary.ts'
 import { TriggerPreview } from './TriggerPreview.tsx'
 import './FlowPreview.css'
 
-interface FlowPreviewProps {
+interface FlowPreviewProps extends Names {
   draft: FlowForm
   /** The section that is being edited. */
   active: FlowSection
   accountName: string
-  tags: Tag[]
-  segments: Segment[]
+  /** For what customers read. */
+  customerT: T
 }
 
 /** The conversation that an automation leads, the way a customer sees it on their phone. */
-export function FlowPreview({ draft, active, accountName, ...names }: FlowPreviewProps) {
+export function FlowPreview({ draft, active, accountName, customerT, ...names }: FlowPreviewProps) {
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
   const isClosing = active === 'link' || active === 'thanks' || active === 'message'
@@ -55,6 +54,7 @@ export function FlowPreview({ draft, active, accountName, ...names }: FlowPrevie
             position={position}
             active={isClosing}
             names={names}
+            customerT={customerT}
           />
         ))}
         {draft.aiReply.on && (

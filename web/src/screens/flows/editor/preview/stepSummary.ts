@@ -1,4 +1,5 @@
 import type { StepTarget } from '../../../../../../shared/flows/flow.ts'
+import type { FieldDef } from '../../../../../../shared/inbox/fieldDef.ts'
 import type { Segment } from '../../../../../../shared/inbox/segment.ts'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { AdvancedStep, RuleForm } from '../../../../data/flows/flowForm.ts'
@@ -9,6 +10,7 @@ import type { T } from '../../../../i18n/useT.ts'
 export interface Names {
   tags: Tag[]
   segments: Segment[]
+  fieldDefs: FieldDef[]
 }
 
 /** What an advanced step does that sends nothing, in one line. */
@@ -32,7 +34,7 @@ export function advancedStepSummary(step: AdvancedStep, t: T, names: Names): str
         name: step.tagIds.map((id) => nameOf(id, names.tags)).join(', '),
       })
     case 'setField':
-      return t('flows.preview.setField', { key: step.key })
+      return t('flows.preview.setField', { key: fieldName(step.key, names.fieldDefs) })
     default:
       return null
   }
@@ -48,6 +50,12 @@ function branchLabel(target: StepTarget, t: T): string {
 const nameOf = (id: string, records: { id: string; name: string }[]) =>
   records.find((record) => record.id === id)?.name ?? (id || '…')
 
+const fieldName = (key: string, fieldDefs: FieldDef[]) =>
+  nameOf(
+    key,
+    fieldDefs.map(({ id, label }) => ({ id, name: label })),
+  )
+
 /** The first rule, and how many more there are. */
 function rulesLabel([first, ...others]: RuleForm[], t: T, names: Names): string {
   if (!first) return ''
@@ -57,7 +65,7 @@ function rulesLabel([first, ...others]: RuleForm[], t: T, names: Names): string 
 function ruleLabel(
   { kind, op, key, value, tagId, segmentId }: RuleForm,
   t: T,
-  { tags, segments }: Names,
+  { tags, segments, fieldDefs }: Names,
 ): string {
   const kindLabel = t(`flows.adv.cond.kind.${kind}`)
   const opLabel = t(`flows.adv.cond.op.${op}`)
@@ -69,7 +77,7 @@ function ruleLabel(
     case 'email':
       return `${kindLabel} ${opLabel}`
     case 'field':
-      return `${key || kindLabel} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : value}`.trim()
+      return `${fieldName(key, fieldDefs)} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : value}`.trim()
     default:
       // These say by themselves what is true.
       return op === 'is' ? kindLabel : `${kindLabel} (${t('common.no')})`

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
-import { starterCommentFlow } from '../../../../../../shared/workspaces/starters/commentFlow.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../../components/ui/Check.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -9,10 +8,10 @@ import { useKeptFields } from '../../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../../components/ui/useSubmit.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
-import { useBrand } from '../../../../data/brand/brand.ts'
 import { newFlowId } from '../../../../data/flows/flows.ts'
 import { formToFlow } from '../../../../data/flows/formToFlow.ts'
 import { saveFlow } from '../../../../data/flows/saveFlow.ts'
+import { useCustomerTexts } from '../../../../data/flows/useCustomerTexts.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { type QuickWords, quickAutomation } from './quickAutomation.ts'
@@ -31,20 +30,19 @@ interface KeptWords extends Partial<QuickWords> {
 
 /** The few words that an automation for one post needs. */
 export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickAutomationFormProps) {
-  const { t, locale } = useT()
+  const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
-  const { industry, language } = useBrand(wsId).profile
+  const { customerT, preset } = useCustomerTexts(wsId)
   const [ownId] = useState(() => newFlowId(wsId))
   const { fields, change, reset, handOver } = useKeptFields<KeptWords>(`automation.${wsId}`, { newId: ownId })
   const { newId, ...typed } = fields
-  const starter = starterCommentFlow(industry, language || locale)
-  const { words, form, problem } = quickAutomation(typed, t, starter)
+  const { words, form, problem } = quickAutomation(typed, customerT, preset)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     const refusal = current?.suspended ? 'suspended.blocked' : problem
     if (refusal) throw i18nError(refusal, 'The automation is not complete.')
-    const flow = formToFlow(form, t)
+    const flow = formToFlow(form, t, customerT)
     onBusy(true)
     try {
       const { id, written } = await saveFlow(wsId, flow, uid, newId)
@@ -61,7 +59,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
     <form className="bm-stack" noValidate onSubmit={handleSubmit}>
       <TextField
         label={t('composer.automation.keyword')}
-        placeholder={t('flows.tpl.commentKeyword')}
+        placeholder={customerT('flows.tpl.commentKeyword')}
         focused
         value={words.keyword}
         onChange={(keyword) => change({ keyword })}

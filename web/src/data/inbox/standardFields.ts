@@ -1,13 +1,14 @@
-import type { FieldDef } from '../../../../shared/inbox/fieldDef.ts'
-import { createFieldDef } from '../../data/inbox/fieldDefs.ts'
+import { type FieldDef, fieldKeyFrom } from '../../../../shared/inbox/fieldDef.ts'
 import type { T } from '../../i18n/useT.ts'
+import { createFieldDef } from './fieldDefs.ts'
 
 /** What most businesses want to know of a person. */
 const STANDARD_FIELDS = ['first_name', 'last_name', 'birthday', 'phone'] as const
 
-/** The key of the field that a label means, whatever the language: filters and exports look for that one. */
-export const standardFieldCalled = (t: T, label: string) =>
-  STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase())
+/** The key of a field with that label. Filters and exports look for the standard ones, whatever the language. */
+export const fieldKeyOf = (t: T, label: string): string =>
+  STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??
+  fieldKeyFrom(label.trim())
 
 export const missingStandardFields = (fieldDefs: readonly FieldDef[]) =>
   STANDARD_FIELDS.filter((key) => !fieldDefs.some(({ id }) => id === key))
