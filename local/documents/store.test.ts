@@ -84,6 +84,19 @@ test('times always rise, even while the clock stands', () => {
   expect(times.at(-1)).toBe('2026-01-01T00:00:00.002499Z')
 })
 
+test('a clock that has been ahead leaves no times of tomorrow', () => {
+  const clock = new Clock()
+  const store = new DocumentStore(clock)
+  const note = () =>
+    store.commit([{ path: POST, transforms: [{ fieldPath: 'at', setToServerValue: 'REQUEST_TIME' }] }])
+  clock.returnAfter(() => {
+    clock.advance(86_400_000)
+    note()
+  })
+  const { changes } = note()
+  expect(Date.parse(changes[0]?.after?.fields.at?.timestampValue ?? '')).toBeLessThanOrEqual(Date.now())
+})
+
 describe('a write over the wire', () => {
   const name = `projects/p/databases/(default)/documents/${POST}`
   const update = (value: unknown, more: object = {}) => ({ update: { name, fields: { value } }, ...more })

@@ -68,12 +68,13 @@ export class DocumentStore {
   /** Applies all writes or none. `guard` sees each change before anything is stored and may throw. */
   commit(writes: Write[], guard?: (change: DocumentChange) => void): Commit {
     const time = this.#nextTime()
+    const now = this.#noted(time)
     const staged = new Map<string, DocumentChange>()
     const results = writes.map((write) => {
       const path = write.path
       const earlier = staged.get(path)
       const current = earlier ? earlier.after : this.get(path)
-      const { document, result } = applyWrite(write, current, time)
+      const { document, result } = applyWrite(write, current, time, now)
       staged.set(path, { path, before: earlier ? earlier.before : current, after: document })
       return result
     })
@@ -140,14 +141,22 @@ export class DocumentStore {
 
   /** Commit times always rise, by at least a microsecond, whatever the clock does. */
   #nextTime(): string {
-    const now = new Date(this.#clock.now()).toISOString().replace('Z', '000Z')
+    const now = timeOf(this.#clock.now())
     this.#lastTime = compareTimes(now, this.#lastTime) > 0 ? now : addMicrosecond(this.#lastTime)
     return this.#lastTime
   }
+
+  /** What a field notes of a commit's time, which keeps the order. After the clock was put back, it is the clock's. */
+  #noted(time: string): string {
+    const now = this.#clock.now()
+    return compareTimes(time, timeOf(now + 1000)) > 0 ? timeOf(now) : time
+  }
 }
+
+const timeOf = (ms: number): string => new Date(ms).toISOString().replace('Z', '000Z')
 
 function addMicrosecond(time: string): string {
   const micros = Number(time.slice(23, 26)) + 1
   if (micros < 1000) return `${time.slice(0, 23)}${String(micros).padStart(3, '0')}Z`
-  return new Date(Date.parse(`${time.slice(0, 23)}Z`) + 1).toISOString().replace('Z', '000Z')
+  return timeOf(Date.parse(`${time.slice(0, 23)}Z`) + 1)
 }

@@ -49,16 +49,20 @@ interface AppliedWrite {
   result: WriteResult
 }
 
-export function applyWrite(write: Write, current: StoredDocument | undefined, time: string): AppliedWrite {
+/** `time` is the commit's version, and `now` what a field gets that asks for the server's time. */
+export function applyWrite(
+  write: Write,
+  current: StoredDocument | undefined,
+  time: string,
+  now: string,
+): AppliedWrite {
   checkPrecondition(write, current)
   if (write.delete) return { document: undefined, result: { updateTime: time } }
   if (!write.fields && !write.transforms?.length) {
     return { document: current, result: { updateTime: current?.updateTime ?? time } }
   }
   const fields = nextFields(write, current)
-  const transformResults = (write.transforms ?? []).map((transform) =>
-    applyTransform(fields, transform, time),
-  )
+  const transformResults = (write.transforms ?? []).map((transform) => applyTransform(fields, transform, now))
   const document = { path: write.path, fields, createTime: current?.createTime ?? time, updateTime: time }
   return { document, result: { updateTime: time, ...(transformResults.length > 0 && { transformResults }) } }
 }
@@ -132,16 +136,16 @@ function define(fields: Fields, name: string, value: Value): void {
   Object.defineProperty(fields, name, { value, enumerable: true, configurable: true, writable: true })
 }
 
-function applyTransform(fields: Fields, transform: FieldTransform, time: string): Value {
+function applyTransform(fields: Fields, transform: FieldTransform, now: string): Value {
   const path = parseFieldPath(transform.fieldPath)
   const current = getField(fields, path)
-  const next = transformed(transform, current, time)
+  const next = transformed(transform, current, now)
   setField(fields, path, next)
   return transform.appendMissingElements || transform.removeAllFromArray ? { nullValue: null } : next
 }
 
-function transformed(transform: FieldTransform, current: Value | undefined, time: string): Value {
-  if (transform.setToServerValue) return { timestampValue: time }
+function transformed(transform: FieldTransform, current: Value | undefined, now: string): Value {
+  if (transform.setToServerValue) return { timestampValue: now }
   if (transform.increment) return add(current, transform.increment)
   if (transform.maximum) return pick(current, transform.maximum, 1)
   if (transform.minimum) return pick(current, transform.minimum, -1)
