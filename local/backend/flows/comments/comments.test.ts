@@ -200,9 +200,12 @@ describe('an answer that does not go out', () => {
 
   test('waits for a member when the trouble lasts for a day', async () => {
     await failFor('Anna', 'rate_limited')
+    const thread = () => server.records.list(`${conversationOf('Anna')}/messages`)
+    expect(thread().flatMap((line) => line.code ?? [])).toEqual([])
     server.clock.advance(24 * HOUR)
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed' }))
     expect(stored('prices').stats.failedSends).toBe(1)
+    expect(thread().flatMap((line) => line.code ?? [])).toEqual(['send_failed'])
   })
 
   test.each<[FailureReason, () => void]>([

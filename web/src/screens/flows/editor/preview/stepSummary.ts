@@ -62,6 +62,10 @@ function rulesLabel([first, ...others]: RuleForm[], t: T, names: Names): string 
   return others.length > 0 ? `${ruleLabel(first, t, names)} +${others.length}` : ruleLabel(first, t, names)
 }
 
+/** What a yes-or-no field is compared with stands in its own words. */
+const valueLabel = (value: RuleForm['value'], t: T): string =>
+  value === 'true' ? t('common.yes') : value === 'false' ? t('common.no') : String(value)
+
 function ruleLabel(
   { kind, op, key, value, tagId, segmentId }: RuleForm,
   t: T,
@@ -77,7 +81,7 @@ function ruleLabel(
     case 'email':
       return `${kindLabel} ${opLabel}`
     case 'field':
-      return `${fieldName(key, fieldDefs)} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : value}`.trim()
+      return `${fieldName(key, fieldDefs)} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : valueLabel(value, t)}`.trim()
     default:
       // These say by themselves what is true.
       return op === 'is' ? kindLabel : `${kindLabel} (${t('common.no')})`
