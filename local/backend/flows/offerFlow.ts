@@ -5,7 +5,7 @@ import type { StoredFlow } from './flowRecords.ts'
 import { type FlowRun, runPathOf } from './flowRun.ts'
 import { isWithin, zoneIn } from './sendSlot.ts'
 import { noteSkip, type SkipCode, skipReason } from './skips.ts'
-import { startFlow } from './startFlow.ts'
+import { startWrites } from './startFlow.ts'
 
 const DAY_MS = 86_400_000
 
@@ -36,7 +36,7 @@ export function offerFlow(
     return false
   }
   const dueAt = new Date(services.clock.now() + (flow.trigger.delayMinutes ?? 0) * 60_000)
-  startFlow(services, workspace, { flowId: flow.id, conversationId, dueAt })
+  services.records.commit(startWrites(services, workspace, { flowId: flow.id, conversationId, dueAt }))
   return true
 }
 

@@ -6,8 +6,8 @@ import { setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
 import { commentRefusal } from './comments/commentRefusal.ts'
-import { noteAnswered, noteRefusal } from './comments/failures.ts'
-import { answerInPublic } from './comments/publicAnswer.ts'
+import { answeredWrites, noteRefusal } from './comments/failures.ts'
+import { publicAnswerWrites } from './comments/publicAnswer.ts'
 import { countWrite } from './flowRecords.ts'
 import { endWaits, type FlowRun, flagWrites, RUN_PATH } from './flowRun.ts'
 import { contextOf, type Outcome, type RunContext, type Speech } from './runContext.ts'
@@ -92,11 +92,10 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
       dueAt: until ?? new Date(waitsFor ? now + PATIENCE_MS : now),
       hasSpoken: run.hasSpoken || say.length > 0,
     }),
+    ...(say.length > 0 && isFirstAnswer(run)
+      ? [...answeredWrites(services, workspace, run), ...publicAnswerWrites(context)]
+      : []),
   ])
-  if (say.length > 0 && isFirstAnswer(run)) {
-    noteAnswered(services, workspace, run)
-    answerInPublic(context)
-  }
   return !waitsFor && !until
 }
 

@@ -1,5 +1,6 @@
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { type Counter, countWrite, flowOf } from './flowRecords.ts'
 import { type FlowRun, flagWrites, runPathOf } from './flowRun.ts'
@@ -19,11 +20,11 @@ interface Start extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'>
 }
 
 /** Sets an automation going for a person; its job takes it on from there. */
-export function startFlow(
+export function startWrites(
   services: RecordServices,
   workspace: string,
   { flowId, conversationId, commentId, dueAt }: Start,
-): string {
+): Write[] {
   const { records, clock } = services
   const now = new Date(clock.now())
   const conversationPath = `${workspace}/conversations/${conversationId}`
@@ -41,11 +42,10 @@ export function startFlow(
     dueAt: dueAt ?? now,
   }
   const waitedFor = records.get<FlowRun>(path)?.waitsFor
-  records.commit([
+  return [
     setRecord(path, { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
     ...flagWrites(conversationPath, waitedFor),
     ...countWrite(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
-  ])
-  return path
+  ]
 }

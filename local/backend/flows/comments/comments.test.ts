@@ -297,6 +297,19 @@ describe('an answer that does not go out', () => {
     expect(answersTo('Anna')).toEqual(['prices'])
   })
 
+  test('is neither lost nor sent twice, whenever the server stops', async () => {
+    await failFor('Anna', 'rate_limited')
+    trouble('Anna')
+    const states = new Set<string>()
+    server.documents.onCommit(() => {
+      const runs = server.records.list(`${conversationOf('Anna')}/flowRuns`)
+      states.add(`${runs.length} run, ${failureOf('Anna')?.status}, ${answersTo('Anna').length} answers`)
+    })
+    comment('Anna')
+    await vi.waitFor(() => expect(stored('prices').stats.completed).toBe(1))
+    expect([...states]).toEqual(['1 run, retrying, 0 answers', '1 run, sent, 1 answers'])
+  })
+
   test('is forgotten with its person', async () => {
     await failFor('Anna', 'blocked')
     expect(stored('prices').stats.failedSends).toBe(1)

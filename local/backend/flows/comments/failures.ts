@@ -98,17 +98,21 @@ export function noteRefusal(
   }
 }
 
-/** Notes that the answer has gone out, where it had failed before. */
-export function noteAnswered({ records }: RecordServices, workspace: string, { commentId }: FlowRun): void {
+/** What to note once the answer goes out, where it had failed before. */
+export function answeredWrites(
+  { records }: RecordServices,
+  workspace: string,
+  { commentId }: FlowRun,
+): Write[] {
   const comment = commentId && records.get<Comment>(commentPath(workspace, commentId))
   const path = comment && failurePath(workspace, comment)
   const failure = path && records.get<StoredFailure>(path)
-  if (!failure || failure.status === 'sent') return
+  if (!failure || failure.status === 'sent') return []
   const resolvedBy = failure.commentId === commentId ? (failure.resolvedBy ?? 'retry') : 'later_comment'
-  records.commit([
+  return [
     mergeRecord(path, { status: 'sent', resolvedBy, nextRetryAt: null }),
     ...countWrites(records, workspace, failure, -1),
-  ])
+  ]
 }
 
 /** An automation's number of answers that have not gone out, and won't by themselves. */

@@ -1,16 +1,20 @@
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, commentsUnder } from './comment.ts'
 
 /** Says under the comment that its person has a message, now that this is true. */
-export function answerInPublic({ services, workspace, run, flow, conversation }: RunContext): void {
+export function publicAnswerWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
   const path = commentPath(workspace, run.commentId ?? '')
   const comment = services.records.get<Comment>(path)
-  if (!comment || !flow) return
+  if (!comment || !flow) return []
   const { publicReplies, likeComment } = flow
   const others = commentsUnder(services, workspace, comment.postId).filter((other) => other.publicReply)
-  services.records.merge(path, {
-    // They take turns, so that a post's readers don't see the same words under every comment.
-    publicReply: publicReplies[others.length % publicReplies.length],
-    liked: likeComment && conversation.platform === 'facebook',
-  })
+  return [
+    mergeRecord(path, {
+      // They take turns, so that a post's readers don't see the same words under every comment.
+      publicReply: publicReplies[others.length % publicReplies.length],
+      liked: likeComment && conversation.platform === 'facebook',
+    }),
+  ]
 }

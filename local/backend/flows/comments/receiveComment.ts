@@ -1,12 +1,13 @@
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { mergeRecord, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { contactFields, conversationIdOf, type Writer, withdrawMessage } from '../../inbox/inbound.ts'
 import { nextTimeIn } from '../../inbox/thread.ts'
-import { flowsOf, type StoredFlow } from '../flowRecords.ts'
+import { flowsOf } from '../flowRecords.ts'
 import { noteSkip } from '../skips.ts'
-import { startFlow } from '../startFlow.ts'
+import { startWrites } from '../startFlow.ts'
 import { type Comment, commentPath, commentsUnder, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
@@ -28,36 +29,48 @@ export function receiveComment(
     text,
     at: new Date(services.clock.now()),
   }
-  services.records.set(commentPath(workspace, id), { ...comment })
   const flow = matchComment(flowsOf(services, workspace), comment)
-  if (flow) answerComment(services, writer, id, comment, flow)
+  const isAnswered = flow && hasAnswer(services, workspace, comment)
+  services.records.commit([
+    setRecord(commentPath(workspace, id), { ...comment }),
+    ...(flow && !isAnswered ? answerWrites(services, writer, id, comment, flow.id) : []),
+  ])
+  if (isAnswered) {
+    const conversationPath = `${workspace}/conversations/${comment.conversationId}`
+    noteSkip(services, conversationPath, flow.id, 'skipped_already_replied')
+  }
   return id
 }
 
-function answerComment(
+/** Whether an automation has answered the person under the post, or is about to. */
+const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
+  !unsentAnswer(services, workspace, comment) &&
+  commentsUnder(services, workspace, comment.postId).some(
+    ({ flowId, conversationId }) => flowId && conversationId === comment.conversationId,
+  )
+
+function unsentAnswer({ records }: RecordServices, workspace: string, comment: Comment) {
+  const failure = records.get<StoredFailure>(failurePath(workspace, comment))
+  return failure?.status === 'sent' ? undefined : failure
+}
+
+function answerWrites(
   services: RecordServices,
   writer: Writer,
   commentId: string,
   comment: Comment,
-  { id: flowId }: StoredFlow,
-): void {
-  const { records } = services
+  flowId: string,
+): Write[] {
   const workspace = `workspaces/${writer.wsId}`
-  const { conversationId, postId } = comment
-  const answered = commentsUnder(services, workspace, postId).filter((other) => other.flowId)
-  const failure = records.get<StoredFailure>(failurePath(workspace, comment))
-  const hasFailed = failure !== undefined && failure.status !== 'sent'
-  if (!hasFailed && answered.some((other) => other.conversationId === conversationId)) {
-    noteSkip(services, `${workspace}/conversations/${conversationId}`, flowId, 'skipped_already_replied')
-    return
-  }
-  records.commit([
+  const unsent = unsentAnswer(services, workspace, comment)
+  const { conversationId } = comment
+  return [
     mergeRecord(commentPath(workspace, commentId), { flowId }),
     ...contactWrites(services, writer, commentId, comment),
     // The answer that has failed goes out under this comment, or not at all.
-    ...(hasFailed ? [{ path: failure.runPath, delete: true }] : []),
-  ])
-  startFlow(services, workspace, { flowId, conversationId, commentId })
+    ...(unsent ? [{ path: unsent.runPath, delete: true }] : []),
+    ...startWrites(services, workspace, { flowId, conversationId, commentId }),
+  ]
 }
 
 const COMMENTED = {
