@@ -1,5 +1,6 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
+import { shortTextOf } from '../../../shared/stored.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { escapeHtml, type Handler, readBody } from '../../http.ts'
 import { languageOf } from '../../language.ts'
@@ -78,7 +79,7 @@ function answer(services: Services, workspacePath: string, request: ReviewReques
   if (!post || !isOpen(post)) return
   const { clientName } = request
   const state = form.get('answer') === 'approved' ? 'approved' : 'changes'
-  const note = state === 'changes' ? (form.get('note') ?? '').trim().slice(0, 1000) : ''
+  const note = state === 'changes' ? shortTextOf(form.get('note'), 1000) : ''
   const review: PostReview = { state, clientName, note, at: new Date(clock.now()) }
   records.merge(path, { review })
   const email = accounts.get(request.askedBy)?.email

@@ -1,5 +1,6 @@
 import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvasTemplate.ts'
+import { shortTextOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -22,7 +23,7 @@ interface NewTemplate extends Omit<CanvasTemplate, 'id'> {
 
 export async function saveTemplate({ wsId, uid, name, size, page }: NewTemplate): Promise<string> {
   const template = {
-    name: name.trim().slice(0, 80) || 'Template',
+    name: shortTextOf(name, 80) || 'Template',
     size,
     page: { bg: page.bg, layers: page.layers.map((layer) => ({ ...layer })) },
     createdBy: uid,
