@@ -51,11 +51,11 @@ test('a customer comments, taps the answer, and sees only links that lead to the
   const question = { type: 'message', text: 'Vill du ha prislistan?', buttons: [{ title: 'Ja' }] }
   addFlow('price', [question, { type: 'message', text: 'Se https://salong.se/priser.' }], comments)
   server.records.merge('workspaces/w1/flows/price', { publicReplies: ['Kolla dina meddelanden!'] })
-  const form = { comment: 'sample1-instagram1', text: 'Pris?' }
-  expect(await press('Lisa', form)).toContain('Kolla dina meddelanden!')
+  await press('Lisa', { comment: 'sample1-instagram1', text: 'Pris?' })
 
   const see = (text: string | RegExp) =>
     vi.waitFor(async () => expect(await pageOf('/w1/instagram1?as=Lisa')).toMatch(text))
+  await see('Kolla dina meddelanden!')
   await see('Vill du ha prislistan?')
   const [, tap = ''] = /name="tap" value="(\w+:0)"/.exec(await pageOf('/w1/instagram1?as=Lisa')) ?? []
   await press('Lisa', { tap })
