@@ -31,6 +31,8 @@ export const FLOW_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 export const MAX_STEPS = 20
 /** That an automation is for by choice. */
 export const MAX_POSTS = 50
+/** Of what stands on a button. */
+export const BUTTON_LENGTH = 20
 export const FOLLOW_UP_MAX_MINUTES = 1380
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/

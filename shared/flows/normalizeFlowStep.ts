@@ -2,6 +2,7 @@ import { startOf } from '../cutText.ts'
 import { FIELD_KEY_PATTERN } from '../inbox/fieldDef.ts'
 import { isRecord, listOf, oneOf, type Stored, shortTextOf, shortTextsOf, wholeNumberOf } from '../stored.ts'
 import {
+  BUTTON_LENGTH,
   type ConditionRule,
   DELAY_MAX_AMOUNT,
   FLOW_RULE_KINDS,
@@ -18,7 +19,6 @@ import {
 } from './flow.ts'
 
 const MAX_TEXT = 1000
-const MAX_LABEL = 20
 const MAX_BUTTONS = 3
 const MAX_TAGS = 10
 const MAX_RULES = 5
@@ -28,7 +28,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
     const text = shortTextOf(step.text, MAX_TEXT)
     if (!text) return null
     const link = normalizeLink(step.link)
-    const title = isRecord(step.linkButton) ? shortTextOf(step.linkButton.title, MAX_LABEL) : ''
+    const title = isRecord(step.linkButton) ? shortTextOf(step.linkButton.title, BUTTON_LENGTH) : ''
     const buttons = normalizeFlowButtons(step.buttons)
     return { type: 'message', text, buttons, link, ...(link && title && { linkButton: { title } }) }
   },
@@ -39,7 +39,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
     return {
       type: 'followGate',
       text,
-      buttonLabel: shortTextOf(step.buttonLabel, MAX_LABEL) || 'I follow you',
+      buttonLabel: shortTextOf(step.buttonLabel, BUTTON_LENGTH) || 'I follow you',
       notFollowingText: shortTextOf(step.notFollowingText, MAX_TEXT) || text,
     }
   },
@@ -106,8 +106,8 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
     if (!text || !FIELD_KEY_PATTERN.test(key)) return null
     const answer = oneOf(step.answer, QUESTION_ANSWER_TYPES) ?? 'text'
     const labels = {
-      yesLabel: shortTextOf(step.yesLabel, MAX_LABEL) || 'Yes',
-      noLabel: shortTextOf(step.noLabel, MAX_LABEL) || 'No',
+      yesLabel: shortTextOf(step.yesLabel, BUTTON_LENGTH) || 'Yes',
+      noLabel: shortTextOf(step.noLabel, BUTTON_LENGTH) || 'No',
     }
     const invalidText = shortTextOf(step.invalidText, MAX_TEXT)
     return { type: 'question', text, key, answer, invalidText, ...(answer === 'yesno' && labels) }
@@ -130,7 +130,7 @@ export function normalizeFlowStep(step: unknown): FlowStep | null {
 export function normalizeFlowButtons(buttons: unknown): FlowButton[] {
   return listOf(buttons)
     .filter(isRecord)
-    .map(({ title, target }) => ({ title: shortTextOf(title, MAX_LABEL), target: targetOf(target) }))
+    .map(({ title, target }) => ({ title: shortTextOf(title, BUTTON_LENGTH), target: targetOf(target) }))
     .filter(({ title }) => title)
     .slice(0, MAX_BUTTONS)
 }

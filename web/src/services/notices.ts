@@ -16,6 +16,7 @@ export interface Notice {
 
 /** Time to read a line or two. */
 const GOOD_NEWS_MS = 7000
+const TIME_TO_SEE_MS = 1000
 
 let notices: readonly Notice[] = []
 const listeners = new Set<() => void>()
@@ -29,7 +30,16 @@ function show(next: readonly Notice[]): void {
 export function notify(notice: Notice): void {
   const isSame = ({ text, path }: Notice) => path === notice.path && (notice.name || text === notice.text)
   show([...notices.filter((other) => !isSame(other)), notice])
-  if (notice.isGood) setTimeout(() => closeNotice(notice), GOOD_NEWS_MS)
+  if (notice.isGood) closeInTime(notice)
+}
+
+/** It may lie over a button, so it makes room when its person goes on. */
+function closeInTime(notice: Notice): void {
+  const close = () => setTimeout(() => closeNotice(notice))
+  setTimeout(close, GOOD_NEWS_MS)
+  setTimeout(() => {
+    for (const deed of ['click', 'input']) window.addEventListener(deed, close, { once: true, capture: true })
+  }, TIME_TO_SEE_MS)
 }
 
 export function closeNotice(notice: Notice): void {

@@ -8,6 +8,7 @@ import {
 } from 'react'
 import { confirmOpen } from '../../services/confirm.ts'
 import { Spinner } from './Spinner.tsx'
+import './BusyButton.css'
 
 interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'onError'> {
   /** The action. The button waits for its promise and ignores further presses meanwhile. */
@@ -41,6 +42,9 @@ export function BusyButton({
   const isSpinning = busy ?? (isRunning && !isConfirming)
   const isLocked = disabled || (type === 'submit' && isBusy)
 
+  const hasLabel = children !== undefined && children !== null && children !== ''
+  const isOverLabel = isSpinning && !icon
+
   async function handleClick(event: MouseEvent<HTMLButtonElement>) {
     if (type === 'submit') {
       onClick?.(event)
@@ -73,8 +77,13 @@ export function BusyButton({
       onClick={handleClick}
       {...others}
     >
-      {isSpinning ? <Spinner size={icon?.props.size} /> : icon}
-      {children !== undefined && children !== null && children !== '' && <span>{children}</span>}
+      {icon && isSpinning ? <Spinner size={icon.props.size} /> : icon}
+      {hasLabel && (
+        <span className={isOverLabel ? 'bm-busy-label' : undefined}>
+          {isOverLabel && <Spinner />}
+          {children}
+        </span>
+      )}
     </button>
   )
 }

@@ -4,10 +4,11 @@ import { Field } from './Field.tsx'
 import './TextField.css'
 
 interface TextFieldProps
-  extends Pick<ComponentProps<'input'>, 'placeholder' | 'type' | 'autoComplete' | 'aria-required'> {
+  extends Pick<ComponentProps<'input'>, 'name' | 'placeholder' | 'type' | 'autoComplete' | 'aria-required'> {
   id?: string
   label: ReactNode
   hint?: ReactNode
+  error?: ReactNode
   value: string
   onChange: (text: string) => void
   /** For several lines: how many show where a text does not get its height by itself. */
@@ -18,7 +19,7 @@ interface TextFieldProps
 }
 
 /** A text of a message, or a short one. */
-export function TextField({ label, hint, onChange, rows, focused = false, ...input }: TextFieldProps) {
+export function TextField({ label, hint, error, onChange, rows, focused = false, ...input }: TextFieldProps) {
   const isTouch = useMediaQuery('(pointer: coarse)')
   const shared = {
     maxLength: rows ? 1000 : 80,
@@ -27,7 +28,7 @@ export function TextField({ label, hint, onChange, rows, focused = false, ...inp
     ...input,
   }
   return (
-    <Field label={label} hint={hint}>
+    <Field label={label} hint={hint} error={error}>
       {rows ? <textarea className="bm-text" rows={rows} {...shared} /> : <input {...shared} />}
     </Field>
   )

@@ -40,7 +40,9 @@ test.each<[string, FlowSection, Changes, string | null]>([
   ['default_reply', 'hours', { hours: { from: '' } }, null],
   ['default_reply', 'message', { message: { text: ' ' } }, 'flows.err.text'],
   ['dm_keyword', 'opening', { opening: { button: ' ' } }, 'flows.err.button'],
+  ['dm_keyword', 'opening', { opening: { button: 'Ja tack, skicka gärna' } }, 'flows.err.buttonLong'],
   ['dm_keyword', 'opening', { opening: { on: false, text: '' } }, null],
+  ['story_mention', 'thanks', { thanks: { button: 'Boka ett bord hos oss' } }, 'flows.err.buttonLong'],
   ['dm_keyword', 'link', {}, null],
   ['dm_keyword', 'link', { link: { text: '' } }, 'flows.err.text'],
   ['dm_keyword', 'link', { link: { text: 'Här: {link}' } }, 'flows.err.noLink'],
@@ -78,6 +80,7 @@ test.each<[AdvancedStepType, object, string | null]>([
   ['message', { text: 'Här: {link}' }, 'flows.err.noLink'],
   ['message', { ...linked, link: { url: 'a.se', code: null } }, 'flows.err.url'],
   ['message', { ...linked, linkButton: { title: ' ' } }, 'flows.err.button'],
+  ['message', { text: 'Hej', buttons: [{ title: 'Visa mig hela prislistan' }] }, 'flows.err.buttonLong'],
   [
     'message',
     { ...linked, buttons: [...twoButtons, { title: 'Kanske', target: null }] },

@@ -1,10 +1,15 @@
-import { DELAY_MAX_AMOUNT, MAX_STEPS, REF_CODE_PATTERN } from '../../../../shared/flows/flow.ts'
+import {
+  BUTTON_LENGTH,
+  DELAY_MAX_AMOUNT,
+  MAX_STEPS,
+  REF_CODE_PATTERN,
+} from '../../../../shared/flows/flow.ts'
 import { hasLinkToken } from '../../../../shared/flows/linkToken.ts'
 import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
 import { isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
 import { wholeNumberOf } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
-import type { AdvancedStep, AdvancedStepOf, FlowForm, RuleForm } from './flowForm.ts'
+import type { AdvancedStep, AdvancedStepOf, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
 import { startsOnAnyWord } from './flowLabels.ts'
 import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
@@ -64,13 +69,16 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
   opening: ({ opening }) => {
     if (!opening.on) return null
     if (isBlank(opening.text)) return 'flows.err.text'
-    return isBlank(opening.button) ? 'flows.err.button' : null
+    return buttonProblem(opening.button)
   },
 
-  thanks: (form) => (lacksMessage(form, form.thanks.text) ? 'flows.err.text' : null),
-  message: (form) => (lacksMessage(form, form.message.text) ? 'flows.err.text' : null),
+  thanks: (form) => replyProblem(form, form.thanks),
+  message: (form) => replyProblem(form, form.message),
   link: (form) => linkProblem(form) ?? addOnProblem(form),
 }
+
+const replyProblem = (form: FlowForm, { text, button }: ReplyText): Problem =>
+  lacksMessage(form, text) ? 'flows.err.text' : lengthProblem(button)
 
 function linkProblem(form: FlowForm): Problem {
   const { text, asButton, button } = form.link
@@ -79,14 +87,15 @@ function linkProblem(form: FlowForm): Problem {
   const needsUrl = form.template === 'ask_review' || (form.template === 'comment_to_dm' && form.id === null)
   if (url ? !FLOW_URL_RE.test(url) : needsUrl) return 'flows.err.url'
   if (!url && promisesLink(form, text)) return 'flows.err.noLink'
-  return url && asButton && isBlank(button) ? 'flows.err.button' : null
+  return url && asButton ? buttonProblem(button) : null
 }
 
 function addOnProblem(form: FlowForm): Problem {
   const { followGate, collectEmail, followUp } = form
   if (followGate.on) {
     if (isBlank(followGate.text) || isBlank(followGate.notFollowingText)) return 'flows.err.text'
-    if (isBlank(followGate.buttonLabel)) return 'flows.err.button'
+    const problem = buttonProblem(followGate.buttonLabel)
+    if (problem) return problem
   }
   const lacksText =
     (collectEmail.on && isBlank(collectEmail.askText)) || (followUp.on && isBlank(followUp.text))
@@ -125,18 +134,22 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
       return isFieldKey(step.key) ? null : 'flows.err.field'
     case 'question':
       if (isBlank(step.text)) return 'flows.err.text'
-      return isFieldKey(step.key) ? null : 'flows.err.field'
+      if (!isFieldKey(step.key)) return 'flows.err.field'
+      return step.answer === 'yesno' ? lengthProblem(step.yesLabel, step.noLabel) : null
   }
 }
 
 function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
   const { text, link, linkButton, buttons } = step
   if (isBlank(text)) return 'flows.err.text'
+  const tooLong = lengthProblem(...buttons.map(({ title }) => title))
+  if (tooLong) return tooLong
   const url = link?.url.trim()
   if (!url) return promisesLink(form, text) ? 'flows.err.noLink' : null
   if (!FLOW_URL_RE.test(url)) return 'flows.err.url'
   if (!linkButton) return null
-  if (isBlank(linkButton.title)) return 'flows.err.button'
+  const problem = buttonProblem(linkButton.title)
+  if (problem) return problem
   return buttons.filter(({ title }) => !isBlank(title)).length > 2 ? 'flows.err.linkButtonMax' : null
 }
 
@@ -146,6 +159,11 @@ function isUnfinished({ kind, op, tagId, segmentId, key, value }: RuleForm): boo
   const needsValue = op !== 'set' && op !== 'notSet'
   return kind === 'field' && (!isFieldKey(key) || (needsValue && isBlank(value)))
 }
+
+const buttonProblem = (title: string): Problem => (isBlank(title) ? 'flows.err.button' : lengthProblem(title))
+
+const lengthProblem = (...titles: (string | undefined)[]): Problem =>
+  titles.some((title = '') => title.trim().length > BUTTON_LENGTH) ? 'flows.err.buttonLong' : null
 
 /** 0 and false are values. */
 const isBlank = (value: string | number | boolean | undefined): boolean => !String(value ?? '').trim()

@@ -29,6 +29,8 @@ export const flowEditor = {
   'flows.addons.title': 'If you want more',
   'flows.advanced': 'Advanced',
   'flows.button': 'Button (optional)',
+  'flows.buttonHint':
+    'Nothing follows yet when somebody taps it. Add what comes next under Advanced, further down.',
   'flows.code.copied': 'Copied',
   'flows.code.copy': 'Copy',
   'flows.code.copyFailed': 'Copying did not work here. Select the link and copy it by hand.',
@@ -59,6 +61,7 @@ export const flowEditor = {
   'flows.draft.restored': 'This is not saved yet. Go on where you were, or',
   'flows.draft.startOver': 'start over',
   'flows.err.button': 'Write what the button should say.',
+  'flows.err.buttonLong': 'A button has room for 20 characters. Make its text shorter.',
   'flows.err.code': 'Write a code of 2 to 40 characters: letters a to z, digits, hyphens and underscores.',
   'flows.err.events': 'Pick a booking, a purchase or both.',
   'flows.err.field': 'Pick a contact field.',
@@ -76,7 +79,7 @@ export const flowEditor = {
   'flows.err.wait': 'Fill in how long to wait, from 1 to 43,200.',
   'flows.events.booking': 'A booking',
   'flows.events.bookingHint':
-    'In Calendly, Acuity or your own booking system, once it is connected under Apps in Settings.',
+    'Sent as soon as the booking is made, so before the visit. For Calendly, Acuity or your own booking system, once it is connected under Apps in Settings.',
   'flows.events.hint':
     'Choose when to ask. The question goes to the chat in which the person booked or bought.',
   'flows.events.sale': 'A purchase',

@@ -1,6 +1,6 @@
 export const flowTemplates = {
   'flows.card.ask_review.text':
-    'After a booking or a purchase, your customer gets a thank-you and the link to write a review.',
+    'As soon as somebody has booked or bought, they get a thank-you and the link to write a review.',
   'flows.card.ask_review.title': 'Ask for a review',
   'flows.card.comment_to_dm.text':
     'Somebody comments a word under your post and gets your link in a direct message.',
@@ -49,7 +49,7 @@ export const flowTemplates = {
   'flows.tpl.refOpening': 'Hi, how nice that you found us! Would you like to see more?',
   'flows.tpl.reviewButton': 'Write a review',
   'flows.tpl.reviewLink':
-    'Thank you for choosing us! Would you write a short review? It helps others find us.',
+    'Thank you for choosing us! We would love a short review once you have been here. It helps others find us.',
   'flows.tpl.storyLink': 'Here it is: {link}',
   'flows.tpl.storyOpening': 'Thank you for answering our story! Would you like the link?',
   'flows.tplCommentTitle': 'Answer comments',

@@ -30,6 +30,8 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.addons.title': 'Om du vill ha mer',
   'flows.advanced': 'Avancerat',
   'flows.button': 'Knapp (valfritt)',
+  'flows.buttonHint':
+    'Än så länge händer inget när någon trycker på den. Lägg till fortsättningen under Avancerat längre ner.',
   'flows.code.copied': 'Kopierad',
   'flows.code.copy': 'Kopiera',
   'flows.code.copyFailed': 'Det gick inte att kopiera här. Markera länken och kopiera den för hand.',
@@ -60,6 +62,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.draft.restored': 'Det här är inte sparat än. Fortsätt där du var, eller',
   'flows.draft.startOver': 'börja om',
   'flows.err.button': 'Skriv vad det ska stå på knappen.',
+  'flows.err.buttonLong': 'På en knapp får det plats 20 tecken. Korta texten.',
   'flows.err.code':
     'Skriv en kod på 2 till 40 tecken: bokstäver a till z, siffror, bindestreck och understreck.',
   'flows.err.events': 'Välj bokning, köp eller båda.',
@@ -78,7 +81,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.err.wait': 'Fyll i hur länge det ska vänta, från 1 till 43 200.',
   'flows.events.booking': 'En bokning',
   'flows.events.bookingHint':
-    'I Calendly, Acuity eller ditt eget bokningssystem, när det är anslutet under Appar i Inställningar.',
+    'Skickas så fort bokningen är gjord, alltså före besöket. Gäller Calendly, Acuity och ditt eget bokningssystem, när det är anslutet under Appar i Inställningar.',
   'flows.events.hint': 'Välj när frågan ska skickas. Den hamnar i chatten där personen bokade eller köpte.',
   'flows.events.sale': 'Ett köp',
   'flows.events.saleHint': 'När någon betalar via en betallänk från Stripe.',

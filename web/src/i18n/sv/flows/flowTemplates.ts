@@ -2,7 +2,7 @@ import type { flowTemplates as flowTemplatesEn } from '../../en/flows/flowTempla
 
 export const flowTemplates: Record<keyof typeof flowTemplatesEn, string> = {
   'flows.card.ask_review.text':
-    'Efter en bokning eller ett köp får kunden ett tack och länken för att skriva ett omdöme.',
+    'Så fort någon har bokat eller köpt får de ett tack och länken för att skriva ett omdöme.',
   'flows.card.ask_review.title': 'Be om ett omdöme',
   'flows.card.comment_to_dm.text': 'Någon kommenterar ett ord under ditt inlägg och får din länk i ett DM.',
   'flows.card.comment_to_dm.title': 'Svara på kommentarer',
@@ -51,7 +51,7 @@ export const flowTemplates: Record<keyof typeof flowTemplatesEn, string> = {
   'flows.tpl.refOpening': 'Hej, vad roligt att du hittade hit! Vill du se mer?',
   'flows.tpl.reviewButton': 'Skriv ett omdöme',
   'flows.tpl.reviewLink':
-    'Tack för att du valde oss! Vill du skriva ett kort omdöme? Det hjälper andra att hitta hit.',
+    'Tack för att du valde oss! Skriv gärna ett kort omdöme när du har varit här. Det hjälper andra att hitta hit.',
   'flows.tpl.storyLink': 'Här är den: {link}',
   'flows.tpl.storyOpening': 'Tack för att du svarade på vår story! Vill du ha länken?',
   'flows.tplCommentTitle': 'Svara på kommentarer',

@@ -1,13 +1,13 @@
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { HoursToggle } from '../steps/HoursFields.tsx'
-import { ReplyMessageFields } from '../steps/ReplyFields.tsx'
 import { AccountsSection } from './sections/AccountsSection.tsx'
 import { CodeSection } from './sections/CodeSection.tsx'
 import { EventsSection } from './sections/EventsSection.tsx'
 import { KeywordsSection } from './sections/KeywordsSection.tsx'
 import { LinkSection } from './sections/LinkSection.tsx'
 import { OpeningSection } from './sections/OpeningSection.tsx'
+import { ReplySection } from './sections/ReplySection.tsx'
 import { fieldOf, type SectionProps } from './sections/sectionProps.ts'
 import { ThanksSection } from './sections/ThanksSection.tsx'
 
@@ -38,7 +38,7 @@ export function SectionBody({ section, ...props }: SectionBodyProps) {
     case 'thanks':
       return <ThanksSection {...props} />
     case 'message':
-      return <ReplyMessageFields {...fieldOf(props, 'message')} />
+      return <ReplySection {...props} group="message" />
     case 'link':
       return <LinkSection {...props} />
   }

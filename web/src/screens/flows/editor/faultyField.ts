@@ -7,7 +7,8 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.posts': '.bm-post-tiles button',
   // Some texts may stay empty.
   'flows.err.text': 'textarea:not([aria-required="false"])',
-  'flows.err.button': 'input[maxlength="20"]',
+  'flows.err.button': '[name="button-text"]',
+  'flows.err.buttonLong': '[name="button-text"][aria-invalid]',
   'flows.err.noLink': 'input[type="url"]',
   'flows.err.url': 'input[type="url"]',
   'flows.err.keywords': '.bm-keywords input',
@@ -27,7 +28,7 @@ export function showFaultyField(form: HTMLElement, fault: MessageKey): void {
   const selector = CONTROLS[fault]
   const controls = selector ? [...form.querySelectorAll<Control>(selector)] : []
   const control = faultyOf(controls.filter((one) => one.closest('.bm-flow-step') === step))
-  if (control?.matches('.bm-input')) {
+  if (control?.matches('.bm-input:not([aria-invalid])')) {
     control.setAttribute('aria-invalid', 'true')
     control.addEventListener('input', () => control.removeAttribute('aria-invalid'), { once: true })
   }

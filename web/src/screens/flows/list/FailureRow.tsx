@@ -51,7 +51,7 @@ export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRo
       {commentText && <q>{commentText}</q>}
       {when && <p className="bm-hint">{t('flows.failures.commented', { when })}</p>}
       <p className="bm-secondary">{explanation(t, item)}</p>
-      {canEdit && block === null && <SendAgain wsId={wsId} failureId={item.id} />}
+      {canEdit && block === null && <SendAgain wsId={wsId} item={item} />}
       {canEdit && block !== null && block !== 'done' && (
         <p className="bm-hint">{t(`flows.failures.cannot.${block}`)}</p>
       )}
@@ -70,8 +70,8 @@ function explanation(t: T, { status, reason, resolvedBy }: CommentFailure): stri
 const reasonText = (t: T, reason: string | undefined) =>
   t(`flows.failures.reason.${oneOf(reason, FAILURE_REASONS) ?? 'unknown'}`)
 
-/** What comes of it stands in the row; beside the button stands only why nothing did. */
-function SendAgain({ wsId, failureId }: { wsId: string; failureId: string }) {
+/** What comes of it stands in the row; beside the button stands what the row leaves out. */
+function SendAgain({ wsId, item }: { wsId: string; item: CommentFailure }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [refusal, setRefusal] = useState('')
@@ -79,18 +79,19 @@ function SendAgain({ wsId, failureId }: { wsId: string; failureId: string }) {
   const send = () =>
     attempt(async () => {
       setRefusal('')
-      const answer = await resendCommentReply({ wsId, failureId })
+      const answer = await resendCommentReply({ wsId, failureId: item.id })
       if (answer?.status === 'busy') setRefusal(t('flows.failures.busy'))
       else if (answer?.blocked && answer.reason !== 'done') setRefusal(reasonText(t, answer.reason))
     })
 
+  const isKnown = refusal === reasonText(t, item.reason)
   return (
     <div className="bm-row">
       <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={send}>
         {t('flows.failures.sendAgain')}
       </BusyButton>
       <span className="bm-hint" role="status">
-        {error || refusal}
+        {error || (isKnown ? t('flows.failures.status.failed') : refusal)}
       </span>
     </div>
   )

@@ -1,3 +1,4 @@
+import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
@@ -9,7 +10,7 @@ export function FollowGateFields({ value, onChange }: GroupProps<'followGate'>) 
   return (
     <>
       <TextField label={t('flows.addons.followText')} rows={2} {...field('text')} />
-      <TextField label={t('flows.addons.followButton')} maxLength={20} {...field('buttonLabel')} />
+      <ButtonTextField label={t('flows.addons.followButton')} {...field('buttonLabel')} />
       <TextField label={t('flows.addons.followNo')} rows={2} {...field('notFollowingText')} />
     </>
   )

@@ -1,5 +1,6 @@
 import { withoutLinkToken } from '../../../../../shared/flows/linkToken.ts'
 import { EntryList } from '../../../components/channels/EntryList.tsx'
+import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -60,10 +61,9 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
             {t('flows.link.asButton')}
           </Check>
           {linkButton && (
-            <TextField
+            <ButtonTextField
               label={t('flows.link.buttonLabel')}
               hint={t('flows.link.buttonHint')}
-              maxLength={20}
               value={linkButton.title}
               onChange={(title) => onChange({ ...step, linkButton: { title } })}
             />
@@ -81,9 +81,8 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
       >
         {(button, change) => (
           <>
-            <TextField
+            <ButtonTextField
               label={t('flows.opening.button')}
-              maxLength={20}
               value={button.title}
               onChange={(title) => change({ title })}
             />

@@ -1,5 +1,6 @@
 import { QUESTION_ANSWER_TYPES, type QuestionAnswerType } from '../../../../../shared/flows/flow.ts'
 import type { FieldType } from '../../../../../shared/inbox/fieldDef.ts'
+import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -34,15 +35,13 @@ export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'
       </Field>
       {step.answer === 'yesno' && (
         <div className="bm-flow-pair">
-          <TextField
+          <ButtonTextField
             label={t('flows.adv.question.yes')}
-            maxLength={20}
             placeholder={source.customerT('common.yes')}
             {...field('yesLabel')}
           />
-          <TextField
+          <ButtonTextField
             label={t('flows.adv.question.no')}
-            maxLength={20}
             placeholder={source.customerT('common.no')}
             {...field('noLabel')}
           />

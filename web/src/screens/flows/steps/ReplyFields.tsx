@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react'
+import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
 import type { ReplyText } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -8,15 +10,22 @@ interface ReplyFieldsProps<Group> {
   value: Group
   onChange: (value: Group) => void
   buttonLabel: string
+  buttonHint?: ReactNode
 }
 
-function ReplyFields<Group extends ReplyText>({ value, onChange, buttonLabel }: ReplyFieldsProps<Group>) {
+/** A message with a button below it. */
+export function ReplyFields<Group extends ReplyText>({
+  value,
+  onChange,
+  buttonLabel,
+  buttonHint,
+}: ReplyFieldsProps<Group>) {
   const { t } = useT()
   const field = fieldsOf<ReplyText>(value, (changed) => onChange({ ...value, ...changed }))
   return (
     <>
       <TextField label={t('flows.opening.label')} rows={3} focused {...field('text')} />
-      <TextField label={buttonLabel} maxLength={20} {...field('button')} />
+      <ButtonTextField label={buttonLabel} hint={buttonHint} {...field('button')} />
     </>
   )
 }
@@ -25,10 +34,4 @@ function ReplyFields<Group extends ReplyText>({ value, onChange, buttonLabel }: 
 export function OpeningFields(props: GroupProps<'opening'>) {
   const { t } = useT()
   return <ReplyFields {...props} buttonLabel={t('flows.opening.button')} />
-}
-
-/** The one message of an automation that sends no more. */
-export function ReplyMessageFields(props: GroupProps<'thanks' | 'message'>) {
-  const { t } = useT()
-  return <ReplyFields {...props} buttonLabel={t('flows.button')} />
 }

@@ -1,4 +1,5 @@
 import { hasLinkToken, withoutLinkToken } from '../../../../../../shared/flows/linkToken.ts'
+import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../../components/ui/TextField.tsx'
 import type { LinkForm } from '../../../../data/flows/flowForm.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -51,10 +52,9 @@ export function LinkSection(props: SectionProps) {
               edit(asButton ? { asButton, text: withoutLinkToken(link.text) } : { asButton })
             }
           >
-            <TextField
+            <ButtonTextField
               label={t('flows.link.buttonLabel')}
               hint={t('flows.link.buttonHint')}
-              maxLength={20}
               value={link.button}
               onChange={(button) => edit({ button })}
             />

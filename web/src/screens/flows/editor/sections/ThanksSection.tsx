@@ -1,7 +1,7 @@
 import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
-import { ReplyMessageFields } from '../../steps/ReplyFields.tsx'
+import { ReplySection } from './ReplySection.tsx'
 import { fieldOf, type SectionProps } from './sectionProps.ts'
 
 /** What somebody hears who has shown the business in their story. */
@@ -9,7 +9,7 @@ export function ThanksSection(props: SectionProps) {
   const { t } = useT()
   return (
     <>
-      <ReplyMessageFields {...fieldOf(props, 'thanks')} />
+      <ReplySection {...props} group="thanks" />
       <StoryDelaySelect {...fieldOf(props, 'delayMinutes')} />
       <SwitchToggle
         label={t('flows.mention.once')}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
+import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../../components/ui/Check.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -70,9 +71,8 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
         value={words.opening}
         onChange={(opening) => change({ opening })}
       />
-      <TextField
+      <ButtonTextField
         label={t('flows.opening.button')}
-        maxLength={20}
         value={words.button}
         onChange={(button) => change({ button })}
       />

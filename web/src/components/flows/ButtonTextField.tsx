@@ -1,0 +1,11 @@
+import type { ComponentProps } from 'react'
+import { BUTTON_LENGTH } from '../../../../shared/flows/flow.ts'
+import { useT } from '../../i18n/useT.ts'
+import { TextField } from '../ui/TextField.tsx'
+
+/** What stands on a button. Whoever writes too much is told so, and loses nothing of it. */
+export function ButtonTextField(props: ComponentProps<typeof TextField>) {
+  const { t } = useT()
+  const isTooLong = props.value.trim().length > BUTTON_LENGTH
+  return <TextField name="button-text" error={isTooLong && t('flows.err.buttonLong')} {...props} />
+}

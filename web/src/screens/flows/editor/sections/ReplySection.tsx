@@ -1,0 +1,22 @@
+import { useT } from '../../../../i18n/useT.ts'
+import { ReplyFields } from '../../steps/ReplyFields.tsx'
+import { fieldOf, type SectionProps } from './sectionProps.ts'
+
+interface ReplySectionProps extends SectionProps {
+  group: 'thanks' | 'message'
+}
+
+/** The one message of an automation that sends no more, unless there are advanced steps. */
+export function ReplySection({ group, ...props }: ReplySectionProps) {
+  const { t } = useT()
+  const { extraSteps, aiReply } = props.draft
+  const reply = fieldOf(props, group)
+  const leadsNowhere = reply.value.button.trim() !== '' && extraSteps.length === 0 && !aiReply.on
+  return (
+    <ReplyFields
+      {...reply}
+      buttonLabel={t('flows.button')}
+      buttonHint={leadsNowhere && t('flows.buttonHint')}
+    />
+  )
+}
