@@ -39,5 +39,6 @@ export const flowFailures = {
   'flows.failures.status.retrying': 'Next try {time}',
   'flows.failures.status.sent': 'Sent',
   'flows.failures.status.skipped': 'Stopped',
+  'flows.failures.stillNot': 'It did not go out this time either.',
   'flows.failures.title': 'Messages that did not go out',
 }

@@ -42,5 +42,6 @@ export const flowFailures: Record<keyof typeof flowFailuresEn, string> = {
   'flows.failures.status.retrying': 'Nytt försök {time}',
   'flows.failures.status.sent': 'Skickat',
   'flows.failures.status.skipped': 'Stoppat',
+  'flows.failures.stillNot': 'Det gick inte fram den här gången heller.',
   'flows.failures.title': 'Meddelanden som inte gick fram',
 }

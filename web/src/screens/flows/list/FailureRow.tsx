@@ -91,7 +91,7 @@ function SendAgain({ wsId, item }: { wsId: string; item: CommentFailure }) {
         {t('flows.failures.sendAgain')}
       </BusyButton>
       <span className="bm-hint" role="status">
-        {error || (isKnown ? t('flows.failures.status.failed') : refusal)}
+        {error || (isKnown ? t('flows.failures.stillNot') : refusal)}
       </span>
     </div>
   )

@@ -111,11 +111,16 @@ describe('sending again', () => {
       async () => ({ blocked: true, reason: 'opted_out' }),
       text('flows.failures.reason.opted_out'),
     ],
+    [
+      'is refused for the reason that the row tells',
+      async () => ({ blocked: true, reason: 'refused' }),
+      text('flows.failures.stillNot'),
+    ],
     ['is needless', async () => ({ blocked: true, reason: 'done' }), ''],
     ['fails', () => Promise.reject(new Error('Meta is away.')), 'Meta is away.'],
     ['works', async () => ({ status: 'sent' }), ''],
   ])('says so beside the button when it %s', async (_, answer, note) => {
-    show({ failures: [{}] })
+    show({ failures: [{ reason: 'refused' }] })
     resend.mockImplementation(answer)
     const row = within(screen.getByRole('listitem'))
     const button = row.getByRole('button')

@@ -17,6 +17,9 @@ interface ConditionRuleEditorProps {
   source: StepSource
 }
 
+/** Kinds that ask for something by its name, which may be long. */
+const NAMED: readonly RuleKind[] = ['field', 'tag', 'segment']
+
 /** What has to be true of somebody. It reads as a sentence. */
 export function ConditionRuleEditor({ label, rule, onChange, source }: ConditionRuleEditorProps) {
   const { t } = useT()
@@ -41,7 +44,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
           ))}
         </select>
       </Field>
-      <div className={kind === 'field' ? 'bm-rule bm-rule-wide' : 'bm-rule'}>
+      <div className={NAMED.includes(kind) ? 'bm-rule bm-rule-wide' : 'bm-rule'}>
         {kind === 'field' && (
           <FieldKeyPicker
             aria-label={t('flows.adv.field.key')}
