@@ -67,7 +67,11 @@ function open(form: FlowForm, existing: StoredFlow | null = null) {
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 const write = (label: string, text: string) =>
   fireEvent.change(screen.getByRole('textbox', { name: label }), { target: { value: text } })
-const section = (name: string) => screen.findByRole('heading', { name, level: 2 })
+async function section(name: string) {
+  await screen.findByRole('heading', { name, level: 2 })
+  // The button that led there takes the next press a moment later.
+  await waitFor(() => expect(document.querySelector('[aria-busy]')).toBeNull())
+}
 const newForm = () => newFlowForm('dm_keyword', t)
 
 test('a section with a fault is not left, and what was written is there again where it was', async () => {
