@@ -25,7 +25,7 @@ test.describe("a post's automation", () => {
     await expect(card.getByLabel('Word in the comment')).toHaveValue('BOKA')
     await link.fill('salong.se')
     await create.click()
-    await expect(card.getByRole('alert')).toContainText('It starts with https://')
+    await expect(card.getByRole('alert')).toContainText('https:// or http://')
     await link.fill('https://salong.se')
 
     // The post gets its address meanwhile, and the words outlive the page.

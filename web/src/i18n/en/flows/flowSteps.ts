@@ -32,7 +32,7 @@ export const flowSteps = {
   'flows.adv.down': 'Move down',
   'flows.adv.field.clear': 'Leave it empty to clear the field.',
   'flows.adv.field.createHint':
-    'What people answer only shows in their contact details once the field is created.',
+    'It only shows in the contact details once the field is created.',
   'flows.adv.field.custom': 'Another field',
   'flows.adv.field.key': 'Pick a contact field',
   'flows.adv.field.value': 'Value',

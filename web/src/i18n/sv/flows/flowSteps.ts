@@ -33,7 +33,7 @@ export const flowSteps: Record<keyof typeof flowStepsEn, string> = {
   'flows.adv.delay.weekdays': 'Bara de här dagarna',
   'flows.adv.down': 'Flytta ner',
   'flows.adv.field.clear': 'Lämna tomt för att rensa fältet.',
-  'flows.adv.field.createHint': 'Svaren syns hos kontakten först när fältet är skapat.',
+  'flows.adv.field.createHint': 'Det syns hos kontakten först när fältet är skapat.',
   'flows.adv.field.custom': 'Ett annat fält',
   'flows.adv.field.key': 'Välj ett kontaktfält',
   'flows.adv.field.value': 'Värde',
