@@ -31,8 +31,7 @@ export const flowSteps = {
   'flows.adv.delay.weekdays': 'Only on these days',
   'flows.adv.down': 'Move down',
   'flows.adv.field.clear': 'Leave it empty to clear the field.',
-  'flows.adv.field.createHint':
-    'It only shows in the contact details once the field is created.',
+  'flows.adv.field.createHint': 'It only shows in the contact details once the field is created.',
   'flows.adv.field.custom': 'Another field',
   'flows.adv.field.key': 'Pick a contact field',
   'flows.adv.field.value': 'Value',
