@@ -259,7 +259,7 @@ test('an answer to a comment that has failed is found in the list, and sent agai
   const dialog = page.getByRole('dialog')
   await expect(dialog.getByRole('listitem')).toContainText('Anna')
   await press(page, 'Send again')
-  await expect(dialog.getByRole('status')).toContainText('Meta has stopped messages')
+  await expect(dialog.getByRole('status')).toContainText('It did not go out this time either')
 
   setCommentTrouble(server, anna.path, undefined)
   await press(page, 'Send again')
