@@ -1,13 +1,12 @@
 import type {
-  DelayUnit,
   Flow,
   FlowButton,
   FlowTemplate,
   FlowTriggerType,
   PurchaseEvent,
-  QuestionAnswerType,
   RuleKind,
   RuleOp,
+  StepOf,
   StepTarget,
   TimeRange,
 } from '../../../../shared/flows/flow.ts'
@@ -93,16 +92,12 @@ export type AdvancedStep =
       link: { url: string; code: string | null; tagIds?: string[] } | null
       linkButton?: { title: string } | null
     }
-  | {
-      type: 'delay'
+  | (Omit<StepOf<'delay'>, 'amount'> & {
       /** Empty while somebody writes it. */
       amount: number | ''
-      unit: DelayUnit
-      between: TimeRange | null
-      weekdays: number[] | null
-    }
+    })
   | { type: 'condition'; all: boolean; rules: RuleForm[]; yes: StepTarget; no: StepTarget }
-  | { type: 'addTag' | 'removeTag'; tagIds: string[] }
+  | StepOf<'addTag' | 'removeTag'>
   | {
       type: 'setField'
       key: string
@@ -110,15 +105,7 @@ export type AdvancedStep =
       fieldType?: string
       value: string | number | boolean
     }
-  | {
-      type: 'question'
-      text: string
-      key: string
-      answer: QuestionAnswerType
-      invalidText: string
-      yesLabel: string
-      noLabel: string
-    }
+  | Required<StepOf<'question'>>
 
 /** In the order in which they are offered. */
 export const ADVANCED_STEP_TYPES = [

@@ -1,25 +1,18 @@
 import { DELAY_MAX_AMOUNT, type DelayUnit } from '../../../../../shared/flows/flow.ts'
 import { Field } from '../../../components/ui/Field.tsx'
 import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { WeekdayChoice } from '../../../components/ui/WeekdayChoice.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
 import { HoursFields } from './HoursFields.tsx'
 import type { StepEditorProps } from './stepProps.ts'
 
 const DELAY_UNITS: readonly DelayUnit[] = ['minutes', 'hours', 'days']
-/** From Monday on; Sunday is 0. */
-const WEEKDAY_ORDER = [1, 2, 3, 4, 5, 6, 0] as const
 const DAYTIME = { from: '08:00', to: '21:00' }
 
 export function DelayStepEditor({ step, onChange }: StepEditorProps<'delay'>) {
   const { t } = useT()
   const field = fieldsOf(step, onChange)
-  const weekdays = step.weekdays ?? []
-
-  function toggleDay(day: number) {
-    const days = weekdays.includes(day) ? weekdays.filter((other) => other !== day) : [...weekdays, day]
-    field('weekdays').onChange(days.length > 0 ? days.sort((a, b) => a - b) : null)
-  }
 
   return (
     <>
@@ -53,22 +46,11 @@ export function DelayStepEditor({ step, onChange }: StepEditorProps<'delay'>) {
         onChange={(isOn) => field('between').onChange(isOn ? DAYTIME : null)}
       />
       {step.between && <HoursFields value={step.between} onChange={field('between').onChange} />}
-      <fieldset className="bm-group">
-        <legend className="bm-label">{t('flows.adv.delay.weekdays')}</legend>
-        <div className="bm-choices">
-          {WEEKDAY_ORDER.map((day) => (
-            <button
-              key={day}
-              type="button"
-              className="bm-choice"
-              aria-pressed={weekdays.includes(day)}
-              onClick={() => toggleDay(day)}
-            >
-              {t(`flows.weekday.${day}`)}
-            </button>
-          ))}
-        </div>
-      </fieldset>
+      <WeekdayChoice
+        label={t('flows.adv.delay.weekdays')}
+        value={step.weekdays ?? []}
+        onChange={(days) => field('weekdays').onChange(days.length > 0 ? days : null)}
+      />
       <p className="bm-hint">{t('flows.adv.delay.hint')}</p>
     </>
   )

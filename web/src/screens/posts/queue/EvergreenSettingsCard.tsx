@@ -5,7 +5,6 @@ import {
   EVERGREEN_HOURS,
   EVERGREEN_MINUTES,
   EVERGREEN_MODES,
-  EVERGREEN_WEEKDAYS,
   type EvergreenSettings,
   normalizeEvergreenSettings,
 } from '../../../../../shared/posts/evergreen.ts'
@@ -14,6 +13,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { SavedNote } from '../../../components/ui/SavedNote.tsx'
+import { WeekdayChoice } from '../../../components/ui/WeekdayChoice.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
   type StoredEvergreen,
@@ -53,25 +53,7 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
         <Check checked={enabled} onChange={(isOn) => change({ enabled: isOn })}>
           {t('evergreen.on')}
         </Check>
-        {/* biome-ignore lint/a11y/useSemanticElements: a fieldset inside the card's own. */}
-        <div className="bm-field" role="group" aria-label={t('evergreen.days')}>
-          <span className="bm-label">{t('evergreen.days')}</span>
-          <div className="bm-choices">
-            {EVERGREEN_WEEKDAYS.map((day) => (
-              <button
-                key={day}
-                type="button"
-                className="bm-choice"
-                aria-pressed={days.includes(day)}
-                onClick={() =>
-                  change({ days: days.includes(day) ? days.filter((one) => one !== day) : [...days, day] })
-                }
-              >
-                {t(`flows.weekday.${day}`)}
-              </button>
-            ))}
-          </div>
-        </div>
+        <WeekdayChoice label={t('evergreen.days')} value={days} onChange={(next) => change({ days: next })} />
         <div className="bm-evergreen-numbers">
           <div className="bm-field">
             <span className="bm-label">{t('evergreen.time')}</span>
