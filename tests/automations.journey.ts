@@ -282,6 +282,7 @@ test('two tabs have the same words of an automation, and the later save holds', 
   await nameIn(page).fill('Prices')
   await expect(nameIn(other)).toHaveValue('Prices')
   await save(page)
+  await expect(page.getByText('Prices', { exact: true })).toBeVisible()
   await nameIn(other).fill('Our prices')
   await save(other)
   await expect(page.getByText('Our prices', { exact: true })).toBeVisible()
