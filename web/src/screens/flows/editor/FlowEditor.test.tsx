@@ -185,7 +185,15 @@ test('what is wrong in the last section is marked: a text that must not be empty
   press('Save auto-reply')
   const tagStep = screen.getByRole('group', { name: 'Step 2: Add tags' })
   await waitFor(() => expect(tagStep.contains(document.activeElement)).toBe(true))
-  expect([...document.querySelectorAll('[data-faulty]')]).toEqual([tagStep])
+  const faulty = () => [...document.querySelectorAll('[data-faulty]')]
+  expect(faulty()).toEqual([tagStep])
+
+  press('Remove step: Step 2: Add tags')
+  await waitFor(() => expect(faulty()).toEqual([]))
+  press('Add step')
+  press('Add tags')
+  expect(screen.getByRole('group', { name: 'Step 2: Add tags' })).toBeTruthy()
+  expect([faulty(), screen.queryByRole('alert')]).toEqual([[], null])
 })
 
 test('an account that is not connected any more is shown as long as it is chosen', () => {

@@ -19,6 +19,8 @@ export function useSectionCheck({ section, open, faultOf }: SectionCheckOptions)
   const [refused, setRefused] = useState<{ section: FlowSection } | null>(null)
   const isRefused = refused?.section === section
   const fault = isRefused ? faultOf(section) : null
+  // What is begun after that has no fault yet.
+  if (isRefused && !fault) setRefused(null)
 
   const arrive = useEffectEvent((isOther: boolean) => {
     if (!card.current) return

@@ -26,6 +26,8 @@ interface AdvancedStepsEditorProps extends StepSource {
 /** Of the step that was added. */
 const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
 
+const showWhole = (element: HTMLElement | null) => element?.scrollIntoView({ block: 'nearest' })
+
 /** What happens after the usual conversation. */
 export function AdvancedStepsEditor({
   value,
@@ -97,7 +99,7 @@ export function AdvancedStepsEditor({
             {t(isAdding ? 'common.cancel' : 'flows.adv.add')}
           </BusyButton>
           {isAdding && (
-            <div className="bm-choices">
+            <div ref={showWhole} className="bm-choices">
               {ADVANCED_STEP_TYPES.map((type) => (
                 <BusyButton key={type} className="bm-choice" onClick={() => add(type)}>
                   {t(`flows.adv.type.${type}`)}
