@@ -3,6 +3,7 @@ import { contactMatchesFilter } from '../../../../shared/inbox/contactFilter.ts'
 import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../../shared/inbox/replyWindow.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
+import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { idOf, numberOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { isFollowing } from '../../../platforms/following.ts'
@@ -49,7 +50,7 @@ function isInSegment({ services, workspace, conversationPath }: RunContext, segm
 /** A field without a value is neither this nor that, and lies neither above nor below anything. */
 export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: RuleValue): boolean {
   const entries = (Array.isArray(stored) ? stored : [stored ?? '']).map(plain).filter(Boolean)
-  const wanted = plain(value)
+  const wanted = plain(typeof stored === 'boolean' ? asYesOrNo(value) : value)
   switch (op) {
     case 'set':
       return entries.length > 0
@@ -66,6 +67,12 @@ export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: Ru
     case 'lt':
       return entries.some((entry) => compare(entry, wanted) < 0)
   }
+}
+
+/** People may have written what a yes or no is compared with. */
+function asYesOrNo(value: RuleValue): RuleValue {
+  const answer = parseAnswer('yesno', value)
+  return typeof answer === 'boolean' ? answer : value
 }
 
 const plain = (value: RuleValue): string =>

@@ -73,13 +73,19 @@ export interface LinkForm extends ReplyText {
   tagIds: string[]
 }
 
+/** The contact field of a step or a rule. */
+export interface FieldChoice {
+  key: string
+  /** The name that somebody has written; missing for a field that was picked. */
+  fieldLabel?: string | undefined
+}
+
 /** Has the fields of every kind of rule, so that a change of kind finds them empty. */
-export interface RuleForm {
+export interface RuleForm extends FieldChoice {
   kind: RuleKind
   op: RuleOp
   tagId: string
   segmentId: string
-  key: string
   value: string | number | boolean
 }
 
@@ -98,14 +104,13 @@ export type AdvancedStep =
     })
   | { type: 'condition'; all: boolean; rules: RuleForm[]; yes: StepTarget; no: StepTarget }
   | StepOf<'addTag' | 'removeTag'>
-  | {
+  | (FieldChoice & {
       type: 'setField'
-      key: string
       /** Of the contact field that was picked; missing for a key that was written. */
       fieldType?: string
       value: string | number | boolean
-    }
-  | Required<StepOf<'question'>>
+    })
+  | (FieldChoice & Required<StepOf<'question'>>)
 
 /** In the order in which they are offered. */
 export const ADVANCED_STEP_TYPES = [

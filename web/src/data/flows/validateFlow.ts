@@ -9,7 +9,7 @@ import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
 import { isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
 import { wholeNumberOf } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
-import type { AdvancedStep, AdvancedStepOf, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
+import type { AdvancedStep, AdvancedStepOf, FieldChoice, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
 import { startsOnAnyWord } from './flowLabels.ts'
 import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
@@ -131,13 +131,16 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
     case 'removeTag':
       return step.tagIds.length === 0 ? 'flows.err.tags' : null
     case 'setField':
-      return isFieldKey(step.key) ? null : 'flows.err.field'
+      return isFieldNamed(step) ? null : 'flows.err.field'
     case 'question':
       if (isBlank(step.text)) return 'flows.err.text'
-      if (!isFieldKey(step.key)) return 'flows.err.field'
+      if (!isFieldNamed(step)) return 'flows.err.field'
       return step.answer === 'yesno' ? lengthProblem(step.yesLabel, step.noLabel) : null
   }
 }
+
+/** A name without a letter or digit that a key can have names nothing. */
+const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z0-9]/.test(key)
 
 function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
   const { text, link, linkButton, buttons } = step

@@ -5,6 +5,8 @@ export const flowSteps = {
   'flows.adv.cond.addRule': 'Add condition',
   'flows.adv.cond.all': 'If all of this is true',
   'flows.adv.cond.any': 'If any of this is true',
+  'flows.adv.cond.hint':
+    'After a message comes the next step. To send different messages to different people, put a condition before each one.',
   'flows.adv.cond.kind.email': 'Email address',
   'flows.adv.cond.kind.field': 'Contact field',
   'flows.adv.cond.kind.follows': 'Follows you',
@@ -31,9 +33,12 @@ export const flowSteps = {
   'flows.adv.delay.weekdays': 'Only on these days',
   'flows.adv.down': 'Move down',
   'flows.adv.field.clear': 'Leave it empty to clear the field.',
-  'flows.adv.field.createHint': 'It only shows in the contact details once the field is created.',
+  'flows.adv.field.createHint': 'The field is created when you save, and then shows in the contact details.',
   'flows.adv.field.custom': 'Another field',
   'flows.adv.field.key': 'Pick a contact field',
+  'flows.adv.field.name': 'Name of the field',
+  'flows.adv.field.namePlaceholder': 'For example Allergies',
+  'flows.adv.field.new': 'A new field',
   'flows.adv.field.value': 'Value',
   'flows.adv.hint':
     'Waits, conditions, tags and fields. They come after the steps above, before the AI answers.',

@@ -2,13 +2,15 @@ import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/re
 import { BrowserRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeFlow } from '../../../../../shared/flows/normalizeFlow.ts'
+import { normalizeFieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { ConfirmHost } from '../../../components/ui/ConfirmHost.tsx'
-import type { FlowForm } from '../../../data/flows/flowForm.ts'
+import type { AdvancedStep, FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { flowToForm } from '../../../data/flows/flowToForm.ts'
 import { newFlowForm } from '../../../data/flows/newFlowForm.ts'
 import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import { saveFlow } from '../../../data/flows/saveFlow.ts'
+import { createFieldDef } from '../../../data/inbox/fieldDefs.ts'
 import '../../../i18n/channelTexts.ts'
 import '../../../i18n/flowTexts.ts'
 import '../../../i18n/inboxTexts.ts'
@@ -26,6 +28,11 @@ vi.mock('../../../services/useWsCollection.ts', () => ({ useWsCollection: () => 
 vi.mock('../../../services/database.ts', () => ({ db: {} }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
 vi.mock('../../../data/flows/flows.ts', () => ({ newFlowId: () => `f${Math.random()}` }))
+vi.mock('../../../data/inbox/fieldDefs.ts', () => ({
+  createFieldDef: vi.fn(),
+  FIELD_LABEL_LENGTH: 40,
+  useFieldDefs: () => ({ items: [normalizeFieldDef({ label: 'City' }, 'city')] }),
+}))
 vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
 
 const t: T = (key, variables) => translate('en', key, variables)
@@ -194,6 +201,29 @@ test('what is wrong in the last section is marked: a text that must not be empty
   press('Add tags')
   expect(screen.getByRole('group', { name: 'Step 2: Add tags' })).toBeTruthy()
   expect([faulty(), screen.queryByRole('alert')]).toEqual([[], null])
+})
+
+test('saving creates the contact fields that its steps name, once each', async () => {
+  const ask = (key: string, fieldLabel?: string): AdvancedStep =>
+    ({
+      ...newFlowStep('question'),
+      text: 'Have you been here?',
+      answer: 'yesno',
+      key,
+      fieldLabel,
+    }) as AdvancedStep
+  const fill: AdvancedStep = { type: 'setField', key: 'been_here', value: 'true' }
+  open({
+    ...newFlowForm('story_mention', t),
+    extraSteps: [ask('city'), ask('been_here', 'Been here '), fill],
+  })
+  press('Next')
+  await section('Thank-you')
+  await wait(600)
+  press('Save auto-reply')
+  await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
+  const created = { key: 'been_here', label: 'Been here', type: 'boolean' }
+  expect(vi.mocked(createFieldDef).mock.calls).toEqual([['w1', created, 'saga']])
 })
 
 test('an account that is not connected any more is shown as long as it is chosen', () => {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
 import { Message } from '../../../components/ui/Message.tsx'
+import { newFieldsOf } from '../../../data/flows/newFields.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useSegments } from '../../../data/inbox/segments.ts'
 import { useTags } from '../../../data/inbox/tags.ts'
@@ -17,7 +18,7 @@ import { fieldOf } from './sections/sectionProps.ts'
 import { type FlowWizardOptions, useFlowWizard } from './useFlowWizard.ts'
 import './FlowEditor.css'
 
-interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts'> {
+interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts' | 'fieldDefs'> {
   channels: Channel[]
   accountName: string
 }
@@ -26,14 +27,11 @@ interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts'> {
 export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
   const { t } = useT()
   const { wsId, uid, existing, customerT, takenCodes } = options
-  const names = {
-    tags: useTags(wsId).items,
-    segments: useSegments(wsId).items,
-    fieldDefs: useFieldDefs(wsId).items,
-  }
+  const { items: fieldDefs, loading, error } = useFieldDefs(wsId)
+  const names = { tags: useTags(wsId).items, segments: useSegments(wsId).items, fieldDefs }
   const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
   const accounts = flowAccounts(channels)
-  const wizard = useFlowWizard({ ...options, accounts })
+  const wizard = useFlowWizard({ ...options, accounts, fieldDefs: loading || error ? null : fieldDefs })
   const { draft, change, sections, section } = wizard
 
   const around = {
@@ -48,7 +46,14 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
   }
   const sectionProps = { draft, change, around }
   const preview = (
-    <FlowPreview draft={draft} active={section} accountName={accountName} customerT={customerT} {...names} />
+    <FlowPreview
+      {...names}
+      draft={draft}
+      active={section}
+      accountName={accountName}
+      customerT={customerT}
+      fieldDefs={[...fieldDefs, ...newFieldsOf(draft.extraSteps, fieldDefs)]}
+    />
   )
 
   return (

@@ -1,11 +1,14 @@
 import { useState } from 'react'
 import type { Flow } from '../../../../../shared/flows/flow.ts'
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { formToFlow } from '../../../data/flows/formToFlow.ts'
+import { newFieldsOf } from '../../../data/flows/newFields.ts'
 import { saveFlow } from '../../../data/flows/saveFlow.ts'
+import { createFieldDef } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
@@ -15,6 +18,8 @@ interface FlowSavingOptions {
   uid: string
   draft: FlowForm
   customerT: T
+  /** The workspace's contact fields; null while they are not known. */
+  fieldDefs: FieldDef[] | null
   existing: StoredFlow | null
   /** For one that is not stored. */
   newId: string
@@ -24,7 +29,7 @@ interface FlowSavingOptions {
 }
 
 export function useFlowSaving(options: FlowSavingOptions) {
-  const { wsId, uid, draft, customerT, existing, newId, handOver, onSaved } = options
+  const { wsId, uid, draft, customerT, fieldDefs, existing, newId, handOver, onSaved } = options
   const { t } = useT()
   const isSuspended = useWorkspace().current?.suspended === true
   const [isSaving, setIsSaving] = useState(false)
@@ -37,7 +42,9 @@ export function useFlowSaving(options: FlowSavingOptions) {
     const startsNow = !existing && flow.enabled
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
     const { written } = await saveFlow(wsId, existing ? flow : withNewLinks(flow), uid, existing ?? newId)
-    await handOver(written, onSaved)
+    const newFields = fieldDefs ? newFieldsOf(draft.extraSteps, fieldDefs) : []
+    const created = newFields.map(({ id, ...field }) => createFieldDef(wsId, { key: id, ...field }, uid))
+    await handOver(Promise.all([written, ...created]), onSaved)
     if (startsNow) notify({ name: flow.name, text: t('flows.savedOn'), isGood: true })
   }
 

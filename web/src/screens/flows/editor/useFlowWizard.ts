@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
@@ -23,6 +24,8 @@ export interface FlowWizardOptions {
   customerT: T
   /** The link codes of the workspace's other automations. */
   takenCodes: string[]
+  /** The workspace's contact fields; null while they are not known. */
+  fieldDefs: FieldDef[] | null
   /** On which automations can answer. */
   accounts: Channel[]
 }
@@ -52,6 +55,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     uid,
     draft,
     customerT: options.customerT,
+    fieldDefs: options.fieldDefs,
     existing,
     newId: kept.newId,
     handOver: kept.handOver,

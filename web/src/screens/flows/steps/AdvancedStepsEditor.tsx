@@ -7,6 +7,7 @@ import {
   type AdvancedStepType,
 } from '../../../data/flows/flowForm.ts'
 import { moveStep, removeStep } from '../../../data/flows/moveSteps.ts'
+import { changeStep } from '../../../data/flows/newFields.ts'
 import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { StepCard } from './StepCard.tsx'
@@ -81,7 +82,7 @@ export function AdvancedStepsEditor({
               self={position}
               source={source}
               isFaulty={position === faulty}
-              onChange={(changed) => onChange(value.with(position, changed))}
+              onChange={(changed) => onChange(changeStep(value, position, changed, source.fieldDefs))}
               onMove={(by) => move(position, by)}
               onRemove={() => remove(position)}
             />

@@ -48,10 +48,10 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
         {kind === 'field' && (
           <FieldKeyPicker
             aria-label={t('flows.adv.field.key')}
-            source={source}
-            value={key}
+            fieldDefs={source.fieldDefs}
+            choice={rule}
             // A key that is typed may be that of another field on the way.
-            onChange={(chosen, type) => (type ? compare({ key: chosen }) : onChange({ key: chosen }))}
+            onChange={(choice, type) => (type ? compare(choice) : onChange(choice))}
           />
         )}
         <select

@@ -1,4 +1,5 @@
 import { EntryList } from '../../../components/channels/EntryList.tsx'
+import { newFieldsOf } from '../../../data/flows/newFields.ts'
 import { newFlowRule } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ConditionRuleEditor } from './ConditionRuleEditor.tsx'
@@ -13,6 +14,7 @@ export function ConditionStepEditor(props: StepEditorProps<'condition'>) {
   const { t } = useT()
   const field = fieldsOf(step, onChange)
   const jump = { steps, self }
+  const fieldDefs = [...source.fieldDefs, ...newFieldsOf(steps, source.fieldDefs)]
   return (
     <>
       <select
@@ -34,13 +36,19 @@ export function ConditionStepEditor(props: StepEditorProps<'condition'>) {
         onChange={field('rules').onChange}
       >
         {(rule, change, { label }) => (
-          <ConditionRuleEditor label={label} rule={rule} onChange={change} source={source} />
+          <ConditionRuleEditor
+            label={label}
+            rule={rule}
+            onChange={change}
+            source={{ ...source, fieldDefs }}
+          />
         )}
       </EntryList>
       <div className="bm-flow-pair">
         <JumpTargetSelect label={t('flows.adv.cond.yes')} {...jump} {...field('yes')} />
         <JumpTargetSelect label={t('flows.adv.cond.no')} {...jump} {...field('no')} />
       </div>
+      <p className="bm-hint">{t('flows.adv.cond.hint')}</p>
     </>
   )
 }

@@ -1,18 +1,18 @@
-import { type ComponentProps, useRef, useState } from 'react'
-import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.ts'
+import { type ComponentProps, useState } from 'react'
+import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { TextField } from '../../../components/ui/TextField.tsx'
+import type { FieldChoice } from '../../../data/flows/flowForm.ts'
 import { FIELD_LABEL_LENGTH } from '../../../data/inbox/fieldDefs.ts'
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { NewFieldButton } from './NewFieldButton.tsx'
-import type { StepSource } from './stepProps.ts'
 
-interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
-  source: StepSource
-  value: string
+interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'onChange'> {
+  fieldDefs: FieldDef[]
+  choice: FieldChoice
   /** The type is missing for a field that was written. */
-  onChange: (key: string, type?: string) => void
-  /** Of a field that can be created here. Without it none can. */
-  newType?: FieldType
+  onChange: (choice: FieldChoice, type?: string) => void
+  /** Whether the workspace gets a field that it does not have. */
+  creates?: boolean
 }
 
 /** The choice that a field is written after. */
@@ -20,71 +20,57 @@ const CUSTOM_FIELD_KEY = '__custom__'
 
 /** A contact field: one of the workspace's, or any other by its name, which its key follows from. */
 export function FieldKeyPicker({
-  source,
-  value,
+  fieldDefs,
+  choice: { key, fieldLabel },
   onChange,
-  newType,
+  creates = false,
   className = 'bm-input',
   ...select
 }: FieldKeyPickerProps) {
   const { t } = useT()
-  const choice = useRef<HTMLSelectElement>(null)
+  const [isAskedFor, setIsAskedFor] = useState(false)
+  const find = (id: string) => fieldDefs.find((field) => field.id === id)
+  const isFirst = creates && fieldDefs.length === 0
   // A name that comes to mean one of the fields is still being written.
-  const [written, setWritten] = useState<string | null>(null)
-  const find = (key: string): FieldDef | undefined => source.fieldDefs.find(({ id }) => id === key)
-  const isCustom = written !== null || (value !== '' && !find(value))
-  const name = written !== null && fieldKeyOf(t, written) === value ? written : value
+  const isWritten = isFirst || fieldLabel !== undefined || (key !== '' && !find(key))
 
   function choose(chosen: string) {
     const isOwn = chosen === CUSTOM_FIELD_KEY
-    setWritten(isOwn ? '' : null)
-    if (isOwn) onChange('')
-    else onChange(chosen, find(chosen)?.type)
-  }
-
-  function write(text: string) {
-    setWritten(text)
-    onChange(fieldKeyOf(t, text))
-  }
-
-  function pickNew() {
-    setWritten(null)
-    onChange(value, newType)
-    choice.current?.focus()
+    setIsAskedFor(isOwn)
+    if (isOwn) onChange({ key: '', fieldLabel: '' })
+    else onChange({ key: chosen, fieldLabel: undefined }, find(chosen)?.type)
   }
 
   return (
     <>
       <select
-        ref={choice}
+        name="field-key"
         className={className}
-        value={isCustom ? CUSTOM_FIELD_KEY : value}
+        value={isWritten ? CUSTOM_FIELD_KEY : key}
         onChange={({ target }) => choose(target.value)}
         {...select}
       >
-        <option value="">{t('flows.adv.field.key')}</option>
-        {source.fieldDefs.map(({ id, label }) => (
+        {!isFirst && <option value="">{t('flows.adv.field.key')}</option>}
+        {fieldDefs.map(({ id, label }) => (
           <option key={id} value={id}>
             {label}
           </option>
         ))}
-        <option value={CUSTOM_FIELD_KEY}>{t('flows.adv.field.custom')}</option>
+        <option value={CUSTOM_FIELD_KEY}>
+          {t(creates ? 'flows.adv.field.new' : 'flows.adv.field.custom')}
+        </option>
       </select>
-      {isCustom && (
-        <input
-          className="bm-input"
-          aria-label={t('flows.adv.field.custom')}
+      {isWritten && (
+        <TextField
+          name="field-key"
+          label={t('flows.adv.field.name')}
+          hint={creates && !find(key) && t('flows.adv.field.createHint')}
+          placeholder={t('flows.adv.field.namePlaceholder')}
           autoComplete="off"
           maxLength={FIELD_LABEL_LENGTH}
-          value={name}
-          onChange={({ target }) => write(target.value)}
-        />
-      )}
-      {isCustom && newType && !find(value) && (
-        <NewFieldButton
-          source={source}
-          field={{ key: value, label: name, type: newType }}
-          onCreated={pickNew}
+          focused={isAskedFor}
+          value={fieldLabel ?? key}
+          onChange={(name) => onChange({ key: fieldKeyOf(t, name), fieldLabel: name })}
         />
       )}
     </>

@@ -1,5 +1,4 @@
 import { QUESTION_ANSWER_TYPES, type QuestionAnswerType } from '../../../../../shared/flows/flow.ts'
-import type { FieldType } from '../../../../../shared/inbox/fieldDef.ts'
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
@@ -7,13 +6,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import { fieldsOf } from './fieldsOf.ts'
 import type { StepEditorProps } from './stepProps.ts'
-
-/** Where it is not a text. */
-const FIELD_TYPE_OF: Partial<Record<QuestionAnswerType, FieldType>> = {
-  yesno: 'boolean',
-  number: 'number',
-  date: 'date',
-}
 
 export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'question'>) {
   const { t } = useT()
@@ -51,7 +43,12 @@ export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'
         label={t('flows.adv.question.key')}
         hint={step.answer === 'birthday' && t('flows.adv.question.birthdayHint')}
       >
-        <FieldKeyPicker source={source} newType={FIELD_TYPE_OF[step.answer] ?? 'text'} {...field('key')} />
+        <FieldKeyPicker
+          fieldDefs={source.fieldDefs}
+          creates
+          choice={step}
+          onChange={(choice) => onChange({ ...step, ...choice })}
+        />
       </Field>
       <TextField
         label={t('flows.adv.question.invalid')}

@@ -1,6 +1,7 @@
 import { type FieldDef, fieldTypeOf } from '../../../../../shared/inbox/fieldDef.ts'
 import { FieldValueInput } from '../../../components/inbox/contact/FieldValueInput.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
+import type { FieldChoice } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import type { StepEditorProps } from './stepProps.ts'
@@ -16,15 +17,15 @@ export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'
   }
 
   /** A value stays while a key is typed, which may be that of another field on the way. */
-  function changeKey(key: string, pickedType?: string) {
+  function changeKey(choice: FieldChoice, pickedType?: string) {
     const fits = pickedType === undefined || pickedType === field.type
-    onChange({ ...step, key, fieldType: known(key)?.type, value: fits ? step.value : '' })
+    onChange({ ...step, ...choice, fieldType: known(choice.key)?.type, value: fits ? step.value : '' })
   }
 
   return (
     <>
       <Field label={t('flows.adv.cond.kind.field')}>
-        <FieldKeyPicker source={source} newType={field.type} value={step.key} onChange={changeKey} />
+        <FieldKeyPicker fieldDefs={source.fieldDefs} creates choice={step} onChange={changeKey} />
       </Field>
       <Field label={t('flows.adv.field.value')} hint={t('flows.adv.field.clear')}>
         <FieldValueInput

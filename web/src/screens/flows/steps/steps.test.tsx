@@ -16,8 +16,7 @@ import { KeywordInput } from './KeywordInput.tsx'
 import { TagListPicker } from './TagListPicker.tsx'
 
 const newTagToUse = vi.hoisted(() => vi.fn())
-const createFieldDef = vi.hoisted(() => vi.fn())
-vi.mock('../../../data/inbox/fieldDefs.ts', () => ({ createFieldDef, FIELD_LABEL_LENGTH: 40 }))
+vi.mock('../../../data/inbox/fieldDefs.ts', () => ({ FIELD_LABEL_LENGTH: 40 }))
 vi.mock('../../../data/inbox/tags.ts', () => ({ newTagToUse, TAG_LENGTH: 40 }))
 
 const onError = vi.fn()
@@ -85,6 +84,8 @@ const field = (name: string) => screen.getByLabelText<HTMLInputElement>(name)
 const fill = (name: string, value: string) => fireEvent.input(field(name), { target: { value } })
 const choose = (name: string, value: string) => fireEvent.change(field(name), { target: { value } })
 
+const NAME = 'Name of the field'
+
 test('a keyword counts from its first letter on, and ends with Enter, a comma, or leaving the field', async () => {
   vi.useFakeTimers()
   const keywords = show<string[]>([], (value, onChange) => <KeywordInput value={value} onChange={onChange} />)
@@ -128,25 +129,28 @@ test('a new tag is picked before the server has it, and an eleventh is not', asy
   expect(tagIds()).toHaveLength(10)
 })
 
-test('the field for an answer is written by its name, and created with a press', async () => {
-  const steps = showSteps({ ...newFlowStep('question'), answer: 'number' } as AdvancedStep)
+test('a new field is written by its name, and conditions offer it as what it will be', () => {
+  const question = { ...newFlowStep('question'), answer: 'yesno' } as AdvancedStep
+  const steps = showSteps(question, newFlowStep('condition'))
   choose('Save the answer in', '__custom__')
-  fill('Another field', 'Hårlängd i cm')
-  expect([steps(), field('Another field').value]).toMatchObject([[{ key: 'harlangd_i_cm' }], 'Hårlängd i cm'])
-  await press('Create "Hårlängd i cm"')
-  const created = { key: 'harlangd_i_cm', label: 'Hårlängd i cm', type: 'number' }
-  expect(createFieldDef).toHaveBeenCalledWith('w1', created, 'saga')
-  expect(document.activeElement).toBe(field('Save the answer in'))
+  expect(document.activeElement).toBe(field(NAME))
+  fill(NAME, 'Provat förr')
+  choose('Condition 1', 'field')
+  choose('Pick a contact field', 'provat_forr')
+  choose('Value', 'true')
+  fill(NAME, 'Provat förr?')
+  expect(field(NAME).value).toBe('Provat förr?')
+  const key = 'provat_forr_'
+  expect(steps()).toMatchObject([{ key }, { rules: [{ key, value: 'true' }] }])
 })
 
 test('a field is picked or typed by its key, and a value stays while it fits', () => {
   const steps = showSteps({ type: 'setField', key: 'gone', value: 0 })
-  const typed = 'Another field'
-  expect([field(typed).value, field('Value').value]).toEqual(['gone', '0'])
-  fill(typed, 'Favoritfärg')
+  expect([field(NAME).value, field('Value').value]).toEqual(['gone', '0'])
+  fill(NAME, 'Favoritfärg')
   expect(steps()).toMatchObject([{ key: 'favoritfarg', value: 0 }])
-  fill(typed, 'visits')
-  expect(field(typed).value).toBe('visits')
+  fill(NAME, 'visits')
+  expect(field(NAME).value).toBe('visits')
   fill('Value', '3')
   choose('Contact field', 'visits')
   expect(steps()).toEqual([{ type: 'setField', key: 'visits', fieldType: 'number', value: '3' }])
@@ -213,7 +217,7 @@ test('what somebody does in a step goes with it, and one with words is not remov
   choose('Save the answer in', '__custom__')
   await press('Move down: Step 1: Ask a question')
   expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Move up: Step 2: Ask a question' }))
-  fill('Another field', 'size')
+  fill(NAME, 'size')
 
   await press('Remove step: Step 2: Ask a question')
   expect(confirm).toHaveBeenCalledOnce()

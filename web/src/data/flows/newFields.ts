@@ -1,0 +1,53 @@
+import type { QuestionAnswerType } from '../../../../shared/flows/flow.ts'
+import {
+  type FieldDef,
+  type FieldType,
+  isFieldKey,
+  normalizeFieldDef,
+} from '../../../../shared/inbox/fieldDef.ts'
+import type { AdvancedStep } from './flowForm.ts'
+
+/** Where it is not a text. */
+const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
+  yesno: 'boolean',
+  number: 'number',
+  date: 'date',
+}
+
+/** What the steps fill in that the workspace has no contact field for yet. It is created with the automation. */
+export function newFieldsOf(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
+  const found = new Map<string, FieldDef>()
+  for (const step of steps) {
+    if (step.type !== 'question' && step.type !== 'setField') continue
+    const { key, fieldLabel: label } = step
+    if (!isFieldKey(key) || found.has(key) || fieldDefs.some(({ id }) => id === key)) continue
+    const type = step.type === 'question' ? TYPE_OF_ANSWER[step.answer] : step.fieldType
+    found.set(key, normalizeFieldDef({ label: label?.trim(), type }, key))
+  }
+  return [...found.values()]
+}
+
+/** The steps with one of them changed. Conditions on a new field follow its name while that is written. */
+export function changeStep(
+  steps: readonly AdvancedStep[],
+  position: number,
+  changed: AdvancedStep,
+  fieldDefs: readonly FieldDef[],
+): AdvancedStep[] {
+  const result = steps.with(position, changed)
+  const former = steps[position]
+  const isRenamed =
+    former &&
+    'key' in former &&
+    'key' in changed &&
+    former.fieldLabel !== undefined &&
+    former.key !== changed.key
+  if (!isRenamed || fieldDefs.some(({ id }) => id === former.key)) return result
+  return result.map((step) => {
+    if (step.type !== 'condition') return step
+    const rules = step.rules.map((rule) =>
+      rule.kind === 'field' && rule.key === former.key ? { ...rule, key: changed.key } : rule,
+    )
+    return { ...step, rules }
+  })
+}
