@@ -48,3 +48,10 @@ function addParameters(link: string, parameters: Record<string, string>): string
   const separator = !base.includes('?') ? '?' : /[?&]$/.test(base) ? '' : '&'
   return base + separator + added.join('&') + fragment
 }
+
+/** An address as people write it, with the beginning that they leave out. */
+export function wholeAddress(written: string): string {
+  const address = written.trim()
+  const isShort = /^[^\s/:?#@]+\.[^\s/:?#@]{2,}(?::\d+)?(?:[/?#]\S*)?$/.test(address)
+  return isShort ? `https://${address}` : address
+}

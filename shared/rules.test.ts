@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { replyWindowLeft } from './inbox/replyWindow.ts'
-import { addUtm, decorateLink } from './links.ts'
+import { addUtm, decorateLink, wholeAddress } from './links.ts'
 import { routineEmailsUser, routineRecipients } from './manager/routines.ts'
 import { formatMoney, largestCurrencyEntry } from './money.ts'
 import { cleanWorkspaceName } from './workspaces/workspaces.ts'
@@ -80,4 +80,16 @@ test.each([
   [undefined, null],
 ])('a workspace called %j', (value, name) => {
   expect(cleanWorkspaceName(value)).toBe(name)
+})
+
+test.each([
+  ['umeagym.se/prova', 'https://umeagym.se/prova'],
+  [' www.umeagym.se?x=1 ', 'https://www.umeagym.se?x=1'],
+  ['http://umeagym.se', 'http://umeagym.se'],
+  ['saga@salong.se', 'saga@salong.se'],
+  ['mailto:saga@salong.se', 'mailto:saga@salong.se'],
+  ['our prices', 'our prices'],
+  ['', ''],
+])('the address "%s" is %s', (written, whole) => {
+  expect(wholeAddress(written)).toBe(whole)
 })

@@ -124,7 +124,12 @@ const TEMPLATES: Record<string, Template[]> = {
     },
     {
       card: 'Open a chat with a link',
-      sections: { Accounts: ticks(ACCOUNT), 'Link code': writes('Code', 'window'), ...askedFirst },
+      sections: {
+        Accounts: ticks(ACCOUNT),
+        'Link code': writes('Code', 'window'),
+        'First message': null,
+        'Your link': writes('Web page to send', LINK),
+      },
       starts: (customer) => customer.writes('', { kind: 'referral', referral: { ref: 'window' } }),
       says: 'Here you go:',
     },

@@ -24,10 +24,11 @@ test.describe("a post's automation", () => {
     await pick(page, 'Instagram Saga (sample)')
     await create.click()
     await expect(word).toHaveValue('BOKA')
-    await link.fill('salong.se')
+    await link.fill('salong')
     await create.click()
     await expect(card.getByRole('alert')).toContainText('https:// or http://')
-    await link.fill('https://salong.se')
+    await link.fill('salong.se')
+    await word.focus()
 
     // The post gets its address meanwhile, and the words outlive the page.
     await expect(page).toHaveURL(/compose\/\w+$/)

@@ -24,11 +24,13 @@ function show(props: Partial<Parameters<typeof RefLinkCard>[0]> = {}) {
 
 test('when the clipboard refuses, the link comes into view to be copied by hand', async () => {
   show({ showLink: false })
-  expect(screen.queryByLabelText('Your link')).toBeNull()
+  expect(screen.queryByLabelText('Link to your chat')).toBeNull()
   bridge.copyText.mockResolvedValue(false)
   fireEvent.click(screen.getByRole('button', { name: 'Copy' }))
   expect(await screen.findByRole('alert')).toBeTruthy()
-  expect(screen.getByLabelText<HTMLInputElement>('Your link').value).toBe('https://ig.me/m/saga?ref=bio')
+  expect(screen.getByLabelText<HTMLInputElement>('Link to your chat').value).toBe(
+    'https://ig.me/m/saga?ref=bio',
+  )
   bridge.copyText.mockResolvedValue(true)
   fireEvent.click(screen.getByRole('button', { name: 'Copy' }))
   expect(await screen.findByText('Copied')).toBeTruthy()
@@ -49,4 +51,22 @@ test('the code is saved as a picture; a link too long for one can still be copie
 test('an account that is not known enough has no link', () => {
   show({ channel: { ...saga, handle: undefined } })
   expect(screen.getByText(/does not know the user name/)).toBeTruthy()
+})
+
+test('what its chat lacks for new people is said, and nothing once it has that', () => {
+  const profile = { iceBreakers: [], menu: [], getStarted: false, greeting: null }
+  const questions = [{ question: 'Prices?', flowId: 'f1' }]
+  const page: Channel = { id: 'c2', platform: 'facebook', meta: { pageId: '7' } }
+  const cases: [Channel, RegExp | null][] = [
+    [saga, /First questions/],
+    [{ ...saga, messengerProfile: { ...profile, iceBreakers: questions } }, null],
+    [{ ...page, messengerProfile: { ...profile, iceBreakers: questions } }, /Get Started/],
+    [{ ...page, messengerProfile: { ...profile, getStarted: true } }, null],
+  ]
+  for (const [channel, note] of cases) {
+    show({ channel })
+    const notes = screen.queryAllByText(/under Channels/).map(({ textContent }) => textContent)
+    expect(notes).toEqual(note ? [expect.stringMatching(note)] : [])
+    cleanup()
+  }
 })

@@ -2,6 +2,7 @@ import { Check, Copy, Download } from 'lucide-react'
 import { useMemo, useState } from 'react'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { i18nError } from '../../i18n/errorText.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
 import { copyText, saveTextFile } from '../../services/nativeBridge.ts'
 import { qrDataUri, qrFileName, qrSvg } from '../../utils/qr.ts'
@@ -35,6 +36,7 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
   if (!channel) return null
   if (!link) return <p className="bm-muted">{t('flows.code.noHandle')}</p>
 
+  const missing = missingInChat(channel)
   const copy = () =>
     attempt(async () => {
       if (await copyText(link)) return showCopied()
@@ -78,12 +80,18 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
               {t('flows.code.download')}
             </BusyButton>
           </div>
-          <p className="bm-hint">{t('flows.code.requirements')}</p>
+          {missing && <p className="bm-hint">{t(missing)}</p>}
         </div>
       )}
       {error && <Message tone="danger">{error}</Message>}
     </div>
   )
+}
+
+/** Without it a link starts nothing for people who are new in the chat. */
+function missingInChat({ platform, messengerProfile }: Channel): MessageKey | null {
+  if (platform === 'facebook') return messengerProfile?.getStarted ? null : 'flows.code.getStarted'
+  return messengerProfile?.iceBreakers.length ? null : 'flows.code.requirements'
 }
 
 const SIZE = { size: 192 }

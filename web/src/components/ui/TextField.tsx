@@ -5,6 +5,7 @@ import './TextField.css'
 
 interface TextFieldProps
   extends Pick<ComponentProps<'input'>, 'name' | 'placeholder' | 'type' | 'autoComplete' | 'aria-required'> {
+  onBlur?: () => void
   id?: string
   label: ReactNode
   hint?: ReactNode

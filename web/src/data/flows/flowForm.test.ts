@@ -205,6 +205,16 @@ describe('a new automation', () => {
   })
 })
 
+test('an address without its beginning is stored whole', () => {
+  const form = newFlowForm('dm_keyword', t)
+  const step: AdvancedStep = { type: 'message', text: 'Hej', buttons: [], link: { url: 'b.se', code: null } }
+  const flow = formToFlow({ ...form, link: { ...form.link, url: 'a.se/x' }, extraSteps: [step] }, t)
+  expect(flow.steps.flatMap((one) => (one.type === 'message' && one.link?.url) || [])).toEqual([
+    'https://a.se/x',
+    'https://b.se',
+  ])
+})
+
 test.each<[string | undefined, string | number | boolean, unknown]>([
   ['boolean', 'true', true],
   ['boolean', 'yes', false],

@@ -1,6 +1,7 @@
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { normalizeFlowStep } from '../../../../shared/flows/normalizeFlowStep.ts'
+import { wholeAddress } from '../../../../shared/links.ts'
 import { numberOf, shortTextOf } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
@@ -65,10 +66,20 @@ function coreSteps(form: FlowForm): object[] {
     ...(opening.on ? [replyStep(opening)] : []),
     ...(followGate.on ? [{ ...followGate, type: 'followGate' }] : []),
     ...(collectEmail.on ? [{ ...collectEmail, type: 'collectEmail' }] : []),
-    { type: 'message', text: link.text, link, linkButton: link.asButton ? { title: link.button } : null },
+    {
+      type: 'message',
+      text: link.text,
+      link: withWholeAddress(link),
+      linkButton: link.asButton ? { title: link.button } : null,
+    },
     ...(followUp.on ? [{ ...followUp, type: 'followUp' }] : []),
   ]
 }
+
+const withWholeAddress = <Link extends { url: string }>(link: Link): Link => ({
+  ...link,
+  url: wholeAddress(link.url),
+})
 
 const replyStep = ({ text, button }: ReplyText) => ({
   type: 'message',
@@ -78,6 +89,8 @@ const replyStep = ({ text, button }: ReplyText) => ({
 
 function storedStep(step: AdvancedStep, t: T): object {
   switch (step.type) {
+    case 'message':
+      return { ...step, link: step.link && withWholeAddress(step.link) }
     case 'condition':
       return { ...step, rules: step.rules.map((rule) => ({ ...rule, value: ruleValue(rule) })) }
     case 'setField':

@@ -49,7 +49,8 @@ test.each<[string, FlowSection, Changes, string | null]>([
   ['dm_keyword', 'link', { link: { text: 'Här: {link}', url } }, null],
   ['dm_keyword', 'link', { id: 'f1', link: { text: 'Här: {link}' } }, null],
   ['dm_keyword', 'link', { followUp: { on: true, text: 'Fick du {link}?' } }, 'flows.err.noLink'],
-  ['dm_keyword', 'link', { link: { url: 'www.a.se' } }, 'flows.err.url'],
+  ['dm_keyword', 'link', { link: { url: 'www.a.se' } }, null],
+  ['dm_keyword', 'link', { link: { url: 'vår prislista' } }, 'flows.err.url'],
   ['dm_keyword', 'link', { link: { url: 'https://a .se' } }, 'flows.err.url'],
   ['dm_keyword', 'link', { link: { url, asButton: true, button: '' } }, 'flows.err.button'],
   ['comment_to_dm', 'link', {}, 'flows.err.url'],
@@ -78,7 +79,7 @@ const linked = { text: 'Hej', link: { url, code: null }, linkButton: { title: 'B
 test.each<[AdvancedStepType, object, string | null]>([
   ['message', {}, 'flows.err.text'],
   ['message', { text: 'Här: {link}' }, 'flows.err.noLink'],
-  ['message', { ...linked, link: { url: 'a.se', code: null } }, 'flows.err.url'],
+  ['message', { ...linked, link: { url: 'min sida', code: null } }, 'flows.err.url'],
   ['message', { ...linked, linkButton: { title: ' ' } }, 'flows.err.button'],
   ['message', { text: 'Hej', buttons: [{ title: 'Visa mig hela prislistan' }] }, 'flows.err.buttonLong'],
   [

@@ -7,6 +7,7 @@ import {
 import { hasLinkToken } from '../../../../shared/flows/linkToken.ts'
 import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
 import { isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
+import { wholeAddress } from '../../../../shared/links.ts'
 import { wholeNumberOf } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import type { AdvancedStep, AdvancedStepOf, FieldChoice, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
@@ -16,6 +17,7 @@ import { countFlowSteps } from './formToFlow.ts'
 
 /** What a link of an automation must look like. */
 const FLOW_URL_RE = /^https?:\/\/\S+$/i
+const isFlowUrl = (written: string): boolean => FLOW_URL_RE.test(wholeAddress(written))
 
 type Problem = MessageKey | null
 
@@ -85,7 +87,7 @@ function linkProblem(form: FlowForm): Problem {
   const url = form.link.url.trim()
   if (url ? isBlank(text) : lacksMessage(form, text)) return 'flows.err.text'
   const needsUrl = form.template === 'ask_review' || (form.template === 'comment_to_dm' && form.id === null)
-  if (url ? !FLOW_URL_RE.test(url) : needsUrl) return 'flows.err.url'
+  if (url ? !isFlowUrl(url) : needsUrl) return 'flows.err.url'
   if (!url && promisesLink(form, text)) return 'flows.err.noLink'
   return url && asButton ? buttonProblem(button) : null
 }
@@ -149,7 +151,7 @@ function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Proble
   if (tooLong) return tooLong
   const url = link?.url.trim()
   if (!url) return promisesLink(form, text) ? 'flows.err.noLink' : null
-  if (!FLOW_URL_RE.test(url)) return 'flows.err.url'
+  if (!isFlowUrl(url)) return 'flows.err.url'
   if (!linkButton) return null
   const problem = buttonProblem(linkButton.title)
   if (problem) return problem

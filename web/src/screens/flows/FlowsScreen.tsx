@@ -1,6 +1,7 @@
 import { MessageCircleReply, Plus } from 'lucide-react'
 import { useState } from 'react'
 import { Link } from 'react-router'
+import { flowAccounts } from '../../../../shared/flows/flowAccounts.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
@@ -15,6 +16,7 @@ import { useT } from '../../i18n/useT.ts'
 import { ChatSettingsCard } from './list/ChatSettingsCard.tsx'
 import { FailuresDialog } from './list/FailuresDialog.tsx'
 import { FlowList } from './list/FlowList.tsx'
+import { NoAccountsMessage } from './NoAccountsMessage.tsx'
 
 /** What answers people by itself, and what came of it. */
 export function FlowsScreen() {
@@ -29,8 +31,10 @@ function Flows() {
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
   const { items: flows, loading, error } = useFlows(wsId)
-  const { items: channels } = useChannels(wsId)
+  const { items: channels, ...channelList } = useChannels(wsId)
   const [shown, setShown] = useState<StoredFlow | null>(null)
+
+  const hasNoAccount = !channelList.loading && !channelList.error && flowAccounts(channels).length === 0
 
   const newFlow = canEdit && (
     <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/flows/new`}>
@@ -61,6 +65,7 @@ function Flows() {
           action={newFlow}
         />
       )}
+      {flows.length > 0 && hasNoAccount && <NoAccountsMessage wsId={wsId} />}
       {flows.length > 0 && (
         <FlowList
           wsId={wsId}

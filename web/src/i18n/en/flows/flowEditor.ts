@@ -35,15 +35,17 @@ export const flowEditor = {
   'flows.code.copy': 'Copy',
   'flows.code.copyFailed': 'Copying did not work here. Select the link and copy it by hand.',
   'flows.code.download': 'Download QR code',
+  'flows.code.getStarted':
+    'Switch on the Get Started button for this page under Channels. Without it, people who are new to you get no answer.',
   'flows.code.hint':
     '2 to 40 characters: letters a to z, digits, hyphens and underscores. The code ends the link that opens your chat on Instagram or Messenger.',
   'flows.code.label': 'Code',
-  'flows.code.link': 'Your link',
+  'flows.code.link': 'Link to your chat',
   'flows.code.noHandle':
     'Brindlemark does not know the user name of this account. Reconnect it under Channels.',
   'flows.code.qr': 'QR code',
   'flows.code.requirements':
-    'Instagram: add First questions for the account under Channels, or new people only get an empty chat. Facebook: Get Started must be on.',
+    'Add First questions for this account under Channels. Without them, people who are new to you only see an empty chat.',
   'flows.code.taken': 'Another auto-reply already has this code. Pick another one.',
   'flows.delay.1380': '23 hours',
   'flows.delay.180': '3 hours',
@@ -112,6 +114,7 @@ export const flowEditor = {
   'flows.link.clickTagsHint': 'So that you find them again under Contacts.',
   'flows.link.label': 'Message with the link',
   'flows.link.missingToken': 'Write {link} where the link should stand. Otherwise it comes last.',
+  'flows.link.pageUrl': 'Web page to send',
   'flows.link.placeholder': 'Here it is: {link}',
   'flows.link.reviewUrl': 'Your review page',
   'flows.link.reviewUrlHint': 'The link for writing a review, for example on Google, Yelp or Trustpilot.',
@@ -153,6 +156,7 @@ export const flowEditor = {
   'flows.publicReply.variations': 'Everybody sees it there, also those who have not asked yet.',
   'flows.save': 'Save auto-reply',
   'flows.savedOn': 'The auto-reply is on, and answers from now on.',
+  'flows.savedWaiting': 'The auto-reply is saved. It answers as soon as its account is connected.',
   'flows.step.accounts': 'Accounts',
   'flows.step.code': 'Link code',
   'flows.step.events': 'After what?',

@@ -36,15 +36,17 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.code.copy': 'Kopiera',
   'flows.code.copyFailed': 'Det gick inte att kopiera här. Markera länken och kopiera den för hand.',
   'flows.code.download': 'Ladda ner QR-koden',
+  'flows.code.getStarted':
+    'Slå på knappen Kom igång för sidan under Kanaler. Utan den får nya personer inget svar.',
   'flows.code.hint':
     '2 till 40 tecken: bokstäver a till z, siffror, bindestreck och understreck. Koden avslutar länken som öppnar din chatt på Instagram eller Messenger.',
   'flows.code.label': 'Kod',
-  'flows.code.link': 'Din länk',
+  'flows.code.link': 'Länk till din chatt',
   'flows.code.noHandle':
     'Brindlemark känner inte till kontots användarnamn. Anslut kontot igen under Kanaler.',
   'flows.code.qr': 'QR-kod',
   'flows.code.requirements':
-    'Instagram: lägg in Första frågorna för kontot under Kanaler, annars möts nya personer av en tom chatt. Facebook: Kom igång måste vara på.',
+    'Lägg in Första frågorna för kontot under Kanaler. Utan dem möts nya personer av en tom chatt.',
   'flows.code.taken': 'Ett annat autosvar har redan den koden. Välj en annan.',
   'flows.delay.1380': '23 timmar',
   'flows.delay.180': '3 timmar',
@@ -113,6 +115,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.link.clickTagsHint': 'Så att du hittar dem igen under Kontakter.',
   'flows.link.label': 'Meddelande med länken',
   'flows.link.missingToken': 'Skriv {link} där länken ska stå. Annars kommer den sist.',
+  'flows.link.pageUrl': 'Webbsida att skicka',
   'flows.link.placeholder': 'Här är den: {link}',
   'flows.link.reviewUrl': 'Din omdömessida',
   'flows.link.reviewUrlHint':
@@ -155,6 +158,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.publicReply.variations': 'Där ser alla det, även de som inte har frågat än.',
   'flows.save': 'Spara autosvar',
   'flows.savedOn': 'Autosvaret är på och svarar från och med nu.',
+  'flows.savedWaiting': 'Autosvaret är sparat. Det svarar så fort kontot är anslutet.',
   'flows.step.accounts': 'Konton',
   'flows.step.code': 'Länkkod',
   'flows.step.events': 'Efter vad?',

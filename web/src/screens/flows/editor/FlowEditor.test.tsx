@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeFlow } from '../../../../../shared/flows/normalizeFlow.ts'
 import { normalizeFieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { ConfirmHost } from '../../../components/ui/ConfirmHost.tsx'
+import { NoticeHost } from '../../../components/ui/NoticeHost.tsx'
 import type { AdvancedStep, FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { flowToForm } from '../../../data/flows/flowToForm.ts'
@@ -66,6 +67,7 @@ function open(form: FlowForm, existing: StoredFlow | null = null) {
           takenCodes={[]}
         />
         <ConfirmHost />
+        <NoticeHost />
       </BrowserRouter>
     </LocaleProvider>,
   )
@@ -222,6 +224,8 @@ test('saving creates the contact fields that its steps name, once each', async (
   await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
+  // There is no account to answer on.
+  expect(await screen.findByText(t('flows.savedWaiting'))).toBeTruthy()
   const created = { key: 'been_here', label: 'Been here', type: 'boolean' }
   expect(vi.mocked(createFieldDef).mock.calls).toEqual([['w1', created, 'saga']])
 })

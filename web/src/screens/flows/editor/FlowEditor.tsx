@@ -7,6 +7,7 @@ import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useSegments } from '../../../data/inbox/segments.ts'
 import { useTags } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { NoAccountsMessage } from '../NoAccountsMessage.tsx'
 import { FlowPostPicker } from '../picking/FlowPostPicker.tsx'
 import type { RecentPosts } from '../picking/useRecentPosts.ts'
 import { EditorFoot } from './EditorFoot.tsx'
@@ -60,6 +61,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
     <div className="bm-flow-editor">
       <FlowStepList sections={sections} current={section} isNew={!existing} onOpen={wizard.jump} />
       <section ref={wizard.card} className="bm-card bm-flow-card" aria-labelledby="flow-section">
+        {accounts.length === 0 && <NoAccountsMessage wsId={wsId} />}
         {wizard.isGone && <Message tone="warn">{t('flows.draft.gone')}</Message>}
         {wizard.isRestored && (
           <p className="bm-hint" role="status">

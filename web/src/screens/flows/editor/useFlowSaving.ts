@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { Flow } from '../../../../../shared/flows/flow.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
@@ -20,6 +21,8 @@ interface FlowSavingOptions {
   customerT: T
   /** The workspace's contact fields; null while they are not known. */
   fieldDefs: FieldDef[] | null
+  /** On which automations can answer. */
+  accounts: Channel[]
   existing: StoredFlow | null
   /** For one that is not stored. */
   newId: string
@@ -29,7 +32,7 @@ interface FlowSavingOptions {
 }
 
 export function useFlowSaving(options: FlowSavingOptions) {
-  const { wsId, uid, draft, customerT, fieldDefs, existing, newId, handOver, onSaved } = options
+  const { wsId, uid, draft, customerT, fieldDefs, accounts, existing, newId, handOver, onSaved } = options
   const { t } = useT()
   const isSuspended = useWorkspace().current?.suspended === true
   const [isSaving, setIsSaving] = useState(false)
@@ -45,7 +48,10 @@ export function useFlowSaving(options: FlowSavingOptions) {
     const newFields = fieldDefs ? newFieldsOf(draft.extraSteps, fieldDefs) : []
     const created = newFields.map(({ id, ...field }) => createFieldDef(wsId, { key: id, ...field }, uid))
     await handOver(Promise.all([written, ...created]), onSaved)
-    if (startsNow) notify({ name: flow.name, text: t('flows.savedOn'), isGood: true })
+    if (startsNow) {
+      const text = t(canAnswer(flow, accounts) ? 'flows.savedOn' : 'flows.savedWaiting')
+      notify({ name: flow.name, text, isGood: true })
+    }
   }
 
   async function save() {
@@ -56,6 +62,9 @@ export function useFlowSaving(options: FlowSavingOptions) {
 
   return { isSaving, error, fail, save }
 }
+
+const canAnswer = ({ trigger: { channelIds } }: Flow, accounts: Channel[]): boolean =>
+  accounts.some(({ id }) => channelIds.length === 0 || channelIds.includes(id))
 
 /** The short links of an automation that somebody has deleted meanwhile would count for nobody. */
 const withNewLinks = (flow: Flow): Flow => ({

@@ -56,6 +56,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     draft,
     customerT: options.customerT,
     fieldDefs: options.fieldDefs,
+    accounts: options.accounts,
     existing,
     newId: kept.newId,
     handOver: kept.handOver,

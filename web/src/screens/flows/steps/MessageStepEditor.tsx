@@ -1,5 +1,6 @@
 import { withoutLinkToken } from '../../../../../shared/flows/linkToken.ts'
 import { EntryList } from '../../../components/channels/EntryList.tsx'
+import { AddressField } from '../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
@@ -37,12 +38,9 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
   return (
     <>
       <TextField label={t('flows.opening.label')} rows={3} {...fieldsOf(step, onChange)('text')} />
-      <TextField
-        type="url"
+      <AddressField
         label={t('flows.link.url')}
         hint={t('flows.link.urlHint')}
-        maxLength={2000}
-        placeholder="https://"
         value={link?.url ?? ''}
         onChange={changeUrl}
       />

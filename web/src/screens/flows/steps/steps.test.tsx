@@ -203,7 +203,9 @@ test('another address gets another short link and keeps its tags; as a button it
   const steps = showSteps({ type: 'message', text: 'Here: {link}', buttons: [], link })
   fill('Link', 'https://salong.se ')
   expect(steps()).toMatchObject([{ link: { code: 'abc' } }])
-  fill('Link', 'https://salong.se/price')
+  fill('Link', 'salong.se/price')
+  fireEvent.blur(field('Link'))
+  expect(field('Link').value).toBe('https://salong.se/price')
   fireEvent.click(screen.getByRole('checkbox'))
   expect(steps()).toMatchObject([
     { text: 'Here:', link: { code: null, tagIds: ['t1'] }, linkButton: { title: 'Open the link' } },

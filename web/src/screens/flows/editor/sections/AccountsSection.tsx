@@ -16,14 +16,14 @@ export function AccountsSection({ draft, change, around }: SectionProps) {
   const offered = accounts.map(({ id }) => id)
   const shown = [...new Set([...offered, ...chosenBefore, ...channelIds])]
 
-  if (shown.length === 0) return <p className="bm-secondary">{t('flows.accounts.none')}</p>
+  // The editor says that there is none.
+  if (shown.length === 0) return null
 
   function pick(id: string, isOn: boolean) {
     if (isLink) change({ channelIds: [id] })
     else change({ channelIds: isOn ? [...channelIds, id] : channelIds.filter((other) => other !== id) })
   }
 
-  const choice = isLink ? 'flows.accounts.one' : 'flows.accounts.hint'
   return (
     <fieldset className="bm-group bm-flow-accounts">
       <legend className="bm-sr-only">{t('flows.step.accounts')}</legend>
@@ -45,7 +45,9 @@ export function AccountsSection({ draft, change, around }: SectionProps) {
           </Check>
         )
       })}
-      <p className="bm-hint">{t(accounts.length > 0 ? choice : 'flows.accounts.none')}</p>
+      {accounts.length > 0 && (
+        <p className="bm-hint">{t(isLink ? 'flows.accounts.one' : 'flows.accounts.hint')}</p>
+      )}
     </fieldset>
   )
 }

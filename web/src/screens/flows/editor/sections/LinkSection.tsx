@@ -1,12 +1,21 @@
+import type { FlowTemplate } from '../../../../../../shared/flows/flow.ts'
 import { hasLinkToken, withoutLinkToken } from '../../../../../../shared/flows/linkToken.ts'
+import { AddressField } from '../../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../../components/ui/TextField.tsx'
 import type { LinkForm } from '../../../../data/flows/flowForm.ts'
+import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { TagListPicker } from '../../steps/TagListPicker.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { AddOns } from './AddOns.tsx'
 import type { SectionProps } from './sectionProps.ts'
+
+/** Where "Link" would say too little. */
+const ADDRESS_LABELS: Partial<Record<FlowTemplate, MessageKey>> = {
+  ask_review: 'flows.link.reviewUrl',
+  ref_link: 'flows.link.pageUrl',
+}
 
 /** The message that everything leads to. */
 export function LinkSection(props: SectionProps) {
@@ -28,12 +37,9 @@ export function LinkSection(props: SectionProps) {
         value={link.text}
         onChange={(text) => edit({ text })}
       />
-      <TextField
-        type="url"
-        label={t(isReview ? 'flows.link.reviewUrl' : 'flows.link.url')}
+      <AddressField
+        label={t(ADDRESS_LABELS[draft.template] ?? 'flows.link.url')}
         hint={t(isReview ? 'flows.link.reviewUrlHint' : 'flows.link.urlHint')}
-        placeholder="https://"
-        maxLength={2000}
         value={link.url}
         // A short link leads to one address for good.
         onChange={(url) => edit({ url, code: url.trim() === link.url.trim() ? link.code : null })}

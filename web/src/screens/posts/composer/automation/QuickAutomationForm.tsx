@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
+import { AddressField } from '../../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../../components/ui/Check.tsx'
@@ -82,14 +83,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
         value={words.link}
         onChange={(link) => change({ link })}
       />
-      <TextField
-        label={t('flows.link.url')}
-        type="url"
-        maxLength={2000}
-        placeholder="https://"
-        value={words.url}
-        onChange={(url) => change({ url })}
-      />
+      <AddressField label={t('flows.link.url')} value={words.url} onChange={(url) => change({ url })} />
       <Check
         checked={words.isPublic}
         hint={form.publicReplies[0]}

@@ -1,0 +1,21 @@
+import type { ComponentProps } from 'react'
+import { wholeAddress } from '../../../../shared/links.ts'
+import { TextField } from '../ui/TextField.tsx'
+
+type AddressFieldProps = Pick<ComponentProps<typeof TextField>, 'label' | 'hint' | 'value' | 'onChange'>
+
+/** Where a link leads. Whoever leaves the field sees the whole address. */
+export function AddressField({ value, onChange, ...field }: AddressFieldProps) {
+  const whole = wholeAddress(value)
+  return (
+    <TextField
+      type="url"
+      maxLength={2000}
+      placeholder="https://"
+      value={value}
+      onChange={onChange}
+      onBlur={() => whole !== value && onChange(whole)}
+      {...field}
+    />
+  )
+}
