@@ -1,10 +1,11 @@
-import type { ComponentProps, ReactNode } from 'react'
+import type { ClipboardEventHandler, ComponentProps, ReactNode } from 'react'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { Field } from './Field.tsx'
 import './TextField.css'
 
 interface TextFieldProps
   extends Pick<ComponentProps<'input'>, 'name' | 'placeholder' | 'type' | 'autoComplete' | 'aria-required'> {
+  onPaste?: ClipboardEventHandler<HTMLInputElement | HTMLTextAreaElement>
   onBlur?: () => void
   id?: string
   label: ReactNode

@@ -3,6 +3,7 @@ import { Chip } from '../../../components/ui/Chip.tsx'
 import { mergeKeywords } from '../../../data/flows/keywords.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isEnter } from '../../../utils/isEnter.ts'
+import { pasteList } from '../../../utils/pasteList.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { wait } from '../../../utils/wait.ts'
 import './KeywordInput.css'
@@ -74,6 +75,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
           write(target.value, (nativeEvent as InputEvent).isComposing === true)
         }
         onCompositionEnd={({ currentTarget }) => write(currentTarget.value, false)}
+        onPaste={pasteList}
         onKeyDown={handleKey}
         onBlur={leave}
       />

@@ -111,6 +111,9 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
   fireEvent.keyDown(entry, { key: 'Backspace', repeat: true })
   fireEvent.keyDown(entry, { key: 'Backspace' })
   expect(keywords()).toEqual(['Price', 'cut'])
+
+  fireEvent.paste(entry, { clipboardData: { getData: () => 'beard\r\nwax\n' } })
+  expect(keywords()).toEqual(['Price', 'cut', 'beard', 'wax'])
 })
 
 test('a new tag is picked before the server has it, and an eleventh is not', async () => {

@@ -16,6 +16,7 @@ import { saveFlow } from '../../../../data/flows/saveFlow.ts'
 import { useCustomerTexts } from '../../../../data/flows/useCustomerTexts.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { pasteList } from '../../../../utils/pasteList.ts'
 import { type QuickWords, quickAutomation } from './quickAutomation.ts'
 
 interface QuickAutomationFormProps {
@@ -63,6 +64,8 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
         label={t('composer.automation.keyword')}
         placeholder={customerT('flows.tpl.commentKeyword')}
         focused
+        maxLength={1000}
+        onPaste={pasteList}
         value={words.keyword}
         onChange={(keyword) => change({ keyword })}
       />
