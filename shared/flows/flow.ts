@@ -33,6 +33,8 @@ export const MAX_STEPS = 20
 export const MAX_POSTS = 50
 /** Of what stands on a button. */
 export const BUTTON_LENGTH = 20
+/** Of the longer texts. */
+export const TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
 export const FOLLOW_UP_MAX_MINUTES = 1380
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/

@@ -24,6 +24,7 @@ import {
   PURCHASE_EVENTS,
   REF_CODE_PATTERN,
   type ResolvedPost,
+  TEXT_LENGTHS,
 } from './flow.ts'
 import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
 
@@ -117,7 +118,7 @@ function postIdsOf(value: unknown): FlowTrigger['postIds'] {
 
 function publicRepliesOf({ publicReplies, publicReply }: Stored): string[] {
   const replies = Array.isArray(publicReplies) ? publicReplies : [publicReply]
-  return shortTextsOf(replies, 500).slice(0, MAX_PUBLIC_REPLIES)
+  return shortTextsOf(replies, TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
 
 /** The post that a flow for "the next post" has pinned, while it belongs to the current arming. */

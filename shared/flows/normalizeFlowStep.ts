@@ -15,17 +15,17 @@ import {
   QUESTION_ANSWER_TYPES,
   type RuleValue,
   type StepTarget,
+  TEXT_LENGTHS,
   type TimeRange,
 } from './flow.ts'
 
-const MAX_TEXT = 1000
 const MAX_BUTTONS = 3
 const MAX_TAGS = 10
 const MAX_RULES = 5
 
 const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> = {
   message(step) {
-    const text = shortTextOf(step.text, MAX_TEXT)
+    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
     if (!text) return null
     const link = normalizeLink(step.link)
     const title = isRecord(step.linkButton) ? shortTextOf(step.linkButton.title, BUTTON_LENGTH) : ''
@@ -34,30 +34,30 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
   },
 
   followGate(step) {
-    const text = shortTextOf(step.text, MAX_TEXT)
+    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
     if (!text) return null
     return {
       type: 'followGate',
       text,
       buttonLabel: shortTextOf(step.buttonLabel, BUTTON_LENGTH) || 'I follow you',
-      notFollowingText: shortTextOf(step.notFollowingText, MAX_TEXT) || text,
+      notFollowingText: shortTextOf(step.notFollowingText, TEXT_LENGTHS.message) || text,
     }
   },
 
   collectEmail(step) {
-    const askText = shortTextOf(step.askText, MAX_TEXT)
+    const askText = shortTextOf(step.askText, TEXT_LENGTHS.message)
     if (!askText) return null
     return {
       type: 'collectEmail',
       askText,
-      thanksText: shortTextOf(step.thanksText, MAX_TEXT),
-      invalidText: shortTextOf(step.invalidText, MAX_TEXT),
+      thanksText: shortTextOf(step.thanksText, TEXT_LENGTHS.message),
+      invalidText: shortTextOf(step.invalidText, TEXT_LENGTHS.message),
       askConsent: step.askConsent === true,
     }
   },
 
   followUp(step) {
-    const text = shortTextOf(step.text, MAX_TEXT)
+    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
     if (!text) return null
     return {
       type: 'followUp',
@@ -70,7 +70,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
 
   aiReply: (step) => ({
     type: 'aiReply',
-    instruction: shortTextOf(step.instruction, 1500),
+    instruction: shortTextOf(step.instruction, TEXT_LENGTHS.instruction),
     maxTurns: wholeNumberOf(step.maxTurns, 1, 10, 5),
   }),
 
@@ -101,7 +101,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
   removeTag: (step) => tagStep('removeTag', step),
 
   question(step) {
-    const text = shortTextOf(step.text, MAX_TEXT)
+    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
     const key = shortTextOf(step.key, 30)
     if (!text || !FIELD_KEY_PATTERN.test(key)) return null
     const answer = oneOf(step.answer, QUESTION_ANSWER_TYPES) ?? 'text'
@@ -109,7 +109,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
       yesLabel: shortTextOf(step.yesLabel, BUTTON_LENGTH) || 'Yes',
       noLabel: shortTextOf(step.noLabel, BUTTON_LENGTH) || 'No',
     }
-    const invalidText = shortTextOf(step.invalidText, MAX_TEXT)
+    const invalidText = shortTextOf(step.invalidText, TEXT_LENGTHS.message)
     return { type: 'question', text, key, answer, invalidText, ...(answer === 'yesno' && labels) }
   },
 

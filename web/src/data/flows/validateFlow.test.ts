@@ -21,6 +21,7 @@ function formOf(template: string, changes: Changes): FlowForm {
 }
 
 const url = 'https://a.se'
+const long = 'a'.repeat(1001)
 const options = { takenCodes: ['skylt'], accounts: [{ id: 'a' }, { id: 'b' }] }
 
 test.each<[string, FlowSection, Changes, string | null]>([
@@ -41,6 +42,7 @@ test.each<[string, FlowSection, Changes, string | null]>([
   ['default_reply', 'message', { message: { text: ' ' } }, 'flows.err.text'],
   ['dm_keyword', 'opening', { opening: { button: ' ' } }, 'flows.err.button'],
   ['dm_keyword', 'opening', { opening: { button: 'Ja tack, skicka gärna' } }, 'flows.err.buttonLong'],
+  ['dm_keyword', 'opening', { opening: { text: long } }, 'flows.err.textLong'],
   ['dm_keyword', 'opening', { opening: { on: false, text: '' } }, null],
   ['story_mention', 'thanks', { thanks: { button: 'Boka ett bord hos oss' } }, 'flows.err.buttonLong'],
   ['dm_keyword', 'link', {}, null],
@@ -55,6 +57,8 @@ test.each<[string, FlowSection, Changes, string | null]>([
   ['dm_keyword', 'link', { link: { url, asButton: true, button: '' } }, 'flows.err.button'],
   ['comment_to_dm', 'link', {}, 'flows.err.url'],
   ['comment_to_dm', 'link', { id: 'f1' }, null],
+  ['dm_keyword', 'link', { collectEmail: { on: true, thanksText: long } }, 'flows.err.textLong'],
+  ['dm_keyword', 'link', { aiReply: { on: true, instruction: `${long}${long}` } }, 'flows.err.textLong'],
   ['ask_review', 'link', { id: 'f1' }, 'flows.err.url'],
   ['dm_keyword', 'link', { followGate: { on: true, buttonLabel: '' } }, 'flows.err.button'],
   ['dm_keyword', 'link', { collectEmail: { on: true, askText: '' } }, 'flows.err.text'],
@@ -88,6 +92,7 @@ test.each<[AdvancedStepType, object, string | null]>([
     'flows.err.linkButtonMax',
   ],
   ['message', { ...linked, buttons: [...twoButtons, { title: ' ', target: null }] }, null],
+  ['message', { text: long }, 'flows.err.textLong'],
   ['delay', { amount: '' }, 'flows.err.wait'],
   ['delay', { amount: 0 }, 'flows.err.wait'],
   ['delay', { amount: 43_201 }, 'flows.err.wait'],

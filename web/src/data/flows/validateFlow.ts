@@ -3,6 +3,7 @@ import {
   DELAY_MAX_AMOUNT,
   MAX_STEPS,
   REF_CODE_PATTERN,
+  TEXT_LENGTHS,
 } from '../../../../shared/flows/flow.ts'
 import { hasLinkToken } from '../../../../shared/flows/linkToken.ts'
 import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
@@ -55,7 +56,10 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
     const needsWord = form.triggerType !== 'story_reply' && !startsOnAnyWord(form)
     if (needsWord && form.keywords.length === 0) return 'flows.err.keywords'
     const answersInPublic = form.triggerType === 'comment_keyword' && form.publicReplyOn
-    return answersInPublic && isBlank(form.publicReplies[0]) ? 'flows.err.text' : null
+    if (!answersInPublic) return null
+    return isBlank(form.publicReplies[0])
+      ? 'flows.err.text'
+      : textProblem(form.publicReplies, TEXT_LENGTHS.publicReply)
   },
 
   code({ refCode }, { takenCodes = [] }) {
@@ -71,7 +75,7 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
   opening: ({ opening }) => {
     if (!opening.on) return null
     if (isBlank(opening.text)) return 'flows.err.text'
-    return buttonProblem(opening.button)
+    return textProblem([opening.text]) ?? buttonProblem(opening.button)
   },
 
   thanks: (form) => replyProblem(form, form.thanks),
@@ -80,12 +84,14 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
 }
 
 const replyProblem = (form: FlowForm, { text, button }: ReplyText): Problem =>
-  lacksMessage(form, text) ? 'flows.err.text' : lengthProblem(button)
+  lacksMessage(form, text) ? 'flows.err.text' : (textProblem([text]) ?? lengthProblem(button))
 
 function linkProblem(form: FlowForm): Problem {
   const { text, asButton, button } = form.link
   const url = form.link.url.trim()
   if (url ? isBlank(text) : lacksMessage(form, text)) return 'flows.err.text'
+  const tooLong = textProblem([text])
+  if (tooLong) return tooLong
   const needsUrl = form.template === 'ask_review' || (form.template === 'comment_to_dm' && form.id === null)
   if (url ? !isFlowUrl(url) : needsUrl) return 'flows.err.url'
   if (!url && promisesLink(form, text)) return 'flows.err.noLink'
@@ -96,12 +102,18 @@ function addOnProblem(form: FlowForm): Problem {
   const { followGate, collectEmail, followUp } = form
   if (followGate.on) {
     if (isBlank(followGate.text) || isBlank(followGate.notFollowingText)) return 'flows.err.text'
-    const problem = buttonProblem(followGate.buttonLabel)
+    const problem =
+      textProblem([followGate.text, followGate.notFollowingText]) ?? buttonProblem(followGate.buttonLabel)
     if (problem) return problem
   }
   const lacksText =
     (collectEmail.on && isBlank(collectEmail.askText)) || (followUp.on && isBlank(followUp.text))
   if (lacksText) return 'flows.err.text'
+  const { askText, thanksText, invalidText } = collectEmail
+  const tooLong =
+    (collectEmail.on && textProblem([askText, thanksText, invalidText])) ||
+    (followUp.on && textProblem([followUp.text]))
+  if (tooLong) return tooLong
   const lacksUrl = followUp.on && promisesLink(form, followUp.text) && isBlank(form.link.url)
   return lacksUrl ? 'flows.err.noLink' : null
 }
@@ -117,7 +129,8 @@ const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
 export function validateExtraSteps(form: FlowForm): Problem {
   if (countFlowSteps(form) > MAX_STEPS) return 'flows.adv.max'
   const faulty = form.extraSteps.find((step) => stepProblem(form, step))
-  return faulty ? stepProblem(form, faulty) : null
+  if (faulty) return stepProblem(form, faulty)
+  return form.aiReply.on ? textProblem([form.aiReply.instruction], TEXT_LENGTHS.instruction) : null
 }
 
 function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
@@ -137,7 +150,10 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
     case 'question':
       if (isBlank(step.text)) return 'flows.err.text'
       if (!isFieldNamed(step)) return 'flows.err.field'
-      return step.answer === 'yesno' ? lengthProblem(step.yesLabel, step.noLabel) : null
+      return (
+        textProblem([step.text, step.invalidText]) ??
+        (step.answer === 'yesno' ? lengthProblem(step.yesLabel, step.noLabel) : null)
+      )
   }
 }
 
@@ -147,7 +163,7 @@ const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z
 function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
   const { text, link, linkButton, buttons } = step
   if (isBlank(text)) return 'flows.err.text'
-  const tooLong = lengthProblem(...buttons.map(({ title }) => title))
+  const tooLong = textProblem([text]) ?? lengthProblem(...buttons.map(({ title }) => title))
   if (tooLong) return tooLong
   const url = link?.url.trim()
   if (!url) return promisesLink(form, text) ? 'flows.err.noLink' : null
@@ -169,6 +185,9 @@ const buttonProblem = (title: string): Problem => (isBlank(title) ? 'flows.err.b
 
 const lengthProblem = (...titles: (string | undefined)[]): Problem =>
   titles.some((title = '') => title.trim().length > BUTTON_LENGTH) ? 'flows.err.buttonLong' : null
+
+const textProblem = (texts: readonly string[], max = TEXT_LENGTHS.message): Problem =>
+  texts.some((text) => text.trim().length > max) ? 'flows.err.textLong' : null
 
 /** 0 and false are values. */
 const isBlank = (value: string | number | boolean | undefined): boolean => !String(value ?? '').trim()

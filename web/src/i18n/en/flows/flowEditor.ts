@@ -77,6 +77,7 @@ export const flowEditor = {
   'flows.err.rule': 'A condition is not filled in completely.',
   'flows.err.tags': 'Pick at least one tag.',
   'flows.err.text': 'A message is empty. Write what it should say.',
+  'flows.err.textLong': 'A text is too long. Shorten the one that is marked.',
   'flows.err.url': 'Fill in the whole link. It begins with https:// or http://.',
   'flows.err.wait': 'Fill in how long to wait, from 1 to 43,200.',
   'flows.events.booking': 'A booking',
@@ -168,4 +169,5 @@ export const flowEditor = {
   'flows.step.post': 'Posts',
   'flows.step.thanks': 'Thank-you',
   'flows.stepOf': 'Step {n} of {total}',
+  'flows.textLong': 'There is room for {max} characters, and this text has {n}.',
 }

@@ -79,6 +79,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.err.rule': 'Ett villkor är inte helt ifyllt.',
   'flows.err.tags': 'Välj minst en tagg.',
   'flows.err.text': 'Ett meddelande är tomt. Skriv vad som ska stå i det.',
+  'flows.err.textLong': 'En text är för lång. Korta den som är markerad.',
   'flows.err.url': 'Fyll i hela länken. Den börjar med https:// eller http://.',
   'flows.err.wait': 'Fyll i hur länge det ska vänta, från 1 till 43 200.',
   'flows.events.booking': 'En bokning',
@@ -170,4 +171,5 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.step.post': 'Inlägg',
   'flows.step.thanks': 'Tack',
   'flows.stepOf': 'Steg {n} av {total}',
+  'flows.textLong': 'Här får det plats {max} tecken, och texten har {n}.',
 }

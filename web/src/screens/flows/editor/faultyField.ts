@@ -7,6 +7,7 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.posts': '.bm-post-tiles button',
   // Some texts may stay empty.
   'flows.err.text': 'textarea:not([aria-required="false"])',
+  'flows.err.textLong': 'textarea[aria-invalid]',
   'flows.err.button': '[name="button-text"]',
   'flows.err.buttonLong': '[name="button-text"][aria-invalid]',
   'flows.err.noLink': 'input[type="url"]',

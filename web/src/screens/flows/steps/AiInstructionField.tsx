@@ -1,3 +1,4 @@
+import { TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/ui/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
@@ -10,7 +11,7 @@ export function AiInstructionField({ value, onChange }: GroupProps<'aiReply'>) {
       label={t('flows.addons.aiInstruction')}
       hint={t('flows.addons.aiHint')}
       rows={3}
-      maxLength={1500}
+      maxLength={TEXT_LENGTHS.instruction}
       {...fieldsOf(value, onChange)('instruction')}
     />
   )

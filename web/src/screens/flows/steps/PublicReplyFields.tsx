@@ -1,3 +1,4 @@
+import { TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
 import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
 import { TextField } from '../../../components/ui/TextField.tsx'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
@@ -27,7 +28,7 @@ export function PublicReplyFields({ publicReplies, likeComment, canLike, onChang
             variation === 0 && `${t('flows.publicReply.rotateHint')} ${t('flows.publicReply.requestsHint')}`
           }
           rows={2}
-          maxLength={500}
+          maxLength={TEXT_LENGTHS.publicReply}
           value={texts[variation] ?? ''}
           onChange={(text) => onChange({ publicReplies: texts.with(variation, text) })}
         />

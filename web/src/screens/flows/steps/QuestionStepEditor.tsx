@@ -53,7 +53,8 @@ export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'
       <TextField
         label={t('flows.adv.question.invalid')}
         hint={t('flows.adv.question.invalidHint')}
-        maxLength={1000}
+        rows={2}
+        aria-required={false}
         {...field('invalidText')}
       />
     </>
