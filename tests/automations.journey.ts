@@ -330,7 +330,7 @@ test('a viewer only looks, and a suspended workspace can still pause', async ({ 
 
   giveRole('editor')
   server.records.merge('workspaces/w1', { suspended: true })
-  await row.getByRole('button', { name: 'Pause' }).click()
+  await row.getByRole('button', { name: 'Pause: Price list' }).click()
   await expect(row).toContainText('Paused')
   await expect.poll(() => server.records.get('workspaces/w1/flows/price')).toMatchObject({ enabled: false })
 })

@@ -2,6 +2,7 @@ import { Plus } from 'lucide-react'
 import { useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { Popover } from '../ui/Popover.tsx'
+import { useGoOnFrom } from '../ui/useGoOnFrom.ts'
 import { TagChip } from './TagChip.tsx'
 import { TagChoice, type TagChoiceProps } from './TagChoice.tsx'
 import './TagPicker.css'
@@ -14,9 +15,10 @@ interface TagPickerProps extends TagChoiceProps {
 export function TagPicker({ canEdit = true, ...choice }: TagPickerProps) {
   const { t } = useT()
   const { tags, chosen, onToggle } = choice
+  const around = useGoOnFrom<HTMLDivElement>(chosen.length)
   const [isOpen, setIsOpen] = useState(false)
   return (
-    <div className="bm-row bm-tags">
+    <div ref={around} className="bm-row bm-tags" tabIndex={-1}>
       {chosen.map((id) => (
         <TagChip
           key={id}

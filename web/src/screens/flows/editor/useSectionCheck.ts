@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { showFaultyField } from '../../../components/flows/faultyField.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
-import { showFaultyField } from './faultyField.ts'
 
 interface SectionCheckOptions {
   section: FlowSection
@@ -25,7 +25,7 @@ export function useSectionCheck({ section, open, faultOf }: SectionCheckOptions)
   const arrive = useEffectEvent((isOther: boolean) => {
     if (!card.current) return
     if (fault) showFaultyField(card.current, fault)
-    else if (isOther) beginAtTop(card.current)
+    else if (isOther || document.activeElement === document.body) beginAtTop(card.current)
   })
   const shown = useRef(section)
   // biome-ignore lint/correctness/useExhaustiveDependencies(refused): every press shows the fault again.

@@ -5,6 +5,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
+import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 
@@ -19,6 +20,9 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const { id, name = '', enabled } = flow
+  const switchText = enabled ? 'flows.pause' : 'flows.activate'
+  /** Every automation has the same buttons. */
+  const labelOf = (action: MessageKey) => `${t(action)}: ${name}`
 
   const handleSwitch = () =>
     attempt(() => {
@@ -35,17 +39,25 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
   return (
     <>
       <div className="bm-flow-actions">
-        <Link className="bm-btn bm-btn-secondary bm-btn-small" to={`/w/${wsId}/flows/${id}`}>
+        <Link
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          aria-label={labelOf('common.edit')}
+          to={`/w/${wsId}/flows/${id}`}
+        >
           {t('common.edit')}
         </Link>
-        <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={handleSwitch}>
-          {t(enabled ? 'flows.pause' : 'flows.activate')}
+        <BusyButton
+          className="bm-btn bm-btn-ghost bm-btn-small"
+          aria-label={labelOf(switchText)}
+          onClick={handleSwitch}
+        >
+          {t(switchText)}
         </BusyButton>
         <BusyButton
           className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
           icon={<Trash2 size={18} aria-hidden />}
           title={t('flows.delete')}
-          aria-label={t('flows.delete')}
+          aria-label={labelOf('flows.delete')}
           onClick={handleDelete}
         />
       </div>

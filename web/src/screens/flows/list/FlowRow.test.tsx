@@ -38,18 +38,18 @@ function row(stored: object, props: Partial<FlowRowProps> = {}) {
   )
 }
 
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }))
 
 test('in a suspended workspace it can be paused but not switched on, and says why only until the next try', async () => {
   const { rerender } = render(row({ enabled: false }, { isSuspended: true }))
-  press('Switch on')
+  press(/^Switch on/)
   expect((await screen.findByRole('alert')).textContent).toMatch(/suspended/)
   expect(writes.updateFlow).not.toHaveBeenCalled()
 
   rerender(row({ enabled: true }, { isSuspended: true }))
   // Not a second half of the same press.
   await new Promise((resolve) => setTimeout(resolve, 510))
-  press('Pause')
+  press(/^Pause/)
   await vi.waitFor(() => expect(writes.updateFlow).toHaveBeenCalledWith('w1', 'prices', { enabled: false }))
   expect(screen.queryByRole('alert')).toBeNull()
 })
@@ -61,7 +61,7 @@ test('the numbers: one nought until something happens, then how many of those wh
   rerender(row({ stats: { entries: 3, clicks: 2, uniqueClicks: 1, sales: 2, revenue: {}, failedSends: 4 } }))
   expect(numbers()).toHaveLength(5)
   expect(screen.getByText(/33%/)).toBeTruthy()
-  press('4 Not sent')
+  press(/^4 Not sent/)
   expect(onShowFailures).toHaveBeenCalledOnce()
 })
 

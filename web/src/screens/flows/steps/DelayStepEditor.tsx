@@ -29,7 +29,7 @@ export function DelayStepEditor({ step, onChange }: StepEditorProps<'delay'>) {
         </Field>
         <select
           className="bm-input"
-          aria-label={t('flows.adv.delay.amount')}
+          aria-label={DELAY_UNITS.map((unit) => t(`flows.adv.delay.${unit}`)).join(', ')}
           value={step.unit}
           onChange={({ target }) => field('unit').onChange(target.value as DelayUnit)}
         >

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { StepTarget } from '../../../../../shared/flows/flow.ts'
 import { Field } from '../../../components/ui/Field.tsx'
 import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
@@ -5,7 +6,7 @@ import type { T } from '../../../i18n/useT.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface JumpTargetSelectProps {
-  label: string
+  label: ReactNode
   steps: AdvancedStep[]
   /** The position of the step that the jump starts from. */
   self: number

@@ -1,5 +1,6 @@
 import { type ComponentProps, type FocusEvent, type KeyboardEvent, useState } from 'react'
 import { Chip } from '../../../components/ui/Chip.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { mergeKeywords } from '../../../data/flows/keywords.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isEnter } from '../../../utils/isEnter.ts'
@@ -25,6 +26,7 @@ const EMPTY: Entry = { text: '', words: [] }
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)
+  const around = useGoOnFrom<HTMLDivElement>(value.length)
   const isTouch = useMediaQuery('(pointer: coarse)')
   const chips = [...new Set(value)].filter((word) => !entry.words.includes(word))
 
@@ -52,7 +54,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   }
 
   return (
-    <div className="bm-keywords">
+    <div ref={around} className="bm-keywords" tabIndex={-1}>
       {chips.map((word) => (
         <Chip
           key={word}
@@ -64,6 +66,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
       ))}
       <input
         {...input}
+        name="keywords"
         autoCapitalize="none"
         autoComplete="off"
         enterKeyHint="done"

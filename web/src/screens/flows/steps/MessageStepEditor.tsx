@@ -77,15 +77,16 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
         newEntry={() => ({ title: '', target: null })}
         onChange={fieldsOf(step, onChange)('buttons').onChange}
       >
-        {(button, change) => (
+        {(button, change, { label }) => (
           <>
-            <ButtonTextField
-              label={t('flows.opening.button')}
-              value={button.title}
-              onChange={(title) => change({ title })}
-            />
+            <ButtonTextField label={label} value={button.title} onChange={(title) => change({ title })} />
             <JumpTargetSelect
-              label={t('flows.adv.buttonTarget')}
+              label={
+                <>
+                  {t('flows.adv.buttonTarget')}
+                  <span className="bm-sr-only"> ({label})</span>
+                </>
+              }
               steps={steps}
               self={self}
               value={button.target}

@@ -4,6 +4,7 @@ import { cleanAutomation, type PostAutomation } from '../../../../../../shared/p
 import { FlowSelect } from '../../../../components/channels/FlowSelect.tsx'
 import { Field } from '../../../../components/ui/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { takeLostFocus } from '../../../../components/ui/takeLostFocus.ts'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { BoundAutomation } from './BoundAutomation.tsx'
@@ -19,11 +20,6 @@ interface PostAutomationCardProps {
   onChange: (automation: PostAutomation | null) => void
   onCreated: (automation: PostAutomation) => void
   onBusy: (isBusy: boolean) => void
-}
-
-/** The form that had it is gone; whoever writes elsewhere by now goes on there. */
-function takeLostFocus(button: HTMLButtonElement | null) {
-  if (document.activeElement === document.body) button?.focus({ preventScroll: true })
 }
 
 /** Who comments on the post gets a message: from an automation that is there, or one made here from a word. */

@@ -2,10 +2,12 @@ import { useState } from 'react'
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
 import { AddressField } from '../../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
+import { showFaultyField } from '../../../../components/flows/faultyField.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../../components/ui/Check.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { TextField } from '../../../../components/ui/TextField.tsx'
+import { takeLostFocus } from '../../../../components/ui/takeLostFocus.ts'
 import { useKeptFields } from '../../../../components/ui/useKeptFields.ts'
 import { useSubmit } from '../../../../components/ui/useSubmit.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
@@ -42,8 +44,9 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   const { newId, ...typed } = fields
   const { words, form, problem } = quickAutomation(typed, customerT, preset)
 
+  const refusal = current?.suspended ? 'suspended.blocked' : problem
+
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    const refusal = current?.suspended ? 'suspended.blocked' : problem
     if (refusal) throw i18nError(refusal, 'The automation is not complete.')
     const flow = formToFlow(form, t, customerT)
     onBusy(true)
@@ -59,8 +62,19 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   })
 
   return (
-    <form className="bm-stack" noValidate onSubmit={handleSubmit}>
+    <form
+      ref={takeLostFocus}
+      className="bm-stack"
+      aria-labelledby="composer-automation"
+      tabIndex={-1}
+      noValidate
+      onSubmit={(event) => {
+        handleSubmit(event)
+        if (refusal) showFaultyField(event.currentTarget, refusal)
+      }}
+    >
       <TextField
+        name="keywords"
         label={t('composer.automation.keyword')}
         placeholder={customerT('flows.tpl.commentKeyword')}
         focused

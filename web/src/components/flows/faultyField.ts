@@ -1,4 +1,4 @@
-import type { MessageKey } from '../../../i18n/messages.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
 
 type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | HTMLButtonElement
 
@@ -12,7 +12,7 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.buttonLong': '[name="button-text"][aria-invalid]',
   'flows.err.noLink': 'input[type="url"]',
   'flows.err.url': 'input[type="url"]',
-  'flows.err.keywords': '.bm-keywords input',
+  'flows.err.keywords': '[name="keywords"]',
   'flows.err.code': 'input',
   'flows.code.taken': 'input',
   'flows.err.hours': 'input[type="time"]',
