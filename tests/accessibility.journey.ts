@@ -26,6 +26,8 @@ const IN_WORKSPACE = [
   '/w/w1/settings/members',
   '/w/w1/chat/settings',
   '/w/w1/flows',
+  '/w/w1/flows/new',
+  '/w/w1/flows/new?template=comment_to_dm&step=link',
   '/onboarding?new=1',
 ]
 
