@@ -16,7 +16,7 @@ export interface FlowRun {
   /** The comment that it answers. */
   commentId?: string
   startedAt: Date
-  /** The automation's steps when it began; none once it is over. */
+  /** The automation's steps as its person knows them. A tap can lead there long after it is over. */
   steps: FlowStep[]
   /** The position of the step that comes next, or that waits for its person. */
   step: number

@@ -169,14 +169,13 @@ describe('one automation answers a message', () => {
 })
 
 describe('buttons', () => {
+  const buttons = [
+    { title: 'Priser', target: 1 },
+    { title: 'Tider', target: 3 },
+    { title: 'Inget', target: -1 },
+  ]
   const menu = [
-    says('Vad vill du veta?', {
-      buttons: [
-        { title: 'Priser', target: 1 },
-        { title: 'Tider', target: 3 },
-        { title: 'Inget', target: -1 },
-      ],
-    }),
+    says('Vad vill du veta?', { buttons }),
     says('450 kr'),
     { type: 'condition', rules: [{ kind: 'window', op: 'is' }], yes: -1, no: null },
     says('Vi har öppet till 18'),
@@ -196,14 +195,20 @@ describe('buttons', () => {
     expect(statsOf(server, `${workspace}/flows/menu`)).toEqual({ entries: 1, completed: 1 })
   })
 
-  test('lead where the automation has them now, and nowhere once it has not', () => {
+  test('lead where they did after steps or buttons came, went or changed places', () => {
+    const asks = (text: string, target: number) => says(text, { buttons: [{ title: 'Ja', target }] })
+    addFlow('menu', [asks('Klippning?', 1), asks('Färg?', 0)])
+    anna.writes('pris')
+    addFlow('menu', [asks('Färg?', 1), asks('Klippning?', 0)])
+    anna.taps('Ja')
+    anna.taps('Ja')
+    expect(anna.heard).toEqual(['Klippning?', 'Färg?', 'Klippning?'])
+
     addFlow('menu', menu)
     anna.writes('pris')
-    const buttons = [{ title: 'Tider', target: null }]
-    addFlow('menu', [says('Hej!'), says('Vad vill du veta?', { buttons }), says('Till 19')])
-    anna.taps('Tider')
+    addFlow('menu', [says('Vad vill du veta?', { buttons: buttons.toReversed() }), ...menu.slice(1)])
     anna.taps('Priser')
-    expect(anna.heard.slice(1)).toEqual(['Till 19', 'skipped_flow_gone'])
+    expect(anna.heard.slice(3)).toEqual(['Vad vill du veta?', '450 kr'])
   })
 
   test('count under another title too', () => {
@@ -324,6 +329,18 @@ describe('questions', () => {
     expect(anna.contact).toMatchObject({ awaitingEmail: false, email: 'anna@example.com' })
     anna.writes('Boka')
     expect(anna.heard).toEqual(['Din mejl?', 'Vill du boka?', 'Tack!', 'När?'])
+  })
+
+  test('their answers go where they were asked for, also when the questions have changed places', () => {
+    const name = { type: 'question', text: 'Vad heter du?', key: 'first_name' }
+    const city = { type: 'question', text: 'Var bor du?', key: 'city' }
+    addFlow('ask', [name, city])
+    anna.writes('pris')
+    addFlow('ask', [city, name])
+    anna.writes('Anna')
+    anna.writes('Umeå')
+    expect(anna.heard).toEqual(['Vad heter du?', 'Var bor du?'])
+    expect(anna.contact.fields).toEqual({ first_name: 'Anna', city: 'Umeå' })
   })
 
   test('a member’s answer ends them', async () => {
@@ -531,6 +548,21 @@ describe('an automation is silent', () => {
     await server.call('setConversationAutomation', { ...reply, enabled: true }, saga)
     anna.waits(0)
     expect(anna.heard.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
+  })
+
+  test('for good once it has stopped, whatever a member lets go on', async () => {
+    addFlow('prices', [says('450 kr'), { type: 'delay', amount: 5 }, says('Vill du boka?')])
+    anna.writes('pris')
+    const reply = { wsId: 'salon', conversationId: anna.id, text: 'Hej, det är Saga!' }
+    await server.call('sendInboxMessage', reply, saga)
+    anna.waits(5)
+    server.records.merge(`${workspace}/flows/prices`, { enabled: false })
+    anna.waits(30)
+    server.records.merge(`${workspace}/flows/prices`, { enabled: true })
+    await server.call('setConversationAutomation', { ...reply, enabled: true }, saga)
+    anna.waits(0)
+    expect(anna.heard).toEqual(['450 kr', 'skipped_flow_gone'])
+    expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1 })
   })
 
   test('to a tap while a member talks, which it answers afterwards', async () => {

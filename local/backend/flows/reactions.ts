@@ -7,14 +7,14 @@ import { isSaid } from './matchFlow.ts'
 import { contextOf, type RunContext } from './runContext.ts'
 import { goOnFrom, mayReact } from './runFlow.ts'
 import { noteSkip } from './skips.ts'
-import { type ButtonPlace, buttonsOf, readPayload, tappedButton } from './steps/buttons.ts'
+import { type ButtonPlace, buttonsOf, readPayload } from './steps/buttons.ts'
 import { STEPS } from './steps/steps.ts'
 
 const DOUBLE_TAP_MS = 3_000
 
 /**
- * A tap counts however late it comes, for as long as the automation has the button. Says whether it is a button of
- * an automation at all.
+ * A tap counts however late it comes, for as long as the automation is on. Says whether it is a button of an
+ * automation at all.
  */
 export function takeTap(
   services: Services,
@@ -29,20 +29,18 @@ export function takeTap(
 }
 
 function goOnFromTap(context: RunContext, offered: ButtonPlace, payload: string, title: string): void {
-  const { services, conversationPath, run, flow } = context
+  const { services, conversationPath, run, steps } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
   if (!mayReact(context)) return
-  const steps = flow?.steps ?? []
-  const tapped = tappedButton(steps, offered, title)
-  const step = tapped && steps[tapped.step]
-  if (!step) {
+  const step = steps[offered.step]
+  if (!step || buttonsOf(step)[offered.button] === undefined) {
     noteSkip(services, conversationPath, run.flowId, 'skipped_flow_gone')
     return
   }
   const tap = { payload, at: new Date(now) }
-  const there = { ...context, steps, run: { ...run, step: tapped.step, passed: [], tap } }
-  const outcome = STEPS[step.type].answer?.(there, step, { text: title, button: tapped.button })
+  const there = { ...context, run: { ...run, step: offered.step, passed: [], tap } }
+  const outcome = STEPS[step.type].answer?.(there, step, { text: title, button: offered.button })
   if (outcome) goOnFrom(there, outcome)
 }
 

@@ -2,6 +2,7 @@ import type { FlowStep, StepTarget } from '../../../shared/flows/flow.ts'
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
+import { currentSteps } from './currentSteps.ts'
 import { flowOf, type StoredFlow } from './flowRecords.ts'
 import { type Awaited, conversationOf, type FlowRun } from './flowRun.ts'
 import type { SkipCode } from './skips.ts'
@@ -61,14 +62,8 @@ export function contextOf(services: Services, runPath: string): RunContext | und
     runPath,
     run,
     flow,
-    steps: stepsOf(run, flow),
+    steps: flow ? currentSteps(run.steps, flow.steps) : run.steps,
     conversationPath,
     conversation: normalizeConversation(services.records.get(conversationPath), run.conversationId),
   }
-}
-
-/** A corrected text reaches those on their way too. Where steps came or went, they go on with those they began. */
-function stepsOf({ steps }: FlowRun, flow: StoredFlow | undefined): FlowStep[] {
-  const kindsOf = (list: FlowStep[]) => list.map(({ type }) => type).join()
-  return flow && kindsOf(flow.steps) === kindsOf(steps) ? flow.steps : steps
 }

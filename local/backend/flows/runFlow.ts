@@ -109,9 +109,7 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
     ...(buttons.length > 0 &&
       index === say.length - 1 && {
         buttons,
-        payloads: buttons.map((_, button) =>
-          tapPayload({ runId: idOf(runPath), step: run.step, button, count: buttons.length }),
-        ),
+        payloads: buttons.map((_, button) => tapPayload({ runId: idOf(runPath), step: run.step, button })),
       }),
   }))
 }
@@ -155,14 +153,16 @@ function halt(context: RunContext, code: SkipCode): false {
 }
 
 /** What has been said stays open to a tap. */
-function end({ services, workspace, runPath, run, conversationPath }: RunContext, how?: 'completed'): false {
+function end(context: RunContext, how?: 'completed'): false {
+  const { services, workspace, runPath, run, steps, conversationPath } = context
   const counts = how && !run.isCounted
   services.records.commit([
     setRecord(runPath, {
       ...run,
-      steps: [],
+      steps,
       waitsFor: undefined,
       dueAt: undefined,
+      isHeld: undefined,
       isCounted: run.isCounted || counts,
     }),
     ...flagWrites(conversationPath, run.waitsFor),

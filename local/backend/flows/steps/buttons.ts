@@ -31,36 +31,24 @@ export function followButton(
   return { to }
 }
 
-/** Where a button stands: at which step of which run, and at which place among how many. */
+/** Where a button stands: at which step of which run, and at which place there. */
 export interface ButtonPlace {
   runId: string
   step: number
   button: number
-  count: number
 }
 
-const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):(\d+):\w+$/
+const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):\w+$/
 
 /**
  * What a tap on a button sends back. No two are alike, so that a double tap is known from a tap on the same question
  * when it comes again.
  */
-export const tapPayload = ({ runId, step, button, count }: ButtonPlace): string =>
-  `tap:${runId}:${step}:${button}:${count}:${newId()}`
+export const tapPayload = ({ runId, step, button }: ButtonPlace): string =>
+  `tap:${runId}:${step}:${button}:${newId()}`
 
 export function readPayload(payload: string): ButtonPlace | undefined {
   const [, runId, ...numbers] = PAYLOAD.exec(payload) ?? []
-  const [step = 0, button = 0, count = 0] = numbers.map(Number)
-  return runId ? { runId, step, button, count } : undefined
-}
-
-/**
- * The button that is meant by a tap: it may have got another title since, or another place. Undefined when it is gone.
- */
-export function tappedButton(steps: FlowStep[], { step, button, count }: ButtonPlace, title: string) {
-  const offered = steps.map(buttonsOf)
-  const there = offered[step] ?? []
-  if (there.length === count && !there.includes(title)) return { step, button }
-  const at = there.includes(title) ? step : offered.findIndex((titles) => titles.includes(title))
-  return at < 0 ? undefined : { step: at, button: offered[at]?.indexOf(title) ?? -1 }
+  const [step = 0, button = 0] = numbers.map(Number)
+  return runId ? { runId, step, button } : undefined
 }
