@@ -1,5 +1,6 @@
 import { Settings } from 'lucide-react'
 import { Link } from 'react-router'
+import './SettingsLinkButton.css'
 
 interface SettingsLinkButtonProps {
   to: string
@@ -8,7 +9,7 @@ interface SettingsLinkButtonProps {
 
 export function SettingsLinkButton({ to, label }: SettingsLinkButtonProps) {
   return (
-    <Link className="bm-btn bm-btn-ghost" to={to} title={label}>
+    <Link className="bm-btn bm-btn-ghost bm-settings-link" to={to} title={label}>
       <Settings size={16} aria-hidden /> <span>{label}</span>
     </Link>
   )

@@ -7,7 +7,7 @@ export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()
   return (
     <Message tone="warn">
-      {t('flows.accounts.none')} <Link to={`/w/${wsId}/channels`}>{t('nav.channels')}</Link>
+      {t('flows.accounts.none')} <Link to={`/w/${wsId}/channels`}>{t('flows.accounts.connect')}</Link>
     </Message>
   )
 }

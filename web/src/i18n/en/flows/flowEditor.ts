@@ -1,7 +1,8 @@
 export const flowEditor = {
+  'flows.accounts.connect': 'Connect one',
   'flows.accounts.hint':
     'Leave all of them unticked to answer on every account, also on ones that you connect later.',
-  'flows.accounts.none': 'No Instagram or Facebook account is connected yet. Connect one under Channels.',
+  'flows.accounts.none': 'No Instagram or Facebook account is connected yet.',
   'flows.accounts.one': 'Pick the account whose chat the link opens.',
   'flows.addons.ai': 'Let AI answer what they ask next',
   'flows.addons.aiHint':

@@ -1,8 +1,9 @@
 import type { flowEditor as flowEditorEn } from '../../en/flows/flowEditor.ts'
 
 export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
+  'flows.accounts.connect': 'Anslut ett',
   'flows.accounts.hint': 'Lämna alla omarkerade för att svara på alla konton, även dem du ansluter senare.',
-  'flows.accounts.none': 'Inget Instagram- eller Facebookkonto är anslutet än. Anslut ett under Kanaler.',
+  'flows.accounts.none': 'Inget Instagram- eller Facebookkonto är anslutet än.',
   'flows.accounts.one': 'Välj det konto vars chatt länken öppnar.',
   'flows.addons.ai': 'Låt AI svara på följdfrågor',
   'flows.addons.aiHint':

@@ -61,7 +61,6 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
     <div className="bm-flow-editor">
       <FlowStepList sections={sections} current={section} isNew={!existing} onOpen={wizard.jump} />
       <section ref={wizard.card} className="bm-card bm-flow-card" aria-labelledby="flow-section">
-        {accounts.length === 0 && <NoAccountsMessage wsId={wsId} />}
         {wizard.isGone && <Message tone="warn">{t('flows.draft.gone')}</Message>}
         {wizard.isRestored && (
           <p className="bm-hint" role="status">
@@ -79,6 +78,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
             {t(`flows.step.${section}`)}
           </h2>
         </div>
+        {accounts.length === 0 && <NoAccountsMessage wsId={wsId} />}
         <div key={section} className="bm-flow-fields" inert={wizard.isSaving}>
           {section === 'post' ? (
             <FlowPostPicker
