@@ -79,6 +79,7 @@ const pickPost = (page: Page) =>
     .click()
 const writesWords = writes('Words or emoji to answer, with commas between', 'price')
 const askedFirst = { 'First message': null, 'Your link': writes('Link', LINK) }
+const askedInChat = { 'First message': null, 'Your link': writes('Web page to send', LINK) }
 
 interface Template {
   card: string
@@ -127,8 +128,7 @@ const TEMPLATES: Record<string, Template[]> = {
       sections: {
         Accounts: ticks(ACCOUNT),
         'Link code': writes('Code', 'window'),
-        'First message': null,
-        'Your link': writes('Web page to send', LINK),
+        ...askedInChat,
       },
       starts: (customer) => customer.writes('', { kind: 'referral', referral: { ref: 'window' } }),
       says: 'Here you go:',
@@ -311,7 +311,7 @@ test('a link code that somebody else takes meanwhile has to be another', async (
       )
       await code.fill('door')
     },
-    ...askedFirst,
+    ...askedInChat,
   })
   await expect(page.getByText('Chat opened by the link door')).toBeVisible()
 })
