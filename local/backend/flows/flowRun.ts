@@ -1,4 +1,5 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
@@ -43,7 +44,6 @@ export const RUN_PATH = /^workspaces\/[^/]+\/conversations\/[^/]+\/flowRuns\/[^/
 
 export const runsOf = (conversationPath: string): string => `${conversationPath}/flowRuns`
 
-/** An automation that starts anew with a person takes the place of its earlier run. */
 export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
 
 export const conversationOf = (runPath: string): string => runPath.split('/').slice(0, 4).join('/')
@@ -77,12 +77,39 @@ export const waitingRunPaths = (services: RecordServices, conversationPath: stri
 export const endWaits = (services: RecordServices, conversationPath: string, next?: Awaited): Write[] =>
   waitingRuns(services, conversationPath)
     .filter(({ waitsFor }) => next !== 'tap' || waitsFor === 'tap')
-    .map(({ id }) =>
-      patchRecord(
-        runPathOf(conversationPath, id),
-        ['waitsFor', 'dueAt'].map((name) => ({ path: [name], value: undefined })),
-      ),
-    )
+    .map(({ id }) => stopWrite(conversationPath, id))
+
+/** What the run has said stays open to a tap. */
+const stopWrite = (conversationPath: string, id: string): Write =>
+  patchRecord(
+    runPathOf(conversationPath, id),
+    ['waitsFor', 'dueAt', 'isHeld'].map((name) => ({ path: [name], value: undefined })),
+  )
+
+/** Stops the runs whose place another one takes. */
+export const replaceWrites = (
+  { records }: RecordServices,
+  conversationPath: string,
+  isReplaced: (run: FlowRun) => boolean,
+): Write[] =>
+  records
+    .list<FlowRun>(runsOf(conversationPath))
+    .filter((run) => run.dueAt && isReplaced(run))
+    .flatMap(({ id, waitsFor }) => [
+      stopWrite(conversationPath, id),
+      ...flagWrites(conversationPath, waitsFor),
+    ])
+
+/** The runs of an automation that have begun with a person within this time. */
+export const recentRuns = (
+  { records, clock }: RecordServices,
+  conversationPath: string,
+  flowId: string,
+  milliseconds: number,
+): FlowRun[] =>
+  records
+    .list<FlowRun>(runsOf(conversationPath))
+    .filter((run) => run.flowId === flowId && clock.now() - timestampMs(run.startedAt) < milliseconds)
 
 /** Lets what was held back for a member go on now. */
 export const resumeWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>

@@ -6,6 +6,7 @@ import type { RecordData } from '../../documents/records.ts'
 import { setFollowing } from '../../platforms/following.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
+import { receiveComment } from './comments/receiveComment.ts'
 import { receivePurchase } from './receivePurchase.ts'
 import { Customer, statsOf } from './testFlows.ts'
 
@@ -195,7 +196,7 @@ describe('buttons', () => {
     expect(statsOf(server, `${workspace}/flows/menu`)).toEqual({ entries: 1, completed: 1 })
   })
 
-  test('lead where they did after steps or buttons came, went or changed places', () => {
+  test('lead where they did after steps changed places', () => {
     const asks = (text: string, target: number) => says(text, { buttons: [{ title: 'Ja', target }] })
     addFlow('menu', [asks('Klippning?', 1), asks('Färg?', 0)])
     anna.writes('pris')
@@ -203,12 +204,17 @@ describe('buttons', () => {
     anna.taps('Ja')
     anna.taps('Ja')
     expect(anna.heard).toEqual(['Klippning?', 'Färg?', 'Klippning?'])
+  })
 
+  test('lead where they did after they changed places, also when their person has begun anew', () => {
     addFlow('menu', menu)
     anna.writes('pris')
+    const payload = anna.thread.at(-1)?.payloads?.[0]
     addFlow('menu', [says('Vad vill du veta?', { buttons: buttons.toReversed() }), ...menu.slice(1)])
-    anna.taps('Priser')
-    expect(anna.heard.slice(3)).toEqual(['Vad vill du veta?', '450 kr'])
+    anna.writes('pris')
+    anna.writes('Priser', { kind: 'postback', payload })
+    anna.taps('Tider')
+    expect(anna.heard.slice(2)).toEqual(['450 kr', 'Vi har öppet till 18'])
   })
 
   test('count under another title too', () => {
@@ -424,6 +430,24 @@ describe('time', () => {
     server.records.merge(anna.path, { clicks: { c0de: new Date(server.clock.now() + 1) } })
     anna.waits(120)
     expect(anna.heard).toHaveLength(5)
+  })
+
+  test('who comments under two posts gets one reminder, after the later answer', () => {
+    const reminder = { type: 'followUp', delayMinutes: 60, text: 'Hittade du den?' }
+    addFlow('links', [says('450 kr'), reminder], { trigger: { type: 'comment_keyword' } })
+    const comments = (postId: string) => {
+      receiveComment(server, anna.writer, { postId, text: 'PRIS' })
+      anna.waits(0)
+    }
+    anna.writes('Hej')
+    comments('one')
+    anna.waits(30)
+    comments('two')
+    const reminders = () => anna.heard.filter((text) => text === reminder.text)
+    anna.waits(59)
+    expect(reminders()).toEqual([])
+    anna.waits(60)
+    expect(reminders()).toHaveLength(1)
   })
 
   test('whoever answers a follow-up in words gets the next one in its time', () => {

@@ -1,8 +1,7 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../services.ts'
 import type { StoredFlow } from './flowRecords.ts'
-import { type FlowRun, runPathOf } from './flowRun.ts'
+import { recentRuns } from './flowRun.ts'
 import { isWithin, zoneIn } from './sendSlot.ts'
 import { noteSkip, type SkipCode, skipReason } from './skips.ts'
 import { startWrites } from './startFlow.ts'
@@ -10,10 +9,8 @@ import { startWrites } from './startFlow.ts'
 const DAY_MS = 86_400_000
 
 /** Whether the automation has started with the person within 24 hours. */
-export function hasRunToday({ records, clock }: RecordServices, conversationPath: string, flowId: string) {
-  const run = records.get<FlowRun>(runPathOf(conversationPath, flowId))
-  return clock.now() - timestampMs(run?.startedAt) < DAY_MS
-}
+export const hasRunToday = (services: RecordServices, conversationPath: string, flowId: string): boolean =>
+  recentRuns(services, conversationPath, flowId, DAY_MS).length > 0
 
 export function isOpen(services: RecordServices, workspace: string, { trigger }: StoredFlow): boolean {
   const { hours } = trigger

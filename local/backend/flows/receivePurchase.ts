@@ -1,9 +1,8 @@
 import type { PurchaseEvent } from '../../../shared/flows/flow.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../services.ts'
 import { flowsOf } from './flowRecords.ts'
-import { type FlowRun, runPathOf } from './flowRun.ts'
+import { recentRuns } from './flowRun.ts'
 import { listeningFlows } from './matchFlow.ts'
 import { offerFlow } from './offerFlow.ts'
 
@@ -19,14 +18,12 @@ export function receivePurchase(
   conversationId: string,
   event: PurchaseEvent,
 ): void {
-  const { records, clock } = services
   const path = `${workspace}/conversations/${conversationId}`
-  const stored = records.get(path)
+  const stored = services.records.get(path)
   if (!stored) return
   const { channelId = '' } = normalizeConversation(stored, conversationId)
   const thanking = listeningFlows(flowsOf(services, workspace), 'after_purchase', channelId)
   const flow = thanking.find(({ trigger }) => trigger.events?.includes(event))
-  const last = flow && records.get<FlowRun>(runPathOf(path, flow.id))
-  const isFresh = last?.hasSpoken && clock.now() - timestampMs(last.startedAt) < MONTH_MS
+  const isFresh = flow && recentRuns(services, path, flow.id, MONTH_MS).some(({ hasSpoken }) => hasSpoken)
   if (!isFresh) offerFlow(services, workspace, conversationId, flow)
 }

@@ -1,9 +1,9 @@
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
-import { mergeRecord, setRecord } from '../../documents/records.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { type Counter, countWrite, flowOf } from './flowRecords.ts'
-import { type FlowRun, flagWrites, runPathOf } from './flowRun.ts'
+import { type FlowRun, replaceWrites, runPathOf } from './flowRun.ts'
 
 /** Starts that are also counted by what led to them. */
 const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
@@ -25,10 +25,8 @@ export function startWrites(
   workspace: string,
   { flowId, conversationId, commentId, dueAt }: Start,
 ): Write[] {
-  const { records, clock } = services
-  const now = new Date(clock.now())
+  const now = new Date(services.clock.now())
   const conversationPath = `${workspace}/conversations/${conversationId}`
-  const path = runPathOf(conversationPath, commentId ?? flowId)
   const flow = flowOf(services, workspace, flowId)
   const counter = flow && COUNTERS[flow.trigger.type]
   const run: FlowRun = {
@@ -41,11 +39,12 @@ export function startWrites(
     passed: [],
     dueAt: dueAt ?? now,
   }
-  const waitedFor = records.get<FlowRun>(path)?.waitsFor
+  const isEarlier = (other: FlowRun) =>
+    other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
-    setRecord(path, { ...run }),
+    ...(commentId ? [] : replaceWrites(services, conversationPath, isEarlier)),
+    setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
-    ...flagWrites(conversationPath, waitedFor),
     ...countWrite(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
   ]
 }

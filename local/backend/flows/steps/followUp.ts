@@ -1,18 +1,24 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { newId, setRecord } from '../../../documents/records.ts'
+import { type FlowRun, replaceWrites, runPathOf } from '../flowRun.ts'
 import type { RunContext } from '../runContext.ts'
 import { buttonsOf, followButton } from './buttons.ts'
 import { addressOf, speech } from './message.ts'
 import type { StepKind } from './stepKind.ts'
 
-/** It holds nothing up: a copy of the run waits for its time. */
+/** It holds nothing up: a copy of the run waits for its time, in place of one that its person was to get already. */
 export const followUp: StepKind<StepOf<'followUp'>> = {
   begin(context, step) {
-    const { run, steps, services, runPath } = context
+    const { run, steps, services, conversationPath } = context
     if (run.followUp !== run.step) {
       const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
       const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }
-      services.records.set(`${runPath}-${run.step}`, copy)
+      const isEarlier = ({ flowId, followUp }: FlowRun) => flowId === run.flowId && followUp === run.step
+      services.records.commit([
+        ...replaceWrites(services, conversationPath, isEarlier),
+        setRecord(runPathOf(conversationPath, newId()), copy),
+      ])
       return {}
     }
     const links = steps.flatMap((one) => (one.type === 'message' && one.link) || [])
