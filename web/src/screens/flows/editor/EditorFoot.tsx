@@ -1,5 +1,5 @@
 import { Eye } from 'lucide-react'
-import { type ReactElement, useState } from 'react'
+import { type ReactElement, useLayoutEffect, useState } from 'react'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Dialog } from '../../../components/ui/Dialog.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -19,6 +19,7 @@ interface EditorFootProps {
 export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }: EditorFootProps) {
   const { t } = useT()
   const [isPreviewOpen, setIsPreviewOpen] = useState(false)
+  useLayoutEffect(keepViewAboveFoot, [])
   return (
     <footer className="bm-flow-foot">
       {message && <Message tone="danger">{message}</Message>}
@@ -42,4 +43,13 @@ export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }
       )}
     </footer>
   )
+}
+
+/** Whatever comes into view, such as a field that gets the focus, stops above the foot, and a phone's bar below that. */
+function keepViewAboveFoot() {
+  const { style } = document.documentElement
+  style.scrollPaddingBottom = '9rem'
+  return () => {
+    style.scrollPaddingBottom = ''
+  }
 }
