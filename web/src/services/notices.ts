@@ -4,6 +4,8 @@ import { useSyncExternalStore } from 'react'
 export interface Notice {
   /** It went well. Such a notice goes by itself. */
   isGood?: boolean
+  /** It tells of what still goes on, and goes when that is over. */
+  until?: Promise<unknown>
   /** Why, when there is more to say than that it did. */
   text?: string
   /** Where they can do something about it. */
@@ -28,8 +30,11 @@ function show(next: readonly Notice[]): void {
 
 /** Shows a notice on whatever screen the person is now. What went wrong stays until they close it. */
 export function notify(notice: Notice): void {
-  const isSame = ({ text, path }: Notice) => path === notice.path && (notice.name || text === notice.text)
+  const isSame = ({ text, path, name }: Notice) =>
+    path === notice.path && name === notice.name && (name || text === notice.text)
   show([...notices.filter((other) => !isSame(other)), notice])
+  const close = () => closeNotice(notice)
+  notice.until?.then(close, close)
   if (notice.isGood) closeInTime(notice)
 }
 

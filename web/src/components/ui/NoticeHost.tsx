@@ -1,8 +1,10 @@
 import { Link } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
-import { closeNotice, useNotices } from '../../services/notices.ts'
+import { closeNotice, type Notice, useNotices } from '../../services/notices.ts'
 import { CloseButton } from './CloseButton.tsx'
 import './NoticeHost.css'
+
+const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 'danger')
 
 /** The one place that shows what `notify` was given, over every screen. */
 export function NoticeHost() {
@@ -13,9 +15,9 @@ export function NoticeHost() {
     <div className="bm-notices">
       {notices.map((notice) => (
         <div
-          key={`${notice.path} ${notice.text}`}
-          className={notice.isGood ? 'bm-notice bm-notice-good' : 'bm-notice'}
-          role={notice.isGood ? 'status' : 'alert'}
+          key={`${notice.path} ${notice.name} ${notice.text}`}
+          className={`bm-notice bm-notice-${toneOf(notice)}`}
+          role={toneOf(notice) === 'danger' ? 'alert' : 'status'}
         >
           <p>
             <strong>{notice.name || t('error.notDone')}</strong>{' '}

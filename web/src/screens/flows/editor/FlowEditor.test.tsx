@@ -18,6 +18,7 @@ import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { translate } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
+import { queuedWrite } from '../../../services/delivered.ts'
 import { hasUnsaved } from '../../../services/unsaved.ts'
 import { wait } from '../../../utils/wait.ts'
 import { FlowEditor } from './FlowEditor.tsx'
@@ -146,6 +147,35 @@ test('a save that fails keeps everything, and one that succeeds leaves nothing b
   store({ id: 'f1', written: Promise.resolve() })
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   expect(hasUnsaved('saga')).toBe(false)
+})
+
+test('what is saved without a connection says so on the list, until it is in force', async () => {
+  const stored = {
+    ...normalizeFlow({
+      name: 'Opening hours',
+      trigger: { type: 'dm_keyword', keywords: ['open'] },
+      steps: [{ type: 'message', text: 'We open at 9.' }],
+    }),
+    id: 'f1',
+  }
+  let connect = () => {}
+  const landed = new Promise<void>((resolve) => {
+    connect = resolve
+  })
+  vi.mocked(saveFlow).mockImplementationOnce(async () => ({
+    id: 'f1',
+    written: Promise.reject(queuedWrite(landed)),
+  }))
+  open(flowToForm(stored, t), stored)
+  press('Your link')
+  await section('Your link')
+  await wait(600)
+  press('Save auto-reply')
+  await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
+  const notice = (await screen.findByText('Opening hours', { selector: 'strong' })).parentElement
+  expect(notice?.textContent).toContain(t('error.queued'))
+  connect()
+  await waitFor(() => expect(notice?.isConnected).toBe(false))
 })
 
 test('saving leads to the first section with a fault, also in an automation that is edited', async () => {

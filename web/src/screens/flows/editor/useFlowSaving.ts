@@ -12,6 +12,7 @@ import { saveFlow } from '../../../data/flows/saveFlow.ts'
 import { createFieldDef } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
+import { isQueued } from '../../../services/delivered.ts'
 import { notify } from '../../../services/notices.ts'
 
 interface FlowSavingOptions {
@@ -47,7 +48,13 @@ export function useFlowSaving(options: FlowSavingOptions) {
     const { written } = await saveFlow(wsId, existing ? flow : withNewLinks(flow), uid, existing ?? newId)
     const newFields = fieldDefs ? newFieldsOf(draft.extraSteps, fieldDefs) : []
     const created = newFields.map(({ id, ...field }) => createFieldDef(wsId, { key: id, ...field }, uid))
-    await handOver(Promise.all([written, ...created]), onSaved)
+    try {
+      await handOver(Promise.all([written, ...created]), onSaved)
+    } catch (failure) {
+      // The list shows it as if it were in force.
+      if (isQueued(failure)) notify({ name: flow.name, text: t('error.queued'), until: failure.landed })
+      throw failure
+    }
     if (startsNow) {
       const text = t(canAnswer(flow, accounts) ? 'flows.savedOn' : 'flows.savedWaiting')
       notify({ name: flow.name, text, isGood: true })
