@@ -27,7 +27,6 @@ const IN_WORKSPACE = [
   '/w/w1/chat/settings',
   '/w/w1/flows',
   '/w/w1/flows/new',
-  '/w/w1/flows/new?template=comment_to_dm&step=link',
   '/onboarding?new=1',
 ]
 
@@ -102,6 +101,10 @@ for (const colorScheme of ['light', 'dark'] as const) {
           await page.goto(path)
           await expectNoViolations(page, path)
         }
+        await page.goto('/w/w1/flows/new?template=comment_to_dm&step=link')
+        await page.getByRole('switch', { name: 'Remind them' }).click()
+        await page.getByRole('button', { name: 'Advanced' }).click()
+        await expectNoViolations(page, 'the editor of an automation')
         await page.goto('/w/w1/compose/p1')
         await page.getByRole('group', { name: 'Text' }).getByRole('button', { name: 'TikTok' }).click()
         await expectNoViolations(page, 'a channel of a post')
