@@ -141,7 +141,8 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
       if (wholeNumberOf(step.amount, 1, DELAY_MAX_AMOUNT, 0) === 0) return 'flows.err.wait'
       return step.between && !isTimeRange(step.between) ? 'flows.err.hours' : null
     case 'condition':
-      return step.rules.length === 0 || step.rules.some(isUnfinished) ? 'flows.err.rule' : null
+      if (step.rules.length === 0 || step.rules.some(isUnfinished)) return 'flows.err.rule'
+      return decidesNothing(step, form.extraSteps.indexOf(step)) ? 'flows.err.sameWay' : null
     case 'addTag':
     case 'removeTag':
       return step.tagIds.length === 0 ? 'flows.err.tags' : null
@@ -159,6 +160,10 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
 
 /** A name without a letter or digit that a key can have names nothing. */
 const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z0-9]/.test(key)
+
+/** Whoever does not choose where it leads gets all messages after it, whatever its rules say. */
+const decidesNothing = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>
+  (yes ?? position + 1) === (no ?? position + 1)
 
 function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
   const { text, link, linkButton, buttons } = step

@@ -6,7 +6,7 @@ export const flowSteps = {
   'flows.adv.cond.all': 'If all of this is true',
   'flows.adv.cond.any': 'If any of this is true',
   'flows.adv.cond.hint':
-    'After a message comes the next step. To send different messages to different people, put a condition before each one.',
+    'After a message comes the next step. To send different messages to different people, put a condition before each one, and let "Otherwise" skip it.',
   'flows.adv.cond.kind.email': 'Email address',
   'flows.adv.cond.kind.field': 'Contact field',
   'flows.adv.cond.kind.follows': 'Follows you',

@@ -8,7 +8,7 @@ export const flowSteps: Record<keyof typeof flowStepsEn, string> = {
   'flows.adv.cond.all': 'Om allt det här stämmer',
   'flows.adv.cond.any': 'Om något av det här stämmer',
   'flows.adv.cond.hint':
-    'Efter ett meddelande kommer nästa steg. Vill du skicka olika meddelanden till olika personer lägger du ett villkor före varje.',
+    'Efter ett meddelande kommer nästa steg. Vill du skicka olika meddelanden till olika personer lägger du ett villkor före varje, där ”Annars” hoppar över det.',
   'flows.adv.cond.kind.email': 'E-postadress',
   'flows.adv.cond.kind.field': 'Kontaktfält',
   'flows.adv.cond.kind.follows': 'Följer dig',

@@ -1,5 +1,6 @@
 import { Eye } from 'lucide-react'
-import { type ReactElement, useLayoutEffect, useState } from 'react'
+import { type ReactElement, useLayoutEffect, useRef } from 'react'
+import { useLocation, useNavigate } from 'react-router'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Dialog } from '../../../components/ui/Dialog.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -18,7 +19,15 @@ interface EditorFootProps {
 /** Stays in sight under a long section. Where the preview has no room beside it, it opens from here. */
 export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }: EditorFootProps) {
   const { t } = useT()
-  const [isPreviewOpen, setIsPreviewOpen] = useState(false)
+  const { search, state, key } = useLocation()
+  const navigate = useNavigate()
+  // An entry of the browser's history: Back closes it, and nothing else.
+  const openPreview = () => navigate({ search }, { state: { ...state, isPreviewOpen: true } })
+  const left = useRef('')
+  function closePreview() {
+    if (left.current !== key) navigate(-1)
+    left.current = key
+  }
   useLayoutEffect(keepViewAboveFoot, [])
   return (
     <footer className="bm-flow-foot">
@@ -29,15 +38,15 @@ export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }
         className="bm-btn bm-btn-ghost bm-btn-icon bm-flow-show"
         aria-label={t('flows.preview.title')}
         title={t('flows.preview.title')}
-        onClick={() => setIsPreviewOpen(true)}
+        onClick={openPreview}
       >
         <Eye size={20} aria-hidden />
       </button>
       <BusyButton className="bm-btn bm-btn-primary" onClick={onNext}>
         {t(isLast ? 'flows.save' : 'common.next')}
       </BusyButton>
-      {isPreviewOpen && (
-        <Dialog title={t('flows.preview.title')} onClose={() => setIsPreviewOpen(false)}>
+      {state?.isPreviewOpen && (
+        <Dialog title={t('flows.preview.title')} onClose={closePreview}>
           {preview}
         </Dialog>
       )}
