@@ -1,4 +1,5 @@
 import { itemsOf, normalizer, numberOf, oneOf, recordOf, timeOf } from '../stored.ts'
+import { WEEKDAYS } from '../weekdays.ts'
 
 /** When posts that did well come back, and how. */
 export interface EvergreenSettings {
@@ -15,8 +16,6 @@ export interface EvergreenSettings {
 
 export const EVERGREEN_MODES = ['draft', 'publish'] as const
 export const EVERGREEN_GAP_DAYS = [14, 30, 60, 90]
-/** As they are shown, from Monday on. */
-export const EVERGREEN_WEEKDAYS = [1, 2, 3, 4, 5, 6, 0] as const
 export const EVERGREEN_HOURS = Array.from({ length: 24 }, (_, hour) => hour)
 export const EVERGREEN_MINUTES = [0, 15, 30, 45]
 
@@ -33,7 +32,7 @@ const choiceOf = (value: unknown, choices: readonly number[]) => oneOf(numberOf(
 
 export function normalizeEvergreenSettings(value: unknown): EvergreenSettings {
   const stored = recordOf(value)
-  const days = [...new Set(itemsOf(stored.days, (day) => choiceOf(day, EVERGREEN_WEEKDAYS)))].sort()
+  const days = [...new Set(itemsOf(stored.days, (day) => choiceOf(day, WEEKDAYS)))].sort()
   return {
     enabled: stored.enabled === true,
     days: days.length > 0 ? days : EVERGREEN_DEFAULTS.days,

@@ -14,6 +14,7 @@ import { isDenied } from '../../platforms/rights.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import type { Operations } from '../call.ts'
+import { flowsOf } from '../flows/flowRecords.ts'
 import { calledChannel, isConnected } from './calledChannel.ts'
 import { checkChatMenu } from './checkChatMenu.ts'
 
@@ -44,7 +45,7 @@ export const chatMenu: Operations = {
   setMessengerProfile(call) {
     const { wsId, path, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
     const profile = trimmed(normalizeMessengerProfile(call.argument), channel)
-    checkChatMenu(profile, channel.platform, new Set(flowsOf(call, wsId).map(({ id }) => id)))
+    checkChatMenu(profile, channel.platform, new Set(flowsOf(call, `workspaces/${wsId}`).map(({ id }) => id)))
 
     const problem = problemOf(call, wsId, channel)
     if (problem) {
@@ -65,7 +66,7 @@ export const chatMenu: Operations = {
   createDefaultReplyFlow(call) {
     const { wsId, caller, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
     // A second press, or another tab, was here before.
-    const [existing] = flowsOnChannel(flowsOf(call, wsId), 'default_reply', channel.id)
+    const [existing] = flowsOnChannel(flowsOf(call, `workspaces/${wsId}`), 'default_reply', channel.id)
     if (existing) return { flowId: existing.id }
 
     const workspace = call.records.get<{ suspended?: boolean }>(`workspaces/${wsId}`)
@@ -90,9 +91,6 @@ export const chatMenu: Operations = {
 }
 
 const NO_MENU: LiveMessengerProfile = { iceBreakers: [], menu: [], getStarted: false, greeting: '' }
-
-const flowsOf = ({ records }: RecordServices, wsId: string) =>
-  records.list(`workspaces/${wsId}/flows`).map((flow) => ({ ...normalizeFlow(flow), id: flow.id }))
 
 function problemOf(
   services: RecordServices,

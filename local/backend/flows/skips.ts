@@ -24,7 +24,7 @@ export type SkipCode =
   | 'skipped_empty_step'
   | 'send_failed'
 
-export const isPaused = ({ clock }: RecordServices, { automationPausedUntil }: Conversation): boolean =>
+const isPaused = ({ clock }: RecordServices, { automationPausedUntil }: Conversation): boolean =>
   timestampMs(automationPausedUntil) > clock.now()
 
 /** Why no automation may do anything for a person now. */

@@ -1,7 +1,6 @@
 import type { Flow } from '../../../../shared/flows/flow.ts'
-import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
 import { recordOf } from '../../../../shared/stored.ts'
-import { answering } from '../matchFlow.ts'
+import { answering, listeningFlows } from '../matchFlow.ts'
 import type { Comment } from './comment.ts'
 import { pinnedPosts } from './pinnedPosts.ts'
 
@@ -13,11 +12,7 @@ export function matchComment<One extends Flow>(
   flows: readonly One[],
   { channelId, postId, text }: Comment,
 ): One | undefined {
-  const listening = flowsOnChannel(
-    flows.filter(({ enabled }) => enabled),
-    'comment_keyword',
-    channelId,
-  )
+  const listening = listeningFlows(flows, 'comment_keyword', channelId)
   const forThisPost = listening.filter((flow) => isFor(flow, postId))
   const forAnyPost = listening.filter(({ trigger }) => trigger.postIds === 'any')
   return answering([...forThisPost, ...forAnyPost], text)

@@ -1,5 +1,4 @@
 import { FLOW_PLATFORMS, type Flow } from '../../../../shared/flows/flow.ts'
-import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { patchRecord, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
@@ -12,6 +11,7 @@ import {
 } from '../../../publishing/published.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { flowPath, flowsOf } from '../flowRecords.ts'
+import { listeningFlows } from '../matchFlow.ts'
 import { pinnedPosts } from './pinnedPosts.ts'
 
 /** Tells automations of a post that goes out to a channel: the one that it names, and those that wait for the next. */
@@ -28,8 +28,8 @@ export function flowWrites(
   const permalink = services.origin + permalinkOf(itemPath)
   const workspace = workspaceOf(postPath)
   const flows = flowsOf(services, workspace)
-  const waiting = flowsOnChannel(flows, 'comment_keyword', channelId).filter(
-    (flow) => flow.enabled && flow.trigger.postIds === 'next' && isNextFor(flow, postPath),
+  const waiting = listeningFlows(flows, 'comment_keyword', channelId).filter(
+    (flow) => flow.trigger.postIds === 'next' && isNextFor(flow, postPath),
   )
   return [
     ...flows

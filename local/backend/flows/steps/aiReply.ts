@@ -65,7 +65,7 @@ function stemsOf(text: string): Set<string> {
 }
 
 /** The sentence that shares most with the question; undefined when none does. */
-export function bestSentence(text: string, question: string): string | undefined {
+function bestSentence(text: string, question: string): string | undefined {
   const asked = stemsOf(question)
   const sentences = text.split(/(?<=[.!?])\s+|\n+/).map((sentence) => {
     const shared = [...stemsOf(sentence)].filter((stem) => asked.has(stem)).length

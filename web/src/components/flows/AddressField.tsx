@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { wholeAddress } from '../../../../shared/links.ts'
-import { TextField } from '../ui/TextField.tsx'
+import { TextField } from './TextField.tsx'
 
 type AddressFieldProps = Pick<ComponentProps<typeof TextField>, 'label' | 'hint' | 'value' | 'onChange'>
 

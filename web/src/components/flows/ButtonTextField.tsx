@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { BUTTON_LENGTH } from '../../../../shared/flows/flow.ts'
 import { useT } from '../../i18n/useT.ts'
-import { TextField } from '../ui/TextField.tsx'
+import { TextField } from './TextField.tsx'
 
 /** What stands on a button. Whoever writes too much is told so, and loses nothing of it. */
 export function ButtonTextField(props: ComponentProps<typeof TextField>) {

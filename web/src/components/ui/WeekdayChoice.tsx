@@ -1,7 +1,5 @@
+import { WEEKDAYS } from '../../../../shared/weekdays.ts'
 import { useT } from '../../i18n/useT.ts'
-
-/** From Monday on; Sunday is 0. */
-const WEEKDAYS = [1, 2, 3, 4, 5, 6, 0] as const
 
 type Weekday = (typeof WEEKDAYS)[number]
 

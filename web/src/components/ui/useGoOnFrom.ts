@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react'
+import { takeLostFocus } from './takeLostFocus.ts'
 
 /**
  * For the element around a list: whoever deletes a row by keyboard, or makes it leave the list in another way, goes
@@ -11,7 +12,7 @@ export function useGoOnFrom<Container extends HTMLElement>(count: number): RefOb
   useEffect(() => {
     const isShorter = count < countBefore.current
     countBefore.current = count
-    if (isShorter && document.activeElement === document.body) ref.current?.focus({ preventScroll: true })
+    if (isShorter) takeLostFocus(ref.current)
   }, [count])
 
   return ref

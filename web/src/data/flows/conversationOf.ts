@@ -1,6 +1,6 @@
 import type { FlowStep, StepOf, StepTarget } from '../../../../shared/flows/flow.ts'
 import type { AdvancedStep, FlowForm, ReplyText } from './flowForm.ts'
-import { isMessageOnlyTemplate } from './flowTemplates.ts'
+import { onlyMessageOf } from './flowTemplates.ts'
 import { changeTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
@@ -17,7 +17,7 @@ interface CoreSteps {
 
 /** The part of the form that holds the steps. `form` has what stands where there is none. */
 export function conversationOf(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
-  const isMessageOnly = isMessageOnlyTemplate(form.template)
+  const onlyMessage = onlyMessageOf(form.template)
   const core: CoreSteps = {}
   const extraSteps: AdvancedStep[] = []
   const positions: number[] = []
@@ -27,7 +27,7 @@ export function conversationOf(steps: FlowStep[], form: FlowForm): Partial<FlowF
     const isPastCore =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isReturnedTo(steps, position)))
-    const place = isPastCore ? null : placeOf(step, position, core, isMessageOnly)
+    const place = isPastCore ? null : placeOf(step, position, core, onlyMessage !== undefined)
     const advanced = place ? null : advancedStep(step)
     if (place) Object.assign(core, { [place]: step })
     if (!advanced) return
@@ -36,8 +36,8 @@ export function conversationOf(steps: FlowStep[], form: FlowForm): Partial<FlowF
   })
 
   return {
-    ...(isMessageOnly
-      ? { [form.template === 'story_mention' ? 'thanks' : 'message']: replyTextOf(core.reply) }
+    ...(onlyMessage
+      ? { [onlyMessage]: replyTextOf(core.reply) }
       : {
           opening: core.opening ? { on: true, ...replyTextOf(core.opening) } : { ...form.opening, on: false },
           link: linkOf(core.link, form.link),

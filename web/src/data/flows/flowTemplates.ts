@@ -78,6 +78,6 @@ export const templateTitleKey = (template: unknown) => templateFacts(template).t
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
   flowTemplateOf(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 
-/** Whether the whole conversation is one message, without an opening question and a link. */
-export const isMessageOnlyTemplate = (template: unknown): boolean =>
-  template === 'story_mention' || template === 'default_reply'
+/** The part of the form that holds the whole conversation, where that is one message without a question and a link. */
+export const onlyMessageOf = (template: unknown) =>
+  templateSections(template).find((section) => section === 'thanks' || section === 'message')

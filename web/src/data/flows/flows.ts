@@ -9,7 +9,7 @@ import { templateForTrigger, templateTitleKey } from './flowTemplates.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
+export const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
 
 /** For one that is not stored yet. */
 export const newFlowId = (wsId: string): string => doc(flowsOf(wsId)).id

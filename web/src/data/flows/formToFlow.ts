@@ -6,7 +6,7 @@ import { numberOf, shortTextOf } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
 import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
-import { isMessageOnlyTemplate } from './flowTemplates.ts'
+import { onlyMessageOf } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
 /** The automation that a form describes. Normalising it trims the texts and leaves out what its kind has not.
@@ -58,10 +58,9 @@ function storedSteps(form: FlowForm, t: T): object[] {
 const isStorable = (step: object): boolean => normalizeFlowStep(step) !== null
 
 function coreSteps(form: FlowForm): object[] {
-  const { template, opening, followGate, collectEmail, link, followUp } = form
-  if (isMessageOnlyTemplate(template)) {
-    return [replyStep(template === 'story_mention' ? form.thanks : form.message)]
-  }
+  const { opening, followGate, collectEmail, link, followUp } = form
+  const onlyMessage = onlyMessageOf(form.template)
+  if (onlyMessage) return [replyStep(form[onlyMessage])]
   return [
     ...(opening.on ? [replyStep(opening)] : []),
     ...(followGate.on ? [{ ...followGate, type: 'followGate' }] : []),

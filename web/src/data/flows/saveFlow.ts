@@ -1,5 +1,4 @@
 import {
-  collection,
   type DocumentReference,
   deleteDoc,
   deleteField,
@@ -16,7 +15,7 @@ import { recordOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
 import { delivered, reached } from '../../services/delivered.ts'
 import { holdingPage } from '../../services/pageWork.ts'
-import type { StoredFlow } from './flows.ts'
+import { flowsOf, type StoredFlow } from './flows.ts'
 import { isHalfSaved, lacksLinkCode, withLinkCodes } from './linkCodes.ts'
 
 interface SavedFlow {
@@ -37,7 +36,7 @@ export const saveFlow = (
 ): Promise<SavedFlow> => holdingPage(() => store(wsId, flow, uid, place))
 
 async function store(wsId: string, flow: Flow, uid: string, place: StoredFlow | string): Promise<SavedFlow> {
-  const flows = collection(db, 'workspaces', wsId, 'flows')
+  const flows = flowsOf(wsId)
   const { version, name, enabled, template, publicReply, publicReplies, likeComment, steps } = flow
   const trigger = { ...flow.trigger, armedAt: armedAt(flow, typeof place === 'string' ? null : place) }
   const updatedAt = serverTimestamp()

@@ -3,7 +3,7 @@ import { currentResolvedPost } from '../../../../../shared/flows/normalizeFlow.t
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
 import { recordOf } from '../../../../../shared/stored.ts'
 import { usePicture } from '../../../components/channels/usePicture.ts'
-import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
@@ -61,11 +61,7 @@ interface PostLinksProps {
 const MAX_LINKS = 3
 
 function PostLinks({ label, links }: PostLinksProps) {
-  const list = links.map((link) => (
-    <OutboundLink key={link} href={link}>
-      {link.replace(/^https?:\/\/(www\.)?/i, '')}
-    </OutboundLink>
-  ))
+  const list = links.map((link) => <AddressLink key={link} href={link} />)
   if (links.length > MAX_LINKS) return <FlowDetails label={label}>{list}</FlowDetails>
   return (
     <p className="bm-flow-links bm-hint">

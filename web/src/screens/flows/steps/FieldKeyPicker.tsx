@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import { TextField } from '../../../components/ui/TextField.tsx'
+import { TextField } from '../../../components/flows/TextField.tsx'
 import type { FieldChoice } from '../../../data/flows/flowForm.ts'
 import { FIELD_LABEL_LENGTH } from '../../../data/inbox/fieldDefs.ts'
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'

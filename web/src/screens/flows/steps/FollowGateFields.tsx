@@ -1,5 +1,5 @@
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
-import { TextField } from '../../../components/ui/TextField.tsx'
+import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'

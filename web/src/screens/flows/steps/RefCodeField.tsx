@@ -1,5 +1,5 @@
 import { LinkField } from '../../../components/channels/LinkField.tsx'
-import { TextField } from '../../../components/ui/TextField.tsx'
+import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { GroupProps } from './groupProps.ts'
 

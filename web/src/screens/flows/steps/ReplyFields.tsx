@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
-import { TextField } from '../../../components/ui/TextField.tsx'
+import { TextField } from '../../../components/flows/TextField.tsx'
 import type { ReplyText } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'

@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { FlowForm } from '../../../../data/flows/flowForm.ts'
-import type { FlowSection } from '../../../../data/flows/flowTemplates.ts'
-import { isMessageOnlyTemplate } from '../../../../data/flows/flowTemplates.ts'
+import { type FlowSection, onlyMessageOf } from '../../../../data/flows/flowTemplates.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { AdvancedStepPreview } from './AdvancedStepPreview.tsx'
 import { CorePreview } from './CorePreview.tsx'
@@ -25,6 +24,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
   const isClosing = active === 'link' || active === 'thanks' || active === 'message'
+  const onlyMessage = onlyMessageOf(draft.template)
   const chat = useActiveInView(active)
 
   return (
@@ -38,11 +38,8 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls by itself, and has to by keys too. */}
       <section ref={chat} className="bm-preview-chat" aria-label={t('flows.preview.title')} tabIndex={0}>
         <TriggerPreview draft={draft} active={active} business={business} />
-        {isMessageOnlyTemplate(draft.template) ? (
-          <ReplyPreview
-            reply={draft.template === 'story_mention' ? draft.thanks : draft.message}
-            active={isClosing}
-          />
+        {onlyMessage ? (
+          <ReplyPreview reply={draft[onlyMessage]} active={isClosing} />
         ) : (
           <CorePreview draft={draft} active={active} />
         )}

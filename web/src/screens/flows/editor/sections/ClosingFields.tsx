@@ -1,6 +1,6 @@
 import { ChevronDown, ChevronRight } from 'lucide-react'
 import { MAX_STEPS } from '../../../../../../shared/flows/flow.ts'
-import { TextField } from '../../../../components/ui/TextField.tsx'
+import { TextField } from '../../../../components/flows/TextField.tsx'
 import { defaultFlowName } from '../../../../data/flows/flowLabels.ts'
 import { countFlowSteps } from '../../../../data/flows/formToFlow.ts'
 import { useT } from '../../../../i18n/useT.ts'
