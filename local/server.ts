@@ -13,6 +13,7 @@ import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
 import { publishingJob } from './backend/posts/posts.ts'
 import { REVIEW_PATH, reviewHandler } from './backend/posts/reviewPage.ts'
+import { openEmail } from './backend/workspaces/openEmail.ts'
 import { Background } from './background.ts'
 import { builtClient } from './builtClient.ts'
 import { sourceClient } from './client.ts'
@@ -85,6 +86,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     analyticsJob(services),
     flowJob(services),
   ])
+  openEmail(records)
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 
   const faults = new Faults()

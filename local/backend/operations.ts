@@ -16,6 +16,8 @@ import { links } from './flows/links.ts'
 import { contacts } from './inbox/contacts.ts'
 import { conversations } from './inbox/conversations.ts'
 import { emailConsent } from './inbox/emailConsent.ts'
+import { apiImports } from './inbox/imports/apiImports.ts'
+import { fileImports } from './inbox/imports/fileImports.ts'
 import { plans } from './manager/plans.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
@@ -30,6 +32,7 @@ import { workspaces } from './workspaces/workspaces.ts'
 export const OPERATIONS: Operations = {
   ...access,
   ...analytics,
+  ...apiImports,
   ...boards,
   ...chatMenu,
   ...comments,
@@ -39,6 +42,7 @@ export const OPERATIONS: Operations = {
   ...emailAddresses,
   ...emailConsent,
   ...evergreen,
+  ...fileImports,
   ...invites,
   ...links,
   ...media,

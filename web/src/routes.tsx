@@ -17,6 +17,7 @@ import {
   ChannelsScreen,
   ChatSettingsScreen,
   ComposerScreen,
+  ContactImportScreen,
   ContactsScreen,
   FlowEditScreen,
   FlowsScreen,
@@ -37,7 +38,6 @@ import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
   dashboard: 'nav.dashboard',
-  'contacts/import': 'nav.contacts',
   'plans/:planId': 'nav.calendar',
   'email/settings': 'emailSettings.title',
   manager: 'nav.manager',
@@ -106,6 +106,7 @@ export function AppRoutes() {
             <Route path="chat/settings" element={<ChatSettingsScreen />} />
             <Route path="compose/:postId?" element={<ComposerScreen />} />
             <Route path="contacts" element={<ContactsScreen />} />
+            <Route path="contacts/import" element={<ContactImportScreen />} />
             <Route path="flows" element={<FlowsScreen />} />
             <Route path="flows/new" element={<NewFlowScreen />} />
             <Route path="flows/:flowId" element={<FlowEditScreen />} />

@@ -39,6 +39,10 @@ export const ChatSettingsScreen = onDemand(async () => (await inbox()).ChatSetti
 export const ContactsScreen = onDemand(async () => (await inbox()).ContactsScreen)
 export const InboxScreen = onDemand(async () => (await inbox()).InboxScreen)
 
+export const ContactImportScreen = onDemand(
+  async () => (await import('./inbox/import/index.ts')).ContactImportScreen,
+)
+
 const flows = () => import('./flows/index.ts')
 
 export const FlowEditScreen = onDemand(async () => (await flows()).FlowEditScreen)

@@ -1,0 +1,39 @@
+import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import type { RecordData } from '../../../documents/records.ts'
+import type { Services } from '../../../services.ts'
+import { StatusError } from '../../../status.ts'
+import { type Call, editorOf, idOf } from '../../call.ts'
+
+/** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
+export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
+
+export const importPathOf = (wsId: string, importId: string): string =>
+  `workspaces/${wsId}/imports/${importId}`
+
+/** The caller, who may bring contacts into the workspace. */
+export function importerOf(call: Call): { wsId: string; uid: string } {
+  const { wsId, caller } = editorOf(call)
+  const { brindlemail } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
+  if (brindlemail !== true) {
+    throw new StatusError('FAILED_PRECONDITION', 'Email is not switched on for this workspace.')
+  }
+  return { wsId, uid: caller.uid }
+}
+
+/** The import that a call names. */
+export function calledImport(call: Call) {
+  const { wsId, uid } = importerOf(call)
+  const importId = idOf(call, 'importId')
+  const path = importPathOf(wsId, importId)
+  const stored = call.records.get(path)
+  if (!stored?.source) throw new StatusError('NOT_FOUND', 'This import does not exist anymore. Start again.')
+  return { wsId, uid, importId, path, stored }
+}
+
+/** What every import begins with. Others' imports lie in the same collection, and name no `source`. */
+export const newImport = (
+  { clock }: Services,
+  source: ContactImport['source'],
+  startedBy: string,
+): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })

@@ -1,0 +1,256 @@
+import { startOf } from '../../cutText.ts'
+import { mailboxKey, normalizeEmail } from '../emailAddress.ts'
+import { emailCell, importBirthday, importPhone, typedFieldValue } from './cells.ts'
+import { type ImportRowValues, readRow } from './importRow.ts'
+import {
+  CONSENT_BY_STATUS,
+  type ImportedConsent,
+  type ImportedStatus,
+  strongestStatus,
+  type WholeFileStatus,
+} from './importStatus.ts'
+import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
+
+/** Whoever signed up longer ago may no longer remember it. */
+export const CONSENT_MAX_AGE_MS = 730 * 86_400_000
+
+const NAME_LENGTH = 100
+const FILE_NAME_LENGTH = 120
+
+export type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
+
+/** Why somebody comes in without having agreed to e-mails. */
+export type NoConsentReason =
+  'pending_in_file' | 'unknown_status' | 'unsubscribed_in_file' | 'too_old' | 'no_signup_date'
+
+/** What the decision about somebody's consent rests on. */
+export interface ImportEvidence {
+  from: string
+  file: string | null
+  platform: string | null
+  fileStatus: ImportedStatus
+  how: string | null
+  /** Among the data rows, from 1. */
+  row: number
+  signupAt: number | null
+  signupIp: string | null
+  optinAt: number | null
+  optinIp: string | null
+  /** The owner has vouched for them, since the file has no date. */
+  spotChecked: true | null
+}
+
+export interface SkippedRow {
+  /** Among the data rows, from 0. */
+  i: number
+  email: string | null
+  skip: ImportSkip
+}
+
+export interface ImportedRow {
+  i: number
+  email: string
+  skip: null
+  /** The same for every spelling that reaches the mailbox. */
+  box: string
+  status: ImportedStatus
+  consent: ImportedConsent
+  why: NoConsentReason | null
+  hasTime: boolean
+  fields: Record<string, string | number | boolean>
+  tags: string[]
+  name: string | null
+  evidence: ImportEvidence
+  joinedAt: number | null
+  confirmedAt: number | null
+}
+
+export type ImportRow = SkippedRow | ImportedRow
+
+const NO_COUNTS = {
+  total: 0,
+  noEmail: 0,
+  invalid: 0,
+  duplicate: 0,
+  valid: 0,
+  subscribed: 0,
+  unsubscribed: 0,
+  cleaned: 0,
+  pending: 0,
+  unknown: 0,
+  withTime: 0,
+  noTime: 0,
+  old: 0,
+  tooOld: 0,
+  unsubscribedInFile: 0,
+}
+
+export type ImportCounts = typeof NO_COUNTS
+
+export interface ImportSource {
+  rows: readonly (readonly string[])[]
+  headers?: readonly string[]
+  mapping: readonly string[]
+  /** The contact field of each column that fills one. */
+  fields?: ReadonlyMap<number, ImportField>
+  source?: string
+  fileName?: string
+  /** The tool that exported the file. */
+  platform?: string | null
+  wholeFile?: WholeFileStatus
+  /** When the list last got an e-mail. */
+  lastEmailed?: string | null
+  spotChecked?: boolean
+  how?: string | null
+  now?: number
+}
+
+interface Read {
+  values: ImportRowValues
+  email: string | null
+  box: string
+  status: ImportedStatus
+}
+
+/** What becomes of every row. Client and backend both ask here, and must agree. */
+export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
+  const { rows, mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
+  const wholeStatus = wholeFile === 'columns' ? null : wholeFile
+  const withoutStatus = mapping.includes('status') ? 'unknown' : 'subscribed'
+  const statuses = new Map<string, ImportedStatus>()
+  const leftBoxes = new Set<string>()
+
+  const read = rows.map((cells): Read => {
+    const values = readRow(cells, mapping, { headers, now })
+    const status = strongestStatus([wholeStatus, values.status ?? withoutStatus]) as ImportedStatus
+    const email = normalizeEmail(emailCell(values.rawEmail))
+    const box = (email && mailboxKey(email)) ?? ''
+    if (email) {
+      statuses.set(email, strongestStatus([statuses.get(email), status]) as ImportedStatus)
+      if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
+    }
+    return { values, email, box, status }
+  })
+
+  const counts = { ...NO_COUNTS }
+  const met = new Set<string>()
+
+  function skipOf({ values, email }: Read): ImportSkip | undefined {
+    if (!values.rawEmail) return 'no_email'
+    if (!email) return 'invalid'
+    return met.has(email) ? 'duplicate' : undefined
+  }
+
+  /** Whoever the status lets in may still stay without e-mails. */
+  function objectionTo(box: string, latest: number | null): NoConsentReason | null {
+    if (leftBoxes.has(box)) {
+      counts.unsubscribedInFile++
+      return 'unsubscribed_in_file'
+    }
+    if (latest === null) {
+      counts.noTime++
+      return source.spotChecked ? null : 'no_signup_date'
+    }
+    counts.withTime++
+    if (latest >= now - CONSENT_MAX_AGE_MS) return null
+    counts.old++
+    if (source.lastEmailed !== 'over_12m' && source.lastEmailed !== 'never') return null
+    counts.tooOld++
+    return 'too_old'
+  }
+
+  const built = read.map((row, i): ImportRow => {
+    const { values, email, box } = row
+    counts.total++
+    const skip = skipOf(row)
+    if (skip || !email) {
+      const reason = skip ?? 'invalid'
+      counts[reason === 'no_email' ? 'noEmail' : reason]++
+      return { i, email, skip: reason }
+    }
+    met.add(email)
+    counts.valid++
+    const status = statuses.get(email) as ImportedStatus
+    counts[COUNT_OF_STATUS[status]]++
+    const { signupAt, optinAt } = values
+    const times = [signupAt, optinAt].filter((time) => time !== null)
+    const latest = times.length > 0 ? Math.max(...times) : null
+    const isWelcome = CONSENT_BY_STATUS[status] === 'confirmed'
+    const why = isWelcome ? objectionTo(box, latest) : (WHY_OF_STATUS[status] ?? null)
+    const consent = isWelcome && why ? 'none' : CONSENT_BY_STATUS[status]
+    const { first, last } = namesOf(values)
+    return {
+      i,
+      email,
+      skip: null,
+      box,
+      status,
+      consent,
+      why,
+      hasTime: latest !== null,
+      fields: fieldsOf(values, first, last, source, now),
+      tags: values.tags,
+      name: startOf([first, last].filter(Boolean).join(' ') || values.name, NAME_LENGTH) || null,
+      evidence: {
+        from: source.source ?? 'csv',
+        file: startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null,
+        platform: source.platform ?? null,
+        fileStatus: status,
+        how: source.how ?? null,
+        row: i + 1,
+        signupAt,
+        signupIp: values.signupIp,
+        optinAt,
+        optinIp: values.optinIp,
+        spotChecked: (consent === 'confirmed' && latest === null) || null,
+      },
+      joinedAt: signupAt ?? optinAt,
+      confirmedAt: optinAt ?? signupAt,
+    }
+  })
+  return { rows: built, counts }
+}
+
+const COUNT_OF_STATUS = {
+  subscribed: 'subscribed',
+  unsubscribed: 'unsubscribed',
+  complained: 'unsubscribed',
+  bounced: 'cleaned',
+  pending: 'pending',
+  unknown: 'unknown',
+} as const satisfies Record<ImportedStatus, keyof ImportCounts>
+
+const WHY_OF_STATUS: Partial<Record<ImportedStatus, NoConsentReason>> = {
+  pending: 'pending_in_file',
+  unknown: 'unknown_status',
+}
+
+/** A full name is taken apart only where the file has neither part of it. */
+function namesOf({ first_name, last_name, name }: ImportRowValues): { first: string; last: string } {
+  if (first_name || last_name) return { first: first_name, last: last_name }
+  const [first = '', ...others] = name.split(/\s+/).filter(Boolean)
+  return { first, last: others.join(' ') }
+}
+
+function fieldsOf(
+  values: ImportRowValues,
+  first: string,
+  last: string,
+  { fields, platform = null }: ImportSource,
+  now: number,
+): ImportedRow['fields'] {
+  const written: ImportedRow['fields'] = {}
+  if (first) written.first_name = startOf(first, NAME_LENGTH)
+  if (last) written.last_name = startOf(last, NAME_LENGTH)
+  const phone = importPhone(values.phone)
+  if (phone) written.phone = phone
+  const birthday = importBirthday(values.birthday, platform)
+  if (birthday) written.birthday = birthday
+  for (const [column, cell] of Object.entries(values.custom)) {
+    const field = fields?.get(Number(column))
+    if (!field?.key || BUILTIN_FIELD_KEYS.includes(field.key)) continue
+    const value = typedFieldValue(field.type, cell, now)
+    if (value !== undefined) written[field.key] = value
+  }
+  return written
+}

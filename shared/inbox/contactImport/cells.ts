@@ -1,0 +1,145 @@
+import { startOf } from '../../cutText.ts'
+import { writtenOut } from '../emailAddress.ts'
+import { normalizeBirthday } from '../typedAnswers.ts'
+import { headerKey } from './headerKey.ts'
+import type { ImportField } from './importTargets.ts'
+
+/** What one cell of an imported file says. Nothing here throws; a cell that says nothing gives null. */
+
+export const MAX_TAGS = 20
+
+const TAG_LENGTH = 40
+const DAY_MS = 86_400_000
+
+/** No mailing list is older. */
+export const IMPORT_MIN_YEAR = 1990
+const EARLIEST_MS = Date.UTC(IMPORT_MIN_YEAR, 0, 1)
+
+const ISO_DATE =
+  /^(\d{4})-(\d{1,2})-(\d{1,2})(?:[T ](\d{1,2}):(\d{2})(?::(\d{2}))?(?:\.\d{1,6})?\s?(?:Z|UTC|GMT|([+-])(\d{2}):?(\d{2}))?)?$/i
+const NUMERIC_DATE =
+  /^(\d{1,2})([./-])(\d{1,2})\2(\d{4})(?:[ T,]{1,2}(\d{1,2}):(\d{2})(?::(\d{2}))?\s?(am|pm)?)?$/i
+
+/** The moment that a cell names, in milliseconds. */
+export function parseImportDate(cell: unknown, now: number): number | null {
+  const text = writtenOut(cell).trim().replace(/^'/, '')
+  if (!text || text.length > 40) return null
+  const time = momentIn(text)
+  return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
+}
+
+function momentIn(text: string): number | null {
+  if (/^\d{10}$/.test(text)) return Number(text) * 1000
+  if (/^\d{13}$/.test(text)) return Number(text)
+  return isoMoment(text) ?? numericMoment(text)
+}
+
+function isoMoment(text: string): number | null {
+  const [match, year, month, day, hours = 0, minutes = 0, seconds = 0, sign, zoneHours, zoneMinutes] =
+    ISO_DATE.exec(text) ?? []
+  if (!match || !isDay(Number(year), Number(month), Number(day))) return null
+  const offset = sign ? (Number(zoneHours) * 60 + Number(zoneMinutes)) * (sign === '-' ? -60_000 : 60_000) : 0
+  return (
+    Date.UTC(Number(year), Number(month) - 1, Number(day), Number(hours), Number(minutes), Number(seconds)) -
+    offset
+  )
+}
+
+/** With slashes and dashes the month comes first, as the exporting tools write it, unless it can't be one. */
+function numericMoment(text: string): number | null {
+  const [match, first, separator, second, year, hours = 0, minutes = 0, seconds = 0, half] =
+    NUMERIC_DATE.exec(text) ?? []
+  if (!match) return null
+  const isDayFirst = separator === '.' || Number(first) > 12
+  const [day, month] = (isDayFirst ? [first, second] : [second, first]).map(Number) as [number, number]
+  const time = Date.UTC(
+    Number(year),
+    month - 1,
+    day,
+    hourOf(Number(hours), half?.toLowerCase()),
+    Number(minutes),
+    Number(seconds),
+  )
+  return isDay(Number(year), month, day) && new Date(time).getUTCDate() === day ? time : null
+}
+
+function hourOf(hours: number, half: string | undefined): number {
+  if (half === 'pm' && hours < 12) return hours + 12
+  return half === 'am' && hours === 12 ? 0 : hours
+}
+
+/** Years below 100 would be taken for those of the last century. */
+const isDay = (year: number, month: number, day: number) =>
+  year >= 100 &&
+  month >= 1 &&
+  month <= 12 &&
+  day >= 1 &&
+  new Date(Date.UTC(year, month - 1, day)).getUTCDate() === day
+
+/** The same as a date of the calendar, `YYYY-MM-DD`. */
+export function importDay(cell: unknown, now: number): string | null {
+  const time = parseImportDate(cell, now)
+  return time === null ? null : new Date(time).toISOString().slice(0, 10)
+}
+
+export function splitTags(cell: unknown): string[] {
+  const names = new Set<string>()
+  for (const piece of writtenOut(cell).split(/[,;|]/)) {
+    const name = startOf(piece.trim().replace(/^"+/, '').replace(/"+$/, '').trim(), TAG_LENGTH)
+    if (name) names.add(name)
+    if (names.size === MAX_TAGS) break
+  }
+  return [...names]
+}
+
+/** The address of a cell that may also hold its person's name: `Ida <ida@example.com>`. */
+export function emailCell(cell: unknown): string {
+  const text = writtenOut(cell).trim()
+  const [, bracketed] = /<([^<>]{1,320})>$/.exec(text) ?? []
+  return (bracketed ?? text)
+    .trim()
+    .replace(/^mailto:/i, '')
+    .trim()
+}
+
+export function isIpAddress(cell: unknown): boolean {
+  const text = writtenOut(cell).trim()
+  if (text.length > 39) return false
+  if (/^[0-9a-f:]{2,39}$/i.test(text)) return text.includes(':')
+  return /^\d{1,3}(?:\.\d{1,3}){3}$/.test(text) && text.split('.').every((part) => Number(part) <= 255)
+}
+
+export function importPhone(cell: unknown): string | null {
+  const text = writtenOut(cell).trim()
+  return /^[+\d][\d\s().-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
+}
+
+/** A pair of numbers is read day first, but Mailchimp always writes the month first. */
+export function importBirthday(cell: unknown, platform: string | null): string | null {
+  const text = writtenOut(cell).trim()
+  if (/^\d{4}-\d\d-\d\d/.test(text)) return normalizeBirthday(text.slice(0, 10))
+  const [, month = '', day = ''] = (platform === 'mailchimp' && /^(\d{1,2})\/(\d{1,2})$/.exec(text)) || []
+  return normalizeBirthday(month ? `${month.padStart(2, '0')}-${day.padStart(2, '0')}` : text)
+}
+
+const YES_WORDS = new Set(['yes', 'y', 'true', '1', 'ja', 'sant', 'x'])
+const NO_WORDS = new Set(['no', 'n', 'false', '0', 'nej', 'falskt'])
+
+/** The value of a contact field; undefined when the cell says none of its type. */
+export function typedFieldValue(
+  type: ImportField['type'],
+  cell: unknown,
+  now: number,
+): string | number | boolean | undefined {
+  const text = writtenOut(cell).trim()
+  if (!text) return undefined
+  if (type === 'date') return importDay(text, now) ?? undefined
+  if (type === 'number') {
+    const number = Number(text.replace(/\s/g, '').replace(/,(\d+)$/, '.$1'))
+    return Number.isFinite(number) ? number : undefined
+  }
+  if (type !== 'boolean') return startOf(text, 500)
+  const word = headerKey(text)
+  if (YES_WORDS.has(word)) return true
+  return NO_WORDS.has(word) ? false : undefined
+}

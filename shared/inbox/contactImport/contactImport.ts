@@ -1,0 +1,183 @@
+import {
+  documentNormalizer,
+  flagOf,
+  isRecord,
+  itemsOf,
+  normalizer,
+  numberOf,
+  oneOf,
+  type Stored,
+  textOf,
+  timeOf,
+} from '../../stored.ts'
+
+/** One import of contacts, as the backend keeps it. */
+
+export const IMPORT_SOURCES = ['csv', 'brevo', 'klaviyo'] as const
+
+export type ImportSourceName = (typeof IMPORT_SOURCES)[number]
+
+/** A tool that the contacts are fetched from, with its key. */
+export type ApiSource = Exclude<ImportSourceName, 'csv'>
+
+export const API_SOURCES = ['brevo', 'klaviyo'] as const satisfies ApiSource[]
+
+/** In the order in which an import passes through them. */
+export const IMPORT_STATUSES = [
+  'fetching',
+  'upload',
+  'draft',
+  'queued',
+  'writing',
+  'done',
+  'partial',
+  'failed',
+  'cancelled',
+  'expired',
+] as const
+
+export type ImportStatus = (typeof IMPORT_STATUSES)[number]
+
+/** Why an import stopped before it saved anything. */
+export const IMPORT_FAILURES = [
+  'suspended',
+  'brindlemail_off',
+  'file_missing',
+  'file_changed',
+  'stuck',
+  'fields_changed',
+  'key_gone',
+  'too_many',
+  'empty',
+  'too_big',
+  'key_refused',
+  'key_scope',
+  'ip_blocked',
+  'list_gone',
+  'api_error',
+] as const
+
+export type ImportFailure = (typeof IMPORT_FAILURES)[number]
+
+/** The operator's, before the first e-mail reaches these people. */
+export const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
+
+export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
+
+/** Why a row was skipped, or came in without e-mail. */
+export const SKIPPED_REASONS = [
+  'no_email',
+  'invalid',
+  'duplicate',
+  'unsubscribed_in_file',
+  'complained_in_file',
+  'bounced_in_file',
+  'pending_in_file',
+  'unknown_status',
+  'no_signup_date',
+  'too_old',
+  'unsubscribed_here',
+  'not_accepted',
+  'dm_collected',
+  'pending_here',
+  'bounced_here',
+  'failed',
+] as const
+
+export type SkippedReason = (typeof SKIPPED_REASONS)[number]
+
+const COUNT_NAMES = [
+  'valid',
+  'subscribed',
+  'noTime',
+  'existing',
+  'unsubscribed',
+  'keptUnsubscribed',
+  'unsubscribedInFile',
+  'cleaned',
+  'notAccepted',
+  'pending',
+  'invalid',
+  'duplicate',
+  'old',
+] as const
+
+/** What a check against the workspace's contacts found. */
+export type ImportPreviewCounts = Record<(typeof COUNT_NAMES)[number], number>
+
+const RESULT_NAMES = [
+  'created',
+  'merged',
+  'consents',
+  'unsubscribed',
+  'blocked',
+  'left',
+  'dropped',
+  'failed',
+] as const
+
+export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
+
+/** A row for which the owner is asked how its person signed up. `row` counts the data rows from 0. */
+export interface SpotRow {
+  row: number
+  email: string
+}
+
+export interface ContactImport {
+  id: string
+  /** Missing for what is no import of contacts, such as one that another tool made. */
+  source?: ImportSourceName
+  status?: ImportStatus
+  fileName?: string
+  listName?: string
+  list: { all?: boolean }
+  rows?: number
+  startedAt?: Date
+  fetch: { rows?: number }
+  counts?: ImportPreviewCounts
+  spotCheck: { rows: SpotRow[] }
+  cursor?: number
+  result: ImportResult
+  review: { decision: ReviewDecision }
+  error?: ImportFailure
+  sha256?: string
+}
+
+const countOf = (value: unknown) => Math.max(0, Math.trunc(numberOf(value) ?? 0))
+
+const countsOf =
+  <Name extends string>(names: readonly Name[]) =>
+  (value: unknown) => {
+    const stored: Stored = isRecord(value) ? value : {}
+    return Object.fromEntries(names.map((name) => [name, countOf(stored[name])])) as Record<Name, number>
+  }
+
+/** A missing number is 0. */
+export const importCountsOf = countsOf(COUNT_NAMES)
+
+export const spotRowsOf = (value: unknown): SpotRow[] =>
+  itemsOf(value, (entry) => {
+    if (!isRecord(entry)) return undefined
+    const row = numberOf(entry.row)
+    const email = textOf(entry.email)
+    return row === undefined || email === undefined ? undefined : { row, email }
+  })
+
+export const normalizeImport = documentNormalizer<ContactImport>({
+  source: (value) => oneOf(value, IMPORT_SOURCES),
+  status: (value) => oneOf(value, IMPORT_STATUSES),
+  fileName: textOf,
+  listName: textOf,
+  list: normalizer({ all: flagOf }),
+  rows: numberOf,
+  startedAt: timeOf,
+  fetch: normalizer({ rows: numberOf }),
+  counts: (value) => (isRecord(value) ? importCountsOf(value) : undefined),
+  spotCheck: normalizer({ rows: spotRowsOf }),
+  cursor: numberOf,
+  result: countsOf(RESULT_NAMES),
+  review: normalizer({ decision: (value) => oneOf(value, REVIEW_DECISIONS) ?? 'waiting' }),
+  error: (value) => oneOf(value, IMPORT_FAILURES),
+  sha256: textOf,
+})

@@ -1,0 +1,109 @@
+import { startOf } from '../../cutText.ts'
+import { writtenOut } from '../emailAddress.ts'
+import { isIpAddress, MAX_TAGS, parseImportDate, splitTags } from './cells.ts'
+import { headerKey } from './headerKey.ts'
+import { blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
+
+/** What the cells of one row say, each where its column goes. */
+export interface ImportRowValues {
+  rawEmail: string
+  first_name: string
+  last_name: string
+  name: string
+  birthday: string
+  phone: string
+  tags: string[]
+  /** Null when no column speaks of it. */
+  status: ImportedStatus | null
+  optinAt: number | null
+  signupAt: number | null
+  optinIp: string | null
+  signupIp: string | null
+  /** For contact fields, by the column's position. */
+  custom: Record<number, string>
+}
+
+interface ReadOptions {
+  headers: readonly string[]
+  now: number
+}
+
+const VALUE_LENGTH = 200
+const CUSTOM_LENGTH = 500
+
+/** A mark in such a column means that the person left. In any other, that mails to them come back. */
+const LEFT_HEADER = /unsub|optout|optedout|donotemail|disabled/
+
+/** What spreadsheets' exports put before a value that would otherwise be a formula. */
+const FORMULA_GUARD = /^'(?=[+\-\d])/
+
+export function readRow(
+  cells: readonly string[],
+  mapping: readonly string[],
+  { headers, now }: ReadOptions,
+): ImportRowValues {
+  const values: ImportRowValues = {
+    rawEmail: '',
+    first_name: '',
+    last_name: '',
+    name: '',
+    birthday: '',
+    phone: '',
+    tags: [],
+    status: null,
+    optinAt: null,
+    signupAt: null,
+    optinIp: null,
+    signupIp: null,
+    custom: {},
+  }
+  const collect = (status: ImportedStatus) => {
+    values.status = strongestStatus([values.status, status])
+  }
+  mapping.forEach((target, column) => {
+    if (!target || target === 'ignore') return
+    const cell = writtenOut(cells[column]).trim().replace(FORMULA_GUARD, '')
+    switch (target) {
+      case 'email':
+        values.rawEmail = cell
+        break
+      case 'first_name':
+      case 'last_name':
+      case 'name':
+      case 'birthday':
+      case 'phone':
+        values[target] = startOf(cell, VALUE_LENGTH)
+        break
+      case 'tags':
+        if (cell) values.tags = [...new Set([...values.tags, ...splitTags(cell)])].slice(0, MAX_TAGS)
+        break
+      case 'status': {
+        const status = statusWord(cell)
+        collect(status === 'empty' ? 'unknown' : status)
+        break
+      }
+      case 'blocklist':
+        if (blocklistWord(cell) === 'clear') break
+        collect(LEFT_HEADER.test(headerKey(headers[column])) ? 'unsubscribed' : 'bounced')
+        break
+      case 'optin_at':
+        values.optinAt = earlier(values.optinAt, parseImportDate(cell, now))
+        break
+      case 'signup_at':
+        values.signupAt = earlier(values.signupAt, parseImportDate(cell, now))
+        break
+      case 'optin_ip':
+        if (isIpAddress(cell)) values.optinIp = cell
+        break
+      case 'signup_ip':
+        if (isIpAddress(cell)) values.signupIp = cell
+        break
+      default:
+        if (cell) values.custom[column] = startOf(cell, CUSTOM_LENGTH)
+    }
+  })
+  return values
+}
+
+const earlier = (held: number | null, time: number | null) =>
+  held === null || (time !== null && time < held) ? time : held

@@ -1,0 +1,78 @@
+import type { EmailConsentStatus } from '../conversation.ts'
+import { headerKey } from './headerKey.ts'
+
+/** How somebody stands with the tool that they come from. */
+export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
+
+/** Where several say something of one person, the highest counts. */
+export const STATUS_RANK: Record<ImportedStatus, number> = {
+  unsubscribed: 6,
+  complained: 5,
+  bounced: 4,
+  pending: 3,
+  unknown: 2,
+  subscribed: 1,
+}
+
+/** What an import may note of somebody's wish to get e-mails. */
+export type ImportedConsent = Extract<EmailConsentStatus, 'confirmed' | 'unsubscribed'> | 'blocked' | 'none'
+
+export const CONSENT_BY_STATUS: Record<ImportedStatus, ImportedConsent> = {
+  subscribed: 'confirmed',
+  unsubscribed: 'unsubscribed',
+  complained: 'unsubscribed',
+  bounced: 'blocked',
+  pending: 'none',
+  unknown: 'none',
+}
+
+/** Who is in the file: what its columns say, or the same for everybody. */
+export const WHOLE_FILE_STATUSES = ['columns', 'unsubscribed', 'bounced', 'pending'] as const
+
+export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
+
+/** As `headerKey` gives them. */
+const STATUS_WORDS = {
+  subscribed:
+    'subscribed subscribe subscriber active optedin optin yes y true 1 confirmed confirmedsubscriber ' +
+    'singleoptin doubleoptin emailsubscribed ja sant',
+  unsubscribed:
+    'unsubscribed unsubscribe optedout optout no n false 0 cancelled canceled inactive nej falskt deleted ' +
+    'removed notsubscribed',
+  bounced:
+    'bounced cleaned hardbounce hardbounced bounce invalid undeliverable blocklisted blacklisted blocked ' +
+    'suppressed',
+  complained: 'complained complaint spam spamcomplaint spamcomplaints markedasspam junk reportedspam abuse',
+  pending:
+    'pending unconfirmed notconfirmed nonsubscribed neversubscribed transactional paused needsapproval ' +
+    'awaitingconfirmation unknown none',
+} satisfies Partial<Record<ImportedStatus, string>>
+
+const STATUS_BY_WORD = new Map(
+  Object.entries(STATUS_WORDS).flatMap(([status, words]) =>
+    words.split(' ').map((word) => [word, status as ImportedStatus] as const),
+  ),
+)
+
+/** What leaves a do-not-e-mail mark unset. Anything else sets it, also a date or a reason. */
+const CLEAR_WORDS = new Set(['', 'no', 'n', 'false', '0', 'nej', 'falskt', 'none', 'null'])
+
+export function statusWord(cell: unknown): ImportedStatus | 'empty' {
+  const word = headerKey(cell)
+  return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
+}
+
+export const blocklistWord = (cell: unknown): 'clear' | 'blocked' =>
+  CLEAR_WORDS.has(headerKey(cell)) ? 'clear' : 'blocked'
+
+export function strongestStatus(
+  statuses: readonly (ImportedStatus | null | undefined)[],
+): ImportedStatus | null {
+  let strongest: ImportedStatus | null = null
+  for (const status of statuses) {
+    if (status && (!strongest || rankOf(status) > rankOf(strongest))) strongest = status
+  }
+  return strongest
+}
+
+const rankOf = (status: ImportedStatus) => STATUS_RANK[status] ?? 0

@@ -1,0 +1,171 @@
+import { writtenOut } from '../emailAddress.ts'
+
+/** Turning the file that another tool exported into rows. Nothing here throws, whatever it is given. */
+
+export const IMPORT_LIMITS = {
+  maxBytes: 26_214_400,
+  /** Data rows: the header is none. */
+  maxRows: 50_000,
+  maxColumns: 100,
+  /** Characters that are kept of one cell. */
+  maxCell: 2000,
+} as const
+
+export interface ParsedCsv {
+  delimiter: string
+  /** The first row that is not empty, each cell trimmed. */
+  headers: string[]
+  /** As long as they are in the file: a row can have more cells than headers, or fewer. */
+  rows: string[][]
+  /** All data rows, also those that were not kept. */
+  total: number
+  tooMany: boolean
+  tooWide: boolean
+  /** A quoted cell never ended. */
+  unclosed: boolean
+}
+
+export interface ParseOptions {
+  maxRows?: number
+  /** The columns whose cells are wanted; those of the others come out empty. */
+  keep?: ReadonlySet<number> | null
+  delimiter?: string | null
+}
+
+const [QUOTE, LF, CR] = ['"', '\n', '\r'].map((character) => character.charCodeAt(0)) as [
+  number,
+  number,
+  number,
+]
+
+/** Spreadsheets save UTF-8 with or without its mark, UTF-16, or the encoding of older Windows. */
+export function decodeText(bytes: unknown): string {
+  const all = bytesOf(bytes)
+  const [first, second, third] = all
+  if (first === 0xff && second === 0xfe) return decoded(all.subarray(2), 'utf-16le')
+  if (first === 0xfe && second === 0xff) return decoded(all.subarray(2), 'utf-16be')
+  const isMarked = first === 0xef && second === 0xbb && third === 0xbf
+  try {
+    return decoded(isMarked ? all.subarray(3) : all, 'utf-8')
+  } catch {
+    return decoded(all, 'windows-1252')
+  }
+}
+
+const decoded = (bytes: Uint8Array, encoding: string) =>
+  new TextDecoder(encoding, { fatal: encoding === 'utf-8', ignoreBOM: true }).decode(bytes)
+
+function bytesOf(bytes: unknown): Uint8Array {
+  if (bytes instanceof Uint8Array) return bytes
+  return new Uint8Array(bytes instanceof ArrayBuffer || Array.isArray(bytes) ? bytes : [])
+}
+
+/** The delimiter that the first line speaks for. */
+export function sniffDelimiter(text: string): string {
+  const counts = { ',': 0, ';': 0, '\t': 0 }
+  let isQuoted = false
+  for (const character of text.slice(0, 65_536)) {
+    if (character === '"') isQuoted = !isQuoted
+    else if (isQuoted) continue
+    else if (character === '\n' || character === '\r') break
+    else if (character === ',' || character === ';' || character === '\t') counts[character]++
+  }
+  if (counts[';'] > counts[','] && counts[';'] >= counts['\t']) return ';'
+  return counts['\t'] > counts[','] && counts['\t'] > counts[';'] ? '\t' : ','
+}
+
+export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv {
+  const { maxRows = IMPORT_LIMITS.maxRows, keep } = options
+  const text = writtenOut(value).replace(/^\uFEFF/, '')
+  const [separatorLine = '', separator] = /^sep=([^\r\n])\r?\n/i.exec(text) ?? []
+  const delimiter = options.delimiter?.[0] ?? separator ?? sniffDelimiter(text)
+  const delimiterCode = delimiter.charCodeAt(0)
+  const parsed: ParsedCsv = {
+    delimiter,
+    headers: [],
+    rows: [],
+    total: 0,
+    tooMany: false,
+    tooWide: false,
+    unclosed: false,
+  }
+  let at = separatorLine.length
+  let row: string[] = []
+  let isEmpty = true
+  let hasHeaders = false
+
+  /** The end of the plain characters that begin at `from`. */
+  function endOfPlain(from: number): number {
+    let end = from
+    for (; end < text.length; end++) {
+      const code = text.charCodeAt(end)
+      if (code === delimiterCode || code === LF || code === CR) break
+    }
+    return end
+  }
+
+  /** Reads the cell that begins at `at`, and leaves `at` behind it. */
+  function readCell(): string {
+    let cell = ''
+    const add = (from: number, to: number) => {
+      cell += text.slice(from, Math.min(to, from + IMPORT_LIMITS.maxCell - cell.length))
+    }
+    if (text.charCodeAt(at) === QUOTE) {
+      at++
+      for (;;) {
+        const quote = text.indexOf('"', at)
+        if (quote === -1) {
+          parsed.unclosed = true
+          add(at, text.length)
+          at = text.length
+          return cell
+        }
+        const isDoubled = text.charCodeAt(quote + 1) === QUOTE
+        add(at, isDoubled ? quote + 1 : quote)
+        at = isDoubled ? quote + 2 : quote + 1
+        if (!isDoubled) break
+      }
+    }
+    const end = endOfPlain(at)
+    add(at, end)
+    at = end
+    return cell
+  }
+
+  function endRow(): void {
+    if (!isEmpty && !hasHeaders) {
+      parsed.headers = row.map((cell) => cell.trim())
+      hasHeaders = true
+    } else if (!isEmpty) {
+      parsed.total++
+      if (parsed.rows.length < maxRows) parsed.rows.push(row)
+      else parsed.tooMany = true
+    }
+    row = []
+    isEmpty = true
+  }
+
+  while (at < text.length) {
+    const cell = readCell()
+    if (row.length === IMPORT_LIMITS.maxColumns) parsed.tooWide = true
+    else {
+      const kept = !hasHeaders || !keep || keep.has(row.length) ? cell : ''
+      if (kept) isEmpty = false
+      row.push(kept)
+    }
+    const end = text.charCodeAt(at)
+    if (end === delimiterCode) {
+      at++
+      // The delimiter that stands last still has a cell behind it.
+      if (at === text.length) {
+        if (row.length === IMPORT_LIMITS.maxColumns) parsed.tooWide = true
+        else row.push('')
+      }
+      continue
+    }
+    endRow()
+    at += end === CR && text.charCodeAt(at + 1) === LF ? 2 : 1
+  }
+  if (row.length > 0) endRow()
+  return parsed
+}

@@ -1,0 +1,100 @@
+import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { useMemo } from 'react'
+import {
+  type ApiSource,
+  type ContactImport,
+  type ImportPreviewCounts,
+  normalizeImport,
+  type SpotRow,
+} from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportBasis } from '../../../../../shared/inbox/contactImport/importBasis.ts'
+import type { WholeFileStatus } from '../../../../../shared/inbox/contactImport/importStatus.ts'
+import { db } from '../../../services/database.ts'
+import { serverOperation } from '../../../services/serverOperation.ts'
+import { useLiveDocument } from '../../../services/useLiveDocument.ts'
+import { useLiveQuery } from '../../../services/useLiveQuery.ts'
+
+const RECENT = 15
+
+/** The newest imports of contacts. Other tools' runs lie in the same collection. */
+export function useRecentImports(wsId: string): ContactImport[] {
+  const { items } = useLiveQuery<ContactImport>(
+    wsId,
+    () => query(collection(db, 'workspaces', wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
+    { failure: '[contactImport] imports listener', toItem: normalizeImport },
+  )
+  return useMemo(() => items.filter(({ source }) => source), [items])
+}
+
+/** The import that the screen follows; undefined while there is none. */
+export function useImportDoc(wsId: string, importId: string): ContactImport | undefined {
+  const { item } = useLiveDocument<ContactImport | undefined>(
+    wsId && importId ? `workspaces/${wsId}/imports/${importId}` : '',
+    {
+      failure: '[contactImport] import listener',
+      toItem: (stored) => (stored ? normalizeImport(stored, importId) : undefined),
+    },
+  )
+  return item
+}
+
+interface ImportRef {
+  wsId: string
+  importId: string
+}
+
+/** Reading a large list, or a large file, takes its time. */
+const LONG = { timeout: 120_000 }
+const VERY_LONG = { timeout: 300_000 }
+
+/** `rows` as this device counts them. */
+export const startContactImport = serverOperation<
+  { wsId: string; fileName: string; size: number; rows: number },
+  { importId: string; path: string }
+>('startContactImport')
+
+export interface ImportCheck {
+  counts: ImportPreviewCounts
+  spotCheck: SpotRow[]
+  /** What the check took for everybody in the file. */
+  wholeFile?: WholeFileStatus
+}
+
+export const previewContactImport = serverOperation<
+  ImportRef & { mapping: string[]; wholeFile: WholeFileStatus },
+  ImportCheck
+>('previewContactImport', VERY_LONG)
+
+export const submitContactImport = serverOperation<ImportRef & ImportBasis>('submitContactImport')
+
+export const cancelContactImport = serverOperation<ImportRef>('cancelContactImport')
+
+export interface ImportListsAnswer {
+  /** Null where the tool does not tell. */
+  total: number | null
+  lists: { id: string; name: string; count: number | null }[]
+}
+
+export const listContactImportLists = serverOperation<
+  { wsId: string; source: ApiSource; apiKey: string },
+  ImportListsAnswer
+>('listContactImportLists', LONG)
+
+/** `list` is `all` or a list's id. */
+export const startApiContactImport = serverOperation<
+  { wsId: string; source: ApiSource; apiKey: string; list: string },
+  { importId: string }
+>('startApiContactImport', LONG)
+
+export interface ImportRowsAnswer {
+  name: string
+  source: ApiSource
+  /** The columns whose target the other tool fixes. */
+  locked: number[]
+  headers: string[]
+  rows: string[][]
+  total: number
+  mapping: string[]
+}
+
+export const getContactImportRows = serverOperation<ImportRef, ImportRowsAnswer>('getContactImportRows', LONG)

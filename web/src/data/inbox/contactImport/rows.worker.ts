@@ -1,0 +1,56 @@
+import { buildImport, type ImportSource } from '../../../../../shared/inbox/contactImport/buildImport.ts'
+import { detectSource } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
+import { fileProblemOf } from '../../../../../shared/inbox/contactImport/fileProblem.ts'
+import { decodeText, type ParsedCsv, parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
+import { buildSkippedRowsCsv, type SkippedRowsCsv } from './skippedRows.ts'
+
+/** Keeps the rows of one file or list, and works on all of them where nobody has to wait for it. */
+
+type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'total'>
+
+/** For guessing what the columns hold, and to show an example of each. */
+const SAMPLE_ROWS = 50
+/** Of what becomes of the rows, the first are shown. */
+export const PREVIEW_ROW_COUNT = 5
+
+let kept: Rows = { headers: [], rows: [], total: 0 }
+
+const overview = () => {
+  const { headers, rows, total } = kept
+  return { headers, total, samples: rows.slice(0, SAMPLE_ROWS), platform: detectSource(headers) }
+}
+
+export type RowsOverview = ReturnType<typeof overview>
+
+const CALLS = {
+  async readFile(file: File) {
+    const parsed = parseCsv(decodeText(await file.arrayBuffer()))
+    const problem = fileProblemOf(parsed)
+    if (problem) return { problem }
+    kept = parsed
+    return overview()
+  },
+
+  keep(rows: Rows) {
+    kept = rows
+    return overview()
+  },
+
+  judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
+    const { rows, counts } = buildImport({ ...question, ...kept })
+    return { first: rows.slice(0, PREVIEW_ROW_COUNT), counts }
+  },
+
+  skippedCsv: (wanted: Omit<SkippedRowsCsv, 'parsed'>) => buildSkippedRowsCsv({ ...wanted, parsed: kept }),
+}
+
+export type WorkerCalls = typeof CALLS
+
+self.onmessage = async ({ data: { id, name, argument } }: MessageEvent) => {
+  try {
+    const answer = await (CALLS[name as keyof WorkerCalls] as (argument: unknown) => unknown)(argument)
+    self.postMessage({ id, answer })
+  } catch (error) {
+    self.postMessage({ id, error: String(error) })
+  }
+}
