@@ -1,4 +1,5 @@
 import type { ImportSourceName } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { MessageKey, Variables } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 
@@ -42,9 +43,17 @@ export function importTextKey(key: MessageKey, { api = false, count }: Variant =
 
 export type SourceT = (key: MessageKey, variables?: Variables, count?: number) => string
 
-/** Texts as they read for what is imported from `source`. */
+/** Texts as they read for what is imported from `source`, with their numbers written as people read them. */
 export function sourceT(t: T, source: ImportSourceName | null | undefined): SourceT {
   const api = Boolean(source) && source !== 'csv'
   const name = source && source !== 'csv' ? API_SOURCE_NAMES[source] : ''
-  return (key, variables, count) => t(importTextKey(key, { api, count }), { name, ...variables })
+  return (key, variables, count) => t(importTextKey(key, { api, count }), { name, ...readable(variables) })
 }
+
+const readable = (variables: Variables = {}): Variables =>
+  Object.fromEntries(
+    Object.entries(variables).map(([name, value]) => [
+      name,
+      typeof value === 'number' ? value.toLocaleString(intlLocale()) : value,
+    ]),
+  )
