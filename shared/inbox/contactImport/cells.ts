@@ -8,7 +8,7 @@ import type { ImportField } from './importTargets.ts'
 
 export const MAX_TAGS = 20
 
-const TAG_LENGTH = 40
+export const TAG_LENGTH = 40
 const DAY_MS = 86_400_000
 
 /** No mailing list is older. */

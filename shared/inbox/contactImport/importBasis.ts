@@ -1,3 +1,7 @@
+import { listOf, oneOf, recordOf, type Stored, shortTextOf, shortTextsOf } from '../../stored.ts'
+import { TAG_LENGTH } from './cells.ts'
+import type { ImportPreviewCounts, SpotRow } from './contactImport.ts'
+
 /** What the owner answers before an import may be written. */
 
 export const SIGNUP_HOW_ANSWERS = [
@@ -17,11 +21,10 @@ export const LAST_EMAILED_ANSWERS = ['under_3m', '3_to_12m', 'over_12m', 'never'
 
 export type LastEmailed = (typeof LAST_EMAILED_ANSWERS)[number]
 
-/** How long an explanation has to be, to be one. */
-export const LEAST_WORDS = 10
 export const HOW_TEXT_LENGTH = 300
 export const RECORD_TEXT_LENGTH = 500
-export const MAX_IMPORT_TAGS = 3
+const LEAST_LENGTH = 10
+const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
   basis: {
@@ -36,4 +39,57 @@ export interface ImportBasis {
   /** What shows that the people of the spot check signed up. */
   records: { row: number; text: string }[]
   tags: string[]
+}
+
+/** In the order in which people are asked. */
+export type MissingAnswer = 'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'attested'
+
+/** The rows of the spot check that the owner has to say something about. */
+export const askedSpotRows = (
+  { noTime }: Pick<ImportPreviewCounts, 'noTime'>,
+  spotRows: readonly SpotRow[],
+): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
+
+/** What somebody has answered, ready to be written down, or else the first answer that is still missing. */
+export function readImportBasis(answers: unknown, asked: readonly SpotRow[]): ImportBasis | MissingAnswer {
+  const given = recordOf(answers)
+  const basis = recordOf(given.basis)
+
+  const how = oneOf(basis.how, SIGNUP_HOW_ANSWERS)
+  if (!how) return 'how'
+  const howText = how === 'other' ? explanationOf(basis.howText, HOW_TEXT_LENGTH) : ''
+  if (how === 'other' && !howText) return 'howText'
+
+  const lastEmailed = oneOf(basis.lastEmailed, LAST_EMAILED_ANSWERS)
+  if (!lastEmailed) return 'lastEmailed'
+
+  const spotCheck = readSpotCheck(given, asked)
+  if (typeof spotCheck === 'string') return spotCheck
+
+  const tags = shortTextsOf(given.tags, TAG_LENGTH)
+  if (tags.length > MAX_IMPORT_TAGS) return 'tags'
+  if (given.attested !== true) return 'attested'
+  return { basis: { how, howText, lastEmailed }, attested: true, ...spotCheck, tags }
+}
+
+function readSpotCheck(
+  given: Stored,
+  asked: readonly SpotRow[],
+): Pick<ImportBasis, 'leaveOut' | 'records'> | MissingAnswer {
+  if (!asked.length) return { leaveOut: false, records: [] }
+  if (given.leaveOut === true) return { leaveOut: true, records: [] }
+  const texts = new Map(
+    listOf(given.records)
+      .map(recordOf)
+      .map(({ row, text }) => [row, text]),
+  )
+  if (!texts.size) return 'spot'
+  const records = asked.map(({ row }) => ({ row, text: explanationOf(texts.get(row), RECORD_TEXT_LENGTH) }))
+  return records.every(({ text }) => text) ? { leaveOut: false, records } : 'records'
+}
+
+/** Empty when it is too short to explain anything. */
+function explanationOf(value: unknown, max: number): string {
+  const text = shortTextOf(value, max)
+  return text.length < LEAST_LENGTH ? '' : text
 }

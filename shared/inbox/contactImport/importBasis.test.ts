@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { readImportBasis } from './importBasis.ts'
+
+const asked = [
+  { row: 7, email: 'ida@example.com' },
+  { row: 2, email: 'ola@example.com' },
+]
+const records = [
+  { row: 2, text: '  Signed our list at the fair ' },
+  { row: 7, text: 'Form entry of 3 May' },
+  { row: 9, text: 'Nobody asked about this row' },
+]
+const basis = { how: 'website_form', howText: 'typed before', lastEmailed: 'never' }
+const complete = { basis, attested: true, leaveOut: false, records, tags: [' VIP ', '', 'Spring', 'Umeå'] }
+
+test('complete answers are trimmed, and hold only what was asked', () => {
+  expect(readImportBasis(complete, asked)).toEqual({
+    basis: { how: 'website_form', howText: '', lastEmailed: 'never' },
+    attested: true,
+    leaveOut: false,
+    records: [
+      { row: 7, text: 'Form entry of 3 May' },
+      { row: 2, text: 'Signed our list at the fair' },
+    ],
+    tags: ['VIP', 'Spring', 'Umeå'],
+  })
+  expect(readImportBasis({ ...complete, leaveOut: true }, asked)).toMatchObject({
+    leaveOut: true,
+    records: [],
+  })
+  expect(readImportBasis({ ...complete, leaveOut: true }, [])).toMatchObject({ leaveOut: false, records: [] })
+})
+
+const other = (howText: string) => ({ basis: { ...basis, how: 'other', howText } })
+
+test.each([
+  ['how', { basis: { ...basis, how: '' } }],
+  ['how', { basis: { ...basis, how: 'bought' } }],
+  ['howText', other(' 123456789   ')],
+  ['lastEmailed', { basis: { ...basis, lastEmailed: undefined } }],
+  ['spot', { records: [] }],
+  ['records', { records: [records[0]] }],
+  ['records', { records: [records[0], { row: 7, text: '123456789  ' }] }],
+  ['tags', { tags: ['a', 'b', '', 'c', 'd'] }],
+  ['attested', { attested: 'yes' }],
+])('the first missing answer is %s with %o', (missing, answers) => {
+  expect(readImportBasis({ ...complete, ...answers }, asked)).toBe(missing)
+})
+
+test('ten characters explain, and nothing at all is answered by nothing', () => {
+  expect(readImportBasis({ ...complete, ...other(' 1234567890 ') }, asked)).toMatchObject({
+    basis: { how: 'other', howText: '1234567890' },
+  })
+  expect(readImportBasis(undefined, asked)).toBe('how')
+})
