@@ -1,5 +1,5 @@
+import { buildCsv } from '../../../../../shared/buildCsv.ts'
 import type { SkippedReason } from '../../../../../shared/inbox/contactImport/contactImport.ts'
-import { buildCsv } from '../../../utils/buildCsv.ts'
 
 /** A data row, counted from 0, and why it was skipped or came in without e-mail. */
 export type SkippedPair = [row: number, code: SkippedReason]

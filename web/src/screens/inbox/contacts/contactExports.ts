@@ -1,10 +1,10 @@
+import { buildCsv } from '../../../../../shared/buildCsv.ts'
 import {
   contactEngagement,
   contactFullName,
   contactSource,
 } from '../../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
-import { buildCsv } from '../../../utils/buildCsv.ts'
 import type { ContactNames } from './useContactNames.ts'
 
 const CONTACT_EXPORT_COLUMNS = [
