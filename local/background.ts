@@ -9,7 +9,8 @@ export interface Job {
   path: RegExp
   /** When the record needs it next, in milliseconds; undefined when it does not. */
   dueAt(record: RecordData, path: string): number | undefined
-  run(path: string): Promise<void>
+  /** Long work breaks off when the backend stops, and is asked for again at the next start. */
+  run(path: string, stopping: AbortSignal): Promise<void>
   /** For heavy work: the next record waits until the one before is done. */
   oneByOne?: boolean
 }
@@ -24,6 +25,7 @@ export class Background {
   readonly #due = new Map<string, { job: Job; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   readonly #busy = new Set<Job>()
+  readonly #stopping = new AbortController()
   readonly #stopWatching: () => void
   readonly #timer: NodeJS.Timeout
 
@@ -41,6 +43,7 @@ export class Background {
   async stop(): Promise<void> {
     clearInterval(this.#timer)
     this.#stopWatching()
+    this.#stopping.abort()
     await Promise.all(this.#running.values())
   }
 
@@ -72,7 +75,7 @@ export class Background {
       this.#due.delete(path)
       if (job.oneByOne) this.#busy.add(job)
       const run = job
-        .run(path)
+        .run(path, this.#stopping.signal)
         .catch((error) => {
           console.error(`[local] ${path}`, error)
           this.#due.set(path, { job, at: now + AFTER_FAILURE_MS })

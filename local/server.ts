@@ -8,6 +8,7 @@ import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/re
 import { LINK_PATH, linkHandler } from './backend/flows/linkPage.ts'
 import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
+import { importJob } from './backend/inbox/imports/importJob.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
@@ -85,6 +86,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     reportMailJob(services),
     analyticsJob(services),
     flowJob(services),
+    importJob(services),
   ])
   openEmail(records)
   records.set('config/signup', { mode: options.signupMode ?? 'open' })

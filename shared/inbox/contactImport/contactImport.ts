@@ -134,6 +134,7 @@ export interface ContactImport {
   list: { all?: boolean }
   rows?: number
   startedAt?: Date
+  checkedAt?: Date
   fetch: { rows?: number }
   counts?: ImportPreviewCounts
   spotCheck: { rows: SpotRow[] }
@@ -172,6 +173,7 @@ export const normalizeImport = documentNormalizer<ContactImport>({
   list: normalizer({ all: flagOf }),
   rows: numberOf,
   startedAt: timeOf,
+  checkedAt: timeOf,
   fetch: normalizer({ rows: numberOf }),
   counts: (value) => (isRecord(value) ? importCountsOf(value) : undefined),
   spotCheck: normalizer({ rows: spotRowsOf }),

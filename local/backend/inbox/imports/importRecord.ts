@@ -8,6 +8,9 @@ import { type Call, editorOf, idOf } from '../../call.ts'
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
 
+/** How long an import waits for somebody to go on with it. */
+export const LIFETIME_MS = 86_400_000
+
 export const importPathOf = (wsId: string, importId: string): string =>
   `workspaces/${wsId}/imports/${importId}`
 
@@ -37,3 +40,9 @@ export const newImport = (
   source: ContactImport['source'],
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
+
+/** Ends an import, whose rows then need not lie here any longer. */
+export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
+  records.merge(path, { ...outcome, endedAt: new Date(clock.now()) })
+  files.remove(rowsPathOf(path))
+}

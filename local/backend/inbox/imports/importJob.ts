@@ -1,0 +1,38 @@
+import {
+  type ContactImport,
+  type ImportStatus,
+  normalizeImport,
+} from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { Job } from '../../../background.ts'
+import { idOf } from '../../../documents/store.ts'
+import type { Services } from '../../../services.ts'
+import { endImport, LIFETIME_MS } from './importRecord.ts'
+
+/** What an import needs while it has a status. */
+export interface ImportStage {
+  /** In milliseconds. */
+  dueAt(record: ContactImport): number
+  run(services: Services, path: string, stopping: AbortSignal): Promise<void> | void
+}
+
+const expire: ImportStage['run'] = (services, path) => endImport(services, path, { status: 'expired' })
+
+const STAGES: Partial<Record<ImportStatus, ImportStage>> = {
+  upload: { dueAt: ({ startedAt }) => (startedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
+  draft: { dueAt: ({ checkedAt }) => (checkedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
+}
+
+const stageOf = ({ source, status }: ContactImport) => (source && status ? STAGES[status] : undefined)
+
+/** Takes every import on, or lets it go when nobody does. */
+export const importJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/imports\/[^/]+$/,
+  dueAt(stored, path) {
+    const record = normalizeImport(stored, idOf(path))
+    return stageOf(record)?.dueAt(record)
+  },
+  async run(path, stopping) {
+    const stored = services.records.get(path)
+    if (stored) await stageOf(normalizeImport(stored, idOf(path)))?.run(services, path, stopping)
+  },
+})
