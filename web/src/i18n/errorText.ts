@@ -19,14 +19,16 @@ export function errorText(t: T, error: unknown): string {
   const message = error.message || String(error)
   const code = String((error as { code?: unknown }).code)
   if (isLostConnection(error)) return t('error.unreachable')
-  // What the database says of a write that its rules refuse, or whose record has been deleted.
-  if (message === 'Missing or insufficient permissions.' || code === 'not-found') return t('error.refused')
+  // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
+  if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
   if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
   if (code.startsWith('auth/'))
     return message.replace(/^Firebase: (?:Error )?/, '').replace(/ ?\(auth\/[\w-]+\)\.?$/, '')
   return message
 }
+
+const REFUSED = ['not-found', 'storage/unauthorized']
 
 const LOST = [
   'auth/network-request-failed',

@@ -1,18 +1,47 @@
-import { ref, uploadBytesResumable } from 'firebase/storage'
+import { ref, type UploadTask, uploadBytesResumable } from 'firebase/storage'
 import { storage } from '../../../services/database.ts'
 
 interface ImportUpload {
   /** As the backend gave it. */
   path: string
   file: File
-  /** Called with whole percentages. */
+  /** Ends the upload. */
+  signal: AbortSignal
+  /** Called with whole percentages; 100 is only said by the end. */
   onProgress: (percent: number) => void
 }
 
-export async function uploadImportFile({ path, file, onProgress }: ImportUpload): Promise<void> {
+/** However long the connection is gone, the upload goes on when it is back. */
+export async function uploadImportFile(upload: ImportUpload): Promise<void> {
+  try {
+    await uploadOnce(upload)
+  } catch (failure) {
+    // The library gives up after ten minutes without an answer.
+    if ((failure as { code?: string }).code !== 'storage/retry-limit-exceeded') throw failure
+    await uploadImportFile(upload)
+  }
+}
+
+async function uploadOnce({ path, file, signal, onProgress }: ImportUpload): Promise<void> {
+  signal.throwIfAborted()
   const task = uploadBytesResumable(ref(storage, path), file, { contentType: 'text/csv' })
+  const ending = new AbortController()
+  const until = { signal: ending.signal }
+  signal.addEventListener('abort', () => cancel(task), until)
+  window.addEventListener('offline', () => task.pause(), until)
+  window.addEventListener('online', () => task.resume(), until)
   task.on('state_changed', ({ bytesTransferred, totalBytes }) => {
-    if (totalBytes > 0) onProgress(Math.round((bytesTransferred / totalBytes) * 100))
+    if (totalBytes > 0) onProgress(Math.min(99, Math.round((bytesTransferred / totalBytes) * 100)))
   })
-  await task
+  try {
+    await task
+  } finally {
+    ending.abort()
+  }
+}
+
+/** One that waits for a connection can only be cancelled when it runs. */
+function cancel(task: UploadTask): void {
+  task.resume()
+  task.cancel()
 }

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { FieldTarget } from '../../../../../shared/inbox/contactImport/importTargets.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { ImportWork } from './importWork.ts'
+import { ColumnMappingStep } from './mapping/ColumnMappingStep.tsx'
+import { checkImport, loadRows } from './openImports.ts'
+import { sourceT } from './sourceT.ts'
+
+interface MatchingStepProps {
+  wsId: string
+  imp: ContactImport
+  work: ImportWork
+  fields: readonly FieldTarget[]
+  attempt: (action: () => Promise<void>) => Promise<void>
+  onError: (error: unknown) => void
+}
+
+/** Gets the rows to where their columns can be matched, and lets that be done. */
+export function MatchingStep({ wsId, imp, work, fields, attempt, onError }: MatchingStepProps) {
+  const { t } = useT()
+  const text = sourceT(t, imp.source)
+  const { local, reading, progress = 0, mapping, whole, change } = work
+  const isFile = imp.source === 'csv'
+  const needsRows = !isFile && !local && !reading
+
+  const load = () => attempt(() => loadRows(wsId))
+  const loadAtOnce = useEffectEvent(load)
+  useEffect(() => {
+    if (needsRows) void loadAtOnce()
+  }, [needsRows])
+
+  if (!local && isFile) {
+    return (
+      <button type="button" className="bm-btn bm-btn-secondary" onClick={work.close}>
+        {t('import.startOver')}
+      </button>
+    )
+  }
+  if (!local) {
+    return reading === 'failed' ? (
+      <BusyButton onClick={load}>{t('import.api.start')}</BusyButton>
+    ) : (
+      <Loading label={t('import.api.loading')} />
+    )
+  }
+  const list = imp.list.all ? t('import.api.everyone') : local.name
+  return (
+    <>
+      <p>{isFile ? text('import.file.name', { name: local.name }) : text('import.api.name', { list })}</p>
+      {progress < 100 ? (
+        <div className="bm-stack">
+          <p>{t('import.file.uploading', { n: progress })}</p>
+          <progress max={100} value={progress} aria-label={local.name} />
+        </div>
+      ) : (
+        <ColumnMappingStep
+          local={local}
+          mapping={mapping}
+          setMapping={(mapping) => change({ mapping })}
+          whole={whole}
+          setWhole={(whole) => change({ whole })}
+          fields={fields}
+          onCheck={() => attempt(() => checkImport(wsId))}
+          onError={onError}
+        />
+      )}
+    </>
+  )
+}

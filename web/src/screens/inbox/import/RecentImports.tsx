@@ -1,0 +1,68 @@
+import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { useRecentImports } from '../../../data/inbox/contactImport/imports.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { formatDateTime, toDate } from '../../../utils/time.ts'
+import { type SourceT, sourceT } from './sourceT.ts'
+import './RecentImports.css'
+
+interface RecentImportsProps {
+  wsId: string
+  zone: string
+  onOpen: (importId: string) => void
+}
+
+/** The workspace's imports so far, with a way on for each that has one. */
+export function RecentImports({ wsId, zone, onOpen }: RecentImportsProps) {
+  const { t } = useT()
+  const imports = useRecentImports(wsId)
+  if (imports.length === 0) return null
+  return (
+    <section className="bm-stack">
+      <h3>{t('import.list.title')}</h3>
+      <ul className="bm-recent-imports">
+        {imports.map((imp) => {
+          const text = sourceT(t, imp.source)
+          const label = labelOf(imp, text)
+          return (
+            <li key={imp.id}>
+              <BrandMark brand={imp.source ?? 'csv'} />
+              <div>
+                <p>{label}</p>
+                <p className="bm-muted bm-small">{factsOf(imp, text, zone).filter(Boolean).join(' · ')}</p>
+              </div>
+              {canOpen(imp) && (
+                <button
+                  type="button"
+                  className="bm-btn bm-btn-secondary bm-btn-small"
+                  aria-label={`${t('import.list.open')}: ${label}`}
+                  onClick={() => onOpen(imp.id)}
+                >
+                  {t('import.list.open')}
+                </button>
+              )}
+            </li>
+          )
+        })}
+      </ul>
+    </section>
+  )
+}
+
+const labelOf = ({ id, list, fileName, listName }: ContactImport, text: SourceT) =>
+  list.all ? text('import.api.everyoneIn') : fileName || listName || id
+
+/** What was fetched from a tool waits with the backend. A file has to come from its person's device. */
+const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
+
+function factsOf(imp: ContactImport, text: SourceT, zone: string) {
+  const { status, rows, startedAt } = imp
+  return [
+    status && text(isFetched(imp) ? 'import.status.fetched' : `import.status.${status}`),
+    rows && text('import.list.rows', { n: rows }, rows),
+    formatDateTime(toDate(startedAt), zone),
+  ]
+}
+
+const canOpen = (imp: ContactImport) =>
+  isFetched(imp) || !['upload', 'cancelled', 'expired'].includes(imp.status ?? 'expired')

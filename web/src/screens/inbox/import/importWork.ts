@@ -1,0 +1,88 @@
+import { onAuthStateChanged } from 'firebase/auth'
+import { useSyncExternalStore } from 'react'
+import type { WholeFileStatus } from '../../../../../shared/inbox/contactImport/importStatus.ts'
+import type { LocalImportCopy } from '../../../data/inbox/contactImport/importRows.ts'
+import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
+import { auth } from '../../../services/firebase.ts'
+
+/** What this page holds of an import, beside its record. */
+interface ImportState {
+  /** Empty until the backend has opened the import. */
+  importId: string
+  /** Whether the rows are on their way to this page. */
+  reading?: 'now' | 'failed'
+  local?: LocalImportCopy
+  /** Where each column goes. */
+  mapping: string[]
+  whole: WholeFileStatus
+  /** What the check found. Missing while the columns are matched. */
+  check?: ImportCheck
+  /** Percent of the file that has arrived. */
+  progress?: number
+}
+
+export interface ImportWork extends ImportState {
+  /** Aborted as soon as another import, or none, takes its place. What comes after that changes nothing. */
+  signal: AbortSignal
+  change: (change: Partial<ImportState>) => void
+  close: () => void
+}
+
+/** By workspace. It outlives the screen: people look something up elsewhere, and come back to their columns. */
+const open = new Map<string, ImportWork>()
+const listeners = new Set<() => void>()
+
+function tellAll(): void {
+  for (const listener of listeners) listener()
+}
+
+export const openWork = (wsId: string): ImportWork | undefined => open.get(wsId)
+
+/** Begins with an import, in place of the one before. */
+export function beginWork(wsId: string, begun: Partial<ImportState>): ImportWork {
+  openWork(wsId)?.close()
+  const ending = new AbortController()
+  const { signal } = ending
+  const work: ImportWork = {
+    importId: '',
+    mapping: [],
+    whole: 'columns',
+    ...begun,
+    signal,
+    change(change) {
+      if (signal.aborted) change.local?.rows.close()
+      else open.set(wsId, { ...(openWork(wsId) ?? work), ...change })
+      tellAll()
+    },
+    close() {
+      if (signal.aborted) return
+      ending.abort()
+      openWork(wsId)?.local?.rows.close()
+      open.delete(wsId)
+      tellAll()
+    },
+  }
+  open.set(wsId, work)
+  tellAll()
+  return work
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+export const useImportWork = (wsId: string): ImportWork | undefined =>
+  useSyncExternalStore(subscribe, () => openWork(wsId))
+
+/** The file and what its columns were matched with go with the page. Once checked, the backend has both. */
+const isAtStake = ({ reading, local, check }: ImportWork) => reading === 'now' || (local && !check)
+
+window.addEventListener('beforeunload', (event) => {
+  if ([...open.values()].some(isAtStake)) event.preventDefault()
+})
+
+onAuthStateChanged(auth, (user) => {
+  if (user) return
+  for (const work of [...open.values()]) work.close()
+})

@@ -1,0 +1,112 @@
+import {
+  autoMapColumns,
+  statusFromFileName,
+} from '../../../../../shared/inbox/contactImport/columnMapping.ts'
+import type { FieldTarget } from '../../../../../shared/inbox/contactImport/importTargets.ts'
+import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
+import { keepImportRows, readImportFile } from '../../../data/inbox/contactImport/importRows.ts'
+import {
+  cancelContactImport,
+  getContactImportRows,
+  previewContactImport,
+  startContactImport,
+} from '../../../data/inbox/contactImport/imports.ts'
+import { uploadImportFile } from '../../../data/inbox/contactImport/uploadImportFile.ts'
+import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import { beginWork, type ImportWork, openWork } from './importWork.ts'
+
+/** The steps of an import that take time. Whatever comes for one that is not open anymore is dropped. */
+
+export async function importFile(wsId: string, file: File, fields: readonly FieldTarget[]): Promise<void> {
+  const work = beginWork(wsId, { reading: 'now' })
+  const { signal } = work
+  try {
+    const path = await openFile(wsId, file, fields, work)
+    await uploadImportFile({ path, file, signal, onProgress: (progress) => work.change({ progress }) })
+    work.change({ progress: 100 })
+  } catch (failure) {
+    if (signal.aborted) return
+    // Without a record there is nothing to go on with.
+    if (!openWork(wsId)?.importId) work.close()
+    throw failure
+  } finally {
+    work.change({ reading: undefined })
+  }
+}
+
+/** Gives the path that the file is uploaded to. */
+async function openFile(
+  wsId: string,
+  file: File,
+  fields: readonly FieldTarget[],
+  work: ImportWork,
+): Promise<string> {
+  const read = await readImportFile(file)
+  if ('problem' in read) {
+    const n = IMPORT_LIMITS.maxRows.toLocaleString(intlLocale())
+    throw i18nError(`import.file.${read.problem}`, `The file can't be imported: ${read.problem}.`, { n })
+  }
+  const { rows } = read
+  const opening = startContactImport({ wsId, fileName: file.name, size: file.size, rows: rows.total })
+  const { importId, path } = await opening.catch((failure) => {
+    rows.close()
+    throw failure
+  })
+  // Another import took its place meanwhile.
+  if (work.signal.aborted) await cancelContactImport({ wsId, importId })
+  work.change({
+    importId,
+    local: { importId, name: file.name, rows, platform: rows.platform, locked: [] },
+    mapping: autoMapColumns(rows.headers, fields, rows.samples),
+    whole: statusFromFileName(file.name) ?? 'columns',
+    progress: 0,
+  })
+  return path
+}
+
+/** Gets what was fetched from another tool to this page, so that its columns can be matched. */
+export async function loadRows(wsId: string): Promise<void> {
+  const work = openWork(wsId)
+  if (!work || work.reading === 'now') return
+  work.change({ reading: 'now' })
+  const { importId } = work
+  try {
+    const { name, source, locked, mapping, ...fetched } = await getContactImportRows({ wsId, importId })
+    const rows = await keepImportRows(fetched)
+    work.change({
+      reading: undefined,
+      local: { importId, name, rows, platform: source, source, locked },
+      mapping,
+      progress: 100,
+    })
+  } catch (failure) {
+    work.change({ reading: 'failed' })
+    if (!work.signal.aborted) throw failure
+  }
+}
+
+export async function checkImport(wsId: string): Promise<void> {
+  const work = openWork(wsId)
+  if (!work) return
+  const { importId, mapping, whole } = work
+  const check = await previewContactImport({ wsId, importId, mapping, wholeFile: whole })
+  const now = openWork(wsId)
+  // What was changed meanwhile has not been checked.
+  if (now?.mapping === mapping && now.whole === whole) {
+    work.change({ check, whole: check.wholeFile ?? whole })
+  }
+}
+
+export async function cancelImport(wsId: string): Promise<void> {
+  const work = openWork(wsId)
+  if (!work) return
+  try {
+    await cancelContactImport({ wsId, importId: work.importId })
+  } catch (failure) {
+    // Nobody can go on with a file that has not arrived.
+    const isHalf = openWork(wsId)?.reading === 'now'
+    if (!isHalf || !isLostConnection(failure as Error)) throw failure
+  }
+  work.close()
+}

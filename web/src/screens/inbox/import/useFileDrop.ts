@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+/**
+ * Takes a file that is dropped anywhere on the page: one that misses its place would otherwise open in the browser,
+ * in place of the client. Says whether one is held over the page.
+ */
+export function useFileDrop(onFile?: (file: File) => void): boolean {
+  const [isOver, setIsOver] = useState(false)
+
+  const take = useEffectEvent((event: DragEvent) => {
+    if (!event.dataTransfer?.types.includes('Files')) return
+    event.preventDefault()
+    setIsOver(event.type === 'dragover')
+    const [file] = event.dataTransfer.files
+    if (event.type === 'drop' && file) onFile?.(file)
+  })
+
+  useEffect(() => {
+    const listening = new AbortController()
+    for (const name of ['dragover', 'dragleave', 'drop'] as const) {
+      window.addEventListener(name, (event) => take(event), listening)
+    }
+    return () => listening.abort()
+  }, [])
+
+  return isOver && Boolean(onFile)
+}

@@ -1,0 +1,28 @@
+import type { ImportStatus } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportWork } from './importWork.ts'
+
+export type WizardPosition = 'file' | 'fetch' | 'map' | 'consent' | 'run' | 'result'
+
+/** Where the wizard stands with an import. Its record leads: others, and the backend, move it too. */
+export function wizardPosition(
+  status: ImportStatus | undefined,
+  { local, check }: Partial<Pick<ImportWork, 'local' | 'check'>> = {},
+): WizardPosition {
+  switch (status) {
+    case 'fetching':
+      return 'fetch'
+    case 'upload':
+      return check ? 'consent' : 'map'
+    case 'draft':
+      return check || !local ? 'consent' : 'map'
+    case 'queued':
+    case 'writing':
+      return 'run'
+    case 'done':
+    case 'partial':
+    case 'failed':
+      return 'result'
+    default:
+      return 'file'
+  }
+}
