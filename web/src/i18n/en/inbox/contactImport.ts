@@ -155,11 +155,19 @@ export const contactImport = {
   'import.map.rowTags': 'Tags',
   'import.map.text': 'We matched what we could. Check each column and change it if we got it wrong.',
   'import.map.whole': 'Who is in this file?',
+  'import.missing.attested': 'Tick the box to confirm that these people asked for your emails.',
+  'import.missing.howText': 'Tell us in a few words how they signed up.',
+  'import.missing.lastEmailed': 'Choose when you last emailed this list.',
+  'import.missing.records': 'Write how each person above signed up, in a few words.',
+  'import.missing.spot': 'Choose what happens with the people who have no sign-up date.',
+  'import.missing.tags': 'Use at most 3 tags.',
   'import.next.text':
     'Nothing is sent now. Before your first email reaches these people, a person at Brindlemark checks the import, usually within 1 business day. Your first email then goes to a small group first.',
   'import.next.title': 'What happens next',
   'import.noEdit': 'Only owners and editors can import contacts.',
   'import.noEmail': `Importing a list comes with email, and email is not switched on for this workspace yet. Write to ${config.supportEmail} to get started.`,
+  'import.ownerAnswers':
+    'These are the questions they will answer. What you fill in here is not passed on to them.',
   'import.ownerOnly':
     'Only the owner can finish the import. Ask them to open Contacts, Import contacts. Your check is kept for a day.',
   'import.platform.beehiiv': 'beehiiv',

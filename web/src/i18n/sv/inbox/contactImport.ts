@@ -162,13 +162,21 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.rowTags': 'Taggar',
   'import.map.text': 'Vi har parat ihop det vi kunde. Kolla varje kolumn och ändra om något blev fel.',
   'import.map.whole': 'Vilka är med i filen?',
+  'import.missing.attested': 'Kryssa i rutan och bekräfta att de här personerna har bett om dina mejl.',
+  'import.missing.howText': 'Berätta med några ord hur de anmälde sig.',
+  'import.missing.lastEmailed': 'Välj när du senast mejlade listan.',
+  'import.missing.records': 'Skriv med några ord hur var och en av personerna ovan anmälde sig.',
+  'import.missing.spot': 'Välj vad som ska hända med dem som saknar anmälningsdatum.',
+  'import.missing.tags': 'Använd högst 3 taggar.',
   'import.next.text':
     'Inget skickas nu. Innan ditt första mejl når de här personerna går någon på Brindlemark igenom importen, oftast inom 1 arbetsdag. Sedan går ditt första mejl till en liten grupp först.',
   'import.next.title': 'Det här händer sedan',
   'import.noEdit': 'Bara ägare och redaktörer kan importera kontakter.',
   'import.noEmail': `Att importera en lista hör ihop med mejlutskick, och det är inte påslaget för den här arbetsytan än. Skriv till ${config.supportEmail} för att komma igång.`,
+  'import.ownerAnswers':
+    'Det här är frågorna som ägaren får svara på. Det du fyller i här skickas inte vidare.',
   'import.ownerOnly':
-    'Bara ägaren kan slutföra importen. Be ägaren öppna Kontakter och sedan Importera kontakter. Det du har gjort sparas i ett dygn.',
+    'Bara ägaren kan slutföra importen. Be ägaren öppna Kontakter och sedan Importera kontakter. Din kontroll sparas i ett dygn.',
   'import.platform.beehiiv': 'beehiiv',
   'import.platform.brevo': 'Brevo',
   'import.platform.kit': 'Kit',

@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { RadioList } from '../../../components/ui/RadioList.tsx'
 import { type FlowForm, POST_MODES, type PostMode } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BoundPosts } from './BoundPosts.tsx'
@@ -18,24 +18,20 @@ interface FlowPostPickerProps extends RecentPostsCache {
 /** Under which posts a comment starts the automation. */
 export function FlowPostPicker({ mode, onMode, boundPosts, ...posts }: FlowPostPickerProps) {
   const { t } = useT()
-  const name = useId()
   const hints: Partial<Record<PostMode, string>> = {
     next: t('flows.post.nextHint'),
     bound: t('flows.post.boundHint'),
   }
   return (
     <div className="bm-stack">
-      <div className="bm-post-modes" role="radiogroup" aria-label={t('flows.step.post')}>
-        {POST_MODES.map((choice) => (
-          <label key={choice} className="bm-check bm-post-mode">
-            <input type="radio" name={name} checked={choice === mode} onChange={() => onMode(choice)} />
-            <span>
-              {t(`flows.post.${choice}`)}
-              {hints[choice] && <span className="bm-hint">{hints[choice]}</span>}
-            </span>
-          </label>
-        ))}
-      </div>
+      <RadioList
+        aria-label={t('flows.step.post')}
+        choices={POST_MODES}
+        value={mode}
+        onChange={onMode}
+        text={(choice) => t(`flows.post.${choice}`)}
+        hint={(choice) => hints[choice]}
+      />
       {mode === 'bound' && <BoundPosts posts={boundPosts} />}
       {mode === 'specific' && <ChosenPosts {...posts} />}
     </div>

@@ -84,6 +84,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
           <ConsentStep
             key={imp.id}
             wsId={wsId}
+            importId={imp.id}
             source={imp.source ?? 'csv'}
             counts={counts}
             spotRows={check?.spotCheck ?? imp.spotCheck.rows}

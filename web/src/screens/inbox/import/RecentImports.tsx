@@ -3,6 +3,7 @@ import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { useRecentImports } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
+import { useEndedAnswers } from './consent/importAnswers.ts'
 import { type SourceT, sourceT } from './sourceT.ts'
 import './RecentImports.css'
 
@@ -16,6 +17,7 @@ interface RecentImportsProps {
 export function RecentImports({ wsId, zone, onOpen }: RecentImportsProps) {
   const { t } = useT()
   const imports = useRecentImports(wsId)
+  useEndedAnswers(imports)
   if (imports.length === 0) return null
   return (
     <section className="bm-stack">

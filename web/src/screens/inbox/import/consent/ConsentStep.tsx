@@ -1,14 +1,36 @@
+import { useState } from 'react'
+import { Link } from 'react-router'
 import type {
   ImportPreviewCounts,
   ImportSourceName,
   SpotRow,
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
-import type { ImportBasis } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import {
+  askedSpotRows,
+  HOW_TEXT_LENGTH,
+  type ImportBasis,
+  LAST_EMAILED_ANSWERS,
+  readImportBasis,
+  SIGNUP_HOW_ANSWERS,
+  STOP_ANSWERS,
+} from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import { oneOf } from '../../../../../../shared/stored.ts'
+import { Field } from '../../../../components/ui/Field.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { sourceT } from '../sourceT.ts'
+import { FinishImport } from './FinishImport.tsx'
+import { ImportFindings } from './ImportFindings.tsx'
+import { givenAnswers, useImportAnswers } from './importAnswers.ts'
+import { Question } from './Question.tsx'
+import { SpotCheck } from './SpotCheck.tsx'
+import './ConsentStep.css'
 
-export interface ConsentStepProps {
+const TAGS_LENGTH = 130
+
+interface ConsentStepProps {
   wsId: string
+  importId: string
   source: ImportSourceName
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
@@ -17,8 +39,97 @@ export interface ConsentStepProps {
   onError: (error: unknown) => void
 }
 
-/** What the check found, and how these people agreed to get e-mails. */
-export function ConsentStep({ source, counts }: ConsentStepProps) {
+/** What the check found, and how these people agreed to get e-mails. Each import has a step of its own (`key`). */
+export function ConsentStep(props: ConsentStepProps) {
+  const { wsId, importId, source, counts, spotRows, isOwner, onSubmit, onError } = props
   const { t } = useT()
-  return <p>{sourceT(t, source)('import.found.title', { n: counts.valid }, counts.valid)}</p>
+  const text = sourceT(t, source)
+  const { fields: answers, change, forget } = useImportAnswers(importId)
+  const [attested, setAttested] = useState(false)
+
+  const { how, howText, lastEmailed, tags } = answers
+  const stop = oneOf(how, STOP_ANSWERS)
+  const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
+  const asked = askedSpotRows(counts, spotRows)
+  const basis = readImportBasis(givenAnswers(answers, asked, attested), asked)
+  const missing = typeof basis === 'string' ? basis : null
+
+  async function finish() {
+    if (typeof basis === 'string') return
+    await onSubmit(basis)
+    forget()
+  }
+
+  return (
+    <div className="bm-stack bm-consent">
+      <ImportFindings counts={counts} source={source} />
+      {!isOwner && (
+        <Message tone="accent">
+          {text('import.ownerOnly')} {text('import.ownerAnswers')}
+        </Message>
+      )}
+      <Question
+        title={text('import.how.title')}
+        choices={[...SIGNUP_HOW_ANSWERS, ...STOP_ANSWERS]}
+        value={how}
+        onChange={(answer) => change({ how: answer })}
+        text={(answer) => text(`import.how.${answer}`)}
+      >
+        {how === 'other' && (
+          <input
+            className="bm-input"
+            aria-label={text('import.how.otherText')}
+            placeholder={text('import.how.otherText')}
+            maxLength={HOW_TEXT_LENGTH}
+            value={howText}
+            onChange={({ target }) => change({ howText: target.value })}
+          />
+        )}
+        {stop && (
+          <div className="bm-import-box" role="status">
+            <p>{text(`import.stop.${stop}`)}</p>
+            <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/email/settings`}>
+              {text('import.stop.forms')}
+            </Link>
+          </div>
+        )}
+      </Question>
+      {missing !== 'how' && (
+        <>
+          <Question
+            title={text('import.last.title')}
+            choices={LAST_EMAILED_ANSWERS}
+            value={lastEmailed}
+            onChange={(answer) => change({ lastEmailed: answer })}
+            text={(answer) => text(`import.last.${answer}`)}
+          >
+            {isOldList && counts.old > 0 && (
+              <Message tone="warn">{text('import.last.old', { n: counts.old }, counts.old)}</Message>
+            )}
+          </Question>
+          {asked.length > 0 && (
+            <SpotCheck noTime={counts.noTime} {...{ asked, answers, text }} onChange={change} />
+          )}
+          <Field label={text('import.tags.title')} hint={text('import.tags.hint')}>
+            <input
+              maxLength={TAGS_LENGTH}
+              value={tags}
+              onChange={({ target }) => change({ tags: target.value })}
+            />
+          </Field>
+          {isOwner && (
+            <FinishImport
+              people={counts.valid}
+              attested={attested}
+              onAttested={setAttested}
+              missing={missing}
+              onFinish={finish}
+              onError={onError}
+              text={text}
+            />
+          )}
+        </>
+      )}
+    </div>
+  )
 }

@@ -1,0 +1,36 @@
+import { type ReactNode, useId } from 'react'
+import { Check } from './Check.tsx'
+import './RadioList.css'
+
+interface RadioListProps<Choice extends string> {
+  choices: readonly Choice[]
+  value: Choice | null
+  onChange: (choice: Choice) => void
+  text: (choice: Choice) => ReactNode
+  hint?: (choice: Choice) => ReactNode
+  'aria-label'?: string
+  'aria-labelledby'?: string
+  'aria-describedby'?: string
+}
+
+/** One of several, each on a line of its own. */
+export function RadioList<Choice extends string>(props: RadioListProps<Choice>) {
+  const { choices, value, onChange, text, hint, ...group } = props
+  const name = useId()
+  return (
+    <div className="bm-radio-list" role="radiogroup" {...group}>
+      {choices.map((choice) => (
+        <Check
+          key={choice}
+          radio
+          name={name}
+          checked={choice === value}
+          hint={hint?.(choice)}
+          onChange={() => onChange(choice)}
+        >
+          {text(choice)}
+        </Check>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,131 @@
+import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, test, vi } from 'vitest'
+import {
+  importCountsOf,
+  normalizeImport,
+} from '../../../../../../shared/inbox/contactImport/contactImport.ts'
+import '../../../../i18n/importTexts.ts'
+import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
+import { hasUnsaved } from '../../../../services/unsaved.ts'
+import { ConsentStep } from './ConsentStep.tsx'
+import { useEndedAnswers } from './importAnswers.ts'
+
+vi.mock('../../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+})
+
+const counts = importCountsOf({
+  valid: 1200,
+  subscribed: 10,
+  noTime: 4,
+  keptUnsubscribed: 3,
+  notAccepted: 2,
+  unsubscribedInFile: 2,
+  old: 1,
+})
+const spotRows = [
+  { row: 0, email: 'ida@example.com' },
+  { row: 8, email: 'ola@example.com' },
+]
+
+function step(onSubmit: () => Promise<void>, isOwner = true) {
+  return (
+    <MemoryRouter>
+      <LocaleProvider>
+        <ConsentStep
+          {...{ counts, spotRows, isOwner, onSubmit }}
+          wsId="w1"
+          importId="i1"
+          source="csv"
+          onError={vi.fn()}
+        />
+      </LocaleProvider>
+    </MemoryRouter>
+  )
+}
+
+const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }))
+const write = (label: RegExp, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } })
+const finish = () => screen.queryByRole<HTMLButtonElement>('button', { name: 'Import 1,200 people' })
+
+/** Sees to what is missing, one after the other. */
+function answerAll() {
+  const says = (text: RegExp) => {
+    expect(screen.getByText(text).getAttribute('role')).toBe('status')
+    expect(finish()?.disabled).toBe(true)
+  }
+  choose(/^Another way/)
+  says(/^Tell us in a few words/)
+  write(/^Tell us how/, 'A raffle in the salon')
+  says(/^Choose when you last/)
+  choose(/^Never/)
+  expect(screen.getByText(/^1 person signed up more than 2 years ago/)).toBeTruthy()
+  says(/^Choose what happens/)
+  choose(/^Show how these 2 signed up/)
+  write(/^Row 1: ida/, 'She filled in our form')
+  write(/^Row 9: ola/, '123456789    ')
+  says(/^Write how each person/)
+  write(/^Row 9: ola/, 'On paper, in May')
+  write(/^Tag everyone/, 'a, b, , c, d')
+  says(/^Use at most 3/)
+  write(/^Tag everyone/, 'a, b, , c')
+  says(/^Tick the box/)
+}
+
+test('the owner is led through the questions, and what they wrote outlives the page until it is sent', async () => {
+  const onSubmit = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(undefined)
+  const { unmount } = render(step(onSubmit))
+  expect(screen.queryByText(/can get your emails\.$/)).toBeNull()
+  expect(screen.getByText(/^5 said no to your emails/)).toBeTruthy()
+  expect(finish()).toBeNull()
+  answerAll()
+  unmount()
+
+  render(step(onSubmit))
+  choose(/^I bought/)
+  expect([screen.queryByRole('checkbox'), finish()]).toEqual([null, null])
+  expect(screen.getByRole('link').getAttribute('href')).toBe('/w/w1/email/settings')
+  choose(/^Another way/)
+  fireEvent.click(screen.getByRole('checkbox'))
+  for (const isKept of [true, false]) {
+    fireEvent.click(finish() as HTMLElement)
+    await waitFor(() => expect(finish()?.getAttribute('aria-busy')).toBeNull())
+    await waitFor(() => expect(hasUnsaved('saga')).toBe(isKept))
+  }
+  expect(onSubmit).toHaveBeenLastCalledWith({
+    basis: { how: 'other', howText: 'A raffle in the salon', lastEmailed: 'never' },
+    attested: true,
+    leaveOut: false,
+    records: [
+      { row: 0, text: 'She filled in our form' },
+      { row: 8, text: 'On paper, in May' },
+    ],
+    tags: ['a', 'b', 'c'],
+  })
+})
+
+test('an editor sees the questions and who can finish, and may become the owner meanwhile', () => {
+  const { rerender } = render(step(vi.fn(), false))
+  expect(screen.getByText(/^Only the owner can finish/)).toBeTruthy()
+  choose(/^They signed up on my website/)
+  choose(/^In the last 3 months/)
+  expect([screen.queryByRole('checkbox'), finish()]).toEqual([null, null])
+  rerender(step(vi.fn()))
+  expect(screen.queryByText(/^Only the owner/)).toBeNull()
+  expect(screen.getByText(/^Choose what happens/)).toBeTruthy()
+})
+
+test('answers about an import that somebody has cancelled are let go', () => {
+  render(step(vi.fn()))
+  choose(/^I am not sure/)
+  const statuses = { initialProps: 'draft' }
+  const { rerender } = renderHook((status) => useEndedAnswers([normalizeImport({ status }, 'i1')]), statuses)
+  expect(hasUnsaved('saga')).toBe(true)
+  rerender('cancelled')
+  expect(hasUnsaved('saga')).toBe(false)
+})

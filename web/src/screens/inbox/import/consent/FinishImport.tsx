@@ -1,0 +1,47 @@
+import { useId } from 'react'
+import type { MissingAnswer } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Check } from '../../../../components/ui/Check.tsx'
+import type { SourceT } from '../sourceT.ts'
+
+interface FinishImportProps {
+  people: number
+  attested: boolean
+  onAttested: (attested: boolean) => void
+  /** What has to be answered first. */
+  missing: Exclude<MissingAnswer, 'how'> | null
+  onFinish: () => Promise<void>
+  onError: (error: unknown) => void
+  text: SourceT
+}
+
+/** The owner's word for the list, and the button that brings it in. */
+export function FinishImport(props: FinishImportProps) {
+  const { people, attested, onAttested, missing, onFinish, onError, text } = props
+  const id = useId()
+  return (
+    <>
+      <Check checked={attested} onChange={onAttested}>
+        {text('import.attest')}
+      </Check>
+      <div className="bm-import-box">
+        <h3>{text('import.next.title')}</h3>
+        <p>{text('import.next.text')}</p>
+      </div>
+      <div className="bm-row">
+        <BusyButton
+          className="bm-btn bm-btn-primary"
+          disabled={missing !== null}
+          aria-describedby={id}
+          onClick={onFinish}
+          onError={onError}
+        >
+          {text('import.run', { n: people }, people)}
+        </BusyButton>
+        <p id={id} className="bm-secondary" role="status">
+          {missing && text(`import.missing.${missing}`)}
+        </p>
+      </div>
+    </>
+  )
+}

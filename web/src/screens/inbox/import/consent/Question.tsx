@@ -1,0 +1,22 @@
+import { type ComponentProps, type ReactNode, useId } from 'react'
+import { RadioList } from '../../../../components/ui/RadioList.tsx'
+
+interface QuestionProps<Answer extends string> extends ComponentProps<typeof RadioList<Answer>> {
+  title: string
+  explanation?: string
+  /** What an answer brings with it. */
+  children?: ReactNode
+}
+
+export function Question<Answer extends string>(props: QuestionProps<Answer>) {
+  const { title, explanation, children, ...list } = props
+  const id = useId()
+  return (
+    <div className="bm-stack bm-import-question">
+      <h3 id={id}>{title}</h3>
+      {explanation && <p id={`${id}-text`}>{explanation}</p>}
+      <RadioList aria-labelledby={id} aria-describedby={explanation && `${id}-text`} {...list} />
+      {children}
+    </div>
+  )
+}

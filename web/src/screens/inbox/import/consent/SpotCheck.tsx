@@ -1,0 +1,56 @@
+import type { SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
+import { RECORD_TEXT_LENGTH } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import { Field } from '../../../../components/ui/Field.tsx'
+import type { SourceT } from '../sourceT.ts'
+import type { ImportAnswers } from './importAnswers.ts'
+import { Question } from './Question.tsx'
+
+interface SpotCheckProps {
+  /** How many people have no sign-up date. */
+  noTime: number
+  /** A few of them. */
+  asked: readonly SpotRow[]
+  answers: ImportAnswers
+  onChange: (news: Partial<ImportAnswers>) => void
+  text: SourceT
+}
+
+/** As many as `import.spot.show` speaks of. */
+const FULL_CHECK = 5
+
+/** Without a date, the owner shows how some of these people signed up, or leaves all of them out. */
+export function SpotCheck({ noTime, asked, answers, onChange, text }: SpotCheckProps) {
+  const { spot, records } = answers
+  const labels = {
+    show:
+      asked.length < FULL_CHECK ? text('import.spot.showFew', { n: asked.length }) : text('import.spot.show'),
+    leave: text('import.spot.leave'),
+  }
+  return (
+    <Question
+      title={text('import.spot.title', { n: noTime }, noTime)}
+      explanation={text('import.spot.text')}
+      choices={['show', 'leave']}
+      value={spot}
+      onChange={(choice) => onChange({ spot: choice })}
+      text={(choice) => labels[choice]}
+    >
+      {spot === 'show' && (
+        <>
+          {asked.map(({ row, email }) => (
+            <Field key={row} label={text('import.spot.row', { row: String(row + 1), email })}>
+              <textarea
+                rows={2}
+                maxLength={RECORD_TEXT_LENGTH}
+                placeholder={text('import.spot.placeholder')}
+                value={records[row] ?? ''}
+                onChange={({ target }) => onChange({ records: { ...records, [row]: target.value } })}
+              />
+            </Field>
+          ))}
+          <p className="bm-secondary">{text('import.spot.review')}</p>
+        </>
+      )}
+    </Question>
+  )
+}

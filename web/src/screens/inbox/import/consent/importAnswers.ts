@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react'
+import type { ContactImport, SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
+import type {
+  LastEmailed,
+  SignupHow,
+  STOP_ANSWERS,
+} from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import { useKeptFields } from '../../../../components/ui/useKeptFields.ts'
+import { useAuth } from '../../../../context/AuthContext.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { dropUnsaved } from '../../../../services/unsaved.ts'
+import { formatDayKey } from '../../../../utils/time.ts'
+
+export interface ImportAnswers {
+  how: SignupHow | (typeof STOP_ANSWERS)[number] | null
+  howText: string
+  lastEmailed: LastEmailed | null
+  /** What happens to the people without a sign-up date. */
+  spot: 'show' | 'leave' | null
+  /** How the people of the spot check signed up, by their row. */
+  records: Record<number, string>
+  tags: string
+}
+
+const formOf = (importId: string) => `import.${importId}`
+
+/** The answers about an import, which their person finds again until it has been submitted or has ended. */
+export function useImportAnswers(importId: string) {
+  const { t } = useT()
+  const [initial] = useState<ImportAnswers>(() => ({
+    how: null,
+    howText: '',
+    lastEmailed: null,
+    spot: null,
+    records: {},
+    tags: t('import.tags.default', { date: formatDayKey(new Date(), 'UTC') }),
+  }))
+  return useKeptFields(formOf(importId), initial)
+}
+
+const WAITING_STATUSES = new Set<ContactImport['status']>([undefined, 'upload', 'draft'])
+
+/** Lets go of answers about imports that are over, whoever ended them. */
+export function useEndedAnswers(imports: readonly ContactImport[]): void {
+  const uid = useAuth().user?.uid ?? ''
+  useEffect(() => {
+    for (const { id, status } of imports) if (!WAITING_STATUSES.has(status)) dropUnsaved(uid, formOf(id))
+  }, [uid, imports])
+}
+
+/** As `readImportBasis` reads them. */
+export const givenAnswers = (answers: ImportAnswers, asked: readonly SpotRow[], attested: boolean) => ({
+  basis: answers,
+  attested,
+  leaveOut: answers.spot === 'leave',
+  records: answers.spot === 'show' ? asked.map(({ row }) => ({ row, text: answers.records[row] })) : [],
+  tags: answers.tags.split(','),
+})
