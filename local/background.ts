@@ -47,15 +47,12 @@ export class Background {
     await Promise.all(this.#running.values())
   }
 
-  /** Several jobs can be for one record, each at another time of its life. */
   #plan(path: string, document: StoredDocument | undefined): void {
-    this.#due.delete(path)
-    for (const job of this.#jobs) {
-      const at = document && job.path.test(path) ? this.#timeOf(job, document) : undefined
-      if (at !== undefined && at < (this.#due.get(path)?.at ?? Number.POSITIVE_INFINITY)) {
-        this.#due.set(path, { job, at })
-      }
-    }
+    const job = this.#jobs.find((one) => one.path.test(path))
+    if (!job) return
+    const at = document && this.#timeOf(job, document)
+    if (at === undefined) this.#due.delete(path)
+    else this.#due.set(path, { job, at })
   }
 
   /** One record that can't be understood stops nobody else's. */

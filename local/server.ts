@@ -9,6 +9,7 @@ import { LINK_PATH, linkHandler } from './backend/flows/linkPage.ts'
 import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
 import { importJob } from './backend/inbox/imports/importJob.ts'
+import { KEYS_PATH, keysHandler } from './backend/inbox/imports/tools/keysPage.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
@@ -108,6 +109,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [FONTS_PATH, fontsHandler()],
     [OUTBOX_PATH, outboxHandler(services)],
     [CHANNELS_PATH, channelsHandler(services)],
+    [KEYS_PATH, keysHandler()],
     [CONSENT_PATH, consentHandler(services)],
     [MESSAGES_PATH, messagesHandler(services)],
     [PICTURE_PATH, pictureHandler()],

@@ -22,6 +22,11 @@ export type ApiSource = Exclude<ImportSourceName, 'csv'>
 
 export const API_SOURCES = ['brevo', 'klaviyo'] as const satisfies ApiSource[]
 
+export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const satisfies Record<
+  ApiSource,
+  string
+>
+
 /** In the order in which an import passes through them. */
 export const IMPORT_STATUSES = [
   'fetching',
@@ -131,11 +136,12 @@ export interface ContactImport {
   status?: ImportStatus
   fileName?: string
   listName?: string
-  list: { all?: boolean }
+  /** What a tool was asked for. */
+  list: { id?: string; all?: boolean }
   rows?: number
   startedAt?: Date
   checkedAt?: Date
-  fetch: { rows?: number }
+  fetch: { rows?: number; goesOnAt?: Date }
   counts?: ImportPreviewCounts
   spotCheck: { rows: SpotRow[] }
   cursor?: number
@@ -170,11 +176,11 @@ export const normalizeImport = documentNormalizer<ContactImport>({
   status: (value) => oneOf(value, IMPORT_STATUSES),
   fileName: textOf,
   listName: textOf,
-  list: normalizer({ all: flagOf }),
+  list: normalizer({ id: textOf, all: flagOf }),
   rows: numberOf,
   startedAt: timeOf,
   checkedAt: timeOf,
-  fetch: normalizer({ rows: numberOf }),
+  fetch: normalizer({ rows: numberOf, goesOnAt: timeOf }),
   counts: (value) => (isRecord(value) ? importCountsOf(value) : undefined),
   spotCheck: normalizer({ rows: spotRowsOf }),
   cursor: numberOf,

@@ -1,4 +1,77 @@
-import type { Operations } from '../../call.ts'
+import { API_SOURCE_NAMES, API_SOURCES } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { newId } from '../../../documents/records.ts'
+import { languageOf } from '../../../language.ts'
+import { StatusError } from '../../../status.ts'
+import { type Call, type Operations, textOf } from '../../call.ts'
+import { startFetching } from './fetching.ts'
+import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
+import { KEYS_PATH } from './tools/keysPage.ts'
+import { EVERYONE, openAccount } from './tools/toolAccounts.ts'
+import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
 /** Fetching contacts straight from another tool, with a key of it. */
-export const apiImports: Operations = {}
+export const apiImports: Operations = {
+  listContactImportLists(call) {
+    const { total, lists } = calledAccount(call).account
+    return { total, lists }
+  },
+
+  startApiContactImport(call) {
+    const { wsId, uid, source, apiKey, account } = calledAccount(call)
+    const listId = textOf(call, 'list', { required: true })
+    const list = account.lists.find(({ id }) => id === listId)
+    if (!list && listId !== EVERYONE) {
+      throw new StatusError(
+        'NOT_FOUND',
+        'This list is not there anymore. Show your lists again and pick one.',
+      )
+    }
+    const importId = newId()
+    startFetching(call, importPathOf(wsId, importId), apiKey, {
+      ...newImport(call, source, uid),
+      listName: list?.name,
+      list: { id: listId, all: !list },
+    })
+    return { importId }
+  },
+
+  getContactImportRows(call) {
+    const { path, stored } = calledImport(call)
+    const source = oneOf(stored.source, API_SOURCES)
+    const rowsPath = rowsPathOf(path)
+    if (!source || !call.files.get(rowsPath)) {
+      throw new StatusError('NOT_FOUND', 'These contacts are not here anymore. Get them again.')
+    }
+    const { headers, rows, total } = parseCsv(decodeText(call.files.read(rowsPath)))
+    return {
+      name: stored.listName ?? API_SOURCE_NAMES[source],
+      source,
+      locked: fixedColumns(source),
+      headers,
+      rows,
+      total,
+      mapping: toolMapping(source),
+    }
+  },
+}
+
+const UNKNOWN_KEY = {
+  en: 'This key does not work. On your own machine Brindlemark knows sample keys only. Copy one from',
+  sv: 'Nyckeln fungerar inte. På din egen dator känner Brindlemark bara till exempelnycklar. Kopiera en från',
+}
+
+/** The account that the caller's key opens. */
+function calledAccount(call: Call) {
+  const { wsId, uid } = importerOf(call)
+  const source = oneOf(call.argument.source, API_SOURCES)
+  if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')
+  const apiKey = textOf(call, 'apiKey')
+  const account = openAccount(source, apiKey, call.clock.now())
+  if (!account) {
+    const sentence = UNKNOWN_KEY[languageOf(call.records, `users/${uid}`)]
+    throw new StatusError('FAILED_PRECONDITION', `${sentence} ${call.origin}${KEYS_PATH}`)
+  }
+  return { wsId, uid, source, apiKey, account }
+}

@@ -6,6 +6,7 @@ import {
 import type { Job } from '../../../background.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
+import { fetching } from './fetching.ts'
 import { endImport, LIFETIME_MS } from './importRecord.ts'
 
 /** What an import needs while it has a status. */
@@ -18,6 +19,7 @@ export interface ImportStage {
 const expire: ImportStage['run'] = (services, path) => endImport(services, path, { status: 'expired' })
 
 const STAGES: Partial<Record<ImportStatus, ImportStage>> = {
+  fetching,
   upload: { dueAt: ({ startedAt }) => (startedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
   draft: { dueAt: ({ checkedAt }) => (checkedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
 }

@@ -1,9 +1,10 @@
-import type { ImportSourceName } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import {
+  API_SOURCE_NAMES,
+  type ImportSourceName,
+} from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { MessageKey, Variables } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
-
-export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const
 
 /** Texts that speak of "the file", and have another wording for what was fetched from a tool. */
 const API_TEXT_KEYS = new Set(

@@ -1,0 +1,150 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ApiSource } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+
+const BREVO_KEY = 'xkeysib-sample'
+const OTHER_KEY = 'xkeysib-4f0c-not-a-sample'
+
+let server: TestServer
+let owner: Person
+let dataFolder: string
+
+beforeEach(async () => {
+  dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+  server = await startServices({ dataFolder })
+  owner = addPerson(server, 'saga@example.com')
+  addWorkspace(server, 'w1', { owner })
+})
+afterEach(async () => {
+  await server.stop()
+  rmSync(dataFolder, { recursive: true })
+})
+
+const call = async (name: string, data: object, caller = owner) =>
+  server.call(name, { wsId: 'w1', ...data }, caller)
+
+async function start(data: { source: ApiSource; apiKey: string; list: string }): Promise<string> {
+  const { result } = await call('startApiContactImport', data)
+  return (result as { importId: string }).importId
+}
+
+const importOf = (importId: string) => server.records.get(`workspaces/w1/imports/${importId}`)
+
+/** Lets the fetching go on at once. */
+const untilStatus = (importId: string, status: string) =>
+  vi.waitFor(
+    () => {
+      server.clock.advance(1000)
+      expect(importOf(importId)?.status).toBe(status)
+    },
+    { timeout: 8000, interval: 100 },
+  )
+
+interface Fetched {
+  headers: string[]
+  rows: string[][]
+  total: number
+  mapping: string[]
+  locked: number[]
+}
+
+async function fetchRows(source: ApiSource, apiKey: string, list: string) {
+  const importId = await start({ source, apiKey, list })
+  await untilStatus(importId, 'upload')
+  const { result } = await call('getContactImportRows', { importId })
+  const { headers, rows, ...rest } = result as Fetched
+  const people = rows.map((cells) => Object.fromEntries(headers.map((name, i) => [name, cells[i] as string])))
+  return { importId, headers, people, ...rest }
+}
+
+test('contacts come from a key to rows that can be matched, and the key is written nowhere', async () => {
+  const logged = vi.spyOn(console, 'error')
+  await call('listContactImportLists', { source: 'brevo', apiKey: OTHER_KEY })
+  const { result } = await call('listContactImportLists', { source: 'brevo', apiKey: ` ${BREVO_KEY}\n` })
+  const { total, lists } = result as { total: number; lists: { id: string; name: string; count: number }[] }
+  const [newsletter] = lists as [(typeof lists)[0]]
+
+  const fetched = await fetchRows('brevo', BREVO_KEY, newsletter.id)
+  expect(importOf(fetched.importId)).toMatchObject({
+    source: 'brevo',
+    listName: newsletter.name,
+    rows: newsletter.count,
+    fetch: { rows: newsletter.count },
+  })
+  expect(fetched.total).toBe(newsletter.count)
+  expect(fetched.total).toBeLessThan(total)
+  expect(fetched.locked.map((column) => fetched.mapping[column])).toEqual(
+    expect.arrayContaining(['email', 'status', 'blocklist', 'optin_at']),
+  )
+
+  const written = readdirSync(dataFolder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'))
+    .join('\n')
+  expect(written).toContain(newsletter.name)
+  for (const key of [BREVO_KEY, OTHER_KEY]) {
+    expect(written).not.toContain(key)
+    expect(JSON.stringify(logged.mock.calls)).not.toContain(key)
+  }
+})
+
+test('whoever left one of the lists has left when everyone is fetched, and not when the other list is', async () => {
+  const all = await fetchRows('klaviyo', 'pk_sample', 'all')
+  const leaver = all.people.find((person) => person['Left lists'] && person.Lists) as Record<string, string>
+  expect(leaver['Email consent']).toBe('unsubscribed')
+
+  const { result } = await call('listContactImportLists', { source: 'klaviyo', apiKey: 'pk_sample' })
+  const { lists } = result as { lists: { id: string; name: string }[] }
+  const stayed = lists.find(({ name }) => leaver.Lists?.split(', ').includes(name)) as { id: string }
+  const one = await fetchRows('klaviyo', 'pk_sample', stayed.id)
+  expect(one.people.find(({ Email }) => Email === leaver.Email)).toMatchObject({
+    'Email consent': 'subscribed',
+  })
+})
+
+test('nothing more happens once it is cancelled', async () => {
+  const importId = await start({ source: 'brevo', apiKey: BREVO_KEY, list: 'all' })
+  server.records.merge(`workspaces/w1/imports/${importId}`, { status: 'cancelled' })
+  const cancelled = importOf(importId)
+  server.clock.advance(60_000)
+  await new Promise((resolve) => setTimeout(resolve, 600))
+  expect(importOf(importId)).toEqual(cancelled)
+  expect(server.files.list('workspaces/w1/imports/')).toEqual([])
+})
+
+test.each([
+  ['brevo', 'xkeysib-sample-refused', 'key_refused'],
+  ['brevo', 'xkeysib-sample-blocked', 'ip_blocked'],
+  ['klaviyo', 'pk_sample_large', 'too_big'],
+] as const)('%s ends with the key %s in %s', async (source, apiKey, error) => {
+  const importId = await start({ source, apiKey, list: 'all' })
+  await untilStatus(importId, 'failed')
+  expect(importOf(importId)).toMatchObject({ error })
+})
+
+test('a restart forgets the key, and the import says so', async () => {
+  server.records.set('workspaces/w1/imports/left-over', { source: 'brevo', status: 'fetching' })
+  await untilStatus('left-over', 'failed')
+  expect(importOf('left-over')).toMatchObject({ error: 'key_gone' })
+})
+
+test('who may not import, or has no key, is told so', async () => {
+  const viewer = addPerson(server, 'vera@example.com')
+  server.records.set(`workspaces/w1/members/${viewer.uid}`, { role: 'viewer', email: viewer.email })
+  const known = { source: 'brevo', apiKey: BREVO_KEY, list: 'all' }
+  for (const name of ['listContactImportLists', 'startApiContactImport', 'getContactImportRows']) {
+    expect(await call(name, known, viewer)).toMatchObject(refusal('PERMISSION_DENIED', /role/))
+  }
+  expect(await call('startApiContactImport', { ...known, apiKey: OTHER_KEY })).toMatchObject(
+    refusal('FAILED_PRECONDITION', /sample keys.*\/local\/keys$/),
+  )
+  expect(await call('startApiContactImport', { ...known, list: 'gone' })).toMatchObject(
+    refusal('NOT_FOUND', /pick one/),
+  )
+  expect(server.records.list('workspaces/w1/imports')).toEqual([])
+})

@@ -1,0 +1,68 @@
+import { buildCsv } from '../../../../shared/buildCsv.ts'
+import {
+  API_SOURCES,
+  type ImportFailure,
+  normalizeImport,
+} from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import type { RecordData } from '../../../documents/records.ts'
+import type { RecordServices } from '../../../services.ts'
+import type { ImportStage } from './importJob.ts'
+import { endImport, rowsPathOf } from './importRecord.ts'
+import { openAccount } from './tools/toolAccounts.ts'
+import { toolHeaders, toolRows } from './tools/toolColumns.ts'
+
+/** The contacts come page by page, as a tool gives them. */
+const PAGE = 8
+const PAGE_MS = 600
+
+/** Other people's keys, by the import's path. They stand in no record and no file, so a restart forgets them. */
+const keys = new Map<string, string>()
+const KEY_LIFETIME_MS = 3_600_000
+
+export function startFetching(
+  services: RecordServices,
+  path: string,
+  apiKey: string,
+  record: RecordData,
+): void {
+  keys.set(path, apiKey)
+  setTimeout(() => keys.delete(path), KEY_LIFETIME_MS).unref()
+  services.records.set(path, { ...record, status: 'fetching', fetch: fetched(services, 0) })
+}
+
+const fetched = ({ clock }: RecordServices, rows: number) => ({
+  rows,
+  goesOnAt: new Date(clock.now() + PAGE_MS),
+})
+
+/** Fetches the next page, and at the end leaves all contacts where an uploaded file would lie. */
+export const fetching: ImportStage = {
+  dueAt: ({ fetch }) => fetch.goesOnAt?.getTime() ?? 0,
+  run(services, path) {
+    const { records, clock, files } = services
+    const { source, list, fetch } = normalizeImport(records.get(path) ?? {}, path)
+    const tool = oneOf(source, API_SOURCES)
+    const apiKey = keys.get(path)
+
+    const fail = (error: ImportFailure) => {
+      keys.delete(path)
+      endImport(services, path, { status: 'failed', error })
+    }
+    if (!tool || !apiKey) return fail('key_gone')
+    const account = openAccount(tool, apiKey, clock.now())
+    if (!account) return fail('key_refused')
+    const contacts = account.contactsOf(list.id ?? '')
+    if (contacts.length === 0) return fail('empty')
+    if (contacts.length > IMPORT_LIMITS.maxRows) return fail('too_many')
+
+    const rows = (fetch.rows ?? 0) + PAGE
+    if (rows < contacts.length) return records.merge(path, { fetch: fetched(services, rows) })
+    if (account.failure) return fail(account.failure)
+    const csv = buildCsv(toolRows(tool, contacts), toolHeaders(tool))
+    files.write(rowsPathOf(path), Buffer.from(csv), 'text/csv')
+    keys.delete(path)
+    records.merge(path, { status: 'upload', rows: contacts.length, fetch: { rows: contacts.length } })
+  },
+}

@@ -1,0 +1,75 @@
+import { handleOf } from '../../../../platforms/sampleAccounts.ts'
+import { nameOf, pick } from '../../../../platforms/sampleNames.ts'
+
+/** How somebody stands with the tool as a whole. */
+export type Standing = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending'
+
+/** One person, as a tool knows them. */
+export interface ToolContact {
+  firstName: string
+  lastName: string
+  email: string
+  phone: string
+  standing: Standing
+  lists: string[]
+  /** The lists that they left, while they may have stayed on others. */
+  leftLists: string[]
+  /** When and how they said yes, where the tool knows. */
+  signedUpAt?: number
+  signedUpBy: string
+  createdAt: number
+  changedAt: number
+  isSmsBlocked: boolean
+}
+
+interface SampleList {
+  /** The number of the first person's name. */
+  from: number
+  count: number
+  /** The most people are on the first. */
+  lists: readonly [string, string, string]
+  signedUpBy: readonly string[]
+  now: number
+}
+
+const DAY_MS = 86_400_000
+
+// These have lengths without a common divisor, so that nearly every combination occurs.
+const STANDINGS: readonly Standing[] = [
+  ...Array<Standing>(3).fill('subscribed'),
+  'unsubscribed',
+  ...Array<Standing>(3).fill('subscribed'),
+  'bounced',
+  ...Array<Standing>(3).fill('subscribed'),
+  'pending',
+  'subscribed',
+]
+const DAYS_SINCE_YES = [12, 45, 130, undefined, 290, 410, 1100, undefined, 210, 610, 500]
+const LISTS = [[0], [0, 1], [0], [1], [0, 2], [], [0, 1, 2]]
+const LEFT_LISTS = [[], [], [1], [], [2], [], [], [2], []]
+
+/** The customers of a small business, with all that ten years do to a list of addresses. */
+export const sampleContacts = ({ from, count, lists, signedUpBy, now }: SampleList): ToolContact[] =>
+  Array.from({ length: count }, (_, number) => {
+    const [firstName, lastName] = nameOf(from + number)
+    const days = pick(DAYS_SINCE_YES, number)
+    const joined = pick(LISTS, number)
+    const standing = number === count - 1 ? 'complained' : pick(STANDINGS, number)
+    const createdAt = now - (days ?? 500) * DAY_MS
+    return {
+      firstName,
+      lastName,
+      email: `${handleOf(`${firstName} ${lastName}`)}@example.${pick(['com', 'org', 'net'], number)}`,
+      phone: number % 3 === 0 ? `+46 70 174 06 ${number + 10}` : '',
+      standing,
+      lists: joined.map((list) => lists[list] as string),
+      leftLists: pick(LEFT_LISTS, number).flatMap((list) =>
+        joined.includes(list) ? [] : (lists[list] as string),
+      ),
+      signedUpAt: days === undefined || standing === 'pending' ? undefined : createdAt,
+      signedUpBy: pick(signedUpBy, number),
+      createdAt,
+      changedAt: now - Math.min(days ?? 500, 30) * DAY_MS,
+      isSmsBlocked: number % 10 === 3,
+    }
+  })

@@ -1,0 +1,135 @@
+import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportTarget } from '../../../../../shared/inbox/contactImport/importTargets.ts'
+import type { Standing, ToolContact } from './sampleContacts.ts'
+
+interface ToolColumn {
+  header: string
+  /** Where it goes; for a column that is not fixed, the first guess. */
+  target: ImportTarget
+  /** The tool says who may get e-mails, and nobody changes that on the way. */
+  isFixed?: true
+  cellOf: (contact: ToolContact) => string
+}
+
+const timeOf = (time: number | undefined) => (time ? new Date(time).toISOString() : '')
+const listed = (names: readonly string[]) => names.join(', ')
+
+const EMAIL: ToolColumn = { header: 'Email', target: 'email', isFixed: true, cellOf: ({ email }) => email }
+
+const ABOUT_THEM: ToolColumn[] = [
+  { header: 'First name', target: 'first_name', cellOf: ({ firstName }) => firstName },
+  { header: 'Last name', target: 'last_name', cellOf: ({ lastName }) => lastName },
+  { header: 'Phone', target: 'phone', cellOf: ({ phone }) => phone },
+  { header: 'Lists', target: 'tags', cellOf: ({ lists }) => listed(lists) },
+]
+
+const THEIR_YES: ToolColumn[] = [
+  {
+    header: 'Signed up',
+    target: 'optin_at',
+    isFixed: true,
+    cellOf: ({ signedUpAt }) => timeOf(signedUpAt),
+  },
+  // What it means is already in the status. It shows why somebody counts as gone.
+  { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => listed(leftLists) },
+]
+
+/** When the tool made its record is no sign of a yes. */
+const ABOUT_THE_RECORD: ToolColumn[] = [
+  { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => timeOf(createdAt) },
+  { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => timeOf(changedAt) },
+]
+
+const BREVO_STATUS: Record<Standing, string> = {
+  subscribed: 'subscribed',
+  unsubscribed: 'unsubscribed',
+  bounced: 'hard bounce',
+  complained: 'spam complaint',
+  pending: 'not confirmed',
+}
+
+const KLAVIYO_CONSENT: Record<Standing, string> = {
+  ...BREVO_STATUS,
+  bounced: 'subscribed',
+  pending: 'never subscribed',
+}
+
+const COLUMNS: Record<ApiSource, ToolColumn[]> = {
+  brevo: [
+    EMAIL,
+    ...ABOUT_THEM,
+    {
+      header: 'Email status',
+      target: 'status',
+      isFixed: true,
+      cellOf: ({ standing }) => BREVO_STATUS[standing],
+    },
+    {
+      header: 'Do not email',
+      target: 'blocklist',
+      isFixed: true,
+      cellOf: ({ standing }) => (standing === 'unsubscribed' ? 'yes' : ''),
+    },
+    ...THEIR_YES,
+    {
+      header: 'SMS blocked',
+      target: 'ignore',
+      cellOf: ({ isSmsBlocked }) => (isSmsBlocked ? 'yes' : 'no'),
+    },
+    ...ABOUT_THE_RECORD,
+  ],
+  klaviyo: [
+    EMAIL,
+    ...ABOUT_THEM,
+    {
+      header: 'Email consent',
+      target: 'status',
+      isFixed: true,
+      cellOf: ({ standing }) => KLAVIYO_CONSENT[standing],
+    },
+    {
+      header: 'Suppressed',
+      target: 'blocklist',
+      isFixed: true,
+      cellOf: ({ standing }) => (standing === 'bounced' ? 'hard bounce' : ''),
+    },
+    ...THEIR_YES,
+    {
+      header: 'Consent method',
+      target: 'ignore',
+      cellOf: ({ signedUpAt, signedUpBy }) => (signedUpAt ? signedUpBy : ''),
+    },
+    ...ABOUT_THE_RECORD,
+  ],
+}
+
+/** The rows of a tool's contacts, by header. */
+export const toolRows = (source: ApiSource, contacts: readonly ToolContact[]): Record<string, string>[] =>
+  contacts.map((contact) =>
+    Object.fromEntries(COLUMNS[source].map(({ header, cellOf }) => [header, cellOf(contact)])),
+  )
+
+export const toolHeaders = (source: ApiSource): string[] => COLUMNS[source].map(({ header }) => header)
+
+/** The columns whose target the tool fixes. */
+export const fixedColumns = (source: ApiSource): number[] =>
+  COLUMNS[source].flatMap(({ isFixed }, column) => (isFixed ? column : []))
+
+/** Only the tool says who may get e-mails. */
+const FIXED_TARGETS: readonly unknown[] = [
+  'email',
+  'status',
+  'blocklist',
+  'optin_at',
+  'signup_at',
+  'optin_ip',
+  'signup_ip',
+] satisfies ImportTarget[]
+
+/** The targets of a tool's columns, as somebody wants them where that is theirs to say; by itself the first guess. */
+export const toolMapping = (source: ApiSource, wanted?: readonly string[]): string[] =>
+  COLUMNS[source].map(({ target, isFixed }, column) => {
+    if (isFixed || !wanted) return target
+    const own = wanted[column]
+    return own === undefined || FIXED_TARGETS.includes(own) ? 'ignore' : own
+  })
