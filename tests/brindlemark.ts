@@ -1,5 +1,5 @@
 import { join } from 'node:path'
-import { test as base, expect, type Page } from '@playwright/test'
+import { type Browser, test as base, expect, type Page } from '@playwright/test'
 import { type LocalServer, startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 
@@ -64,4 +64,11 @@ export async function enterWorkspace(
   addWorkspace(server, 'w1', { owner: person }, data)
   await signIn(page, person)
   return person
+}
+
+/** Somebody else at their own device. */
+export async function pageOf(browser: Browser, person: Person, baseURL: string): Promise<Page> {
+  const page = await (await browser.newContext({ baseURL })).newPage()
+  await signIn(page, person)
+  return page
 }

@@ -1,4 +1,3 @@
-import type { Browser, Page } from '@playwright/test'
 import {
   addPerson,
   addWorkspace,
@@ -6,17 +5,10 @@ import {
   enterWorkspace,
   expect,
   newestLink,
-  type Person,
+  pageOf,
   signIn,
   test,
 } from './brindlemark.ts'
-
-/** Somebody else at their own device. */
-async function pageOf(browser: Browser, person: Person, baseURL: string): Promise<Page> {
-  const page = await (await browser.newContext({ baseURL })).newPage()
-  await signIn(page, person)
-  return page
-}
 
 test('an owner names the workspace, and keeps a time zone of their own', async ({ page, server }) => {
   await enterWorkspace(page, server, { timezone: 'Asia/Tokyo' })

@@ -2,7 +2,6 @@ import { createHash } from 'node:crypto'
 import {
   appendFileSync,
   cpSync,
-  mkdirSync,
   mkdtempSync,
   readdirSync,
   readFileSync,
@@ -12,8 +11,9 @@ import {
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
-import { type LocalServer, startLocal } from '../local/server.ts'
+import type { LocalServer } from '../local/server.ts'
 import { test as base, CONNECTION_LOST, enterWorkspace, expect } from './brindlemark.ts'
+import { startLasting } from './lastingServer.ts'
 
 interface Site {
   server: LocalServer
@@ -26,22 +26,12 @@ interface Site {
 const test = base.extend<{ site: Site }>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
   site: async ({}, use) => {
-    const home = mkdtempSync(join(tmpdir(), 'brindlemark-site-'))
-    const folder = join(home, 'client')
-    const dataFolder = join(home, 'data')
-    mkdirSync(dataFolder)
+    const folder = mkdtempSync(join(tmpdir(), 'brindlemark-client-'))
     cpSync(join(import.meta.dirname, '../dist'), folder, { recursive: true })
-    const start = (port = 0) => startLocal({ port, dataFolder, builtClient: folder })
-    let running = await start()
-    const port = Number(new URL(running.origin).port)
-    async function deployNext() {
-      await running.stop()
-      makeNext(folder)
-      running = await start(port)
-    }
-    await use({ server: running, folder, deployNext })
-    await running.stop()
-    rmSync(home, { recursive: true })
+    const { first, restart, end } = await startLasting(folder)
+    await use({ server: first, folder, deployNext: async () => void (await restart(() => makeNext(folder))) })
+    await end()
+    rmSync(folder, { recursive: true })
   },
   server: async ({ site }, use) => use(site.server),
 })

@@ -1,0 +1,276 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Locator, Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { parseCsv } from '../shared/inbox/contactImport/parseCsv.ts'
+import type { Conversation } from '../shared/inbox/conversation.ts'
+import {
+  addPerson,
+  addWorkspace,
+  CONNECTION_LOST,
+  enterWorkspace,
+  expect,
+  pageOf,
+  signIn,
+  test,
+} from './brindlemark.ts'
+import { startLasting } from './lastingServer.ts'
+
+type ChosenFile = string | { name: string; mimeType: string; buffer: Buffer }
+
+const csvFile = (name: string, lines: string[]): ChosenFile => ({
+  name,
+  mimeType: 'text/csv',
+  buffer: Buffer.from(lines.join('\n')),
+})
+
+async function choose(page: Page, file: ChosenFile): Promise<void> {
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Choose a CSV file' }).click()
+  await (await choosing).setFiles(file)
+}
+
+const check = (page: Page) => page.getByRole('button', { name: 'Check against my contacts' }).click()
+
+/** The answers of an owner who knows how everybody signed up. */
+async function answer(page: Page): Promise<void> {
+  await page.getByRole('radio', { name: 'They signed up on my website' }).check()
+  await page.getByRole('radio', { name: 'In the last 3 months' }).check()
+  await page.getByRole('checkbox', { name: 'The people who get my emails asked for them' }).check()
+}
+
+const finish = (page: Page, people: string) =>
+  page.getByRole('button', { name: `Import ${people}`, exact: true }).click()
+
+const done = (page: Page): Locator => page.getByText('Done!', { exact: true })
+
+const contactsOf = ({ records }: LocalServer) => records.list<Conversation>('workspaces/w1/conversations')
+
+/** Whom the workspace may write to, or why not, by address. */
+const consents = (server: LocalServer) =>
+  Object.fromEntries(
+    contactsOf(server).map(({ email, emailConsent }) => [
+      email,
+      emailConsent?.blocked ? 'blocked' : emailConsent?.status,
+    ]),
+  )
+
+test('the register of a salon comes in from Excel, and whoever said no gets no mails', async ({
+  page,
+  server,
+}) => {
+  server.records.set('workspaces/w1/conversations/ida', {
+    platform: 'instagram',
+    participant: { name: 'Ida Ek', username: 'ida.ek' },
+    email: 'ida@exempel.se',
+    fields: { last_name: 'Ek' },
+    updatedAt: new Date(),
+  })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/contacts')
+  await page.getByRole('link', { name: 'Import contacts' }).click()
+  await choose(page, 'tests/files/kundregister.csv')
+
+  await page.getByRole('combobox', { name: 'Nyhetsbrev' }).selectOption('Subscription status')
+  await page.getByRole('combobox', { name: 'constructor' }).selectOption('New field: constructor')
+  await page.getByRole('combobox', { name: 'Hårtyp' }).selectOption('New field: Hårtyp')
+  await expect(
+    page.getByText('9 rows: 6 with a good email address, 2 not valid, 1 listed twice.'),
+  ).toBeVisible()
+  await check(page)
+
+  await expect(page.getByText('1 is already in your contacts.')).toBeVisible()
+  await answer(page)
+  await page.getByRole('radio', { name: 'Show how these 1 signed up' }).check()
+  await page.getByLabel('Row 6: bjork@exempel.se').fill('On the paper list at the till, in May 2019')
+  await finish(page, '5 people')
+  await expect(done(page)).toBeVisible()
+  await expect(page.getByText('4 new contacts.')).toBeVisible()
+
+  const downloading = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'Download these rows' }).click()
+  const download = await downloading
+  expect(download.suggestedFilename()).toBe('kundregister-skipped.csv')
+  const skipped = parseCsv(readFileSync(await download.path(), 'utf8'))
+  expect(skipped.headers.slice(0, 4)).toEqual(['Row', 'Reason', 'E-post', 'Förnamn'])
+  expect(skipped.rows.map((row) => row.slice(0, 4))).toEqual([
+    ['4', 'Unsubscribed in the file. Saved so they never get an email', 'orjan.lind@gmail.com', 'Örjan'],
+    ['5', 'The same address is higher up in the file', 'Asa.Oberg@exempel.se', 'Åsa'],
+    [
+      '6',
+      'Unsubscribed in the file. Saved so they never get an email',
+      'orjanlind+salong@gmail.com',
+      'Örjan',
+    ],
+    ['8', 'No email address in the row', '', 'Mårten'],
+    ['9', 'The email address is not valid', 'marta(at)exempel.se', 'Märta'],
+    ['10', 'We could not read the status in the file. Came in without email', 'nils@exempel.se', 'Nils'],
+  ])
+
+  await page.getByRole('link', { name: 'See your contacts' }).click()
+  const row = (name: string) => page.getByRole('row', { name })
+  await expect(row('Örjan Lind')).toContainText('Unsubscribed')
+  await expect(row('Björk Ängström')).toContainText('Gets emails')
+  await expect(row('Ida Ek')).toContainText('Färgning')
+  await row('Åsa Öberg').getByRole('button').click()
+  const contact = page.getByRole('region', { name: 'Contact' })
+  await expect(contact.getByLabel('constructor')).toHaveValue('Gräsgrön')
+  await expect(contact.getByLabel('Hårtyp')).toHaveValue(/^Lockigt, "men bara" när det regnar/)
+  await expect(contact.getByLabel('Phone')).toHaveValue('070-123 45 67')
+  await expect(contact.getByLabel('Birthday')).toHaveValue('1988-05-02')
+  await expect(contact).toContainText('Stamkund')
+  await expect(contact).toContainText(/Imported \d{4}-\d\d-\d\d/)
+})
+
+test('Mailchimp’s files come in one by one, and a second time changes nobody', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/contacts/import')
+  await choose(page, 'tests/files/subscribed_email_audience_export.csv')
+  await expect(page.getByText('This looks like an export from Mailchimp.')).toBeVisible()
+  await check(page)
+  await answer(page)
+  await finish(page, '3 people')
+  await expect(page.getByText('3 can get your emails.')).toBeVisible()
+
+  await page.getByRole('button', { name: 'Import another file' }).click()
+  await choose(page, 'tests/files/unsubscribed_email_audience_export.csv')
+  await expect(page.getByLabel('Who is in this file?')).toHaveValue('unsubscribed')
+  await check(page)
+  await answer(page)
+  await finish(page, '2 people')
+  await expect(page.getByText('2 people who unsubscribed are saved')).toBeVisible()
+  expect(consents(server)).toEqual({
+    'vera.holm@exempel.se': 'confirmed',
+    'tyra@exempel.se': 'confirmed',
+    'sixten@exempel.se': 'unsubscribed',
+    'gun@exempel.se': 'unsubscribed',
+  })
+
+  const vera = contactsOf(server).find(({ email }) => email?.startsWith('vera'))
+  expect(vera).toMatchObject({ fields: { first_name: 'Vera', last_name: 'Holm', birthday: '02-03' } })
+  server.records.merge(`workspaces/w1/conversations/${vera?.id}`, { fields: { first_name: 'Veronika' } })
+  const what = () =>
+    contactsOf(server).map(({ id, fields, tags, emailConsent }) => [id, fields, tags, emailConsent?.status])
+  const before = what()
+  await page.getByRole('button', { name: 'Import another file' }).click()
+  await choose(page, 'tests/files/subscribed_email_audience_export.csv')
+  await check(page)
+  await answer(page)
+  await finish(page, '3 people')
+  await expect(page.getByText('Unsubscribed from you before. Stays unsubscribed: 1')).toBeVisible()
+  expect(what()).toEqual(before)
+})
+
+test('files that hold no contacts are told apart, and the right one still works', async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/contacts/import')
+  const noRows = /We found no rows in this file/
+  const picture = await page.screenshot()
+  const wrong: [file: ChosenFile, told: RegExp][] = [
+    [csvFile('empty.csv', []), noRows],
+    [{ name: 'photo.csv', mimeType: 'image/png', buffer: picture }, noRows],
+    [csvFile('header.csv', ['Email,Name']), noRows],
+    [csvFile('quote.csv', ['Email,Name', 'ida@exempel.se,"Ida']), /A quote mark in the file is never closed/],
+    [
+      csvFile('wide.csv', [`Email${',Note'.repeat(100)}`, 'ida@exempel.se']),
+      /The file has more than 100 columns/,
+    ],
+    [
+      csvFile('long.csv', ['Email', ...Array.from({ length: 50_001 }, (_, i) => `a${i}@exempel.se`)]),
+      /The file has more than 50,000 rows/,
+    ],
+  ]
+  for (const [file, told] of wrong) {
+    await choose(page, file)
+    await expect(page.getByRole('alert')).toHaveText(told)
+  }
+  expect(server.records.list('workspaces/w1/imports')).toEqual([])
+  await choose(page, csvFile('right.csv', ['Email', 'ida@exempel.se']))
+  await expect(page.getByRole('alert')).toBeHidden()
+  await expect(page.getByText('1 row: 1 with a good email address')).toBeVisible()
+})
+
+test('an editor prepares an import, and the owner finishes it', async ({ page, server, browser }) => {
+  const [owner, editor, viewer] = ['saga', 'eva', 'ove'].map((name) => addPerson(server, `${name}@salong.se`))
+  if (!owner || !editor || !viewer) throw new Error('Three people are needed.')
+  addWorkspace(server, 'w1', { owner, editor, viewer })
+  await signIn(page, editor)
+  await page.goto('/w/w1/contacts/import')
+  const file = csvFile('gym.csv', ['Email,Signup date', 'ida@exempel.se,2025-01-02'])
+  await choose(page, file)
+  await check(page)
+  await expect(page.getByText('Only the owner can finish the import.')).toBeVisible()
+
+  const owners = await pageOf(browser, owner, server.origin)
+  await owners.goto('/w/w1/contacts/import')
+  await owners.getByRole('button', { name: 'Open' }).click()
+  await answer(owners)
+  await finish(owners, '1 person')
+  await expect(done(owners)).toBeVisible()
+  await expect(done(page)).toBeVisible()
+
+  await page.getByRole('button', { name: 'Import another file' }).click()
+  await choose(page, file)
+  await check(page)
+  await owners.getByRole('button', { name: 'Import another file' }).click()
+  await owners.getByRole('button', { name: 'Open' }).first().click()
+  await owners.getByRole('button', { name: 'Cancel this import' }).click()
+  await expect(page.getByRole('button', { name: 'Choose a CSV file' })).toBeVisible()
+  await expect(page.getByText(/Cancelled · 1 row/)).toBeVisible()
+
+  const viewers = await pageOf(browser, viewer, server.origin)
+  await viewers.goto('/w/w1/contacts/import')
+  await expect(viewers.getByText('Only owners and editors can import contacts.')).toBeVisible()
+})
+
+test.describe('with 50,000 rows', () => {
+  /** Every thousand rows hold one that has left, one that is no address, and one that was there before. */
+  const ROWS = Array.from({ length: 50_000 }, (_, i) => {
+    const kind = i % 1000
+    const address = kind === 8 ? 'not an address' : `kund${kind === 9 ? i - 9 : i}@exempel.se`
+    return `${address},Kund ${i},${kind === 7 ? 'unsubscribed' : 'subscribed'},2025-01-02`
+  })
+  const CODES = new Map([
+    [7, 'unsubscribed_in_file'],
+    [8, 'invalid'],
+    [9, 'duplicate'],
+  ])
+
+  test('a lost connection and a restart lose nobody, and bring nobody in twice', async ({
+    page,
+    consoleWatch,
+  }) => {
+    test.setTimeout(180_000)
+    consoleWatch.allow(CONNECTION_LOST)
+    const { first, restart, end } = await startLasting(join(import.meta.dirname, '../dist'))
+    await enterWorkspace(page, first)
+    await page.goto(`${first.origin}/w/w1/contacts/import`)
+    let uploads = 0
+    await page.route(/\/v0\/b\//, (route) => {
+      uploads++
+      return uploads > 1 && uploads < 5 ? route.abort() : route.continue()
+    })
+    await choose(page, csvFile('gym.csv', ['Email,Name,Status,Signup date', ...ROWS]))
+    await check(page)
+    await answer(page)
+    await finish(page, '49,900 people')
+    await expect(page.getByText(/Importing: [1-9][\d,]* of 50,000 rows/)).toBeVisible({ timeout: 30_000 })
+    const server = await restart()
+    const cursor = server.records.list('workspaces/w1/imports')[0]?.cursor
+    expect(cursor).toBeLessThan(50_000)
+    await expect(done(page)).toBeVisible({ timeout: 60_000 })
+
+    const addresses = contactsOf(server).map(({ email }) => email)
+    expect([addresses.length, new Set(addresses).size]).toEqual([49_900, 49_900])
+    const [{ id = '' } = {}] = server.records.list('workspaces/w1/imports')
+    const skipped = server.records
+      .list<{ rows: number[]; codes: string[] }>(`workspaces/w1/imports/${id}/skipped`)
+      .flatMap(({ rows, codes }) => rows.map((row, i) => [row, codes[i]] as const))
+      .sort(([a], [b]) => a - b)
+    expect(skipped).toEqual(ROWS.flatMap((_, i) => (CODES.has(i % 1000) ? [[i, CODES.get(i % 1000)]] : [])))
+    await end()
+  })
+})

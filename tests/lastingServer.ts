@@ -1,0 +1,33 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type LocalServer, startLocal } from '../local/server.ts'
+
+export interface LastingServer {
+  first: LocalServer
+  /** Stops the server and starts it at the same address, with what it had stored. */
+  restart(meanwhile?: () => void): Promise<LocalServer>
+  end(): Promise<void>
+}
+
+/** Brindlemark as it outlives its process. */
+export async function startLasting(builtClient: string): Promise<LastingServer> {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-data-'))
+  const start = (port = 0) => startLocal({ port, dataFolder, builtClient })
+  const first = await start()
+  const port = Number(new URL(first.origin).port)
+  let running = first
+  return {
+    first,
+    async restart(meanwhile = () => {}) {
+      await running.stop()
+      meanwhile()
+      running = await start(port)
+      return running
+    },
+    async end() {
+      await running.stop()
+      rmSync(dataFolder, { recursive: true })
+    },
+  }
+}
