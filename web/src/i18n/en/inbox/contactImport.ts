@@ -143,10 +143,13 @@ export const contactImport = {
     '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
+  'import.map.failed':
+    'The first rows cannot be shown right now. You can still check them against your contacts.',
   'import.map.preview': 'The first rows',
   'import.map.problem.no_email': 'Pick the column with the email addresses.',
   'import.map.problem.sensitive':
     'A column that looks like passwords or ID numbers cannot be imported. Set it to Skip.',
+  'import.map.problem.target': 'Pick a place for this column. The one it had is not there anymore.',
   'import.map.problem.twice': 'Two columns go into the same place. Change one of them.',
   'import.map.problem.two_email': 'Only one column can hold the email address.',
   'import.map.rowEmail': 'Email',

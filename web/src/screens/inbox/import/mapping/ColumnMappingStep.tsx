@@ -1,8 +1,28 @@
-import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
-import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
+import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
+import { checkMapping } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
+import {
+  WHOLE_FILE_STATUSES,
+  type WholeFileStatus,
+} from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import {
+  type FieldTarget,
+  newFieldTargets,
+} from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../../components/ui/Field.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
 import type { LocalImportCopy } from '../../../../data/inbox/contactImport/importRows.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { sourceT } from '../sourceT.ts'
+import { ColumnRow } from './ColumnRow.tsx'
+import { cellText } from './cellText.ts'
+import { columnLabel } from './columnLabel.ts'
+import { FirstRows } from './FirstRows.tsx'
+import { isAbout } from './isAbout.ts'
+import { MappingProblem } from './MappingProblem.tsx'
+import { offeredTargets } from './offeredTargets.ts'
+import { useJudgement } from './useJudgement.ts'
+import './ColumnMappingStep.css'
 
 export interface ColumnMappingStepProps {
   local: LocalImportCopy
@@ -16,12 +36,124 @@ export interface ColumnMappingStepProps {
   onError: (error: unknown) => void
 }
 
-/** Which column holds what. */
-export function ColumnMappingStep({ onCheck, onError }: ColumnMappingStepProps) {
+/** Which column holds what, and what that makes of the rows. */
+export function ColumnMappingStep(props: ColumnMappingStepProps) {
+  const { local, mapping, setMapping, whole, setWhole, fields, onCheck, onError } = props
+  const { rows, platform, source, locked } = local
+  const { headers, samples } = rows
   const { t } = useT()
+  const id = useId()
+  const text = sourceT(t, source)
+  const isFetched = source !== undefined
+
+  const problem = checkMapping(headers, mapping)
+  const question = useMemo(
+    () =>
+      problem
+        ? null
+        : {
+            mapping,
+            fields: newFieldTargets(headers, mapping, fields),
+            platform,
+            wholeFile: whole,
+            spotChecked: true,
+          },
+    [problem, headers, mapping, fields, platform, whole],
+  )
+  const { outcome, isCounting } = useJudgement(rows, question)
+
+  const offered = useMemo(() => offeredTargets(t, fields, isFetched), [t, fields, isFetched])
+  const columns = useMemo(
+    () =>
+      headers.map((header, column) => ({
+        id: `${id}-${column}`,
+        column,
+        label: columnLabel(t, header, column, isFetched),
+        example: cellText(samples.find((cells) => cells[column]?.trim())?.[column]),
+      })),
+    [headers, samples, t, id, isFetched],
+  )
+  const newest = useRef(mapping)
+  useEffect(() => {
+    newest.current = mapping
+  }, [mapping])
+  const pick = useCallback(
+    (picked: number, target: string) =>
+      setMapping(
+        headers.map((_, column) => (column === picked ? target : newest.current[column] || 'ignore')),
+      ),
+    [headers, setMapping],
+  )
+
+  const lines = columns.map((line) => {
+    const target = mapping[line.column] || 'ignore'
+    return { ...line, target, isWrong: isAbout(problem, line.column, target) }
+  })
+  const hasStatus = mapping.includes('status') || mapping.includes('blocklist')
+
   return (
-    <BusyButton onClick={onCheck} onError={onError}>
-      {t('import.map.check')}
-    </BusyButton>
+    <div className="bm-stack bm-mapping">
+      {isFetched && <p>{text('import.api.fixed')}</p>}
+      {!isFetched && platform && (
+        <p>{text('import.file.platform', { name: t(`import.platform.${platform}`) })}</p>
+      )}
+      <p>{text('import.map.text')}</p>
+
+      <table className="bm-table bm-columns">
+        <thead>
+          <tr>
+            <th scope="col">{text(isFetched ? 'import.map.columnApi' : 'import.map.column')}</th>
+            <th scope="col">{text('import.map.example')}</th>
+            <th scope="col">{text('import.map.becomes')}</th>
+          </tr>
+        </thead>
+        <tbody>
+          {lines.map((line) => (
+            <ColumnRow
+              key={line.id}
+              {...line}
+              offered={offered}
+              lockedText={locked.includes(line.column) ? text('import.api.locked') : undefined}
+              onPick={pick}
+            />
+          ))}
+        </tbody>
+      </table>
+
+      {!isFetched && (
+        <Field label={text('import.map.whole')} hint={text('import.whole.hint')}>
+          <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
+            {WHOLE_FILE_STATUSES.map((status) => (
+              <option key={status} value={status}>
+                {text(`import.whole.${status}`)}
+              </option>
+            ))}
+          </select>
+        </Field>
+      )}
+      {!isFetched && !hasStatus && whole === 'columns' && (
+        <Message tone="warn">{text('import.map.noStatus')}</Message>
+      )}
+
+      {problem ? (
+        <MappingProblem problem={problem} columns={lines.filter(({ isWrong }) => isWrong)} />
+      ) : (
+        <FirstRows text={text} samples={samples} outcome={outcome} isCounting={isCounting} />
+      )}
+      <div>
+        <BusyButton
+          className="bm-btn bm-btn-primary"
+          disabled={problem !== null}
+          aria-describedby={`${id}-hint`}
+          onClick={onCheck}
+          onError={onError}
+        >
+          {text('import.map.check')}
+        </BusyButton>
+        <p id={`${id}-hint`} className="bm-hint">
+          {text('import.map.checkHint')}
+        </p>
+      </div>
+    </div>
   )
 }

@@ -1,0 +1,67 @@
+import { memo } from 'react'
+import { useT } from '../../../../i18n/useT.ts'
+import { type offeredTargets, targetText } from './offeredTargets.ts'
+
+interface ColumnRowProps {
+  id: string
+  column: number
+  label: string
+  /** What one of its cells holds. */
+  example: string
+  target: string
+  offered: ReturnType<typeof offeredTargets>
+  /** Why the target stays as it is. */
+  lockedText?: string
+  isWrong: boolean
+  onPick: (column: number, target: string) => void
+}
+
+/** One column, and where it goes. There can be a hundred: one that did not change is not drawn anew. */
+export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
+  const { id, column, label, example, target, offered, lockedText, isWrong, onPick } = props
+  const { t } = useT()
+  const isOffered =
+    target === 'ignore' ||
+    target === 'new' ||
+    offered.some(({ choices }) => choices.some((choice) => choice.target === target))
+  return (
+    <tr className={target === 'ignore' ? 'bm-column-skipped' : undefined}>
+      <th scope="row">{label}</th>
+      <td id={`${id}-example`} className="bm-column-example">
+        {example || t('import.map.empty')}
+      </td>
+      <td>
+        <select
+          id={id}
+          className="bm-input"
+          aria-label={label}
+          aria-describedby={`${id}-example ${id}-locked`}
+          aria-invalid={isWrong || undefined}
+          disabled={lockedText !== undefined}
+          value={target}
+          onChange={(event) => onPick(column, event.target.value)}
+        >
+          <option value="ignore">{t('import.target.ignore')}</option>
+          {!isOffered && <option value={target}>{targetText(t, target)}</option>}
+          {offered.map(({ title, choices }, group) => (
+            <optgroup key={title} label={title}>
+              {choices.map((choice) => (
+                <option key={choice.target} value={choice.target}>
+                  {choice.text}
+                </option>
+              ))}
+              {group === offered.length - 1 && (
+                <option value="new">{t('import.target.new', { name: label })}</option>
+              )}
+            </optgroup>
+          ))}
+        </select>
+        {lockedText && (
+          <p id={`${id}-locked`} className="bm-hint">
+            {lockedText}
+          </p>
+        )}
+      </td>
+    </tr>
+  )
+})

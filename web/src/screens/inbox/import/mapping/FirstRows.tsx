@@ -1,0 +1,71 @@
+import type { ImportCounts, ImportRow } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
+import { Loading } from '../../../../components/ui/Loading.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { Spinner } from '../../../../components/ui/Spinner.tsx'
+import type { SourceT } from '../sourceT.ts'
+import { cellText } from './cellText.ts'
+import { rowOutcomeKey } from './rowOutcomeKey.ts'
+import type { Outcome } from './useJudgement.ts'
+
+interface FirstRowsProps {
+  text: SourceT
+  /** The first rows as the file has them. */
+  samples: readonly (readonly string[])[]
+  outcome?: Outcome
+  /** A newer outcome is on its way. */
+  isCounting: boolean
+}
+
+/** What would happen to the first rows, and how many of all can be used. */
+export function FirstRows({ text, samples, outcome, isCounting }: FirstRowsProps) {
+  const { question, judgement } = outcome ?? {}
+  const emailColumn = question?.mapping.indexOf('email') ?? -1
+  return (
+    <section className="bm-stack bm-first-rows" aria-busy={isCounting}>
+      <h3>
+        {text('import.map.preview')}
+        {outcome && isCounting && <Spinner />}
+      </h3>
+      {!outcome && <Loading />}
+      {outcome && !judgement && <Message tone="warn">{text('import.map.failed')}</Message>}
+      {judgement && (
+        <table className="bm-table">
+          <thead>
+            <tr>
+              <th scope="col">{text('import.map.rowEmail')}</th>
+              <th scope="col">{text('import.map.rowName')}</th>
+              <th scope="col">{text('import.map.rowTags')}</th>
+              <th scope="col">{text('import.map.rowStatus')}</th>
+            </tr>
+          </thead>
+          <tbody>
+            {judgement.first.map((row) => (
+              <tr key={row.i}>
+                <td>{row.email ?? cellText(samples[row.i]?.[emailColumn])}</td>
+                <td>{!row.skip && row.name}</td>
+                <td>{!row.skip && row.tags.join(', ')}</td>
+                <td>
+                  <RowOutcome text={text} row={row} />
+                </td>
+              </tr>
+            ))}
+          </tbody>
+        </table>
+      )}
+      <p role="status">{judgement && countsText(text, judgement.counts)}</p>
+    </section>
+  )
+}
+
+function RowOutcome({ text, row }: { text: SourceT; row: ImportRow }) {
+  const key = rowOutcomeKey(row)
+  return (
+    <>
+      <span className={`bm-badge ${key === 'import.row.subscribed' ? 'bm-badge-ok' : ''}`}>{text(key)}</span>
+      {row.skip && <span className="bm-hint">{text(`import.reason.${row.skip}`)}</span>}
+    </>
+  )
+}
+
+const countsText = (text: SourceT, { total, valid, invalid, noEmail, duplicate }: ImportCounts) =>
+  text('import.map.local', { rows: total, valid, invalid: invalid + noEmail, duplicate }, total)

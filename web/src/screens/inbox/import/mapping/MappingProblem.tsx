@@ -1,0 +1,43 @@
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+
+const TEXTS = {
+  no_email: 'import.map.problem.no_email',
+  two_email: 'import.map.problem.two_email',
+  twice: 'import.map.problem.twice',
+  sensitive: 'import.map.problem.sensitive',
+  target: 'import.map.problem.target',
+} as const
+
+interface MappingProblemProps {
+  /** As `checkMapping` gives it. */
+  problem: string
+  columns: { id: string; label: string }[]
+}
+
+/** What has to change before the columns can be used, and the way to the columns that it is about. */
+export function MappingProblem({ problem, columns }: MappingProblemProps) {
+  const { t } = useT()
+  const [code] = problem.split(':') as [keyof typeof TEXTS]
+  return (
+    <div className="bm-stack">
+      <Message tone="danger" urgent={false}>
+        {t(TEXTS[code])}
+      </Message>
+      {columns.length > 0 && (
+        <div className="bm-row">
+          {columns.map(({ id, label }) => (
+            <button
+              key={id}
+              type="button"
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              onClick={() => document.getElementById(id)?.focus()}
+            >
+              {label}
+            </button>
+          ))}
+        </div>
+      )}
+    </div>
+  )
+}
