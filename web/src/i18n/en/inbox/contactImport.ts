@@ -137,14 +137,14 @@ export const contactImport = {
   'import.map.columnApi': 'From {name}',
   'import.map.empty': '(empty)',
   'import.map.example': 'Example',
+  'import.map.failed':
+    'The first rows cannot be shown right now. You can still check them against your contacts.',
   'import.map.local':
     '{rows} rows: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.local.one':
     '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
-  'import.map.failed':
-    'The first rows cannot be shown right now. You can still check them against your contacts.',
   'import.map.preview': 'The first rows',
   'import.map.problem.no_email': 'Pick the column with the email addresses.',
   'import.map.problem.sensitive':

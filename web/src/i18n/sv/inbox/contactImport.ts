@@ -144,6 +144,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.columnApi': 'Från {name}',
   'import.map.empty': '(tom)',
   'import.map.example': 'Exempel',
+  'import.map.failed':
+    'De första raderna kan inte visas just nu. Du kan ändå kontrollera dem mot dina kontakter.',
   'import.map.local':
     '{rows} rader: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
   'import.map.local.one':
@@ -154,6 +156,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.problem.no_email': 'Välj kolumnen med e-postadresserna.',
   'import.map.problem.sensitive':
     'En kolumn som ser ut att innehålla lösenord eller personnummer går inte att importera. Välj ”Hoppa över kolumnen” för den.',
+  'import.map.problem.target': 'Välj var den här kolumnen ska hamna. Platsen den hade finns inte längre.',
   'import.map.problem.twice': 'Två kolumner hamnar på samma ställe. Ändra en av dem.',
   'import.map.problem.two_email': 'E-postadressen kan bara komma från en kolumn.',
   'import.map.rowEmail': 'E-post',
