@@ -155,7 +155,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.preview': 'De första raderna',
   'import.map.problem.no_email': 'Välj kolumnen med e-postadresserna.',
   'import.map.problem.sensitive':
-    'En kolumn som ser ut att innehålla lösenord eller personnummer går inte att importera. Välj ”Hoppa över kolumnen” för den.',
+    'En kolumn som ser ut att innehålla lösenord eller personnummer går inte att importera. Välj ”Hoppa över” för den.',
   'import.map.problem.target': 'Välj var den här kolumnen ska hamna. Platsen den hade finns inte längre.',
   'import.map.problem.twice': 'Två kolumner hamnar på samma ställe. Ändra en av dem.',
   'import.map.problem.two_email': 'E-postadressen kan bara komma från en kolumn.',
@@ -349,7 +349,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.target.groupConsent': 'Tillåtelse att mejla',
   'import.target.groupContact': 'Kontakt',
   'import.target.groupFields': 'Dina fält',
-  'import.target.ignore': 'Hoppa över kolumnen',
+  'import.target.ignore': 'Hoppa över',
   'import.target.last_name': 'Efternamn',
   'import.target.name': 'Hela namnet',
   'import.target.new': 'Nytt fält: {name}',

@@ -140,7 +140,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       ) : (
         <FirstRows text={text} samples={samples} outcome={outcome} isCounting={isCounting} />
       )}
-      <div>
+      <div className="bm-field">
         <BusyButton
           className="bm-btn bm-btn-primary"
           disabled={problem !== null}
