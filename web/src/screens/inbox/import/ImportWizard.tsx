@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useMemo } from 'react'
 import type { ImportStatus } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { customFieldTargets } from '../../../../../shared/inbox/contactImport/importTargets.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -29,7 +29,8 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
   const { error, fail, attempt } = useAttempt()
-  const fields = customFieldTargets(useFieldDefs(wsId).items)
+  const { items: definitions } = useFieldDefs(wsId)
+  const fields = useMemo(() => customFieldTargets(definitions), [definitions])
   const work = useImportWork(wsId)
   const imp = useImportDoc(wsId, work?.importId ?? '')
   const position = wizardPosition(imp?.status, work)

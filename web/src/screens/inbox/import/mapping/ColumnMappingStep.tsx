@@ -73,17 +73,14 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       })),
     [headers, samples, t, id, isFetched],
   )
-  const newest = useRef(mapping)
+  const setTarget = (picked: number, target: string) =>
+    setMapping(headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')))
+  const newest = useRef(setTarget)
   useEffect(() => {
-    newest.current = mapping
-  }, [mapping])
-  const pick = useCallback(
-    (picked: number, target: string) =>
-      setMapping(
-        headers.map((_, column) => (column === picked ? target : newest.current[column] || 'ignore')),
-      ),
-    [headers, setMapping],
-  )
+    newest.current = setTarget
+  })
+  // The same for good, so that only the line of the changed column is drawn anew.
+  const pick = useCallback((column: number, target: string) => newest.current(column, target), [])
 
   const lines = columns.map((line) => {
     const target = mapping[line.column] || 'ignore'
