@@ -30,12 +30,19 @@ export function contactsOf(services: Services, notePath: string): Conversation[]
   return findConversations(services, `workspaces/${wsId}`, 'email', (one) => hashOfMailbox(one) === hash)
 }
 
-/** How it stands for an address; a no counts wherever it is written. */
-export function consentOf(services: Services, workspace: string, email: string): AddressNote {
-  const path = notePathOf(workspace, email)
+/**
+ * How it stands for an address; a no counts wherever it is written. Whoever asks for many addresses finds their
+ * contacts faster.
+ */
+export function consentOf(
+  services: Services,
+  workspace: string,
+  email: string,
+  contacts = contactsOf(services, notePathOf(workspace, email)),
+): AddressNote {
   const notes: AddressNote[] = [
-    services.records.get<AddressNote>(path) ?? {},
-    ...contactsOf(services, path).map(({ emailConsent }) => emailConsent),
+    services.records.get<AddressNote>(notePathOf(workspace, email)) ?? {},
+    ...contacts.map(({ emailConsent }) => emailConsent),
   ]
   const statuses = notes.flatMap(({ status }) => status ?? [])
   return {

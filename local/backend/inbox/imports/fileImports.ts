@@ -1,19 +1,111 @@
+import {
+  API_SOURCES,
+  type ContactImport,
+  type ImportStatus,
+  normalizeImport,
+} from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
+import {
+  askedSpotRows,
+  type MissingAnswer,
+  readImportBasis,
+} from '../../../../shared/inbox/contactImport/importBasis.ts'
+import { WHOLE_FILE_STATUSES } from '../../../../shared/inbox/contactImport/importStatus.ts'
+import { numberOf, oneOf, textsOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
-import { type Operations, textOf } from '../../call.ts'
-import { importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
+import { type Call, memberOf, type Operations, textOf } from '../../call.ts'
+import { checkImport } from './checkImport.ts'
+import { calledImport, endImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
+import { refusal, refuseFile } from './refusals.ts'
+import { toolMapping } from './tools/toolColumns.ts'
 
-/** Bringing contacts along in a file. */
+/** Bringing contacts along: what a file needs, and what comes after it for every source. */
 export const fileImports: Operations = {
   startContactImport(call) {
     const { wsId, uid } = importerOf(call)
+    refuseFile(sizeProblemOf(numberOf(call.argument.size) ?? 0))
     const importId = newId()
     const importPath = importPathOf(wsId, importId)
     call.records.set(importPath, {
       ...newImport(call, 'csv', uid),
       status: 'upload',
       fileName: textOf(call, 'fileName'),
-      rows: call.argument.rows,
+      rows: numberOf(call.argument.rows),
     })
     return { importId, path: rowsPathOf(importPath) }
   },
+
+  async previewContactImport(call) {
+    const { path, stored } = calledImport(call)
+    refuseUnless(call, path, CHECKABLE)
+    const tool = oneOf(stored.source, API_SOURCES)
+    const mapping = textsOf(call.argument.mapping)
+    const check = await checkImport(call, path, {
+      // Another tool's own columns say how everybody stands, whatever a client makes of them.
+      mapping: tool ? toolMapping(tool, mapping) : mapping,
+      wholeFile: (!tool && oneOf(call.argument.wholeFile, WHOLE_FILE_STATUSES)) || 'columns',
+    })
+    // Somebody may have cancelled it meanwhile.
+    refuseUnless(call, path, CHECKABLE)
+    call.records.merge(path, { ...check, status: 'draft' })
+    return { counts: check.counts, spotCheck: check.spotCheck.rows, wholeFile: check.plan.wholeFile }
+  },
+
+  submitContactImport(call) {
+    const { path, uid } = calledImport(call, ownerOf)
+    const { status, counts, spotCheck, checkedAt } = currentImport(call, path)
+    // The first try came through, and only its answer was lost.
+    if (status && SUBMITTED.includes(status)) return
+    refuseUnless(call, path, ['draft'])
+    const file = call.files.get(rowsPathOf(path))
+    if (!file || !counts || !checkedAt || file.createdAt > checkedAt) {
+      throw refusal('The file has changed since you checked it. Check it again.')
+    }
+    const answers = readImportBasis(call.argument, askedSpotRows(counts, spotCheck.rows))
+    if (typeof answers === 'string') throw refusal(MISSING_ANSWERS[answers])
+    const now = new Date(call.clock.now())
+    call.records.merge(path, {
+      ...answers,
+      attestedBy: uid,
+      submittedAt: now,
+      status: 'queued',
+      cursor: 0,
+      review: { decision: 'waiting' },
+    })
+  },
+
+  cancelContactImport(call) {
+    const { path } = calledImport(call)
+    const { status } = currentImport(call, path)
+    if (status === 'cancelled' || status === 'expired') return
+    refuseUnless(call, path, ['fetching', ...CHECKABLE])
+    endImport(call, path, { status: 'cancelled' })
+  },
+}
+
+const CHECKABLE: ImportStatus[] = ['upload', 'draft']
+const SUBMITTED: ImportStatus[] = ['queued', 'writing', 'done', 'partial']
+
+const MISSING_ANSWERS: Record<MissingAnswer, string> = {
+  how: 'Say how these people agreed to get your emails.',
+  howText: 'Tell us in a few words how these people agreed to get your emails.',
+  lastEmailed: 'Say when you last emailed this list.',
+  spot: 'Some people have no sign-up date. Show how they signed up, or leave them out of your emails.',
+  records: 'Write a few words for each person about how they signed up, or leave them out of your emails.',
+  tags: 'Use 3 tags at most.',
+  attested: 'Confirm that these people agreed to get your emails.',
+}
+
+const ownerOf = (call: Call) => memberOf(call, ['owner'])
+
+const currentImport = ({ records }: Call, path: string): ContactImport =>
+  normalizeImport(records.get(path), '')
+
+function refuseUnless(call: Call, path: string, wanted: readonly ImportStatus[]): void {
+  const { status } = currentImport(call, path)
+  if (status && wanted.includes(status)) return
+  if (status === 'upload') throw refusal('Check the file against your contacts first.')
+  if (status === 'fetching') throw refusal('Your contacts are still on their way. Wait a moment.')
+  if (status && SUBMITTED.includes(status)) throw refusal('These contacts are already being imported.')
+  throw refusal('This import has ended. Start again.')
 }

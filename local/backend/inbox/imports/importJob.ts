@@ -7,7 +7,7 @@ import type { Job } from '../../../background.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { fetching } from './fetching.ts'
-import { endImport, LIFETIME_MS } from './importRecord.ts'
+import { endImport } from './importRecord.ts'
 
 /** What an import needs while it has a status. */
 export interface ImportStage {
@@ -15,6 +15,9 @@ export interface ImportStage {
   dueAt(record: ContactImport): number
   run(services: Services, path: string, stopping: AbortSignal): Promise<void> | void
 }
+
+/** How long an import waits for somebody to go on with it. */
+const LIFETIME_MS = 86_400_000
 
 const expire: ImportStage['run'] = (services, path) => endImport(services, path, { status: 'expired' })
 

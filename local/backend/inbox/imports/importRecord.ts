@@ -8,15 +8,12 @@ import { type Call, editorOf, idOf } from '../../call.ts'
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
 
-/** How long an import waits for somebody to go on with it. */
-export const LIFETIME_MS = 86_400_000
-
 export const importPathOf = (wsId: string, importId: string): string =>
   `workspaces/${wsId}/imports/${importId}`
 
 /** The caller, who may bring contacts into the workspace. */
-export function importerOf(call: Call): { wsId: string; uid: string } {
-  const { wsId, caller } = editorOf(call)
+export function importerOf(call: Call, mayAct = editorOf): { wsId: string; uid: string } {
+  const { wsId, caller } = mayAct(call)
   const { brindlemail } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
   if (brindlemail !== true) {
     throw new StatusError('FAILED_PRECONDITION', 'Email is not switched on for this workspace.')
@@ -24,9 +21,9 @@ export function importerOf(call: Call): { wsId: string; uid: string } {
   return { wsId, uid: caller.uid }
 }
 
-/** The import that a call names. */
-export function calledImport(call: Call) {
-  const { wsId, uid } = importerOf(call)
+/** The import that a call names, if its caller may act on it. */
+export function calledImport(call: Call, mayAct = editorOf) {
+  const { wsId, uid } = importerOf(call, mayAct)
   const importId = idOf(call, 'importId')
   const path = importPathOf(wsId, importId)
   const stored = call.records.get(path)

@@ -1,0 +1,95 @@
+import { checkMapping } from '../../../../shared/inbox/contactImport/columnMapping.ts'
+import { importCountsOf, type SpotRow } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
+import type { WholeFileStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
+import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import type { Services } from '../../../services.ts'
+import { AddressBook } from './addressBook.ts'
+import { columnFields } from './importFields.ts'
+import { reasonOf, TALLIES } from './importReason.ts'
+import { rowsPathOf } from './importRecord.ts'
+import { ImportRows } from './importRows.ts'
+import { refusal, refuseFile } from './refusals.ts'
+
+const MAPPING_PROBLEMS = new Map([
+  ['no_email', 'Pick the column with the email addresses.'],
+  ['two_email', 'Only one column can hold the email address.'],
+  ['twice', 'Two columns go into the same place. Change one of them.'],
+  ['sensitive', 'A column that looks like passwords or ID numbers cannot be imported. Set it to Skip.'],
+])
+
+/** How many people the owner is asked about, of those without a sign-up date. */
+const SPOT_ROWS = 5
+
+interface Question {
+  mapping: string[]
+  wholeFile: WholeFileStatus
+}
+
+/** What an import would do, beside the contacts as they are now. Nothing of them changes. */
+export async function checkImport(services: Services, path: string, { mapping, wholeFile }: Question) {
+  const bytes = uploadedBytes(services, path)
+  const workspace = workspaceOf(path)
+  const now = services.clock.now()
+  const rows = new ImportRows()
+  const book = await AddressBook.open(services, workspace)
+  try {
+    const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
+    refuseFile(problem)
+    const fields = columnFields(services.records, workspace, headers, mapping)
+    refuseMapping(headers, mapping, fields.length)
+
+    const counts = importCountsOf({})
+    const undated: SpotRow[] = []
+    // As if the list had lain for years: whoever that would keep out is counted.
+    const question = { mapping, wholeFile, platform, lastEmailed: 'never', now }
+    for await (const portion of rows.judged(question)) {
+      for (const row of portion) {
+        const known = row.skip === null && book.find(row.email)
+        const reason = known ? reasonOf(row, known) : row.skip
+        for (const name of TALLIES[reason ?? 'none'].counts) counts[name]++
+        if (!known) continue
+        counts.valid++
+        if (known.contacts.length > 0) counts.existing++
+        if (reason === 'no_signup_date') undated.push({ row: row.i, email: row.email })
+      }
+    }
+    return {
+      counts,
+      spotCheck: { rows: spread(undated) },
+      rows: total,
+      sha256,
+      plan: { mapping, wholeFile, platform, fields },
+      checkedAt: new Date(now),
+    }
+  } finally {
+    book.close()
+    await rows.close()
+  }
+}
+
+function uploadedBytes({ files }: Services, path: string): Uint8Array {
+  const file = files.get(rowsPathOf(path))
+  if (!file) throw refusal('The file has not arrived. Choose it again.')
+  refuseFile(sizeProblemOf(file.size))
+  return files.read(file.path)
+}
+
+function refuseMapping(headers: readonly string[], mapping: readonly string[], fields: number): void {
+  const [code = ''] = checkMapping(headers, mapping)?.split(':') ?? []
+  const wanted = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
+  if (!code && wanted.length === fields && mapping.length === headers.length) return
+  throw refusal(
+    MAPPING_PROBLEMS.get(code) ?? 'Your contact fields have changed. Choose again where each column goes.',
+  )
+}
+
+/** The same at every check: a few from the whole length of the list. */
+const spread = (rows: readonly SpotRow[]): SpotRow[] =>
+  rows.length <= SPOT_ROWS
+    ? [...rows]
+    : Array.from(
+        { length: SPOT_ROWS },
+        (_, index) => rows[Math.floor((index * rows.length) / SPOT_ROWS)] as SpotRow,
+      )

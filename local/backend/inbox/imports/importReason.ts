@@ -1,0 +1,61 @@
+import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type {
+  ImportPreviewCounts,
+  ImportResult,
+  SkippedReason,
+} from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportedStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
+import type { KnownAddress } from './addressBook.ts'
+
+/** Mailboxes that belong to nobody, however they are hyphenated. */
+const NOBODYS = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaemon', 'noreply', 'postmaster'])
+
+const isNobodys = (email: string) =>
+  NOBODYS.has(email.slice(0, email.lastIndexOf('@')).split('+')[0]?.replace(/[._-]/g, '') ?? '')
+
+const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
+  unsubscribed: 'unsubscribed_in_file',
+  complained: 'complained_in_file',
+  bounced: 'bounced_in_file',
+  pending: 'pending_in_file',
+  unknown: 'unknown_status',
+}
+
+/** Why somebody comes in without e-mails; undefined for whoever can get them. */
+export function reasonOf(row: ImportedRow, { consent, contacts }: KnownAddress): SkippedReason | undefined {
+  const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
+  // Whoever left, or can't be reached, counts here too, whatever they have answered before.
+  if (row.consent === 'unsubscribed' || row.consent === 'blocked') return inFile
+  if (consent.status === 'unsubscribed') return 'unsubscribed_here'
+  if (consent.blocked) return 'bounced_here'
+  if (consent.status === 'confirmed') return undefined
+  if (consent.status === 'pending') return 'pending_here'
+  if (contacts.some(({ emailSource }) => emailSource === 'flow')) return 'dm_collected'
+  return isNobodys(row.email) ? 'not_accepted' : inFile
+}
+
+interface Tally {
+  /** Where the check counts it. Who is in `subscribed` would get e-mails, were it not for the other. */
+  counts: readonly (keyof ImportPreviewCounts)[]
+  result: keyof ImportResult
+}
+
+export const TALLIES: Record<SkippedReason | 'none', Tally> = {
+  none: { counts: ['subscribed'], result: 'consents' },
+  no_email: { counts: ['invalid'], result: 'dropped' },
+  invalid: { counts: ['invalid'], result: 'dropped' },
+  duplicate: { counts: ['duplicate'], result: 'dropped' },
+  unsubscribed_in_file: { counts: ['unsubscribed'], result: 'unsubscribed' },
+  complained_in_file: { counts: ['unsubscribed'], result: 'unsubscribed' },
+  bounced_in_file: { counts: ['cleaned'], result: 'blocked' },
+  pending_in_file: { counts: ['pending'], result: 'left' },
+  unknown_status: { counts: ['pending'], result: 'left' },
+  no_signup_date: { counts: ['subscribed', 'noTime'], result: 'left' },
+  too_old: { counts: ['subscribed', 'old'], result: 'left' },
+  unsubscribed_here: { counts: ['subscribed', 'keptUnsubscribed'], result: 'unsubscribed' },
+  not_accepted: { counts: ['subscribed', 'notAccepted'], result: 'left' },
+  dm_collected: { counts: ['pending'], result: 'left' },
+  pending_here: { counts: ['pending'], result: 'left' },
+  bounced_here: { counts: ['cleaned'], result: 'blocked' },
+  failed: { counts: [], result: 'failed' },
+}
