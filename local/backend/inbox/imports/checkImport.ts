@@ -6,7 +6,7 @@ import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTarg
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
-import { columnFields } from './importFields.ts'
+import { type ColumnField, columnFields } from './importFields.ts'
 import { reasonOf, TALLIES } from './importReason.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
@@ -25,6 +25,12 @@ const SPOT_ROWS = 5
 interface Question {
   mapping: string[]
   wholeFile: WholeFileStatus
+}
+
+/** How the rows are read, once as they are checked and once as they are written. */
+export interface ImportPlan extends Question {
+  platform: string | null
+  fields: ColumnField[]
 }
 
 /** What an import would do, beside the contacts as they are now. Nothing of them changes. */
@@ -60,7 +66,7 @@ export async function checkImport(services: Services, path: string, { mapping, w
       spotCheck: { rows: spread(undated) },
       rows: total,
       sha256,
-      plan: { mapping, wholeFile, platform, fields },
+      plan: { mapping, wholeFile, platform, fields } satisfies ImportPlan,
       checkedAt: new Date(now),
     }
   } finally {

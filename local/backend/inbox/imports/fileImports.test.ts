@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
@@ -85,4 +85,41 @@ test('a check says of everybody once whether they can get e-mails', async () => 
     },
   })
   expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 13 })
+})
+
+const ANSWERS = {
+  basis: { how: 'website_form', howText: '', lastEmailed: 'under_3m' },
+  attested: true,
+  leaveOut: true,
+  records: [],
+  tags: ['vip', 'Imported'],
+}
+
+async function finish(importId: string) {
+  await vi.waitFor(() => expect(importOf(importId)?.status).toMatch(/done|partial|failed/), 10_000)
+  return importOf(importId)
+}
+
+test('an import writes', async () => {
+  server.records.set(`workspaces/${wsId}/tags/t1`, { name: 'VIP' })
+  addContact('anna', {
+    email: 'anna@mejl.se',
+    fields: { first_name: 'Annika' },
+    participant: { name: 'annis' },
+  })
+  const { importId } = await upload([
+    'Email,Name,City,Added',
+    'anna@mejl.se,Anna Ek,Umeå,2026-01-02',
+    'bo@mejl.se,Bo Ek,Umeå,2026-01-02',
+    'cia@mejl.se,Cia Ek,Umeå,',
+  ])
+  console.log(
+    await call('previewContactImport', { importId, mapping: ['email', 'name', 'new', 'signup_at'] }),
+  )
+  console.log(await call('submitContactImport', { importId, ...ANSWERS }))
+  console.dir(await finish(importId), { depth: 9 })
+  console.dir(server.records.list(`workspaces/${wsId}/conversations`), { depth: 9 })
+  console.dir(server.records.list(`workspaces/${wsId}/tags`), { depth: 9 })
+  console.dir(server.records.list(`workspaces/${wsId}/fieldDefs`), { depth: 9 })
+  console.dir(server.records.list(`workspaces/${wsId}/imports/${importId}/skipped`), { depth: 9 })
 })

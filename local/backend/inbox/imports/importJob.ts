@@ -8,6 +8,7 @@ import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { fetching } from './fetching.ts'
 import { endImport } from './importRecord.ts'
+import { writing } from './writeImport.ts'
 
 /** What an import needs while it has a status. */
 export interface ImportStage {
@@ -25,6 +26,8 @@ const STAGES: Partial<Record<ImportStatus, ImportStage>> = {
   fetching,
   upload: { dueAt: ({ startedAt }) => (startedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
   draft: { dueAt: ({ checkedAt }) => (checkedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
+  queued: writing,
+  writing,
 }
 
 const stageOf = ({ source, status }: ContactImport) => (source && status ? STAGES[status] : undefined)

@@ -38,8 +38,8 @@ export const newImport = (
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
 
-/** Ends an import, whose rows then need not lie here any longer. */
+/** Ends an import, whose rows then need not lie here any longer. Its workspace may be gone already. */
 export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
-  records.merge(path, { ...outcome, endedAt: new Date(clock.now()) })
+  if (records.get(path)) records.merge(path, { ...outcome, endedAt: new Date(clock.now()) })
   files.remove(rowsPathOf(path))
 }

@@ -1,0 +1,75 @@
+import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { type AddressNote, notePathOf } from '../addressConsent.ts'
+import type { KnownAddress } from './addressBook.ts'
+
+interface Arrival {
+  workspace: string
+  importId: string
+  at: Date
+  row: ImportedRow
+  /** Why the person gets no e-mails, if so. */
+  reason: SkippedReason | undefined
+  /** By their ids. */
+  tags: string[]
+}
+
+/** Brings a person along: into every contact that has the address, or as a new one. */
+export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddress): Write[] {
+  const { workspace, importId, at, row, tags } = arrival
+  const { email, name, fields } = row
+  const standing = standingAfter(arrival, consent)
+  const emailConsent = {
+    ...standing,
+    at: new Date(row.confirmedAt ?? at),
+    importId,
+    evidence: evidenceOf(row),
+  }
+  const writes = contacts.flatMap((contact) => {
+    const changes = missingIn(contact, arrival)
+    if (!isSame(contact.emailConsent, standing)) changes.push({ path: ['emailConsent'], value: emailConsent })
+    return changes.length > 0 ? patchRecord(`${workspace}/conversations/${contact.id}`, changes) : []
+  })
+  if (!isSame(consent, standing)) writes.push(mergeRecord(notePathOf(workspace, email), { ...standing }))
+  if (contacts.length > 0) return writes
+  const contact = {
+    platform: 'email',
+    channelId: 'email',
+    source: { type: 'import' },
+    participant: name ? { name } : {},
+    createdAt: at,
+    updatedAt: at,
+    email,
+    emailConsent,
+    fields,
+    tags,
+  }
+  return [...writes, setRecord(`${workspace}/conversations/${newId()}`, contact)]
+}
+
+/** What is known of the address from now on. Only what the import itself says changes it. */
+function standingAfter({ row, reason }: Arrival, consent: AddressNote): AddressNote {
+  if (!reason) return { ...consent, status: 'confirmed' }
+  if (row.consent === 'unsubscribed') return { ...consent, status: 'unsubscribed' }
+  return row.consent === 'blocked' ? { ...consent, blocked: true } : consent
+}
+
+const isSame = (one: AddressNote, other: AddressNote) =>
+  one.status === other.status && Boolean(one.blocked) === Boolean(other.blocked)
+
+/** Whatever is written of somebody already stays. */
+function missingIn(contact: Conversation, { row, tags }: Arrival): { path: string[]; value: unknown }[] {
+  const changes = Object.entries(row.fields)
+    .filter(([key]) => String(contact.fields[key] ?? '') === '')
+    .map(([key, value]): { path: string[]; value: unknown } => ({ path: ['fields', key], value }))
+  if (row.name && !contact.participant.name) changes.push({ path: ['participant', 'name'], value: row.name })
+  const all = [...new Set([...contact.tags, ...tags])]
+  if (all.length > contact.tags.length) changes.push({ path: ['tags'], value: all })
+  return changes
+}
+
+const evidenceOf = ({ evidence }: ImportedRow): RecordData =>
+  Object.fromEntries(Object.entries(evidence).filter(([, value]) => value !== null))
