@@ -11,10 +11,17 @@ interface CsvOptions {
 export function buildCsv(
   rows: readonly Record<string, unknown>[],
   columns: readonly string[] = Object.keys(rows[0] ?? {}),
+  options?: CsvOptions,
+): string {
+  return csvOfLines([columns, ...rows.map((row) => columns.map((column) => row[column]))], options)
+}
+
+/** The same of cells that stand in their order, the titles first. */
+export function csvOfLines(
+  lines: readonly (readonly unknown[])[],
   { safe = false }: CsvOptions = {},
 ): string {
   const cellOf = (value: unknown) => quoted(safe ? harmless(textOf(value)) : textOf(value))
-  const lines = [columns, ...rows.map((row) => columns.map((column) => row[column]))]
   return CSV_BOM + lines.map((cells) => cells.map(cellOf).join(',') + LINE_END).join('')
 }
 

@@ -1,19 +1,51 @@
-import { buildCsv } from '../../../../../shared/buildCsv.ts'
-import type { SkippedReason } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { csvOfLines } from '../../../../../shared/buildCsv.ts'
+import type { SkippedPair } from '../../../../../shared/inbox/contactImport/skippedPairs.ts'
 
-/** A data row, counted from 0, and why it was skipped or came in without e-mail. */
-export type SkippedPair = [row: number, code: SkippedReason]
+type Reason = SkippedPair[1]
+
+/** The most frequent first; of two alike the one that came first. */
+export function countByReason(pairs: readonly SkippedPair[]): [reason: Reason, count: number][] {
+  const counts = new Map<Reason, number>()
+  for (const [, reason] of pairs) counts.set(reason, (counts.get(reason) ?? 0) + 1)
+  return [...counts].sort(([, a], [, b]) => b - a)
+}
 
 export interface SkippedRowsCsv {
   pairs: readonly SkippedPair[]
   parsed: { headers: readonly string[]; rows: readonly (readonly string[])[] }
-  reasons: Record<string, string>
+  /** How each reason reads. */
+  reasons: Record<Reason, string>
   labels: { row: string; reason: string }
 }
 
 /** The skipped rows with all their cells, as a file. */
 export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedRowsCsv): string {
-  const columns = [labels.row, labels.reason, ...parsed.headers]
-  const rows = pairs.map(([row, code]) => ({ [labels.row]: row + 2, [labels.reason]: reasons[code] ?? code }))
-  return buildCsv(rows, columns, { safe: true })
+  const cellsOf = (row: number) => parsed.rows[row] ?? []
+  // A cell too many, as of a comma in a name, is a reason to look at the row.
+  const width = pairs.reduce(
+    (widest, [row]) => Math.max(widest, cellsOf(row).findLastIndex(Boolean) + 1),
+    parsed.headers.length,
+  )
+  const titles = Array.from(
+    { length: width },
+    (_, column) => parsed.headers[column] || `Column ${column + 1}`,
+  )
+  const columns = distinct([labels.row, labels.reason, ...titles])
+  const lines = pairs.map(([row, reason]) => {
+    // Rows as a spreadsheet counts them, whose first holds the headers.
+    const cells = [row + 2, reasons[reason], ...cellsOf(row)]
+    return columns.map((_, column) => cells[column])
+  })
+  return csvOfLines([columns, ...lines], { safe: true })
+}
+
+/** A title that is taken counts on until it is free. */
+function distinct(titles: readonly string[]): string[] {
+  const taken = new Set<string>()
+  for (const title of titles) {
+    let free = title
+    for (let count = 2; taken.has(free); count++) free = `${title} (${count})`
+    taken.add(free)
+  }
+  return [...taken]
 }

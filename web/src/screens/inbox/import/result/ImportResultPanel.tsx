@@ -1,6 +1,16 @@
+import { Link } from 'react-router'
 import type { ContactImport } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
+import { RuvoFace } from '../../../../components/manager/RuvoFace.tsx'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
 import type { LocalImportCopy } from '../../../../data/inbox/contactImport/importRows.ts'
+import { useSkippedRows } from '../../../../data/inbox/contactImport/useSkippedRows.ts'
+import { errorText } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { sourceT } from '../sourceT.ts'
+import { ResultNumbers } from './ResultNumbers.tsx'
+import { SkippedRows } from './SkippedRows.tsx'
+import './ImportResultPanel.css'
 
 export interface ImportResultPanelProps {
   wsId: string
@@ -11,12 +21,72 @@ export interface ImportResultPanelProps {
   onError: (error: unknown) => void
 }
 
-/** What became of an import. */
-export function ImportResultPanel({ imp, onAnother }: ImportResultPanelProps) {
+const REVIEW_TONES = { waiting: 'accent', approved: 'ok', rejected: 'warn' } as const
+
+/** What became of an import, and where to go from there. */
+export function ImportResultPanel({ wsId, imp, local, onAnother, onError }: ImportResultPanelProps) {
   const { t } = useT()
+  const { pairs, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)
+  const text = sourceT(t, imp.source)
+  const { status, result, review } = imp
+  const hasFailed = status === 'failed'
+  const isDone = status === 'done'
+  const cameAllIn = isDone && pairs?.length === 0 && result.dropped === 0
+
   return (
-    <button type="button" className="bm-btn bm-btn-secondary" onClick={onAnother}>
-      {t('import.result.another')} {imp.status}
-    </button>
+    <div className="bm-stack bm-import-result">
+      {hasFailed ? (
+        <Message tone="danger">
+          <strong>{text('import.result.failed')}</strong>{' '}
+          {text(`import.result.failedWhy.${imp.error ?? 'stuck'}`)}
+        </Message>
+      ) : (
+        <>
+          <div className="bm-row bm-import-done" role="status">
+            <RuvoFace size={44} mood="done" animate />
+            <h3>{text('import.result.title')}</h3>
+          </div>
+          {status === 'partial' && (
+            <Message tone="danger">
+              {text('import.result.partial', { n: result.failed }, result.failed)}
+            </Message>
+          )}
+          <ResultNumbers result={result} text={text} />
+          {result.consents > 0 && (
+            <Message tone={REVIEW_TONES[review.decision]}>
+              {text(`import.result.review.${review.decision}`)}
+            </Message>
+          )}
+        </>
+      )}
+      {pairs && pairs.length > 0 && (
+        <SkippedRows imp={imp} rows={local?.rows} pairs={pairs} text={text} onError={onError} />
+      )}
+      {cameAllIn && <p className="bm-secondary">{text('import.result.none')}</p>}
+      {error !== undefined && !hasFailed && (
+        <section className="bm-stack bm-import-skipped">
+          <h3>{text('import.result.why')}</h3>
+          <Message tone="warn">{errorText(t, error)}</Message>
+          <BusyButton busy={isLoading} onClick={tryAgain}>
+            {t('app.unreachableReload')}
+          </BusyButton>
+        </section>
+      )}
+      <div className="bm-row">
+        <Link
+          className={`bm-btn ${isDone ? 'bm-btn-primary' : 'bm-btn-secondary'}`}
+          to={`/w/${wsId}/contacts`}
+        >
+          {text('import.result.seeContacts')}
+        </Link>
+        <button
+          type="button"
+          className={`bm-btn ${isDone ? 'bm-btn-secondary' : 'bm-btn-primary'}`}
+          onClick={onAnother}
+        >
+          {text('import.result.another')}
+        </button>
+      </div>
+    </div>
   )
 }

@@ -1,0 +1,72 @@
+import { FileDown } from 'lucide-react'
+import { useRef, useState } from 'react'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { type ImportRows, readImportFile } from '../../../../data/inbox/contactImport/importRows.ts'
+import { sha256Hex } from '../../../../utils/sha256Hex.ts'
+import { ChooseFileButton } from '../ChooseFileButton.tsx'
+import type { SourceT } from '../sourceT.ts'
+
+interface SkippedDownloadProps {
+  /** The imported file's. */
+  sha256?: string
+  rows?: ImportRows
+  save: (rows: ImportRows) => Promise<void>
+  text: SourceT
+  onError: (error: unknown) => void
+}
+
+/** Once the page has been loaded anew, only the person has the file: they choose it again. */
+export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDownloadProps) {
+  const [asks, setAsks] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
+  const download = useRef<HTMLButtonElement>(null)
+
+  async function saveFrom(file: File) {
+    const chosen = await readSameFile(file, sha256)
+    if (!chosen) {
+      setAsks('wrongFile')
+      return
+    }
+    try {
+      await save(chosen)
+      download.current?.focus({ preventScroll: true })
+      setAsks('')
+    } catch (error) {
+      onError(error)
+    } finally {
+      chosen.close()
+    }
+  }
+
+  return (
+    <>
+      <BusyButton
+        ref={download}
+        icon={<FileDown size={18} aria-hidden />}
+        onClick={() => (rows ? save(rows) : setAsks('chooseAgain'))}
+        onError={onError}
+      >
+        {text('import.result.download')}
+      </BusyButton>
+      {asks && (
+        <>
+          <Message key={asks} tone={asks === 'wrongFile' ? 'danger' : 'accent'}>
+            {text(`import.result.${asks}`)}
+          </Message>
+          <ChooseFileButton onChosen={saveFrom} />
+        </>
+      )}
+    </>
+  )
+}
+
+/** Nothing when it is another file, or can't be read. */
+async function readSameFile(file: File, sha256: string | undefined): Promise<ImportRows | undefined> {
+  try {
+    if ((await sha256Hex(await file.arrayBuffer())) !== sha256) return
+    const read = await readImportFile(file)
+    return 'rows' in read ? read.rows : undefined
+  } catch {
+    return
+  }
+}

@@ -1,0 +1,53 @@
+import {
+  type ContactImport,
+  SKIPPED_REASONS,
+} from '../../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { SkippedPair } from '../../../../../../shared/inbox/contactImport/skippedPairs.ts'
+import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
+import { countByReason, type SkippedRowsCsv } from '../../../../data/inbox/contactImport/skippedRows.ts'
+import { intlLocale } from '../../../../i18n/intlLocale.ts'
+import { saveTextFile } from '../../../../services/nativeBridge.ts'
+import type { SourceT } from '../sourceT.ts'
+import { SkippedDownload } from './SkippedDownload.tsx'
+
+interface SkippedRowsProps {
+  imp: ContactImport
+  /** Of the import, where the page still has them. */
+  rows?: ImportRows
+  pairs: SkippedPair[]
+  text: SourceT
+  onError: (error: unknown) => void
+}
+
+/** Why rows were skipped or came in without e-mail, with a way to these rows. */
+export function SkippedRows({ imp, rows, pairs, text, onError }: SkippedRowsProps) {
+  const reasons = Object.fromEntries([
+    ...SKIPPED_REASONS.map((reason) => [reason, text(`import.reason.${reason}`)]),
+    ['unknown', text('import.row.skip')],
+  ]) as SkippedRowsCsv['reasons']
+
+  async function save(from: ImportRows) {
+    const labels = { row: text('import.report.row'), reason: text('import.report.reason') }
+    const name = `${(imp.fileName || 'contacts').replace(/\.[a-z]+$/i, '')}-skipped.csv`
+    await saveTextFile({ name, text: await from.skippedCsv({ pairs, reasons, labels }), mime: 'text/csv' })
+  }
+
+  const isGone = imp.source !== 'csv' && !rows
+  return (
+    <section className="bm-stack bm-import-skipped">
+      <h3>{text('import.result.why')}</h3>
+      <ul>
+        {countByReason(pairs).map(([reason, n]) => (
+          <li key={reason}>
+            {reasons[reason]}: <strong>{n.toLocaleString(intlLocale())}</strong>
+          </li>
+        ))}
+      </ul>
+      {isGone ? (
+        <p className="bm-secondary">{text('import.result.apiGone')}</p>
+      ) : (
+        <SkippedDownload sha256={imp.sha256} rows={rows} save={save} text={text} onError={onError} />
+      )}
+    </section>
+  )
+}
