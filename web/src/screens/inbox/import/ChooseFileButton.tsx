@@ -1,35 +1,28 @@
 import { Upload } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { useFileDrop } from './useFileDrop.ts'
 
 interface ChooseFileButtonProps {
-  className?: string
-  /** Reads the file. The button waits for it. */
-  onChosen: (file: File) => Promise<void>
+  /** A file is being read. */
+  isReading: boolean
+  onFile: (file: File) => void
 }
 
-/** Opens the device's own choice of files, for a list of contacts. */
-export function ChooseFileButton({ className, onChosen }: ChooseFileButtonProps) {
+/** Takes a file of contacts, by choice or by drop. */
+export function ChooseFileButton({ isReading, onFile }: ChooseFileButtonProps) {
   const { t } = useT()
   const chooser = useRef<HTMLInputElement>(null)
-  const [isReading, setIsReading] = useState(false)
-
-  async function read(file: File) {
-    setIsReading(true)
-    try {
-      await onChosen(file)
-    } finally {
-      setIsReading(false)
-    }
-  }
-
+  const isOver = useFileDrop(isReading ? undefined : onFile)
   return (
     <>
       <BusyButton
-        className={className}
-        icon={<Upload size={18} aria-hidden />}
+        className="bm-drop"
+        data-over={isOver || undefined}
+        icon={<Upload size={22} aria-hidden />}
         busy={isReading}
+        disabled={isReading}
         onClick={() => chooser.current?.click()}
       >
         {t(isReading ? 'import.file.reading' : 'import.file.choose')}
@@ -43,7 +36,7 @@ export function ChooseFileButton({ className, onChosen }: ChooseFileButtonProps)
           const file = target.files?.[0]
           // The same file can then be chosen again.
           target.value = ''
-          if (file) void read(file)
+          if (file) onFile(file)
         }}
       />
     </>

@@ -1,19 +1,17 @@
-import { Upload } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useSearchParams } from 'react-router'
 import { IMPORT_SOURCES } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { oneOf } from '../../../../../shared/stored.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { helpPath } from '../../../components/ui/helpPath.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { PRODUCT_SITE } from '../../../config.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
+import { ChooseFileButton } from './ChooseFileButton.tsx'
 import { RecentImports } from './RecentImports.tsx'
 import { sourceT } from './sourceT.ts'
-import { useFileDrop } from './useFileDrop.ts'
 import './SourceStep.css'
 
 interface SourceStepProps {
@@ -71,34 +69,11 @@ export function SourceStep({ wsId, zone, isReading, onFile, onOpen, onError, cle
 
 function FileChooser({ isReading, onFile }: Pick<SourceStepProps, 'isReading' | 'onFile'>) {
   const { t } = useT()
-  const chooser = useRef<HTMLInputElement>(null)
-  const isOver = useFileDrop(isReading ? undefined : onFile)
   return (
     <>
       <p>{t('import.file.text')}</p>
       <OutboundLink href={PRODUCT_SITE + helpPath('import-contacts')}>{t('import.file.how')}</OutboundLink>
-      <BusyButton
-        className="bm-drop"
-        data-over={isOver || undefined}
-        icon={<Upload size={22} aria-hidden />}
-        busy={isReading}
-        disabled={isReading}
-        onClick={() => chooser.current?.click()}
-      >
-        {t(isReading ? 'import.file.reading' : 'import.file.choose')}
-      </BusyButton>
-      <input
-        ref={chooser}
-        type="file"
-        accept=".csv,.txt,text/csv,text/plain"
-        hidden
-        onChange={({ target }) => {
-          const file = target.files?.[0]
-          // The same file can then be chosen again.
-          target.value = ''
-          if (file) onFile(file)
-        }}
-      />
+      <ChooseFileButton isReading={isReading} onFile={onFile} />
       <p className="bm-hint">{sourceT(t, 'csv')('import.file.limits', { n: IMPORT_LIMITS.maxRows })}</p>
     </>
   )

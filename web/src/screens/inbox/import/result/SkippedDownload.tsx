@@ -19,22 +19,23 @@ interface SkippedDownloadProps {
 /** Once the page has been loaded anew, only the person has the file: they choose it again. */
 export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDownloadProps) {
   const [asks, setAsks] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
+  const [isReading, setIsReading] = useState(false)
   const download = useRef<HTMLButtonElement>(null)
 
   async function saveFrom(file: File) {
+    setIsReading(true)
     const chosen = await readSameFile(file, sha256)
-    if (!chosen) {
-      setAsks('wrongFile')
-      return
-    }
     try {
-      await save(chosen)
-      download.current?.focus({ preventScroll: true })
-      setAsks('')
+      if (chosen) {
+        await save(chosen)
+        download.current?.focus({ preventScroll: true })
+      }
+      setAsks(chosen ? '' : 'wrongFile')
     } catch (error) {
       onError(error)
     } finally {
-      chosen.close()
+      chosen?.close()
+      setIsReading(false)
     }
   }
 
@@ -53,7 +54,7 @@ export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDo
           <Message key={asks} tone={asks === 'wrongFile' ? 'danger' : 'accent'}>
             {text(`import.result.${asks}`)}
           </Message>
-          <ChooseFileButton onChosen={saveFrom} />
+          <ChooseFileButton isReading={isReading} onFile={saveFrom} />
         </>
       )}
     </>
