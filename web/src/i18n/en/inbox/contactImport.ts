@@ -76,6 +76,7 @@ export const contactImport = {
   'import.file.unclosed':
     'A quote mark in the file is never closed, so we cannot read the rows. Save it again as CSV from your spreadsheet.',
   'import.file.uploading': 'Uploading: {n}%',
+  'import.file.waiting': 'There is no internet connection. The upload goes on by itself when it is back.',
   'import.found.cleaned': '{n} addresses bounced or are blocked. We will not send to them.',
   'import.found.cleaned.one': '{n} address bounced or is blocked. We will not send to it.',
   'import.found.duplicate': '{n} addresses are listed twice. We skip the extra rows.',

@@ -79,6 +79,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.file.unclosed':
     'Ett citattecken i filen avslutas aldrig, så vi kan inte läsa raderna. Spara filen som CSV en gång till från ditt kalkylprogram.',
   'import.file.uploading': 'Laddar upp: {n} %',
+  'import.file.waiting': 'Du har ingen internetuppkoppling just nu. Uppladdningen fortsätter av sig själv.',
   'import.found.cleaned': '{n} adresser är spärrade eller tar inte emot mejl. Vi skickar inget till dem.',
   'import.found.cleaned.one': '{n} adress är spärrad eller tar inte emot mejl. Vi skickar inget till den.',
   'import.found.duplicate': '{n} adresser står med två gånger. Vi hoppar över de extra raderna.',

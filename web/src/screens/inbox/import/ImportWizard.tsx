@@ -41,9 +41,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const check = work?.check
   const counts = check?.counts ?? imp?.counts
   const cancelButton = (
-    <BusyButton className="bm-btn bm-btn-ghost" onClick={() => attempt(() => cancelImport(wsId))}>
-      {t('import.cancel')}
-    </BusyButton>
+    <BusyButton onClick={() => attempt(() => cancelImport(wsId))}>{t('import.cancel')}</BusyButton>
   )
   return (
     <>

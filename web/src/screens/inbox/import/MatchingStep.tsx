@@ -8,6 +8,7 @@ import type { ImportWork } from './importWork.ts'
 import { ColumnMappingStep } from './mapping/ColumnMappingStep.tsx'
 import { checkImport, loadRows } from './openImports.ts'
 import { sourceT } from './sourceT.ts'
+import { UploadProgress } from './UploadProgress.tsx'
 
 interface MatchingStepProps {
   wsId: string
@@ -51,10 +52,7 @@ export function MatchingStep({ wsId, imp, work, fields, attempt, onError }: Matc
     <>
       <p>{isFile ? text('import.file.name', { name: local.name }) : text('import.api.name', { list })}</p>
       {progress < 100 ? (
-        <div className="bm-stack">
-          <p>{t('import.file.uploading', { n: progress })}</p>
-          <progress max={100} value={progress} aria-label={local.name} />
-        </div>
+        <UploadProgress fileName={local.name} percent={progress} />
       ) : (
         <ColumnMappingStep
           local={local}

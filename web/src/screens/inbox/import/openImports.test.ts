@@ -1,0 +1,145 @@
+// @vitest-environment jsdom
+import { afterEach, expect, test, vi } from 'vitest'
+import {
+  type ImportRows,
+  keepImportRows,
+  readImportFile,
+} from '../../../data/inbox/contactImport/importRows.ts'
+import {
+  cancelContactImport,
+  getContactImportRows,
+  type ImportCheck,
+  previewContactImport,
+  startContactImport,
+} from '../../../data/inbox/contactImport/imports.ts'
+import { uploadImportFile } from '../../../data/inbox/contactImport/uploadImportFile.ts'
+import { isPageHeld } from '../../../services/pageWork.ts'
+import { beginWork, openWork } from './importWork.ts'
+import { cancelImport, checkImport, importFile, loadRows } from './openImports.ts'
+
+vi.mock('../../../data/inbox/contactImport/importRows.ts')
+vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
+  cancelContactImport: vi.fn(),
+  getContactImportRows: vi.fn(),
+  previewContactImport: vi.fn(),
+  startContactImport: vi.fn(),
+}))
+vi.mock('../../../data/inbox/contactImport/uploadImportFile.ts', () => ({ uploadImportFile: vi.fn() }))
+vi.mock('../../../services/firebase.ts', () => ({ auth: { onAuthStateChanged: () => {} } }))
+
+afterEach(() => {
+  openWork('w1')?.close()
+  vi.resetAllMocks()
+})
+
+const rowsOf = (headers: string[]) =>
+  ({ headers, total: 1, samples: [], platform: null, close: vi.fn() }) as unknown as ImportRows
+const file = new File(['Email\nida@exempel.se'], 'unsubscribed.csv')
+const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+
+/** A promise that the test settles when its time comes. */
+function later<Answer>() {
+  let resolve = (_: Answer) => {}
+  let reject = (_: Error) => {}
+  const promise = new Promise<Answer>((...settle) => {
+    ;[resolve, reject] = settle
+  })
+  return { promise, resolve, reject }
+}
+
+function chooseFile() {
+  const rows = rowsOf(['Email'])
+  const upload = later<void>()
+  vi.mocked(readImportFile).mockResolvedValue({ rows })
+  vi.mocked(startContactImport).mockResolvedValue({ importId: 'i1', path: 'p' })
+  vi.mocked(uploadImportFile).mockReturnValue(upload.promise)
+  return { rows, upload, importing: importFile('w1', file, []) }
+}
+
+test('a file is matched as soon as it has arrived, and holds the page until it is checked', async () => {
+  const { upload, importing } = chooseFile()
+  await vi.waitFor(() => expect(openWork('w1')).toMatchObject({ importId: 'i1', progress: 0 }))
+  expect(isPageHeld()).toBe(true)
+  upload.resolve()
+  await importing
+  expect(openWork('w1')).toMatchObject({ progress: 100, mapping: ['email'], whole: 'unsubscribed' })
+
+  const counts = {} as never
+  vi.mocked(previewContactImport).mockResolvedValue({ counts, spotCheck: [] })
+  expect(isPageHeld()).toBe(true)
+  await checkImport('w1')
+  expect(openWork('w1')?.check).toEqual({ counts, spotCheck: [] })
+  expect(isPageHeld()).toBe(false)
+})
+
+test('nothing that comes after an import was cancelled brings it back, or is told as a failure', async () => {
+  const { rows, upload, importing } = chooseFile()
+  await vi.waitFor(() => expect(openWork('w1')?.local).toBeDefined())
+  const checked = later<ImportCheck>()
+  vi.mocked(previewContactImport).mockReturnValue(checked.promise)
+  const checking = checkImport('w1')
+  await cancelImport('w1')
+  expect(rows.close).toHaveBeenCalled()
+
+  const next = beginWork('w1', { importId: 'i2' })
+  checked.resolve({ counts: {}, spotCheck: [] } as never)
+  upload.reject(new Error('cancelled'))
+  await Promise.all([importing, checking])
+  expect(openWork('w1')).toBe(next)
+})
+
+test.each([
+  ['that has not arrived can be given up without a connection', false, undefined],
+  ['that has arrived stays until the server knows', true, 'i1'],
+])('a file %s', async (_, hasArrived, left) => {
+  const { upload, importing } = chooseFile()
+  await vi.waitFor(() => expect(openWork('w1')?.local).toBeDefined())
+  if (hasArrived) {
+    upload.resolve()
+    await importing
+  }
+  vi.mocked(cancelContactImport).mockRejectedValue(LOST)
+  await cancelImport('w1').catch((failure) => expect(failure).toBe(LOST))
+  expect(openWork('w1')?.importId).toBe(left)
+})
+
+test('columns that are changed during the check are not taken for checked', async () => {
+  const work = beginWork('w1', { importId: 'i1', mapping: ['email'] })
+  const checking = checkImport('w1')
+  work.change({ mapping: ['name'] })
+  await checking
+  expect(openWork('w1')?.check).toBeUndefined()
+})
+
+test('fetched rows are asked for once, and again after a failure', async () => {
+  beginWork('w1', { importId: 'i1' })
+  vi.mocked(getContactImportRows).mockRejectedValueOnce(LOST)
+  await expect(Promise.all([loadRows('w1'), loadRows('w1')])).rejects.toBe(LOST)
+  expect(getContactImportRows).toHaveBeenCalledTimes(1)
+  expect(openWork('w1')?.reading).toBe('failed')
+
+  const answer = {
+    name: 'VIP',
+    source: 'brevo',
+    locked: [0],
+    headers: [],
+    rows: [],
+    total: 0,
+    mapping: ['email'],
+  }
+  vi.mocked(getContactImportRows).mockResolvedValue(answer as never)
+  const rows = rowsOf([])
+  vi.mocked(keepImportRows).mockResolvedValue(rows)
+  await loadRows('w1')
+  expect(openWork('w1')).toMatchObject({
+    local: { name: 'VIP', locked: [0] },
+    mapping: ['email'],
+    progress: 100,
+  })
+
+  const late = loadRows('w1')
+  openWork('w1')?.close()
+  await late
+  expect(openWork('w1')).toBeUndefined()
+  expect(rows.close).toHaveBeenCalledTimes(2)
+})
