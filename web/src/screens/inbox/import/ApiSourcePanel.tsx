@@ -1,6 +1,19 @@
+import { ShieldCheck } from 'lucide-react'
+import { useRef, useState } from 'react'
 import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import {
+  type ImportListsAnswer,
+  listContactImportLists,
+  startApiContactImport,
+} from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+import { ApiListChoice, countOf, firstChoice, isTooBig } from './ApiListChoice.tsx'
 import { sourceT } from './sourceT.ts'
+import './ApiSourcePanel.css'
 
 export interface ApiSourcePanelProps {
   wsId: string
@@ -11,8 +24,110 @@ export interface ApiSourcePanelProps {
   clearError: () => void
 }
 
-/** Fetching contacts straight from another tool, with a key of it. */
-export function ApiSourcePanel({ source }: ApiSourcePanelProps) {
+const STEPS = [1, 2, 3] as const
+const MIN_KEY_LENGTH = 8
+
+/** Fetching contacts straight from another tool, with a key of it. The key is gone with the panel. */
+export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }: ApiSourcePanelProps) {
   const { t } = useT()
-  return <p>{sourceT(t, source)('import.api.intro')}</p>
+  const text = sourceT(t, source)
+  const isShown = useIsShown()
+  const form = useRef<HTMLFormElement>(null)
+  const [apiKey, setApiKey] = useState('')
+  const latestKey = useRef(apiKey)
+  /** The key whose lists are on their way. */
+  const [askedKey, setAskedKey] = useState<string>()
+  const [answer, setAnswer] = useState<ImportListsAnswer>()
+  const [list, setList] = useState('')
+  const isKey = apiKey.trim().length >= MIN_KEY_LENGTH
+  const isAsking = askedKey === apiKey
+
+  function changeKey(key: string) {
+    latestKey.current = key
+    setApiKey(key)
+    setAnswer(undefined)
+  }
+
+  async function showLists() {
+    if (!isKey || isAsking) return
+    clearError()
+    setAnswer(undefined)
+    setAskedKey(apiKey)
+    // Of a key that was mended meanwhile, nobody wants to hear anymore.
+    const isWanted = () => isShown() && latestKey.current === apiKey
+    try {
+      const lists = await listContactImportLists({ wsId, source, apiKey })
+      if (!isWanted()) return
+      setAnswer(lists)
+      setList(firstChoice(lists))
+    } catch (error) {
+      if (isWanted()) onError(error)
+    } finally {
+      setAskedKey((asked) => (asked === apiKey ? undefined : asked))
+    }
+  }
+
+  async function start() {
+    clearError()
+    const { importId } = await undisturbed(() => startApiContactImport({ wsId, source, apiKey, list }))
+    if (!isShown()) return
+    changeKey('')
+    onStarted(importId)
+  }
+
+  return (
+    <>
+      <p>{text('import.api.intro')}</p>
+      <ol className="bm-key-steps">
+        {STEPS.map((n) => (
+          <li key={n}>{t(`import.api.${source}.step${n}`)}</li>
+        ))}
+      </ol>
+      <p className="bm-key-note">
+        <ShieldCheck size={20} aria-hidden />
+        {t(`import.api.${source}.note`)}
+      </p>
+      <form
+        ref={form}
+        className="bm-stack"
+        onSubmit={(event) => {
+          event.preventDefault()
+          void showLists()
+        }}
+      >
+        <Field label={text('import.api.key')}>
+          {/* Browsers would offer to keep what is typed into a field for passwords. */}
+          <input
+            className="bm-secret"
+            autoComplete="off"
+            autoCapitalize="none"
+            autoCorrect="off"
+            spellCheck={false}
+            data-1p-ignore
+            data-bwignore
+            data-lpignore="true"
+            value={apiKey}
+            onChange={({ target }) => changeKey(target.value)}
+          />
+        </Field>
+        <BusyButton disabled={!isKey} busy={isAsking} onClick={showLists}>
+          {t('import.api.show')}
+        </BusyButton>
+        {source === 'brevo' && <p className="bm-hint">{t('import.api.brevo.ip')}</p>}
+      </form>
+      {answer && (
+        <>
+          <ApiListChoice source={source} answer={answer} value={list} onChange={setList} askedIn={form} />
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            disabled={isTooBig(countOf(answer, list))}
+            onClick={start}
+            onError={onError}
+          >
+            {t('import.api.start')}
+          </BusyButton>
+        </>
+      )}
+    </>
+  )
 }

@@ -1,0 +1,88 @@
+import { type RefObject, useEffect, useId, useRef } from 'react'
+import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
+import { Check } from '../../../components/ui/Check.tsx'
+import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { sourceT } from './sourceT.ts'
+
+const EVERYONE = 'all'
+
+const { maxRows } = IMPORT_LIMITS
+
+type Count = number | null
+
+export const isTooBig = (count: Count) => count !== null && count > maxRows
+
+/** Null where the tool does not tell. */
+export const countOf = ({ total, lists }: ImportListsAnswer, list: string): Count =>
+  list === EVERYONE ? total : (lists.find(({ id }) => id === list)?.count ?? null)
+
+/** Everyone, or the first list that is small enough. */
+export function firstChoice({ total, lists }: ImportListsAnswer): string {
+  const fitting = isTooBig(total) ? lists.find(({ count }) => !isTooBig(count)) : undefined
+  return fitting?.id ?? EVERYONE
+}
+
+interface ApiListChoiceProps {
+  source: ApiSource
+  answer: ImportListsAnswer
+  value: string
+  onChange: (list: string) => void
+  /** Whoever still is where they asked for the lists goes on here. */
+  askedIn: RefObject<HTMLElement | null>
+}
+
+/** Everyone who is in a tool, or one of its lists. */
+export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiListChoiceProps) {
+  const { t } = useT()
+  const text = sourceT(t, source)
+  const name = useId()
+  const group = useRef<HTMLFieldSetElement>(null)
+  const { total, lists } = answer
+
+  useEffect(() => {
+    if (askedIn.current?.contains(document.activeElement)) {
+      group.current?.querySelector<HTMLElement>(':checked')?.focus()
+    }
+  }, [askedIn])
+
+  const everyone = { id: EVERYONE, count: total, label: text(everyoneKey(total), { n: total }) }
+  const choices = lists.map(({ id, name, count }) => ({ id, count, label: labelOf(name, count) }))
+
+  function labelOf(name: string, count: Count): string {
+    if (count === null) return name
+    return text(isTooBig(count) ? 'import.api.tooBig' : 'import.api.listCount', { name, n: count })
+  }
+
+  return (
+    <fieldset ref={group} className="bm-group">
+      <legend className="bm-label">{t('import.api.pick')}</legend>
+      <div className="bm-key-lists">
+        {[everyone, ...choices].map(({ id, count, label }) => (
+          <Check
+            key={id}
+            radio
+            name={name}
+            checked={id === value}
+            disabled={isTooBig(count)}
+            onChange={() => onChange(id)}
+          >
+            {label}
+          </Check>
+        ))}
+      </div>
+      {lists.length === 0 && <p>{t('import.api.none')}</p>}
+      <div className="bm-hint bm-key-hints">
+        <p>{text('import.api.cap', { n: maxRows })}</p>
+        {value === EVERYONE && total === null && <p>{text('import.api.allUnknown', { n: maxRows })}</p>}
+        {value === EVERYONE && <p>{t('import.api.leftNote')}</p>}
+      </div>
+    </fieldset>
+  )
+}
+
+function everyoneKey(total: Count) {
+  if (total === null) return 'import.api.all'
+  return isTooBig(total) ? 'import.api.allTooBig' : 'import.api.allCount'
+}
