@@ -1,0 +1,133 @@
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
+import { useState } from 'react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { buildImport } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
+import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import type { ImportRows, LocalImportCopy } from '../../../../data/inbox/contactImport/importRows.ts'
+import '../../../../i18n/importTexts.ts'
+import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
+import { ColumnMappingStep } from './ColumnMappingStep.tsx'
+
+afterEach(cleanup)
+
+const FIELDS = [{ key: 'hair', label: 'Hair colour', type: 'text' as const }]
+
+function rowsOf(headers: string[], samples: string[][]): ImportRows {
+  return {
+    headers,
+    samples,
+    total: samples.length,
+    platform: null,
+    judge: async (question) => {
+      const { rows, counts } = buildImport({ ...question, headers, rows: samples })
+      return { first: rows.slice(0, 5), counts }
+    },
+    skippedCsv: async () => '',
+    close() {},
+  }
+}
+
+interface StepProps {
+  copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
+  first: string[]
+  onCheck?: () => Promise<void>
+}
+
+function Step({ copy, first, onCheck = async () => {} }: StepProps) {
+  const [mapping, setMapping] = useState(first)
+  const [whole, setWhole] = useState<WholeFileStatus>('columns')
+  const local = { importId: 'i1', name: 'list.csv', platform: null, locked: [], ...copy }
+  return (
+    <LocaleProvider>
+      <ColumnMappingStep
+        {...{ local, mapping, setMapping, whole, setWhole, onCheck }}
+        fields={FIELDS}
+        onError={() => {}}
+      />
+    </LocaleProvider>
+  )
+}
+
+const select = (name: string) => screen.getByRole<HTMLSelectElement>('combobox', { name })
+const choose = (name: string, value: string) => fireEvent.change(select(name), { target: { value } })
+const choices = (name: string) => Array.from(select(name).options, ({ value }) => value)
+
+test('a file: every column has its place, and people see what becomes of the rows', async () => {
+  const rows = rowsOf(
+    ['Mail', 'constructor', '', 'Mail 2'],
+    [
+      ['Anna@salong.se', ' ', '', ''],
+      ['bo at salong', 'Bo', '', 'bo@salong.se'],
+      ['anna@salong.se', 'Anna', '', ''],
+    ],
+  )
+  const onCheck = vi.fn(async () => {})
+  render(<Step copy={{ rows, platform: 'mailchimp' }} first={['email', 'first_name']} onCheck={onCheck} />)
+
+  screen.getByText('This looks like an export from Mailchimp.')
+  expect(within(screen.getByRole('row', { name: /^constructor/ })).getByText('Bo')).toBeTruthy()
+  expect(within(screen.getByRole('row', { name: /^#3/ })).getByText('(empty)')).toBeTruthy()
+  expect(choices('#3')).toEqual(expect.arrayContaining(['ignore', 'email', 'status', 'field:hair', 'new']))
+  await screen.findByText('3 rows: 1 with a good email address, 1 not valid, 1 listed twice.')
+  screen.getByRole('row', { name: /bo at salong.*The email address is not valid/ })
+
+  // Nobody is taken for subscribed unnoticed.
+  screen.getByText(/There is no status column/)
+  choose('Who is in this file?', 'unsubscribed')
+  expect(screen.queryByText(/There is no status column/)).toBeNull()
+  await screen.findByRole('row', { name: 'anna@salong.se Unsubscribed' })
+
+  const check = screen.getByRole<HTMLButtonElement>('button', { name: 'Check against my contacts' })
+  choose('Mail 2', 'email')
+  screen.getByText('Only one column can hold the email address.')
+  expect(check.disabled).toBe(true)
+  expect(screen.queryByText('The first rows')).toBeNull()
+  fireEvent.click(screen.getByRole('button', { name: 'Mail 2' }))
+  expect(document.activeElement).toBe(select('Mail 2'))
+
+  choose('Mail', 'ignore')
+  expect(select('constructor').value).toBe('first_name')
+  await screen.findByText('3 rows: 1 with a good email address, 2 not valid, 0 listed twice.')
+  fireEvent.click(check)
+  expect(onCheck).toHaveBeenCalledOnce()
+})
+
+test('what another tool has said of people stays as it is', () => {
+  const rows = rowsOf(['Email', 'Do not email', 'City'], [['anna@salong.se', '', 'Umeå']])
+  const copy = { rows, source: 'brevo', platform: 'brevo', locked: [0, 1] } as const
+  render(<Step copy={copy} first={['email', 'blocklist', 'field:gone']} />)
+
+  expect([select('Email').disabled, select('Do not email').disabled]).toEqual([true, true])
+  expect(select('Do not email').value).toBe('blocklist')
+  expect(screen.getAllByText('Set by Brevo')).toHaveLength(2)
+  expect(choices('City')).not.toEqual(expect.arrayContaining(['email']))
+  expect(choices('City')).not.toEqual(expect.arrayContaining(['status']))
+  // A field that was deleted since is still named.
+  expect(select('City').selectedOptions[0]?.text).toBe('Field: gone')
+  expect(screen.queryByLabelText('Who is in this file?')).toBeNull()
+})
+
+test('only the newest answer counts, and one that fails says how to go on', async () => {
+  const rows = rowsOf(['Mail', 'Name'], [['anna@salong.se', 'Anna']])
+  const answers: (() => void)[] = []
+  const judge = vi.fn<ImportRows['judge']>((question) => {
+    const answer = rows.judge(question)
+    return new Promise((resolve) => answers.push(() => resolve(answer)))
+  })
+  render(<Step copy={{ rows: { ...rows, judge } }} first={['email', 'ignore']} />)
+  choose('Name', 'status')
+  choose('Name', 'tags')
+  const [first, second, third] = answers
+  third?.()
+  await screen.findByText('No sign-up date')
+  await act(async () => {
+    first?.()
+    second?.()
+  })
+  screen.getByText('No sign-up date')
+
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  judge.mockRejectedValue(new Error('out of memory'))
+  choose('Name', 'ignore')
+  await screen.findByText(/You can still check them against your contacts/)
+})
