@@ -137,7 +137,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       ) : (
         <FirstRows text={text} samples={samples} outcome={outcome} isCounting={isCounting} />
       )}
-      <div className="bm-field">
+      <div className="bm-stack bm-mapping-check">
         <BusyButton
           className="bm-btn bm-btn-primary"
           disabled={problem !== null}

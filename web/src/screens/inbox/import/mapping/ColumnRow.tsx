@@ -35,7 +35,7 @@ export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
           id={id}
           className="bm-input"
           aria-label={label}
-          aria-describedby={`${id}-example ${id}-locked`}
+          aria-describedby={lockedText ? `${id}-example ${id}-locked` : `${id}-example`}
           aria-invalid={isWrong || undefined}
           disabled={lockedText !== undefined}
           value={target}
