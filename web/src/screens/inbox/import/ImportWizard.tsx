@@ -34,6 +34,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const work = useImportWork(wsId)
   const imp = useImportDoc(wsId, work?.importId ?? '')
   const position = wizardPosition(imp?.status, work)
+  const stage = [position, work?.reading, Boolean(work?.local)].join()
   const text = sourceT(t, imp?.source)
   const clearError = () => fail('')
   useLettingGo(work, imp?.status)
@@ -50,7 +51,12 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
           {error}
         </Message>
       )}
-      <WizardStep n={1} title={t('import.step.source')} active={position === 'file' || position === 'fetch'}>
+      <WizardStep
+        stage={stage}
+        n={1}
+        title={t('import.step.source')}
+        active={position === 'file' || position === 'fetch'}
+      >
         {imp && position === 'fetch' ? (
           <>
             <p role="status">{text('import.api.fetching', { n: imp.fetch.rows ?? 0 })}</p>
@@ -72,13 +78,13 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
           />
         )}
       </WizardStep>
-      <WizardStep n={2} title={t('import.step.map')} active={position === 'map'}>
+      <WizardStep stage={stage} n={2} title={t('import.step.map')} active={position === 'map'}>
         {imp && work && (
           <MatchingStep wsId={wsId} imp={imp} work={work} fields={fields} attempt={attempt} onError={fail} />
         )}
         {cancelButton}
       </WizardStep>
-      <WizardStep n={3} title={t('import.step.consent')} active={position === 'consent'}>
+      <WizardStep stage={stage} n={3} title={t('import.step.consent')} active={position === 'consent'}>
         {imp && counts && (
           <ConsentStep
             key={imp.id}
@@ -108,7 +114,12 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
           {cancelButton}
         </div>
       </WizardStep>
-      <WizardStep n={4} title={t('import.step.run')} active={position === 'run' || position === 'result'}>
+      <WizardStep
+        stage={stage}
+        n={4}
+        title={t('import.step.run')}
+        active={position === 'run' || position === 'result'}
+      >
         {imp && position === 'run' && <ImportProgress imp={imp} />}
         {imp && position === 'result' && (
           <ImportResultPanel

@@ -6,24 +6,28 @@ interface WizardStepProps {
   n: number
   title: string
   active: boolean
+  /** Names what is in it now: whoever pressed a button that has gone since goes on from the title. */
+  stage: string
   children: ReactNode
 }
 
 /** One numbered section of the wizard. Only the active one shows what is in it. */
-export function WizardStep({ n, title, active, children }: WizardStepProps) {
+export function WizardStep({ n, title, active, stage, children }: WizardStepProps) {
   const titleId = useId()
   const section = useRef<HTMLElement>(null)
   const heading = useRef<HTMLHeadingElement>(null)
-  const wasActive = useRef(active)
+  const before = useRef({ active, stage })
 
   useEffect(() => {
-    if (active && !wasActive.current) {
+    const was = before.current
+    before.current = { active, stage }
+    if (!active || (was.active && was.stage === stage)) return
+    if (!was.active) {
       const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
       section.current?.scrollIntoView({ block: 'start', behavior: isCalm ? 'auto' : 'smooth' })
-      takeLostFocus(heading.current)
     }
-    wasActive.current = active
-  }, [active])
+    takeLostFocus(heading.current)
+  }, [active, stage])
 
   return (
     <section ref={section} className="bm-card bm-stack bm-wizard-step" aria-labelledby={titleId}>
