@@ -252,8 +252,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.result.failedWhy.key_scope':
     'Nyckeln får inte läsa dina listor och kontakter. Skapa en som får det och börja om.',
   'import.result.failedWhy.list_gone': 'Listan fanns inte kvar. Börja om och välj en lista.',
-  'import.result.failedWhy.stuck': `Importen kom inte fram. Importera filen igen, eller skriv till ${config.supportEmail}.`,
-  'import.result.failedWhy.stuck.api': `Importen kom inte fram. Importera listan från {name} igen, eller skriv till ${config.supportEmail}.`,
+  'import.result.failedWhy.stuck': `Den kom inte hela vägen. Importera filen igen, eller skriv till ${config.supportEmail}.`,
+  'import.result.failedWhy.stuck.api': `Den kom inte hela vägen. Importera listan från {name} igen, eller skriv till ${config.supportEmail}.`,
   'import.result.failedWhy.suspended': 'Arbetsytan är avstängd.',
   'import.result.failedWhy.too_big': 'Listan är för stor för att hämtas på en gång. Välj en mindre lista.',
   'import.result.failedWhy.too_many':
@@ -284,7 +284,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     '{n} person som har avregistrerat sig är sparad, så att hen aldrig får några mejl.',
   'import.result.seeContacts': 'Se dina kontakter',
   'import.result.title': 'Klart!',
-  'import.result.why': 'Varför rader hoppades över eller inte får mejl',
+  'import.result.why': 'Varför rader hoppades över eller blev utan mejl',
   'import.result.wrongFile': 'Det är inte filen som du importerade. Välj samma fil.',
   'import.row.bounced': 'Spärrad eller tar inte emot mejl',
   'import.row.no_date': 'Saknar anmälningsdatum',

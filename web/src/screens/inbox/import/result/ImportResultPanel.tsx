@@ -43,7 +43,7 @@ export function ImportResultPanel({ wsId, imp, local, onAnother, onError }: Impo
       ) : (
         <>
           <div className="bm-row bm-import-done" role="status">
-            <RuvoFace size={44} mood="done" animate />
+            <RuvoFace size={44} mood={isDone ? 'done' : 'idle'} animate />
             <h3>{text('import.result.title')}</h3>
           </div>
           {status === 'partial' && (
