@@ -30,6 +30,7 @@ let editorToken: string
 
 beforeAll(async () => {
   server = await startServices({ dataFolder })
+  server.records.set('workspaces/w1/imports/i1', { source: 'csv', status: 'upload' })
   for (const role of ['owner', 'editor', 'viewer', 'stranger']) {
     const { uid } = server.accounts.create({ email: `${role}@a.se` }, 'hemligt')
     const { idToken } = server.accounts.openSession(uid)

@@ -1,7 +1,7 @@
 import { mayEdit } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
-import type { DocumentStore } from '../documents/store.ts'
+import { type DocumentStore, parentOf } from '../documents/store.ts'
 
 type Intent = 'read' | 'write'
 
@@ -14,7 +14,7 @@ const PATHS: Record<Intent, RegExp[]> = {
   write: [
     /^workspaces\/([^/]+)\/media\/[^/]+\/original\.[^/.]+$/,
     /^workspaces\/([^/]+)\/fonts\/[^/]+\/font\.[^/.]+$/,
-    /^workspaces\/([^/]+)\/imports\/[^/]+\/.+$/,
+    /^workspaces\/([^/]+)\/imports\/[^/]+\/contacts\.csv$/,
   ],
 }
 
@@ -27,5 +27,13 @@ export function mayUseFile(
   const wsId = PATHS[intent].map((pattern) => pattern.exec(path)?.[1]).find(Boolean)
   const role = caller && wsId && roleIn(documents, wsId, caller.uid)
   if (!role) return false
-  return intent === 'read' || mayEdit(role)
+  return intent === 'read' || (mayEdit(role) && !isLateForImport(path, documents))
+}
+
+/** Once an import has its file, or has ended, nobody may put another one there. */
+function isLateForImport(path: string, documents: DocumentStore): boolean {
+  const folder = parentOf(path)
+  if (!parentOf(folder).endsWith('/imports')) return false
+  const { source, status } = documents.get(folder)?.fields ?? {}
+  return source?.stringValue !== 'csv' || status?.stringValue !== 'upload'
 }

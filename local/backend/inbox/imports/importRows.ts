@@ -7,7 +7,7 @@ type Asked<Name extends keyof ThreadCalls> = Parameters<ThreadCalls[Name]>[0]
 type Answered<Name extends keyof ThreadCalls> = ReturnType<ThreadCalls[Name]>
 
 /** A commit, or a breath, for so many rows: others are answered in between. */
-const PORTION = 250
+const PORTION = 100
 
 /** The rows of an import, which a thread of their own reads and judges. */
 export class ImportRows {

@@ -41,7 +41,8 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     source: { type: 'import' },
     participant: name ? { name } : {},
     createdAt: at,
-    updatedAt: at,
+    // Lists show the latest first, and thousands who never wrote must not hide those who did.
+    updatedAt: new Date(row.joinedAt ?? 0),
     email,
     emailConsent,
     fields,
