@@ -30,7 +30,11 @@ let editorToken: string
 
 beforeAll(async () => {
   server = await startServices({ dataFolder })
-  server.records.set('workspaces/w1/imports/i1', { source: 'csv', status: 'upload' })
+  server.records.set('workspaces/w1/imports/i1', {
+    source: 'csv',
+    status: 'upload',
+    startedAt: new Date(),
+  })
   for (const role of ['owner', 'editor', 'viewer', 'stranger']) {
     const { uid } = server.accounts.create({ email: `${role}@a.se` }, 'hemligt')
     const { idToken } = server.accounts.openSession(uid)
@@ -106,6 +110,14 @@ describe('the client library', () => {
     await expect(uploadBytes(fileOf(role, path), Buffer.of(1))).rejects.toMatchObject(refused)
     await expect(updateMetadata(fileOf(role, path), {})).rejects.toMatchObject(refused)
     await expect(deleteObject(fileOf(role, path))).rejects.toMatchObject(refused)
+  })
+
+  test('cannot give an import a file that it does not wait for', async () => {
+    server.records.set('workspaces/w1/imports/i2', { source: 'csv', status: 'cancelled' })
+    for (const id of ['i2', 'i3']) {
+      const file = fileOf('owner', `workspaces/w1/imports/${id}/contacts.csv`)
+      await expect(uploadBytes(file, Buffer.of(1))).rejects.toMatchObject({ code: 'storage/unauthorized' })
+    }
   })
 
   test('cannot read what was uploaded for an import, nor a workspace of others', async () => {

@@ -1,125 +1,352 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
 import { notePathOf } from '../addressConsent.ts'
+import { rowsPathOf } from './importRecord.ts'
 
+// Every import starts a thread, which takes its time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 })
+
+const DAY_MS = 86_400_000
+
+const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
 let server: TestServer
 let saga: Person
 let editor: Person
 let viewer: Person
 let count = 0
 let wsId: string
+let workspace: string
 
 beforeAll(async () => {
-  server = await startServices()
+  server = await startServices({ dataFolder })
   saga = addPerson(server, 'saga@salong.se', 'Saga')
   editor = addPerson(server, 'editor@salong.se')
   viewer = addPerson(server, 'viewer@salong.se')
 })
-afterAll(() => server.stop())
+afterAll(async () => {
+  await server.stop()
+  rmSync(dataFolder, { recursive: true })
+})
 
 beforeEach(() => {
   wsId = `salon${++count}`
+  workspace = `workspaces/${wsId}`
   addWorkspace(server, wsId, { owner: saga, editor, viewer })
 })
 
 const call = (name: string, data: object = {}, person = saga) => server.call(name, { wsId, ...data }, person)
-const importOf = (importId: string) =>
-  server.records.get<ContactImport>(`workspaces/${wsId}/imports/${importId}`)
+const pathOf = (importId: string) => `${workspace}/imports/${importId}`
+const importOf = (importId: string) => server.records.get<ContactImport>(pathOf(importId))
+const contacts = () => server.records.list<Conversation>(`${workspace}/conversations`)
 
-function addContact(id: string, data: object) {
-  server.records.set(`workspaces/${wsId}/conversations/${id}`, { platform: 'instagram', ...data })
+const addContact = (id: string, data: object) =>
+  server.records.set(`${workspace}/conversations/${id}`, { platform: 'instagram', ...data })
+
+async function upload(lines: string[]): Promise<string> {
+  const opened = await call('startContactImport', {
+    fileName: 'kunder.csv',
+    size: 100,
+    rows: lines.length - 1,
+  })
+  const { importId, path } = opened.result as { importId: string; path: string }
+  server.files.write(path, Buffer.from(lines.join('\n')), 'text/csv')
+  return importId
 }
 
-async function upload(lines: string[], fileName = 'contacts.csv') {
-  const { result } = (await call('startContactImport', { fileName, size: 100, rows: lines.length - 1 })) as {
-    result: { importId: string; path: string }
-  }
-  server.files.write(result.path, Buffer.from(lines.join('\n')), 'text/csv')
-  return result
+async function check(lines: string[], mapping: string[]): Promise<string> {
+  const importId = await upload(lines)
+  expect(await call('previewContactImport', { importId, mapping }, editor)).not.toHaveProperty('error')
+  return importId
 }
-
-test('a check says of everybody once whether they can get e-mails', async () => {
-  addContact('anna', { email: 'An.Na+salong@gmail.com', emailConsent: { status: 'unsubscribed' } })
-  addContact('bo', { email: 'bo@mejl.se', emailConsent: { status: 'confirmed' } })
-  addContact('cia', { email: 'cia@mejl.se', emailSource: 'flow' })
-  addContact('dan', { email: 'dan@mejl.se', emailConsent: { status: 'pending' } })
-  server.records.set(notePathOf(`workspaces/${wsId}`, 'eva@mejl.se'), { blocked: true })
-  const { importId } = await upload([
-    'Email,Status,Added',
-    'anna@gmail.com,subscribed,2026-01-02',
-    'bo@mejl.se,pending,',
-    'cia@mejl.se,subscribed,2026-01-02',
-    'dan@mejl.se,subscribed,2026-01-02',
-    'eva@mejl.se,subscribed,2026-01-02',
-    'fia@mejl.se,subscribed,2026-01-02',
-    'gun@mejl.se,subscribed,2019-01-02',
-    'hans@mejl.se,subscribed,',
-    'ida+1@mejl.se,subscribed,2026-01-02',
-    'ida+2@mejl.se,unsubscribed,2026-01-02',
-    'no-reply@mejl.se,subscribed,',
-    'nobody,subscribed,',
-    'fia@mejl.se,subscribed,',
-  ])
-  const { result } = await call('previewContactImport', {
-    importId,
-    mapping: ['email', 'status', 'signup_at'],
-  })
-  expect(result).toMatchObject({
-    wholeFile: 'columns',
-    spotCheck: [{ row: 7, email: 'hans@mejl.se' }],
-    counts: {
-      valid: 10,
-      existing: 4,
-      subscribed: 6,
-      keptUnsubscribed: 1,
-      noTime: 1,
-      notAccepted: 1,
-      unsubscribed: 1,
-      pending: 2,
-      cleaned: 1,
-      old: 1,
-      invalid: 1,
-      duplicate: 2,
-    },
-  })
-  expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 13 })
-})
 
 const ANSWERS = {
   basis: { how: 'website_form', howText: '', lastEmailed: 'under_3m' },
   attested: true,
   leaveOut: true,
   records: [],
-  tags: ['vip', 'Imported'],
+  tags: [],
 }
 
-async function finish(importId: string) {
-  await vi.waitFor(() => expect(importOf(importId)?.status).toMatch(/done|partial|failed/), 10_000)
-  return importOf(importId)
+const ended = (importId: string) =>
+  vi.waitFor(() => {
+    const record = importOf(importId)
+    expect(record?.status).toMatch(/done|partial|failed/)
+    return record as ContactImport
+  }, 20_000)
+
+async function bringIn(lines: string[], mapping: string[], answers: object = {}): Promise<ContactImport> {
+  const importId = await check(lines, mapping)
+  expect(await call('submitContactImport', { importId, ...ANSWERS, ...answers })).toEqual({ result: null })
+  return { ...(await ended(importId)), id: importId }
 }
 
-test('an import writes', async () => {
-  server.records.set(`workspaces/${wsId}/tags/t1`, { name: 'VIP' })
-  addContact('anna', {
-    email: 'anna@mejl.se',
-    fields: { first_name: 'Annika' },
-    participant: { name: 'annis' },
+const skippedOf = ({ id }: ContactImport) =>
+  server.records
+    .list<{ rows: number[]; codes: string[] }>(`${pathOf(id)}/skipped`)
+    .flatMap(({ rows, codes }) => rows.map((row, index) => [row, codes[index]]))
+
+/** What is known of these people here, each beside what the file says of them. */
+const PEOPLE = [
+  'Email,Status,Added',
+  'anna@gmail.com,subscribed,2026-01-02',
+  'bo@mejl.se,pending,',
+  'cia@mejl.se,subscribed,2026-01-02',
+  'dan@mejl.se,subscribed,2026-01-02',
+  'eva@mejl.se,subscribed,2026-01-02',
+  'fia@mejl.se,subscribed,2026-01-02',
+  'gun@mejl.se,subscribed,2019-01-02',
+  'hans@mejl.se,subscribed,',
+  'ida+1@mejl.se,subscribed,2026-01-02',
+  'ida+2@mejl.se,unsubscribed,2026-01-02',
+  'no-reply@mejl.se,subscribed,',
+  'nobody,subscribed,',
+  'fia@mejl.se,subscribed,',
+  'jan@mejl.se,spam,2026-01-02',
+  'kim@mejl.se,cleaned,2026-01-02',
+]
+const COLUMNS = ['email', 'status', 'signup_at']
+
+function addKnownPeople() {
+  addContact('anna', { email: 'An.Na+salong@gmail.com', emailConsent: { status: 'unsubscribed' } })
+  addContact('bo', { email: 'bo@mejl.se', emailConsent: { status: 'confirmed' } })
+  addContact('cia', { email: 'cia@mejl.se', emailSource: 'flow' })
+  addContact('dan', { email: 'dan@mejl.se', emailConsent: { status: 'pending' } })
+  addContact('jan', { email: 'jan@mejl.se', emailConsent: { status: 'confirmed' } })
+  // What is left of a contact that was deleted.
+  server.records.set(notePathOf(workspace, 'eva@mejl.se'), { blocked: true })
+}
+
+test('a check counts everybody once, and changes no contact', async () => {
+  addKnownPeople()
+  const before = contacts()
+  const importId = await upload(PEOPLE)
+  const { result } = await call('previewContactImport', { importId, mapping: COLUMNS }, editor)
+  const counts = {
+    valid: 12,
+    existing: 5,
+    subscribed: 6,
+    noTime: 1,
+    keptUnsubscribed: 1,
+    notAccepted: 1,
+    unsubscribedInFile: 0,
+    unsubscribed: 2,
+    cleaned: 2,
+    pending: 2,
+    old: 1,
+    invalid: 1,
+    duplicate: 2,
+  }
+  const spotCheck = [{ row: 7, email: 'hans@mejl.se' }]
+  expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns' })
+  expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 15, counts })
+  expect(contacts()).toEqual(before)
+})
+
+test('nobody gets e-mails who has said no, and each row that brings none is listed with its reason', async () => {
+  addKnownPeople()
+  const done = await bringIn(PEOPLE, COLUMNS, { basis: { ...ANSWERS.basis, lastEmailed: 'never' } })
+  expect(done.status).toBe('done')
+  expect(done.result).toEqual({
+    created: 7,
+    merged: 5,
+    consents: 2,
+    unsubscribed: 3,
+    blocked: 2,
+    left: 5,
+    dropped: 3,
+    failed: 0,
   })
-  const { importId } = await upload([
-    'Email,Name,City,Added',
-    'anna@mejl.se,Anna Ek,Umeå,2026-01-02',
-    'bo@mejl.se,Bo Ek,Umeå,2026-01-02',
-    'cia@mejl.se,Cia Ek,Umeå,',
+  expect(skippedOf(done)).toEqual([
+    [0, 'unsubscribed_here'],
+    [2, 'dm_collected'],
+    [3, 'pending_here'],
+    [4, 'bounced_here'],
+    [6, 'too_old'],
+    [7, 'no_signup_date'],
+    [8, 'unsubscribed_in_file'],
+    [9, 'duplicate'],
+    [10, 'not_accepted'],
+    [11, 'invalid'],
+    [12, 'duplicate'],
+    [13, 'complained_in_file'],
+    [14, 'bounced_in_file'],
   ])
-  console.log(
-    await call('previewContactImport', { importId, mapping: ['email', 'name', 'new', 'signup_at'] }),
+  const standing = Object.fromEntries(
+    contacts().map(({ email, emailConsent }) => [email, emailConsent?.status ?? emailConsent?.blocked]),
   )
-  console.log(await call('submitContactImport', { importId, ...ANSWERS }))
-  console.dir(await finish(importId), { depth: 9 })
-  console.dir(server.records.list(`workspaces/${wsId}/conversations`), { depth: 9 })
-  console.dir(server.records.list(`workspaces/${wsId}/tags`), { depth: 9 })
-  console.dir(server.records.list(`workspaces/${wsId}/fieldDefs`), { depth: 9 })
-  console.dir(server.records.list(`workspaces/${wsId}/imports/${importId}/skipped`), { depth: 9 })
+  expect(standing).toEqual({
+    'An.Na+salong@gmail.com': 'unsubscribed',
+    'bo@mejl.se': 'confirmed',
+    'cia@mejl.se': undefined,
+    'dan@mejl.se': 'pending',
+    'eva@mejl.se': true,
+    'fia@mejl.se': 'confirmed',
+    'gun@mejl.se': undefined,
+    'hans@mejl.se': undefined,
+    'ida+1@mejl.se': 'unsubscribed',
+    'no-reply@mejl.se': undefined,
+    'jan@mejl.se': 'unsubscribed',
+    'kim@mejl.se': true,
+  })
+  expect(server.records.get(notePathOf(workspace, 'ida@mejl.se'))).toEqual({ status: 'unsubscribed' })
+})
+
+test('known people keep what is written of them and get what is missing, on every channel', async () => {
+  server.records.set(`${workspace}/tags/vip`, { name: 'VIP' })
+  server.records.set(`${workspace}/fieldDefs/visits`, { label: 'Besök', type: 'number' })
+  const known = { fields: { first_name: 'Annika' }, tags: ['old'], updatedAt: new Date(5) }
+  addContact('anna', { email: 'Anna@mejl.se', participant: { name: 'annis' }, ...known })
+  addContact('annaToo', { email: 'anna@mejl.se', platform: 'messenger' })
+  const lines = [
+    'Email,Name,Visits,City,Tags,Added',
+    'anna@mejl.se,Anna Ek,12,Umeå,vip,2026-01-02',
+    'bo@mejl.se,Bo,,,,',
+  ]
+  const mapping = ['email', 'name', 'new', 'new', 'tags', 'signup_at']
+  const { id, result } = await bringIn(lines, mapping, {
+    leaveOut: false,
+    records: [{ row: 1, text: 'Signed up at the till' }],
+    tags: ['Imported', 'VIP'],
+  })
+  expect(result).toMatchObject({ created: 1, merged: 1, consents: 2 })
+
+  const tags = server.records.list(`${workspace}/tags`)
+  const imported = tags.find(({ name }) => name === 'Imported')?.id
+  expect(tags).toHaveLength(2)
+  expect(server.records.get(`${workspace}/fieldDefs/visits`)).toEqual({ label: 'Besök', type: 'number' })
+  expect(server.records.get(`${workspace}/fieldDefs/city`)).toMatchObject({ label: 'City', type: 'text' })
+
+  const news = { last_name: 'Ek', visits: 12, city: 'Umeå' }
+  const emailConsent = {
+    status: 'confirmed',
+    at: new Date('2026-01-02'),
+    importId: id,
+    evidence: { from: 'csv', file: 'kunder.csv', how: 'website_form', row: 1 },
+  }
+  const [anna, annaToo, bo] = contacts()
+  expect(anna).toMatchObject({
+    ...known,
+    participant: { name: 'annis' },
+    tags: ['old', imported, 'vip'],
+    emailConsent,
+  })
+  expect(anna?.fields).toEqual({ first_name: 'Annika', ...news })
+  expect(annaToo).toMatchObject({
+    participant: { name: 'Anna Ek' },
+    fields: { first_name: 'Anna', ...news },
+    emailConsent,
+  })
+  expect(bo).toMatchObject({
+    platform: 'email',
+    channelId: 'email',
+    source: { type: 'import' },
+    participant: { name: 'Bo' },
+    updatedAt: expect.any(Date),
+    tags: [imported, 'vip'],
+    emailConsent: { status: 'confirmed', evidence: { spotChecked: true } },
+  })
+  expect(bo).not.toHaveProperty('emailSource')
+})
+
+test('after a restart an import goes on, and writes nobody twice', async () => {
+  const people = Array.from({ length: 3000 }, (_, index) => `p${index}@mejl.se,2026-01-02`)
+  const importId = await check(['Email,Added', ...people], ['email', 'signup_at'])
+  await call('submitContactImport', { importId, ...ANSWERS })
+  await vi.waitFor(() => expect(importOf(importId)?.cursor).toBeGreaterThan(0), {
+    timeout: 20_000,
+    interval: 1,
+  })
+  await server.stop()
+  const { cursor = 0, status } = importOf(importId) ?? {}
+  expect(status).toBe('writing')
+  expect(contacts()).toHaveLength(cursor)
+
+  server = await startServices({ dataFolder })
+  // The answer to the first press was lost.
+  expect(await call('submitContactImport', { importId, ...ANSWERS })).toEqual({ result: null })
+  expect(await ended(importId)).toMatchObject({ status: 'done', result: { created: 3000, merged: 0 } })
+  expect(new Set(contacts().map(({ email }) => email))).toHaveProperty('size', 3000)
+  expect(contacts()).toHaveLength(3000)
+  expect(server.files.get(rowsPathOf(pathOf(importId)))).toBeUndefined()
+})
+
+describe('an import that waits to be written fails', () => {
+  const bytes = Buffer.from('Email\nbo@mejl.se')
+  test.each<[string, (path: string) => void]>([
+    ['suspended', () => server.records.merge(workspace, { suspended: true })],
+    ['brindlemail_off', () => server.records.merge(workspace, { brindlemail: false })],
+    ['file_missing', (path) => server.files.remove(path)],
+    ['file_changed', (path) => server.files.write(path, bytes, 'text/csv')],
+    ['fields_changed', () => server.records.remove(`${workspace}/fieldDefs/city`)],
+  ])('with %s', async (error, change) => {
+    server.records.set(`${workspace}/fieldDefs/city`, { label: 'Ort' })
+    const importId = await check(['Email,Ort', 'anna@mejl.se,Umeå'], ['email', 'field:city'])
+    change(rowsPathOf(pathOf(importId)))
+    server.records.merge(pathOf(importId), { ...ANSWERS, status: 'queued', cursor: 0, attestedBy: saga.uid })
+    expect(await ended(importId)).toMatchObject({ status: 'failed', error })
+    expect(contacts()).toEqual([])
+  })
+})
+
+test('what can not be written any more is listed as failed, and the others stay', async () => {
+  const importId = await check(['Email', 'anna@mejl.se', 'bo@mejl.se', 'cia@mejl.se'], ['email'])
+  server.files.remove(rowsPathOf(pathOf(importId)))
+  server.records.merge(pathOf(importId), { ...ANSWERS, status: 'writing', cursor: 1, result: { created: 1 } })
+  const record = await ended(importId)
+  expect(record).toMatchObject({ status: 'partial', result: { created: 1, failed: 2 } })
+  expect(skippedOf({ ...record, id: importId })).toEqual([
+    [1, 'failed'],
+    [2, 'failed'],
+  ])
+})
+
+test.each<[string, string[], string[], RegExp]>([
+  ['a file without rows', ['Email'], ['email'], /no rows/],
+  ['a quotation mark without an end', ['Email', '"anna@mejl.se'], ['email'], /quotation mark/],
+  ['no column of addresses', ['Email', 'anna@mejl.se'], ['name'], /email addresses/],
+  ['a column of passwords', ['Email,Password', 'anna@mejl.se,x'], ['email', 'new'], /passwords/],
+  ['a field that is gone', ['Email,City', 'anna@mejl.se,x'], ['email', 'field:city'], /fields have changed/],
+  ['columns of another file', ['Email,City', 'anna@mejl.se,x'], ['email'], /Choose again/],
+])('a check refuses %s, and can be tried again', async (_what, lines, mapping, sentence) => {
+  const importId = await upload(lines)
+  expect(await call('previewContactImport', { importId, mapping })).toEqual(
+    refusal('FAILED_PRECONDITION', sentence),
+  )
+  expect(importOf(importId)?.status).toBe('upload')
+})
+
+test('only an owner who has answered everything lets an import be written', async () => {
+  const importId = await upload(['Email', 'anna@mejl.se'])
+  const submit = (answers: object, person = saga) =>
+    call('submitContactImport', { importId, ...ANSWERS, ...answers }, person)
+  expect(await submit({})).toEqual(refusal('FAILED_PRECONDITION', /Check the file/))
+  expect(await call('previewContactImport', { importId, mapping: ['email'] }, viewer)).toHaveProperty('error')
+  await call('previewContactImport', { importId, mapping: ['email'] }, editor)
+  expect(await submit({}, editor)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  expect(await submit({ basis: { how: 'bought' } })).toEqual(refusal('FAILED_PRECONDITION', /agreed/))
+  expect(await submit({ leaveOut: false })).toEqual(refusal('FAILED_PRECONDITION', /sign-up date/))
+  expect(importOf(importId)?.status).toBe('draft')
+})
+
+test('an import ends with its file when it is cancelled, or left alone for a day, but not once it is written', async () => {
+  const [cancelled, left] = [
+    await upload(['Email', 'anna@mejl.se']),
+    await check(['Email', 'anna@mejl.se'], ['email']),
+  ]
+  const cancel = (importId: string) => call('cancelContactImport', { importId }, editor)
+  expect([await cancel(cancelled), await cancel(cancelled)]).toEqual([{ result: null }, { result: null }])
+  expect(importOf(cancelled)?.status).toBe('cancelled')
+  const done = await bringIn(['Email', 'anna@mejl.se'], ['email'])
+  expect(await cancel(done.id)).toEqual(refusal('FAILED_PRECONDITION', /already/))
+  server.clock.advance(DAY_MS)
+  await vi.waitFor(() => expect(importOf(left)?.status).toBe('expired'), 2000)
+  expect(importOf(done.id)?.status).toBe('done')
+  expect(server.files.list(`${workspace}/imports`)).toEqual([])
 })

@@ -45,8 +45,10 @@ export const fileImports: Operations = {
       mapping: tool ? toolMapping(tool, mapping) : mapping,
       wholeFile: (!tool && oneOf(call.argument.wholeFile, WHOLE_FILE_STATUSES)) || 'columns',
     })
-    // Somebody may have cancelled it meanwhile.
+    // Meanwhile somebody may have cancelled it, or changed the columns and checked them.
     refuseUnless(call, path, CHECKABLE)
+    const { checkedAt } = currentImport(call, path)
+    if (checkedAt && checkedAt > check.checkedAt) throw refusal('The columns have changed. Check them again.')
     call.records.merge(path, { ...check, status: 'draft' })
     return { counts: check.counts, spotCheck: check.spotCheck.rows, wholeFile: check.plan.wholeFile }
   },
@@ -63,11 +65,10 @@ export const fileImports: Operations = {
     }
     const answers = readImportBasis(call.argument, askedSpotRows(counts, spotCheck.rows))
     if (typeof answers === 'string') throw refusal(MISSING_ANSWERS[answers])
-    const now = new Date(call.clock.now())
     call.records.merge(path, {
       ...answers,
       attestedBy: uid,
-      submittedAt: now,
+      attestedAt: new Date(call.clock.now()),
       status: 'queued',
       cursor: 0,
       review: { decision: 'waiting' },
