@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react'
+import { Fragment, type ReactNode, useId } from 'react'
 import { Check } from './Check.tsx'
 import './RadioList.css'
 
@@ -8,6 +8,8 @@ interface RadioListProps<Choice extends string> {
   onChange: (choice: Choice) => void
   text: (choice: Choice) => ReactNode
   hint?: (choice: Choice) => ReactNode
+  /** What the chosen one brings with it, right under it. */
+  detail?: ReactNode
   'aria-label'?: string
   'aria-labelledby'?: string
   'aria-describedby'?: string
@@ -15,21 +17,23 @@ interface RadioListProps<Choice extends string> {
 
 /** One of several, each on a line of its own. */
 export function RadioList<Choice extends string>(props: RadioListProps<Choice>) {
-  const { choices, value, onChange, text, hint, ...group } = props
+  const { choices, value, onChange, text, hint, detail, ...group } = props
   const name = useId()
   return (
     <div className="bm-radio-list" role="radiogroup" {...group}>
       {choices.map((choice) => (
-        <Check
-          key={choice}
-          radio
-          name={name}
-          checked={choice === value}
-          hint={hint?.(choice)}
-          onChange={() => onChange(choice)}
-        >
-          {text(choice)}
-        </Check>
+        <Fragment key={choice}>
+          <Check
+            radio
+            name={name}
+            checked={choice === value}
+            hint={hint?.(choice)}
+            onChange={() => onChange(choice)}
+          >
+            {text(choice)}
+          </Check>
+          {choice === value && detail}
+        </Fragment>
       ))}
     </div>
   )

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { Link } from 'react-router'
 import type {
   ImportPreviewCounts,
   ImportSourceName,
@@ -7,19 +6,16 @@ import type {
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import {
   askedSpotRows,
-  HOW_TEXT_LENGTH,
   type ImportBasis,
   LAST_EMAILED_ANSWERS,
   readImportBasis,
-  SIGNUP_HOW_ANSWERS,
-  STOP_ANSWERS,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
-import { oneOf } from '../../../../../../shared/stored.ts'
 import { Field } from '../../../../components/ui/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { sourceT } from '../sourceT.ts'
 import { FinishImport } from './FinishImport.tsx'
+import { HowQuestion } from './HowQuestion.tsx'
 import { ImportFindings } from './ImportFindings.tsx'
 import { givenAnswers, useImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
@@ -47,8 +43,7 @@ export function ConsentStep(props: ConsentStepProps) {
   const { fields: answers, change, forget } = useImportAnswers(importId)
   const [attested, setAttested] = useState(false)
 
-  const { how, howText, lastEmailed, tags } = answers
-  const stop = oneOf(how, STOP_ANSWERS)
+  const { lastEmailed, tags } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
   const asked = askedSpotRows(counts, spotRows)
   const basis = readImportBasis(givenAnswers(answers, asked, attested), asked)
@@ -68,32 +63,7 @@ export function ConsentStep(props: ConsentStepProps) {
           {text('import.ownerOnly')} {text('import.ownerAnswers')}
         </Message>
       )}
-      <Question
-        title={text('import.how.title')}
-        choices={[...SIGNUP_HOW_ANSWERS, ...STOP_ANSWERS]}
-        value={how}
-        onChange={(answer) => change({ how: answer })}
-        text={(answer) => text(`import.how.${answer}`)}
-      >
-        {how === 'other' && (
-          <input
-            className="bm-input"
-            aria-label={text('import.how.otherText')}
-            placeholder={text('import.how.otherText')}
-            maxLength={HOW_TEXT_LENGTH}
-            value={howText}
-            onChange={({ target }) => change({ howText: target.value })}
-          />
-        )}
-        {stop && (
-          <div className="bm-import-box" role="status">
-            <p>{text(`import.stop.${stop}`)}</p>
-            <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/email/settings`}>
-              {text('import.stop.forms')}
-            </Link>
-          </div>
-        )}
-      </Question>
+      <HowQuestion wsId={wsId} answers={answers} onChange={change} text={text} />
       {missing !== 'how' && (
         <>
           <Question
@@ -102,13 +72,15 @@ export function ConsentStep(props: ConsentStepProps) {
             value={lastEmailed}
             onChange={(answer) => change({ lastEmailed: answer })}
             text={(answer) => text(`import.last.${answer}`)}
-          >
-            {isOldList && counts.old > 0 && (
-              <Message tone="warn">{text('import.last.old', { n: counts.old }, counts.old)}</Message>
-            )}
-          </Question>
+            detail={
+              isOldList &&
+              counts.old > 0 && (
+                <Message tone="warn">{text('import.last.old', { n: counts.old }, counts.old)}</Message>
+              )
+            }
+          />
           {asked.length > 0 && (
-            <SpotCheck noTime={counts.noTime} {...{ asked, answers, text }} onChange={change} />
+            <SpotCheck noTime={counts.noTime} asked={asked} answers={answers} onChange={change} text={text} />
           )}
           <Field label={text('import.tags.title')} hint={text('import.tags.hint')}>
             <input

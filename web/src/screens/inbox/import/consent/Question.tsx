@@ -1,22 +1,18 @@
-import { type ComponentProps, type ReactNode, useId } from 'react'
+import { type ComponentProps, useId } from 'react'
 import { RadioList } from '../../../../components/ui/RadioList.tsx'
 
 interface QuestionProps<Answer extends string> extends ComponentProps<typeof RadioList<Answer>> {
   title: string
   explanation?: string
-  /** What an answer brings with it. */
-  children?: ReactNode
 }
 
-export function Question<Answer extends string>(props: QuestionProps<Answer>) {
-  const { title, explanation, children, ...list } = props
+export function Question<Answer extends string>({ title, explanation, ...list }: QuestionProps<Answer>) {
   const id = useId()
   return (
     <div className="bm-stack bm-import-question">
       <h3 id={id}>{title}</h3>
       {explanation && <p id={`${id}-text`}>{explanation}</p>}
       <RadioList aria-labelledby={id} aria-describedby={explanation && `${id}-text`} {...list} />
-      {children}
     </div>
   )
 }

@@ -34,23 +34,24 @@ export function SpotCheck({ noTime, asked, answers, onChange, text }: SpotCheckP
       value={spot}
       onChange={(choice) => onChange({ spot: choice })}
       text={(choice) => labels[choice]}
-    >
-      {spot === 'show' && (
-        <>
-          {asked.map(({ row, email }) => (
-            <Field key={row} label={text('import.spot.row', { row: String(row + 1), email })}>
-              <textarea
-                rows={2}
-                maxLength={RECORD_TEXT_LENGTH}
-                placeholder={text('import.spot.placeholder')}
-                value={records[row] ?? ''}
-                onChange={({ target }) => onChange({ records: { ...records, [row]: target.value } })}
-              />
-            </Field>
-          ))}
-          <p className="bm-secondary">{text('import.spot.review')}</p>
-        </>
-      )}
-    </Question>
+      detail={
+        spot === 'show' && (
+          <div className="bm-stack bm-import-records">
+            {asked.map(({ row, email }) => (
+              <Field key={row} label={text('import.spot.row', { row: String(row + 1), email })}>
+                <textarea
+                  rows={2}
+                  maxLength={RECORD_TEXT_LENGTH}
+                  placeholder={text('import.spot.placeholder')}
+                  value={records[row] ?? ''}
+                  onChange={({ target }) => onChange({ records: { ...records, [row]: target.value } })}
+                />
+              </Field>
+            ))}
+            <p className="bm-secondary">{text('import.spot.review')}</p>
+          </div>
+        )
+      }
+    />
   )
 }

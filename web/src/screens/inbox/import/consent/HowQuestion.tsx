@@ -1,0 +1,51 @@
+import { Link } from 'react-router'
+import {
+  HOW_TEXT_LENGTH,
+  SIGNUP_HOW_ANSWERS,
+  STOP_ANSWERS,
+} from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import { oneOf } from '../../../../../../shared/stored.ts'
+import type { SourceT } from '../sourceT.ts'
+import type { ImportAnswers } from './importAnswers.ts'
+import { Question } from './Question.tsx'
+
+interface HowQuestionProps {
+  wsId: string
+  answers: ImportAnswers
+  onChange: (news: Partial<ImportAnswers>) => void
+  text: SourceT
+}
+
+/** How these people signed up. Some answers end the import, with another way to reach them. */
+export function HowQuestion({ wsId, answers, onChange, text }: HowQuestionProps) {
+  const { how, howText } = answers
+  const stop = oneOf(how, STOP_ANSWERS)
+  const words = (
+    <input
+      className="bm-input"
+      aria-label={text('import.how.otherText')}
+      placeholder={text('import.how.otherText')}
+      maxLength={HOW_TEXT_LENGTH}
+      value={howText}
+      onChange={({ target }) => onChange({ howText: target.value })}
+    />
+  )
+  const ending = stop && (
+    <div className="bm-import-box" role="status">
+      <p>{text(`import.stop.${stop}`)}</p>
+      <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/email/settings`}>
+        {text('import.stop.forms')}
+      </Link>
+    </div>
+  )
+  return (
+    <Question
+      title={text('import.how.title')}
+      choices={[...SIGNUP_HOW_ANSWERS, ...STOP_ANSWERS]}
+      value={how}
+      onChange={(answer) => onChange({ how: answer })}
+      text={(answer) => text(`import.how.${answer}`)}
+      detail={how === 'other' ? words : ending}
+    />
+  )
+}
