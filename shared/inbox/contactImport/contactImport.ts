@@ -27,6 +27,9 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
   string
 >
 
+/** In place of a list's id: all who are in the tool. */
+export const EVERYONE = 'all'
+
 /** In the order in which an import passes through them. */
 export const IMPORT_STATUSES = [
   'fetching',

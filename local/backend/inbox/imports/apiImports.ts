@@ -1,4 +1,4 @@
-import { API_SOURCE_NAMES, API_SOURCES } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { API_SOURCE_NAMES, API_SOURCES, EVERYONE } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
@@ -8,7 +8,7 @@ import { type Call, type Operations, textOf } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { KEYS_PATH } from './tools/keysPage.ts'
-import { EVERYONE, openAccount } from './tools/toolAccounts.ts'
+import { openAccount } from './tools/toolAccounts.ts'
 import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
 /** Fetching contacts straight from another tool, with a key of it. */
@@ -70,7 +70,7 @@ function calledAccount(call: Call) {
   const apiKey = textOf(call, 'apiKey')
   const account = openAccount(source, apiKey, call.clock.now())
   if (!account) {
-    const sentence = UNKNOWN_KEY[languageOf(call.records, `users/${uid}`)]
+    const sentence = UNKNOWN_KEY[languageOf(call.records, `workspaces/${wsId}`)]
     throw new StatusError('FAILED_PRECONDITION', `${sentence} ${call.origin}${KEYS_PATH}`)
   }
   return { wsId, uid, source, apiKey, account }

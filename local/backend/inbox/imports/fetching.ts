@@ -8,6 +8,7 @@ import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.t
 import { oneOf } from '../../../../shared/stored.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
+import { forgetKey, keepKey, keyOf } from './apiKeys.ts'
 import type { ImportStage } from './importJob.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import { openAccount } from './tools/toolAccounts.ts'
@@ -17,18 +18,13 @@ import { toolHeaders, toolRows } from './tools/toolColumns.ts'
 const PAGE = 8
 const PAGE_MS = 600
 
-/** Other people's keys, by the import's path. They stand in no record and no file, so a restart forgets them. */
-const keys = new Map<string, string>()
-const KEY_LIFETIME_MS = 3_600_000
-
 export function startFetching(
   services: RecordServices,
   path: string,
   apiKey: string,
   record: RecordData,
 ): void {
-  keys.set(path, apiKey)
-  setTimeout(() => keys.delete(path), KEY_LIFETIME_MS).unref()
+  keepKey(path, apiKey)
   services.records.set(path, { ...record, status: 'fetching', fetch: fetched(services, 0) })
 }
 
@@ -44,12 +40,9 @@ export const fetching: ImportStage = {
     const { records, clock, files } = services
     const { source, list, fetch } = normalizeImport(records.get(path) ?? {}, path)
     const tool = oneOf(source, API_SOURCES)
-    const apiKey = keys.get(path)
+    const apiKey = keyOf(path)
 
-    const fail = (error: ImportFailure) => {
-      keys.delete(path)
-      endImport(services, path, { status: 'failed', error })
-    }
+    const fail = (error: ImportFailure) => endImport(services, path, { status: 'failed', error })
     if (!tool || !apiKey) return fail('key_gone')
     const account = openAccount(tool, apiKey, clock.now())
     if (!account) return fail('key_refused')
@@ -62,7 +55,7 @@ export const fetching: ImportStage = {
     if (account.failure) return fail(account.failure)
     const csv = buildCsv(toolRows(tool, contacts), toolHeaders(tool))
     files.write(rowsPathOf(path), Buffer.from(csv), 'text/csv')
-    keys.delete(path)
+    forgetKey(path)
     records.merge(path, { status: 'upload', rows: contacts.length, fetch: { rows: contacts.length } })
   },
 }

@@ -1,4 +1,4 @@
-import type { ApiSource, ImportFailure } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { type ApiSource, EVERYONE, type ImportFailure } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { sampleContacts, type ToolContact } from './sampleContacts.ts'
 
 /** A key that opens a sample account: no tool is reached from here. */
@@ -54,9 +54,6 @@ const SAMPLES = {
     signedUpBy: ['Signup form', 'Checkout', 'Signup form', 'On paper'],
   },
 } as const
-
-/** In place of a list. */
-export const EVERYONE = 'all'
 
 interface ToolAccount {
   /** Null where the tool does not tell. */

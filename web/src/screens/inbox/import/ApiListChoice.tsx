@@ -1,28 +1,11 @@
 import { type RefObject, useEffect, useId, useRef } from 'react'
-import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { type ApiSource, EVERYONE } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { Check } from '../../../components/ui/Check.tsx'
 import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isTooBig, type ListCount } from './apiLists.ts'
 import { sourceT } from './sourceT.ts'
-
-const EVERYONE = 'all'
-
-const { maxRows } = IMPORT_LIMITS
-
-type Count = number | null
-
-export const isTooBig = (count: Count) => count !== null && count > maxRows
-
-/** Null where the tool does not tell. */
-export const countOf = ({ total, lists }: ImportListsAnswer, list: string): Count =>
-  list === EVERYONE ? total : (lists.find(({ id }) => id === list)?.count ?? null)
-
-/** Everyone, or the first list that is small enough. */
-export function firstChoice({ total, lists }: ImportListsAnswer): string {
-  const fitting = isTooBig(total) ? lists.find(({ count }) => !isTooBig(count)) : undefined
-  return fitting?.id ?? EVERYONE
-}
 
 interface ApiListChoiceProps {
   source: ApiSource
@@ -40,6 +23,7 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
   const name = useId()
   const group = useRef<HTMLFieldSetElement>(null)
   const { total, lists } = answer
+  const { maxRows } = IMPORT_LIMITS
 
   useEffect(() => {
     if (askedIn.current?.contains(document.activeElement)) {
@@ -50,7 +34,7 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
   const everyone = { id: EVERYONE, count: total, label: text(everyoneKey(total), { n: total }) }
   const choices = lists.map(({ id, name, count }) => ({ id, count, label: labelOf(name, count) }))
 
-  function labelOf(name: string, count: Count): string {
+  function labelOf(name: string, count: ListCount): string {
     if (count === null) return name
     return text(isTooBig(count) ? 'import.api.tooBig' : 'import.api.listCount', { name, n: count })
   }
@@ -82,7 +66,7 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
   )
 }
 
-function everyoneKey(total: Count) {
+function everyoneKey(total: ListCount) {
   if (total === null) return 'import.api.all'
   return isTooBig(total) ? 'import.api.allTooBig' : 'import.api.allCount'
 }

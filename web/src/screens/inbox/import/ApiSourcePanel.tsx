@@ -11,7 +11,8 @@ import {
 } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
-import { ApiListChoice, countOf, firstChoice, isTooBig } from './ApiListChoice.tsx'
+import { ApiListChoice } from './ApiListChoice.tsx'
+import { countOf, firstChoice, isTooBig } from './apiLists.ts'
 import { sourceT } from './sourceT.ts'
 import './ApiSourcePanel.css'
 

@@ -1,0 +1,17 @@
+import { EVERYONE } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
+import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
+
+/** How many people are on a list; null where the tool does not tell. */
+export type ListCount = number | null
+
+export const isTooBig = (count: ListCount) => count !== null && count > IMPORT_LIMITS.maxRows
+
+export const countOf = ({ total, lists }: ImportListsAnswer, list: string): ListCount =>
+  list === EVERYONE ? total : (lists.find(({ id }) => id === list)?.count ?? null)
+
+/** Everyone, or the first list that is small enough. */
+export function firstChoice({ total, lists }: ImportListsAnswer): string {
+  const fitting = isTooBig(total) ? lists.find(({ count }) => !isTooBig(count)) : undefined
+  return fitting?.id ?? EVERYONE
+}
