@@ -107,14 +107,19 @@ test('whoever left one of the lists has left when everyone is fetched, and not w
   })
 })
 
-test('nothing more happens once it is cancelled', async () => {
+test('nothing more happens once it is cancelled, and its key is forgotten', async () => {
   const importId = await start({ source: 'brevo', apiKey: BREVO_KEY, list: 'all' })
-  server.records.merge(`workspaces/w1/imports/${importId}`, { status: 'cancelled' })
+  await call('cancelContactImport', { importId })
   const cancelled = importOf(importId)
+  expect(cancelled).toMatchObject({ status: 'cancelled' })
   server.clock.advance(60_000)
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(importOf(importId)).toEqual(cancelled)
   expect(server.files.list('workspaces/w1/imports/')).toEqual([])
+
+  server.records.merge(`workspaces/w1/imports/${importId}`, { status: 'fetching' })
+  await untilStatus(importId, 'failed')
+  expect(importOf(importId)).toMatchObject({ error: 'key_gone' })
 })
 
 test.each([
@@ -127,12 +132,6 @@ test.each([
   expect(importOf(importId)).toMatchObject({ error })
 })
 
-test('a restart forgets the key, and the import says so', async () => {
-  server.records.set('workspaces/w1/imports/left-over', { source: 'brevo', status: 'fetching' })
-  await untilStatus('left-over', 'failed')
-  expect(importOf('left-over')).toMatchObject({ error: 'key_gone' })
-})
-
 test('who may not import, or has no key, is told so', async () => {
   const viewer = addPerson(server, 'vera@example.com')
   server.records.set(`workspaces/w1/members/${viewer.uid}`, { role: 'viewer', email: viewer.email })
@@ -141,7 +140,7 @@ test('who may not import, or has no key, is told so', async () => {
     expect(await call(name, known, viewer)).toMatchObject(refusal('PERMISSION_DENIED', /role/))
   }
   expect(await call('startApiContactImport', { ...known, apiKey: OTHER_KEY })).toMatchObject(
-    refusal('FAILED_PRECONDITION', /sample keys.*\/local\/keys$/),
+    refusal('FAILED_PRECONDITION', /exempelnycklar.*\/local\/keys$/),
   )
   expect(await call('startApiContactImport', { ...known, list: 'gone' })).toMatchObject(
     refusal('NOT_FOUND', /pick one/),

@@ -1,4 +1,8 @@
-import { API_SOURCE_NAMES, API_SOURCES, EVERYONE } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import {
+  API_SOURCE_NAMES,
+  API_SOURCES,
+  EVERYONE,
+} from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'

@@ -4,6 +4,7 @@ import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, editorOf, idOf } from '../../call.ts'
+import { forgetKey } from './apiKeys.ts'
 
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
@@ -38,8 +39,9 @@ export const newImport = (
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
 
-/** Ends an import, whose rows then need not lie here any longer. Its workspace may be gone already. */
+/** Ends an import, whose rows and key then need not be here any longer. Its workspace may be gone already. */
 export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
   if (records.get(path)) records.merge(path, { ...outcome, endedAt: new Date(clock.now()) })
   files.remove(rowsPathOf(path))
+  forgetKey(path)
 }

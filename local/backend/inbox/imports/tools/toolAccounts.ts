@@ -1,4 +1,8 @@
-import { type ApiSource, EVERYONE, type ImportFailure } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import {
+  type ApiSource,
+  EVERYONE,
+  type ImportFailure,
+} from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { sampleContacts, type ToolContact } from './sampleContacts.ts'
 
 /** A key that opens a sample account: no tool is reached from here. */
