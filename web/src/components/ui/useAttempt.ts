@@ -6,6 +6,8 @@ import { type Notice, notify } from '../../services/notices.ts'
 import { undisturbed } from '../../services/pageWork.ts'
 import { useIsShown } from './useIsShown.ts'
 
+export type Attempts = ReturnType<typeof useAttempt>
+
 /**
  * Runs an action and keeps what went wrong, for its message, until the next try. Whoever has left the screen by
  * then hears of it where they are, with a way back to `home`: the screen itself when not given.

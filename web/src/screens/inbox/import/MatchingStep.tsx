@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
-import type { FieldTarget } from '../../../../../shared/inbox/contactImport/importTargets.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import type { Attempts } from '../../../components/ui/useAttempt.ts'
+import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTargets.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { ImportWork } from './importWork.ts'
 import { ColumnMappingStep } from './mapping/ColumnMappingStep.tsx'
@@ -14,20 +15,19 @@ interface MatchingStepProps {
   wsId: string
   imp: ContactImport
   work: ImportWork
-  fields: readonly FieldTarget[]
-  attempt: (action: () => Promise<void>) => Promise<void>
-  onError: (error: unknown) => void
+  attempts: Attempts
 }
 
 /** Gets the rows to where their columns can be matched, and lets that be done. */
-export function MatchingStep({ wsId, imp, work, fields, attempt, onError }: MatchingStepProps) {
+export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   const { t } = useT()
   const text = sourceT(t, imp.source)
   const { local, reading, progress = 0, mapping, whole, change } = work
+  const fields = useFieldTargets(wsId)
   const isFile = imp.source === 'csv'
   const needsRows = !isFile && !local && !reading
 
-  const load = () => attempt(() => loadRows(wsId))
+  const load = () => attempts.attempt(() => loadRows(wsId))
   const loadAtOnce = useEffectEvent(load)
   useEffect(() => {
     if (needsRows) void loadAtOnce()
@@ -61,8 +61,8 @@ export function MatchingStep({ wsId, imp, work, fields, attempt, onError }: Matc
           whole={whole}
           setWhole={(whole) => change({ whole })}
           fields={fields}
-          onCheck={() => attempt(() => checkImport(wsId))}
-          onError={onError}
+          onCheck={() => attempts.attempt(() => checkImport(wsId))}
+          onError={attempts.fail}
         />
       )}
     </>

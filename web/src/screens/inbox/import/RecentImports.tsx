@@ -1,6 +1,5 @@
 import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
-import { useRecentImports } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { useEndedAnswers } from './consent/importAnswers.ts'
@@ -8,15 +7,14 @@ import { type SourceT, sourceT } from './sourceT.ts'
 import './RecentImports.css'
 
 interface RecentImportsProps {
-  wsId: string
+  imports: readonly ContactImport[]
   zone: string
   onOpen: (importId: string) => void
 }
 
 /** The workspace's imports so far, with a way on for each that has one. */
-export function RecentImports({ wsId, zone, onOpen }: RecentImportsProps) {
+export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   const { t } = useT()
-  const imports = useRecentImports(wsId)
   useEndedAnswers(imports)
   if (imports.length === 0) return null
   return (

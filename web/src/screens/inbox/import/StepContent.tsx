@@ -1,0 +1,105 @@
+import { ArrowLeft } from 'lucide-react'
+import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import type { Attempts } from '../../../components/ui/useAttempt.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { submitContactImport } from '../../../data/inbox/contactImport/imports.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+import { ConsentStep } from './consent/ConsentStep.tsx'
+import { ImportProgress } from './ImportProgress.tsx'
+import type { ImportWork } from './importWork.ts'
+import { MatchingStep } from './MatchingStep.tsx'
+import { cancelImport } from './openImports.ts'
+import { ImportResultPanel } from './result/ImportResultPanel.tsx'
+import { sourceT } from './sourceT.ts'
+import type { WizardPosition } from './wizardPosition.ts'
+
+interface StepContentProps {
+  wsId: string
+  imp: ContactImport
+  work: ImportWork
+  position: WizardPosition
+  attempts: Attempts
+}
+
+/** What there is to do, or to see, with an open import. */
+export function StepContent(props: StepContentProps) {
+  const { wsId, imp, work, position, attempts } = props
+  const { t } = useT()
+  const cancelButton = (
+    <BusyButton onClick={() => attempts.attempt(() => cancelImport(wsId))}>{t('import.cancel')}</BusyButton>
+  )
+  switch (position) {
+    case 'fetch':
+      return (
+        <>
+          <p role="status">{sourceT(t, imp.source)('import.api.fetching', { n: imp.fetch.rows ?? 0 })}</p>
+          <p className="bm-secondary">{t('import.api.fetchingHint')}</p>
+          {cancelButton}
+        </>
+      )
+    case 'map':
+      return (
+        <>
+          <MatchingStep {...{ wsId, imp, work, attempts }} />
+          {cancelButton}
+        </>
+      )
+    case 'consent':
+      return (
+        <>
+          <Questions {...props} />
+          <div className="bm-row">
+            {work.local && (
+              <button
+                type="button"
+                className="bm-btn bm-btn-secondary"
+                onClick={() => work.change({ check: undefined })}
+              >
+                <ArrowLeft size={18} aria-hidden /> {t('import.step.map')}
+              </button>
+            )}
+            {cancelButton}
+          </div>
+        </>
+      )
+    case 'run':
+      return <ImportProgress imp={imp} />
+    default:
+      return (
+        <ImportResultPanel
+          wsId={wsId}
+          imp={imp}
+          local={work.local}
+          onAnother={() => {
+            attempts.fail('')
+            work.close()
+          }}
+          onError={attempts.fail}
+        />
+      )
+  }
+}
+
+function Questions({ wsId, imp, work: { check }, attempts }: StepContentProps) {
+  const { isOwner } = useWorkspace()
+  const counts = check?.counts ?? imp.counts
+  if (!counts) return null
+  return (
+    <ConsentStep
+      key={imp.id}
+      wsId={wsId}
+      importId={imp.id}
+      source={imp.source ?? 'csv'}
+      counts={counts}
+      spotRows={check?.spotCheck ?? imp.spotCheck.rows}
+      isOwner={isOwner}
+      onSubmit={async (basis) => {
+        attempts.fail('')
+        await undisturbed(() => submitContactImport({ wsId, importId: imp.id, ...basis }))
+      }}
+      onError={attempts.fail}
+    />
+  )
+}
