@@ -48,10 +48,10 @@ function step(onSubmit: () => Promise<void>, isOwner = true) {
   )
 }
 
-const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }))
+const choose = (name: RegExp) => fireEvent.click(screen.getByLabelText(name))
 const write = (label: RegExp, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
-const finish = () => screen.queryByRole<HTMLButtonElement>('button', { name: 'Import 1,200 people' })
+const finish = () => screen.queryByText('Import 1,200 people')?.closest('button') ?? null
 
 /** Sees to what is missing, one after the other. */
 function answerAll() {
