@@ -107,6 +107,19 @@ test('whoever left one of the lists has left when everyone is fetched, and not w
   })
 })
 
+test('who gets e-mails is not for the client to say', async () => {
+  const { importId, mapping, headers } = await fetchRows('brevo', BREVO_KEY, 'all')
+  const check = (wanted: string[]) =>
+    call('previewContactImport', { importId, mapping: wanted, wholeFile: 'columns' })
+  const forged = mapping.map((target, column) => {
+    if (headers[column] === 'Created') return 'optin_at'
+    return ['status', 'blocklist'].includes(target) ? 'ignore' : target
+  })
+  const honest = await check(mapping)
+  expect(honest).toMatchObject({ result: { counts: { unsubscribed: 6, cleaned: 2, noTime: 3 } } })
+  expect(await check(forged)).toEqual(honest)
+})
+
 test('nothing more happens once it is cancelled, and its key is forgotten', async () => {
   const importId = await start({ source: 'brevo', apiKey: BREVO_KEY, list: 'all' })
   await call('cancelContactImport', { importId })

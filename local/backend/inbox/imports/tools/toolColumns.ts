@@ -11,7 +11,8 @@ interface ToolColumn {
   cellOf: (contact: ToolContact) => string
 }
 
-const timeOf = (time: number | undefined) => (time ? new Date(time).toISOString() : '')
+const timeOf = (time: number | undefined) =>
+  time ? new Date(time).toISOString().slice(0, 16).replace('T', ' ') : ''
 const listed = (names: readonly string[]) => names.join(', ')
 
 const EMAIL: ToolColumn = { header: 'Email', target: 'email', isFixed: true, cellOf: ({ email }) => email }
