@@ -38,8 +38,8 @@ export async function checkImport(services: Services, path: string, { mapping, w
   const bytes = uploadedBytes(services, path)
   const workspace = workspaceOf(path)
   const now = services.clock.now()
-  const rows = new ImportRows()
   const book = await AddressBook.open(services, workspace)
+  const rows = new ImportRows()
   try {
     const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
     refuseFile(problem)

@@ -6,6 +6,12 @@ import type { Write } from '../../../documents/writes.ts'
 import { type AddressNote, notePathOf } from '../addressConsent.ts'
 import type { KnownAddress } from './addressBook.ts'
 
+/**
+ * Lists show the latest first, and only so many. Thousands who never wrote come behind whoever did in these two
+ * years, in the order of their file.
+ */
+const QUIET_MS = 730 * 86_400_000
+
 interface Arrival {
   workspace: string
   importId: string
@@ -41,8 +47,7 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     source: { type: 'import' },
     participant: name ? { name } : {},
     createdAt: at,
-    // Lists show the latest first, and thousands who never wrote must not hide those who did.
-    updatedAt: new Date(row.joinedAt ?? 0),
+    updatedAt: new Date(at.getTime() - QUIET_MS - row.i),
     email,
     emailConsent,
     fields,

@@ -55,8 +55,8 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
   const file = files.get(rowsPathOf(path))
   if (!file) return giveUp(services, path, 'file_missing')
 
-  const rows = new ImportRows()
   const book = await AddressBook.open(services, workspace)
+  const rows = new ImportRows()
   try {
     const { headers, sha256: current } = await rows.read(files.read(file.path))
     if (current !== sha256) return giveUp(services, path, 'file_changed')
