@@ -255,14 +255,26 @@ test('known people keep what is written of them and get what is missing, on ever
   expect(bo).not.toHaveProperty('emailSource')
 })
 
-test('after a restart an import goes on, and writes nobody twice', async () => {
+/** Comes back while 3000 people are being written. */
+async function beginLongImport(): Promise<string> {
   const people = Array.from({ length: 3000 }, (_, index) => `p${index}@mejl.se,2026-01-02`)
   const importId = await check(['Email,Added', ...people], ['email', 'signup_at'])
   await call('submitContactImport', { importId, ...ANSWERS })
-  await vi.waitFor(() => expect(importOf(importId)?.cursor).toBeGreaterThan(0), {
-    timeout: 20_000,
-    interval: 1,
-  })
+  const hasBegun = () => expect(importOf(importId)?.cursor).toBeGreaterThan(0)
+  await vi.waitFor(hasBegun, { timeout: 20_000, interval: 1 })
+  return importId
+}
+
+test('an import stops when its workspace is deleted, and brings nothing of it back', async () => {
+  await beginLongImport()
+  server.records.removeTree(workspace)
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  const left = Array.from(server.documents.all(), ({ path }) => path)
+  expect(left.filter((path) => path.startsWith(`${workspace}/`))).toEqual([])
+})
+
+test('after a restart an import goes on, and writes nobody twice', async () => {
+  const importId = await beginLongImport()
   await server.stop()
   const { cursor = 0, status } = importOf(importId) ?? {}
   expect(status).toBe('writing')

@@ -25,12 +25,12 @@ interface Arrival {
 
 /** Brings a person along: into every contact that has the address, or as a new one. */
 export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddress): Write[] {
-  const { workspace, importId, at, row, tags } = arrival
+  const { workspace, importId, at, row, reason, tags } = arrival
   const { email, name, fields } = row
   const standing = standingAfter(arrival, consent)
   const emailConsent = {
     ...standing,
-    at: new Date(row.confirmedAt ?? at),
+    at: reason ? at : new Date(row.confirmedAt ?? at),
     importId,
     evidence: evidenceOf(row),
   }

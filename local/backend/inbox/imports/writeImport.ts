@@ -1,24 +1,14 @@
 import { isDeepStrictEqual } from 'node:util'
-import {
-  type ImportFailure,
-  normalizeImport,
-  type SkippedReason,
-} from '../../../../shared/inbox/contactImport/contactImport.ts'
-import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
+import { type ImportFailure, normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
-import { mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
-import type { Write } from '../../../documents/writes.ts'
+import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
-import type { ImportPlan } from './checkImport.ts'
 import { columnFields, newFieldWrites } from './importFields.ts'
 import type { ImportStage } from './importJob.ts'
-import { reasonOf, TALLIES } from './importReason.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
-import { importTags } from './importTags.ts'
-import { personWrites } from './personWrites.ts'
+import { type SubmittedImport, writePeople } from './writePeople.ts'
 
 /** For so long an import that does not get on is tried again. */
 const PATIENCE_MS = 600_000
@@ -38,12 +28,6 @@ export const writing: ImportStage = {
   },
 }
 
-/** What the check and the owner's answers have left on the record. */
-interface SubmittedImport extends ImportBasis {
-  plan: ImportPlan
-  attestedBy: string
-}
-
 async function writeImport(services: Services, path: string, stopping: AbortSignal): Promise<void> {
   const { records, files } = services
   const workspace = workspaceOf(path)
@@ -59,6 +43,7 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
   const rows = new ImportRows()
   try {
     const { headers, sha256: current } = await rows.read(files.read(file.path))
+    if (stopping.aborted || !records.get(path)) return
     if (current !== sha256) return giveUp(services, path, 'file_changed')
     if (status === 'queued') {
       const fields = columnFields(records, workspace, headers, submitted.plan.mapping)
@@ -68,66 +53,10 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
         mergeRecord(path, { status: 'writing' }),
       ])
     }
-    await writePeople(services, path, submitted, rows, book, stopping)
+    await writePeople(services, path, submitted, { rows, book, stopping })
   } finally {
     book.close()
     await rows.close()
-  }
-}
-
-/** The cursor moves in the same commit as the people before it, so that nobody is written twice. */
-async function writePeople(
-  services: Services,
-  path: string,
-  submitted: SubmittedImport,
-  rows: ImportRows,
-  book: AddressBook,
-  stopping: AbortSignal,
-): Promise<void> {
-  const { records, clock } = services
-  const { cursor = 0, result } = normalizeImport(submitted, '')
-  const workspace = workspaceOf(path)
-  const at = new Date(clock.now())
-  const tagsNamed = importTags(records, workspace, submitted.attestedBy, at)
-  for await (const portion of rows.judged(questionOf(submitted), cursor)) {
-    if (stopping.aborted || !records.get(path)) return
-    const writes: Write[] = []
-    const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
-    for (const row of portion) {
-      const known = row.skip === null && book.find(row.email)
-      const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
-      result[TALLIES[reason ?? 'none'].result]++
-      if (reason) {
-        skipped.rows.push(row.i)
-        skipped.codes.push(reason)
-      }
-      if (!known) continue
-      result[known.contacts.length > 0 ? 'merged' : 'created']++
-      const tags = tagsNamed([...submitted.tags, ...row.tags], writes)
-      writes.push(...personWrites({ workspace, importId: idOf(path), at, row, reason, tags }, known))
-    }
-    const first = portion[0]?.i ?? 0
-    if (skipped.rows.length > 0) writes.push(setRecord(`${path}/skipped/${first}`, skipped))
-    records.commit([...writes, mergeRecord(path, { cursor: first + portion.length, result })])
-  }
-  endImport(services, path, { status: 'done' })
-}
-
-/** Asks for the same rows as the check did, now with the owner's answers. */
-function questionOf(submitted: SubmittedImport) {
-  const { plan, basis, records } = submitted
-  const { source, fileName, listName, checkedAt } = normalizeImport(submitted, '')
-  return {
-    mapping: plan.mapping,
-    wholeFile: plan.wholeFile,
-    platform: plan.platform,
-    fields: new Map(plan.fields.map(({ column, key, type }) => [column, { key, type }])),
-    source,
-    fileName: fileName ?? listName,
-    lastEmailed: basis.lastEmailed,
-    spotChecked: records.length > 0,
-    how: basis.how,
-    now: checkedAt?.getTime(),
   }
 }
 
