@@ -24,15 +24,23 @@ export type RowsOverview = ReturnType<typeof overview>
 
 const CALLS = {
   async readFile(file: File) {
-    const parsed = parseCsv(decodeText(await file.arrayBuffer()))
+    // A file that was moved meanwhile, or that lies in a cloud, is refused.
+    const bytes = await file.arrayBuffer().catch(() => undefined)
+    if (!bytes) return { problem: 'unreadable' as const }
+    const parsed = parseCsv(decodeText(bytes))
     const problem = fileProblemOf(parsed)
     if (problem) return { problem }
     kept = parsed
     return overview()
   },
 
-  keep(rows: Rows) {
-    kept = rows
+  add(rows: string[][]) {
+    for (const row of rows) kept.rows.push(row)
+  },
+
+  /** What belongs to the rows that were added. */
+  keep({ headers, total }: Omit<Rows, 'rows'>) {
+    kept = { ...kept, headers, total }
     return overview()
   },
 
@@ -51,6 +59,7 @@ self.onmessage = async ({ data: { id, name, argument } }: MessageEvent) => {
     const answer = await (CALLS[name as keyof WorkerCalls] as (argument: unknown) => unknown)(argument)
     self.postMessage({ id, answer })
   } catch (error) {
-    self.postMessage({ id, error: String(error) })
+    // Only memory can run out here. The page hears of it, and lets the worker go.
+    reportError(error)
   }
 }

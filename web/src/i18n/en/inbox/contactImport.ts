@@ -75,6 +75,8 @@ export const contactImport = {
   'import.file.tooWide': 'The file has more than 100 columns. Remove the ones you do not need and try again.',
   'import.file.unclosed':
     'A quote mark in the file is never closed, so we cannot read the rows. Save it again as CSV from your spreadsheet.',
+  'import.file.unreadable':
+    'Your device could not read the file. If it is in the cloud, download it first. Then choose it again.',
   'import.file.uploading': 'Uploading: {n}%',
   'import.file.waiting': 'There is no internet connection. The upload goes on by itself when it is back.',
   'import.found.cleaned': '{n} addresses bounced or are blocked. We will not send to them.',
@@ -282,6 +284,8 @@ export const contactImport = {
   'import.row.skip': 'Skipped',
   'import.row.subscribed': 'Can get your emails',
   'import.row.unsubscribed': 'Unsubscribed',
+  'import.rowsGone':
+    'Your device no longer has the rows in its memory. Reload the page and start the import again.',
   'import.run': 'Import {n} people',
   'import.run.one': 'Import {n} person',
   'import.source.brevo': 'Brevo',

@@ -78,6 +78,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.file.tooWide': 'Filen har fler än 100 kolumner. Ta bort dem du inte behöver och försök igen.',
   'import.file.unclosed':
     'Ett citattecken i filen avslutas aldrig, så vi kan inte läsa raderna. Spara filen som CSV en gång till från ditt kalkylprogram.',
+  'import.file.unreadable':
+    'Enheten kunde inte läsa filen. Ligger den i molnet, så ladda ner den först. Välj den sedan igen.',
   'import.file.uploading': 'Laddar upp: {n} %',
   'import.file.waiting': 'Du har ingen internetuppkoppling just nu. Uppladdningen fortsätter av sig själv.',
   'import.found.cleaned': '{n} adresser är spärrade eller tar inte emot mejl. Vi skickar inget till dem.',
@@ -292,6 +294,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.row.skip': 'Hoppas över',
   'import.row.subscribed': 'Kan få dina mejl',
   'import.row.unsubscribed': 'Avregistrerad',
+  'import.rowsGone': 'Enheten har inte kvar raderna i minnet. Ladda om sidan och börja om med importen.',
   'import.run': 'Importera {n} personer',
   'import.run.one': 'Importera {n} person',
   'import.source.brevo': 'Brevo',
