@@ -42,11 +42,25 @@ export function findEmailInText(value: unknown, tail = 2): string | null {
   return null
 }
 
+/** Most addresses of a long list share a few domains, and taking one apart is slow. */
+const knownDomains = new Map<string, string | null>()
+const KNOWN_DOMAINS = 1000
+
 /** In ASCII and lower case, or null when no mail server can have the name. */
 export function normalizeDomain(value: unknown): string | null {
   const domain = writtenOut(value).trim().toLowerCase().replace(/\.$/, '')
   if (!domain || domain.length > 253 || /[\s/?#@:\\[\]]/.test(domain)) return null
-  const host = hostOf(domain)
+  let known = knownDomains.get(domain)
+  if (known === undefined) {
+    known = domainOf(domain)
+    if (knownDomains.size === KNOWN_DOMAINS) knownDomains.clear()
+    knownDomains.set(domain, known)
+  }
+  return known
+}
+
+function domainOf(name: string): string | null {
+  const host = hostOf(name)
   const labels = host.split('.')
   const isDomain =
     labels.length > 1 &&
@@ -68,17 +82,24 @@ export function normalizeEmail(value: unknown): string | null {
   const text = writtenOut(value).trim().toLowerCase()
   const at = text.lastIndexOf('@')
   const local = text.slice(0, Math.max(at, 0))
-  const domain = normalizeDomain(text.slice(at + 1))
+  const written = text.slice(at + 1)
+  const domain = normalizeDomain(written)
   if (!domain || local.length > 64 || !LOCAL_PART_PATTERN.test(local)) return null
-  const email = `${local}@${domain}`
+  const email = domain === written ? text : `${local}@${domain}`
   return email.length <= 254 ? email : null
 }
 
 /** The same text for all spellings that reach one mailbox. It is for comparing alone. */
 export function mailboxKey(value: unknown): string | null {
-  const [local = '', domain = ''] = normalizeEmail(value)?.split('@') ?? []
-  if (!domain) return null
+  const email = normalizeEmail(value)
+  return email && mailboxOf(email)
+}
+
+/** The same of an address as `normalizeEmail` gives it. */
+export function mailboxOf(email: string): string {
+  const [local = '', domain = ''] = email.split('@')
   const isGmail = GMAIL_DOMAINS.includes(domain)
+  if (!isGmail && !local.includes('+')) return email
   const base = local.split('+')[0] ?? ''
   return `${(isGmail ? base.replaceAll('.', '') : base) || local}@${isGmail ? GMAIL_DOMAINS[0] : domain}`
 }

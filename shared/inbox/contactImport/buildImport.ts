@@ -1,5 +1,5 @@
 import { startOf } from '../../cutText.ts'
-import { mailboxKey, normalizeEmail } from '../emailAddress.ts'
+import { mailboxOf, normalizeEmail } from '../emailAddress.ts'
 import { emailCell, importBirthday, importPhone, typedFieldValue } from './cells.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
@@ -7,6 +7,7 @@ import {
   type ImportedConsent,
   type ImportedStatus,
   strongestStatus,
+  WHOLE_FILE_STATUSES,
   type WholeFileStatus,
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
@@ -105,110 +106,115 @@ export interface ImportSource {
   now?: number
 }
 
-interface Read {
-  values: ImportRowValues
-  email: string | null
-  box: string
-  status: ImportedStatus
-}
-
 /** What becomes of every row. Client and backend both ask here, and must agree. */
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
-  const { rows, mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
-  const wholeStatus = wholeFile === 'columns' ? null : wholeFile
+  const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
+  const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
   const withoutStatus = mapping.includes('status') ? 'unknown' : 'subscribed'
-  const statuses = new Map<string, ImportedStatus>()
+  const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
+  const counts = { ...NO_COUNTS, total: source.rows.length }
+  /** The first row of each address, with the strongest status of all its rows. */
+  const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
 
-  const read = rows.map((cells): Read => {
+  const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, { headers, now })
-    const status = strongestStatus([wholeStatus, values.status ?? withoutStatus]) as ImportedStatus
     const email = normalizeEmail(emailCell(values.rawEmail))
-    const box = (email && mailboxKey(email)) ?? ''
-    if (email) {
-      statuses.set(email, strongestStatus([statuses.get(email), status]) as ImportedStatus)
-      if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
+    if (!email) {
+      counts[values.rawEmail ? 'invalid' : 'noEmail']++
+      return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
-    return { values, email, box, status }
+    const status = strongestStatus([ofWholeFile, values.status ?? withoutStatus]) as ImportedStatus
+    const box = mailboxOf(email)
+    if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
+    const first = people.get(email)
+    if (first) {
+      first.status = strongestStatus([first.status, status]) as ImportedStatus
+      counts.duplicate++
+      return { i, email, skip: 'duplicate' }
+    }
+    const row = importedRow(source, i, { email, box, status, values, file, now })
+    people.set(email, row)
+    return row
   })
 
-  const counts = { ...NO_COUNTS }
-  const met = new Set<string>()
-
-  function skipOf({ values, email }: Read): ImportSkip | undefined {
-    if (!values.rawEmail) return 'no_email'
-    if (!email) return 'invalid'
-    return met.has(email) ? 'duplicate' : undefined
-  }
-
   /** Whoever the status lets in may still stay without e-mails. */
-  function objectionTo(box: string, latest: number | null): NoConsentReason | null {
+  function objectionTo({ box, evidence: { signupAt, optinAt } }: ImportedRow): NoConsentReason | null {
     if (leftBoxes.has(box)) {
       counts.unsubscribedInFile++
       return 'unsubscribed_in_file'
     }
-    if (latest === null) {
+    if (signupAt === null && optinAt === null) {
       counts.noTime++
       return source.spotChecked ? null : 'no_signup_date'
     }
     counts.withTime++
-    if (latest >= now - CONSENT_MAX_AGE_MS) return null
+    if (Math.max(signupAt ?? 0, optinAt ?? 0) >= now - CONSENT_MAX_AGE_MS) return null
     counts.old++
     if (source.lastEmailed !== 'over_12m' && source.lastEmailed !== 'never') return null
     counts.tooOld++
     return 'too_old'
   }
 
-  const built = read.map((row, i): ImportRow => {
-    const { values, email, box } = row
-    counts.total++
-    const skip = skipOf(row)
-    if (skip || !email) {
-      const reason = skip ?? 'invalid'
-      counts[reason === 'no_email' ? 'noEmail' : reason]++
-      return { i, email, skip: reason }
-    }
-    met.add(email)
+  // A later row can take back what the first one said, so this waits until all are read.
+  for (const row of people.values()) {
+    const { status, evidence } = row
+    const consent = CONSENT_BY_STATUS[status]
     counts.valid++
-    const status = statuses.get(email) as ImportedStatus
     counts[COUNT_OF_STATUS[status]]++
-    const { signupAt, optinAt } = values
-    const times = [signupAt, optinAt].filter((time) => time !== null)
-    const latest = times.length > 0 ? Math.max(...times) : null
-    const isWelcome = CONSENT_BY_STATUS[status] === 'confirmed'
-    const why = isWelcome ? objectionTo(box, latest) : (WHY_OF_STATUS[status] ?? null)
-    const consent = isWelcome && why ? 'none' : CONSENT_BY_STATUS[status]
-    const { first, last } = namesOf(values)
-    return {
-      i,
-      email,
-      skip: null,
-      box,
-      status,
-      consent,
-      why,
-      hasTime: latest !== null,
-      fields: fieldsOf(values, first, last, source, now),
-      tags: values.tags,
-      name: startOf([first, last].filter(Boolean).join(' ') || values.name, NAME_LENGTH) || null,
-      evidence: {
-        from: source.source ?? 'csv',
-        file: startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null,
-        platform: source.platform ?? null,
-        fileStatus: status,
-        how: source.how ?? null,
-        row: i + 1,
-        signupAt,
-        signupIp: values.signupIp,
-        optinAt,
-        optinIp: values.optinIp,
-        spotChecked: (consent === 'confirmed' && latest === null) || null,
-      },
-      joinedAt: signupAt ?? optinAt,
-      confirmedAt: optinAt ?? signupAt,
-    }
-  })
-  return { rows: built, counts }
+    row.why = consent === 'confirmed' ? objectionTo(row) : (WHY_OF_STATUS[status] ?? null)
+    row.consent = row.why ? 'none' : consent
+    evidence.fileStatus = status
+    evidence.spotChecked = (row.consent === 'confirmed' && !row.hasTime) || null
+  }
+  return { rows, counts }
+}
+
+interface ReadRow {
+  email: string
+  box: string
+  status: ImportedStatus
+  values: ImportRowValues
+  file: string | null
+  now: number
+}
+
+/** Without what the other rows have a say in. */
+function importedRow(
+  source: ImportSource,
+  i: number,
+  { email, box, status, values, file, now }: ReadRow,
+): ImportedRow {
+  const { signupAt, signupIp, optinAt, optinIp, tags } = values
+  const { first, last } = namesOf(values)
+  return {
+    i,
+    email,
+    skip: null,
+    box,
+    status,
+    consent: 'none',
+    why: null,
+    hasTime: signupAt !== null || optinAt !== null,
+    fields: fieldsOf(values, first, last, source, now),
+    tags,
+    name: startOf(first && last ? `${first} ${last}` : first || last || values.name, NAME_LENGTH) || null,
+    evidence: {
+      from: source.source ?? 'csv',
+      file,
+      platform: source.platform ?? null,
+      fileStatus: status,
+      how: source.how ?? null,
+      row: i + 1,
+      signupAt,
+      signupIp,
+      optinAt,
+      optinIp,
+      spotChecked: null,
+    },
+    joinedAt: signupAt ?? optinAt,
+    confirmedAt: optinAt ?? signupAt,
+  }
 }
 
 const COUNT_OF_STATUS = {

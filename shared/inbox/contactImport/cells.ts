@@ -1,4 +1,5 @@
 import { startOf } from '../../cutText.ts'
+import { isCalendarDate } from '../dateParts.ts'
 import { writtenOut } from '../emailAddress.ts'
 import { normalizeBirthday } from '../typedAnswers.ts'
 import { headerKey } from './headerKey.ts'
@@ -6,7 +7,7 @@ import type { ImportField } from './importTargets.ts'
 
 /** What one cell of an imported file says. Nothing here throws; a cell that says nothing gives null. */
 
-export const MAX_TAGS = 20
+const MAX_TAGS = 20
 
 export const TAG_LENGTH = 40
 const DAY_MS = 86_400_000
@@ -37,7 +38,7 @@ function momentIn(text: string): number | null {
 function isoMoment(text: string): number | null {
   const [match, year, month, day, hours = 0, minutes = 0, seconds = 0, sign, zoneHours, zoneMinutes] =
     ISO_DATE.exec(text) ?? []
-  if (!match || !isDay(Number(year), Number(month), Number(day))) return null
+  if (!match || !isCalendarDate({ y: Number(year), mo: Number(month), d: Number(day) })) return null
   const offset = sign ? (Number(zoneHours) * 60 + Number(zoneMinutes)) * (sign === '-' ? -60_000 : 60_000) : 0
   return (
     Date.UTC(Number(year), Number(month) - 1, Number(day), Number(hours), Number(minutes), Number(seconds)) -
@@ -60,7 +61,9 @@ function numericMoment(text: string): number | null {
     Number(minutes),
     Number(seconds),
   )
-  return isDay(Number(year), month, day) && new Date(time).getUTCDate() === day ? time : null
+  return isCalendarDate({ y: Number(year), mo: month, d: day }) && new Date(time).getUTCDate() === day
+    ? time
+    : null
 }
 
 function hourOf(hours: number, half: string | undefined): number {
@@ -68,28 +71,21 @@ function hourOf(hours: number, half: string | undefined): number {
   return half === 'am' && hours === 12 ? 0 : hours
 }
 
-/** Years below 100 would be taken for those of the last century. */
-const isDay = (year: number, month: number, day: number) =>
-  year >= 100 &&
-  month >= 1 &&
-  month <= 12 &&
-  day >= 1 &&
-  new Date(Date.UTC(year, month - 1, day)).getUTCDate() === day
-
 /** The same as a date of the calendar, `YYYY-MM-DD`. */
 export function importDay(cell: unknown, now: number): string | null {
   const time = parseImportDate(cell, now)
   return time === null ? null : new Date(time).toISOString().slice(0, 10)
 }
 
-export function splitTags(cell: unknown): string[] {
-  const names = new Set<string>()
+/** The names in a cell, after those of other cells. */
+export function splitTags(cell: unknown, others: readonly string[] = []): string[] {
+  const names = [...others]
   for (const piece of writtenOut(cell).split(/[,;|]/)) {
+    if (names.length >= MAX_TAGS) break
     const name = startOf(piece.trim().replace(/^"+/, '').replace(/"+$/, '').trim(), TAG_LENGTH)
-    if (name) names.add(name)
-    if (names.size === MAX_TAGS) break
+    if (name && !names.includes(name)) names.push(name)
   }
-  return [...names]
+  return names
 }
 
 /** The address of a cell that may also hold its person's name: `Ida <ida@example.com>`. */

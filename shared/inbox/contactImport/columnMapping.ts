@@ -151,7 +151,7 @@ function candidateOf(key: string, shareOfDates: () => number): Candidate | undef
   if (/optin|consent|confirm|subscri/.test(key) && /time|date|stamp|edat$|edon$|inat$/.test(key)) {
     return { target: 'optin_at', rank: BY_PATTERN }
   }
-  return /email/.test(key) && /addre?ss/.test(key) ? { target: 'email', rank: BY_PATTERN } : undefined
+  return key.includes('email') && /add?ress/.test(key) ? { target: 'email', rank: BY_PATTERN } : undefined
 }
 
 /** How many of the cells that hold anything are of a kind. */

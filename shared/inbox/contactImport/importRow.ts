@@ -1,6 +1,6 @@
 import { startOf } from '../../cutText.ts'
 import { writtenOut } from '../emailAddress.ts'
-import { isIpAddress, MAX_TAGS, parseImportDate, splitTags } from './cells.ts'
+import { isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
 import { blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
 
@@ -75,7 +75,7 @@ export function readRow(
         values[target] = startOf(cell, VALUE_LENGTH)
         break
       case 'tags':
-        if (cell) values.tags = [...new Set([...values.tags, ...splitTags(cell)])].slice(0, MAX_TAGS)
+        values.tags = splitTags(cell, values.tags)
         break
       case 'status': {
         const status = statusWord(cell)

@@ -94,44 +94,6 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
   let isEmpty = true
   let hasHeaders = false
 
-  /** The end of the plain characters that begin at `from`. */
-  function endOfPlain(from: number): number {
-    let end = from
-    for (; end < text.length; end++) {
-      const code = text.charCodeAt(end)
-      if (code === delimiterCode || code === LF || code === CR) break
-    }
-    return end
-  }
-
-  /** Reads the cell that begins at `at`, and leaves `at` behind it. */
-  function readCell(): string {
-    let cell = ''
-    const add = (from: number, to: number) => {
-      cell += text.slice(from, Math.min(to, from + IMPORT_LIMITS.maxCell - cell.length))
-    }
-    if (text.charCodeAt(at) === QUOTE) {
-      at++
-      for (;;) {
-        const quote = text.indexOf('"', at)
-        if (quote === -1) {
-          parsed.unclosed = true
-          add(at, text.length)
-          at = text.length
-          return cell
-        }
-        const isDoubled = text.charCodeAt(quote + 1) === QUOTE
-        add(at, isDoubled ? quote + 1 : quote)
-        at = isDoubled ? quote + 2 : quote + 1
-        if (!isDoubled) break
-      }
-    }
-    const end = endOfPlain(at)
-    add(at, end)
-    at = end
-    return cell
-  }
-
   function endRow(): void {
     if (!isEmpty && !hasHeaders) {
       parsed.headers = row.map((cell) => cell.trim())
@@ -146,15 +108,27 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
   }
 
   while (at < text.length) {
-    const cell = readCell()
+    let cell = ''
+    if (text.charCodeAt(at) === QUOTE) {
+      const quoted = quotedCell(text, at + 1)
+      parsed.unclosed = quoted.isOpen
+      cell = quoted.cell
+      at = quoted.end
+    }
+    const from = at
+    let code = text.charCodeAt(at)
+    while (at < text.length && code !== delimiterCode && code !== LF && code !== CR) {
+      code = text.charCodeAt(++at)
+    }
+    if (at > from) cell += text.slice(from, Math.min(at, from + IMPORT_LIMITS.maxCell - cell.length))
+
     if (row.length === IMPORT_LIMITS.maxColumns) parsed.tooWide = true
     else {
       const kept = !hasHeaders || !keep || keep.has(row.length) ? cell : ''
       if (kept) isEmpty = false
       row.push(kept)
     }
-    const end = text.charCodeAt(at)
-    if (end === delimiterCode) {
+    if (code === delimiterCode) {
       at++
       // The delimiter that stands last still has a cell behind it.
       if (at === text.length) {
@@ -164,8 +138,22 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
       continue
     }
     endRow()
-    at += end === CR && text.charCodeAt(at + 1) === LF ? 2 : 1
+    at += code === CR && text.charCodeAt(at + 1) === LF ? 2 : 1
   }
   if (row.length > 0) endRow()
   return parsed
+}
+
+/** What stands between quotes, and where it ends; `from` is behind the first quote. */
+function quotedCell(text: string, from: number): { cell: string; end: number; isOpen: boolean } {
+  let cell = ''
+  let at = from
+  for (;;) {
+    const quote = text.indexOf('"', at)
+    const isDoubled = quote !== -1 && text.charCodeAt(quote + 1) === QUOTE
+    const end = quote === -1 ? text.length : quote + (isDoubled ? 1 : 0)
+    cell += text.slice(at, Math.min(end, at + IMPORT_LIMITS.maxCell - cell.length))
+    if (!isDoubled) return { cell, end: end + (quote === -1 ? 0 : 1), isOpen: quote === -1 }
+    at = quote + 2
+  }
 }

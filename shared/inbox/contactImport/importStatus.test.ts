@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { blocklistWord, statusWord, strongestStatus } from './importStatus.ts'
+
+test.each([
+  ['Opted in', 'subscribed'],
+  ['NEVER_SUBSCRIBED', 'pending'],
+  ['unknown', 'pending'],
+  ['Spam complaint', 'complained'],
+  ['Cleaned', 'bounced'],
+  ['Nej', 'unsubscribed'],
+  ['maybe', 'unknown'],
+  ['constructor', 'unknown'],
+  [' - ', 'empty'],
+])('the status %j is %s', (cell, status) => {
+  expect(statusWord(cell)).toBe(status)
+})
+
+test('anything but a no marks somebody as blocked', () => {
+  expect(['', 'FALSE', 'null', 'Nej', '0'].map(blocklistWord)).toEqual(Array(5).fill('clear'))
+  expect(['2024-03-05', 'true', 'Too many e-mails'].map(blocklistWord)).toEqual(Array(3).fill('blocked'))
+})
+
+test('the strongest status counts', () => {
+  expect(strongestStatus(['subscribed', null, 'bounced', 'complained', undefined, 'pending'])).toBe(
+    'complained',
+  )
+  expect(strongestStatus([null, undefined])).toBeNull()
+})
