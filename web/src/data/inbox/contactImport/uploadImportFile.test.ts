@@ -1,0 +1,57 @@
+// @vitest-environment jsdom
+import { uploadBytesResumable } from 'firebase/storage'
+import { expect, test, vi } from 'vitest'
+import { uploadImportFile } from './uploadImportFile.ts'
+
+vi.mock('firebase/storage', () => ({ ref: vi.fn(), uploadBytesResumable: vi.fn() }))
+vi.mock('../../../services/database.ts', () => ({ storage: {} }))
+
+type Progress = (snapshot: { bytesTransferred: number; totalBytes: number }) => void
+
+/** Stands in for the library's task: it ends as the test says, and can only be cancelled while it runs. */
+function nextTask() {
+  let end = (_failure?: unknown) => {}
+  let tell: Progress = () => {}
+  let isPaused = false
+  const ended = new Promise<void>((resolve, reject) => {
+    end = (failure) => (failure ? reject(failure) : resolve())
+  })
+  const task = Object.assign(ended, {
+    on: (_: string, listener: Progress) => {
+      tell = listener
+    },
+    pause: () => {
+      isPaused = true
+    },
+    resume: () => {
+      isPaused = false
+    },
+    cancel: () => !isPaused && end({ code: 'storage/canceled' }),
+  })
+  vi.mocked(uploadBytesResumable).mockReturnValueOnce(task as never)
+  return { end, tell: (...[snapshot]: Parameters<Progress>) => tell(snapshot) }
+}
+
+test('an upload begins again after the library gave it up, and ends when it is cancelled offline', async () => {
+  const [first, second] = [nextTask(), nextTask()]
+  const cancelling = new AbortController()
+  const onProgress = vi.fn()
+  const upload = uploadImportFile({
+    path: 'p',
+    file: new File([], 'a.csv'),
+    signal: cancelling.signal,
+    onProgress,
+  })
+
+  first.tell({ bytesTransferred: 0, totalBytes: 0 })
+  first.tell({ bytesTransferred: 10, totalBytes: 10 })
+  expect(onProgress.mock.calls).toEqual([[99]])
+  first.end({ code: 'storage/retry-limit-exceeded' })
+  await vi.waitFor(() => expect(uploadBytesResumable).toHaveBeenCalledTimes(2))
+  second.tell({ bytesTransferred: 5, totalBytes: 10 })
+  expect(onProgress).toHaveBeenLastCalledWith(50)
+
+  window.dispatchEvent(new Event('offline'))
+  cancelling.abort()
+  await expect(upload).rejects.toEqual({ code: 'storage/canceled' })
+})
