@@ -161,6 +161,29 @@ test('Mailchimp’s files come in one by one, and a second time changes nobody',
   expect(what()).toEqual(before)
 })
 
+test('a gym fetches its members from Klaviyo', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await page.goto('/local/keys')
+  const key = await page.getByLabel('The members of a gym.').inputValue()
+  await page.goto('/w/w1/contacts/import?source=klaviyo')
+  await page.getByLabel('Your Klaviyo API key').fill(key)
+  await page.getByRole('button', { name: 'Show my lists' }).click()
+  await page.getByRole('radio', { name: 'Medlemmar' }).check()
+  await page.getByRole('button', { name: 'Get these contacts' }).click()
+
+  await expect(page.getByText('Medlemmar from Klaviyo')).toBeVisible()
+  await expect(page.getByRole('combobox', { name: 'Email consent' })).toBeDisabled()
+  await check(page)
+  await answer(page)
+  await page.getByRole('radio', { name: 'Leave them out of my emails.' }).check()
+  await page.getByRole('button', { name: /^Import \d+ people$/ }).click()
+  await expect(done(page)).toBeVisible()
+  await expect(page.getByText('No sign-up date. Came in without email')).toBeVisible()
+  const states = new Set(Object.values(consents(server)))
+  expect([...states].sort()).toEqual(['blocked', 'confirmed', 'unsubscribed', undefined])
+  expect(JSON.stringify(server.records.list('workspaces/w1/imports'))).not.toContain(key)
+})
+
 test('files that hold no contacts are told apart, and the right one still works', async ({
   page,
   server,
