@@ -148,7 +148,9 @@ test('Mailchimp’s files come in one by one, and a second time changes nobody',
 
   const vera = contactsOf(server).find(({ email }) => email?.startsWith('vera'))
   expect(vera).toMatchObject({ fields: { first_name: 'Vera', last_name: 'Holm', birthday: '02-03' } })
-  server.records.merge(`workspaces/w1/conversations/${vera?.id}`, { fields: { first_name: 'Veronika' } })
+  server.records.merge(`workspaces/w1/conversations/${vera?.id}`, {
+    fields: { ...vera?.fields, first_name: 'Veronika' },
+  })
   const what = () =>
     contactsOf(server).map(({ id, fields, tags, emailConsent }) => [id, fields, tags, emailConsent?.status])
   const before = what()
@@ -168,10 +170,10 @@ test('a gym fetches its members from Klaviyo', async ({ page, server }) => {
   await page.goto('/w/w1/contacts/import?source=klaviyo')
   await page.getByLabel('Your Klaviyo API key').fill(key)
   await page.getByRole('button', { name: 'Show my lists' }).click()
-  await page.getByRole('radio', { name: 'Medlemmar' }).check()
+  await page.getByRole('radio', { name: 'Nyhetsbrev' }).check()
   await page.getByRole('button', { name: 'Get these contacts' }).click()
 
-  await expect(page.getByText('Medlemmar from Klaviyo')).toBeVisible()
+  await expect(page.getByText('Nyhetsbrev from Klaviyo')).toBeVisible()
   await expect(page.getByRole('combobox', { name: 'Email consent' })).toBeDisabled()
   await check(page)
   await answer(page)
@@ -269,7 +271,9 @@ test.describe('with 50,000 rows', () => {
     test.setTimeout(180_000)
     consoleWatch.allow(CONNECTION_LOST)
     const { first, restart, end } = await startLasting(join(import.meta.dirname, '../dist'))
-    await enterWorkspace(page, first)
+    const owner = addPerson(first, 'saga@salong.se')
+    addWorkspace(first, 'w1', { owner })
+    await signIn(page, owner, `${first.origin}/login`)
     await page.goto(`${first.origin}/w/w1/contacts/import`)
     let uploads = 0
     await page.route(/\/v0\/b\//, (route) => {
