@@ -96,12 +96,7 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   expect(skipped.rows.map((row) => row.slice(0, 4))).toEqual([
     ['4', 'Unsubscribed in the file. Saved so they never get an email', 'orjan.lind@gmail.com', 'Örjan'],
     ['5', 'The same address is higher up in the file', 'Asa.Oberg@exempel.se', 'Åsa'],
-    [
-      '6',
-      'Unsubscribed in the file. Saved so they never get an email',
-      'orjanlind+salong@gmail.com',
-      'Örjan',
-    ],
+    ['6', 'The same address is higher up in the file', 'orjanlind+salong@gmail.com', 'Örjan'],
     ['8', 'No email address in the row', '', 'Mårten'],
     ['9', 'The email address is not valid', 'marta(at)exempel.se', 'Märta'],
     ['10', 'We could not read the status in the file. Came in without email', 'nils@exempel.se', 'Nils'],
