@@ -236,6 +236,7 @@ test('an editor prepares an import, and the owner finishes it', async ({ page, s
   await choose(page, file)
   await check(page)
   await owners.getByRole('button', { name: 'Import another file' }).click()
+  await expect(owners.getByText('Checked, waiting for the owner')).toBeVisible()
   await owners.getByRole('button', { name: 'Open' }).first().click()
   await owners.getByRole('button', { name: 'Cancel this import' }).click()
   await expect(page.getByRole('button', { name: 'Choose a CSV file' })).toBeVisible()

@@ -12,6 +12,7 @@ const rows = (count: number) => `email\n${'a\n'.repeat(count)}`
 test.each([
   ['nothing', '', 'empty'],
   ['no rows', 'email\n\n,,', 'empty'],
+  ['what no text holds', 'PK\x03\x04\x14\0"', 'empty'],
   ['all the rows that it may have', rows(IMPORT_LIMITS.maxRows), undefined],
   ['one row more', rows(IMPORT_LIMITS.maxRows + 1), 'tooMany'],
   ['one column too many', `${','.repeat(100)}\na`, 'tooWide'],

@@ -10,8 +10,13 @@ export function sizeProblemOf(bytes: number): ImportFileProblem | undefined {
 }
 
 export function fileProblemOf(parsed: ParsedCsv): ImportFileProblem | undefined {
+  if (!isText(parsed)) return 'empty'
   if (parsed.unclosed) return 'unclosed'
   if (parsed.tooWide) return 'tooWide'
   if (parsed.total === 0 || parsed.headers.length === 0) return 'empty'
   return parsed.total > IMPORT_LIMITS.maxRows ? 'tooMany' : undefined
 }
+
+/** Pictures, and spreadsheets that were not saved as CSV, hold a character early on that no text has. */
+const isText = ({ headers, rows }: ParsedCsv) =>
+  ![headers, ...rows.slice(0, 50)].some((cells) => cells.some((cell) => cell.includes('\0')))

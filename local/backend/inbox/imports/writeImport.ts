@@ -8,6 +8,7 @@ import { columnFields, newFieldWrites } from './importFields.ts'
 import type { ImportStage } from './importJob.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
+import { standardFieldWrites } from './standardFields.ts'
 import { type SubmittedImport, writePeople } from './writePeople.ts'
 
 /** For so long an import that does not get on is tried again. */
@@ -50,6 +51,7 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
       if (!isDeepStrictEqual(fields, submitted.plan.fields)) return giveUp(services, path, 'fields_changed')
       records.commit([
         ...newFieldWrites(services, workspace, headers, fields, submitted.attestedBy),
+        ...standardFieldWrites(services, workspace, submitted.plan.mapping, submitted.attestedBy),
         mergeRecord(path, { status: 'writing' }),
       ])
     }
