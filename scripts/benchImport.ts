@@ -1,0 +1,98 @@
+// How fast a long list of contacts is read, and whether the page stays awake meanwhile: npm run bench
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { chromium } from '@playwright/test'
+import { parse } from 'csv-parse/sync'
+import { buildClient } from '../local/buildClient.ts'
+import { startLocal } from '../local/server.ts'
+import { addPerson, addWorkspace } from '../local/testPeople.ts'
+import { buildImport } from '../shared/inbox/contactImport/buildImport.ts'
+import { autoMapColumns } from '../shared/inbox/contactImport/columnMapping.ts'
+import { IMPORT_LIMITS, parseCsv } from '../shared/inbox/contactImport/parseCsv.ts'
+// @ts-expect-error: a plain script, which runs before anything is installed.
+import { findChromium } from './browsers.mjs'
+
+const ROUNDS = 8
+const DOMAINS = ['gmail.com', 'hotmail.com', 'telia.com', 'icloud.com', 'outlook.com', 'spray.se']
+const HEADERS =
+  'Email Address,First Name,Last Name,Phone Number,Birthday,MEMBER_RATING,OPTIN_TIME,OPTIN_IP,CONFIRM_TIME,CONFIRM_IP,NOTES,TAGS'
+
+/** As another tool exports it: every twentieth person writes from a domain of their own. */
+function contactFile(): string {
+  const rows = Array.from({ length: IMPORT_LIMITS.maxRows }, (_, n) => {
+    const domain = n % 20 ? DOMAINS[n % DOMAINS.length] : `foretag${n}.se`
+    const time = new Date(Date.UTC(2026, 0, 1) - n * 600_000).toISOString().slice(0, 19).replace('T', ' ')
+    return [
+      `kund.${n}@${domain}`,
+      `Åsa ${n % 100},Öberg,'+46 70 123 ${n % 90},${(n % 12) + 1}/${(n % 28) + 1},${n % 6}`,
+      `${time},192.168.${n % 250}.7,${time},10.0.${n % 250}.7`,
+      `"Klipp, färg och ""toning"" var ${n % 9}:e vecka","VIP,Nyhetsbrev"`,
+    ].join()
+  })
+  return [HEADERS, ...rows].join('\r\n')
+}
+
+function timeOf(action: () => unknown): number {
+  const started = performance.now()
+  action()
+  return performance.now() - started
+}
+
+const text = contactFile()
+const fastest = { csvParse: Number.POSITIVE_INFINITY, ours: Number.POSITIVE_INFINITY }
+for (let round = 0; round < ROUNDS; round++) {
+  const csvParse = timeOf(() => parse(text))
+  const ours = timeOf(() => {
+    const { headers, rows } = parseCsv(text)
+    buildImport({ headers, rows, mapping: autoMapColumns(headers, [], rows.slice(0, 50)) })
+  })
+  fastest.csvParse = Math.min(fastest.csvParse, csvParse)
+  fastest.ours = Math.min(fastest.ours, ours)
+}
+console.log(`A file of ${IMPORT_LIMITS.maxRows} contacts:`)
+console.log(`csv-parse takes it apart: ${Math.round(fastest.csvParse)} ms`)
+console.log(`Brindlemark does, and judges every row: ${Math.round(fastest.ours)} ms`)
+
+process.env.VITE_SERVICES = 'local'
+const server = await startLocal({ builtClient: await buildClient() })
+const saga = addPerson(server, 'saga@salong.se')
+addWorkspace(server, 'w1', { owner: saga })
+const browser = await chromium.launch({ executablePath: findChromium() })
+const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, locale: 'en-GB' })
+await page.goto(`${server.origin}/login`)
+await page.getByLabel('Email').fill(saga.email)
+await page.getByLabel('Password', { exact: true }).fill(saga.password)
+await page.getByRole('button', { name: 'Sign in', exact: true }).click()
+await page.getByRole('complementary').waitFor()
+await page.goto(`${server.origin}/w/w1/contacts/import`)
+const choose = page.getByRole('button', { name: 'Choose a CSV file' })
+await choose.waitFor()
+
+await page.evaluate(() => {
+  const tasks: number[] = []
+  Object.assign(window, { tasks })
+  new PerformanceObserver((list) => {
+    for (const { duration } of list.getEntries()) tasks.push(duration)
+  }).observe({ type: 'longtask' })
+})
+const longestTask = () =>
+  page.evaluate(() => Math.round(Math.max(0, ...(window as unknown as { tasks: number[] }).tasks.splice(0))))
+
+const folder = mkdtempSync(join(tmpdir(), 'brindlemark-bench-'))
+const file = join(folder, 'contacts.csv')
+writeFileSync(file, text)
+const choosing = page.waitForEvent('filechooser')
+await choose.click()
+await (await choosing).setFiles(file)
+const judged = page.getByText(/^50,000 rows: /)
+await judged.waitFor()
+console.log(`The page's longest task while the file is read and judged: ${await longestTask()} ms`)
+
+const notes = page.getByRole('combobox', { name: 'NOTES' })
+for (let round = 0; round < ROUNDS; round++) await notes.selectOption(round % 2 ? 'ignore' : 'new')
+await page.waitForTimeout(3000)
+console.log(`While a column is changed again and again: ${await longestTask()} ms`)
+await browser.close()
+await server.stop()
+rmSync(folder, { recursive: true })
