@@ -7,7 +7,7 @@ import { workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
 import { type ColumnField, columnFields } from './importFields.ts'
-import { reasonOf, TALLIES } from './importReason.ts'
+import { countsOf, reasonOf } from './importReason.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
 import { refusal, refuseFile } from './refusals.ts'
@@ -53,8 +53,8 @@ export async function checkImport(services: Services, path: string, { mapping, w
     for await (const portion of rows.judged(question)) {
       for (const row of portion) {
         const known = row.skip === null && book.find(row.email)
-        const reason = known ? reasonOf(row, known) : row.skip
-        for (const name of TALLIES[reason ?? 'none'].counts) counts[name]++
+        const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
+        for (const name of countsOf(row, reason)) counts[name]++
         if (!known) continue
         counts.valid++
         if (known.contacts.length > 0) counts.existing++

@@ -129,19 +129,19 @@ test('a check counts everybody once, and changes no contact', async () => {
   const importId = await upload(PEOPLE)
   const { result } = await call('previewContactImport', { importId, mapping: COLUMNS }, editor)
   const counts = {
-    valid: 12,
+    valid: 13,
     existing: 5,
-    subscribed: 6,
+    subscribed: 7,
     noTime: 1,
     keptUnsubscribed: 1,
     notAccepted: 1,
-    unsubscribedInFile: 0,
+    unsubscribedInFile: 1,
     unsubscribed: 2,
     cleaned: 2,
     pending: 2,
     old: 1,
     invalid: 1,
-    duplicate: 2,
+    duplicate: 1,
   }
   const spotCheck = [{ row: 7, email: 'hans@mejl.se' }]
   expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns' })

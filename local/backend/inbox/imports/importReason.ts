@@ -1,4 +1,4 @@
-import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type { ImportedRow, ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type {
   ImportPreviewCounts,
   ImportResult,
@@ -34,11 +34,19 @@ export function reasonOf(row: ImportedRow, { consent, contacts }: KnownAddress):
   return isNobodys(row.email) ? 'not_accepted' : inFile
 }
 
+type CountNames = readonly (keyof ImportPreviewCounts)[]
+
 interface Tally {
   /** Where the check counts it. Who is in `subscribed` would get e-mails, were it not for the other. */
-  counts: readonly (keyof ImportPreviewCounts)[]
+  counts: CountNames
   result: keyof ImportResult
 }
+
+/** Where the check counts a row. Another spelling of the address can say the no. */
+export const countsOf = (row: ImportRow, reason: SkippedReason | undefined): CountNames =>
+  reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
+    ? ['subscribed', 'unsubscribedInFile']
+    : TALLIES[reason ?? 'none'].counts
 
 export const TALLIES: Record<SkippedReason | 'none', Tally> = {
   none: { counts: ['subscribed'], result: 'consents' },

@@ -24,8 +24,10 @@ const CALLS = {
     return { headers, total, platform: detectSource(headers), problem: fileProblemOf(file), sha256 }
   },
 
-  judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
-    built = onePerMailbox(buildImport({ ...question, ...parsed }).rows)
+  /** The check tells of every row what the client tells too; as contacts, spellings of one mailbox are one. */
+  judge({ asContacts, ...question }: Omit<ImportSource, 'rows' | 'headers'> & { asContacts?: boolean }) {
+    const { rows } = buildImport({ ...question, ...parsed })
+    built = asContacts ? onePerMailbox(rows) : rows
   },
 
   rows: ({ from, to }: { from: number; to: number }) => built.slice(from, to),

@@ -69,5 +69,6 @@ function questionOf(submitted: SubmittedImport) {
     spotChecked: records.length > 0,
     how: basis.how,
     now: checkedAt?.getTime(),
+    asContacts: true,
   }
 }
