@@ -16,18 +16,35 @@ import {
 } from './brindlemark.ts'
 import { startLasting } from './lastingServer.ts'
 
-type ChosenFile = string | { name: string; mimeType: string; buffer: Buffer }
+interface FileData {
+  name: string
+  mimeType: string
+  buffer: Buffer
+}
 
-const csvFile = (name: string, lines: string[]): ChosenFile => ({
+const csvFile = (name: string, lines: string[]): FileData => ({
   name,
   mimeType: 'text/csv',
   buffer: Buffer.from(lines.join('\n')),
 })
 
-async function choose(page: Page, file: ChosenFile): Promise<void> {
+async function choose(page: Page, file: string | FileData): Promise<void> {
   const choosing = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: 'Choose a CSV file' }).click()
   await (await choosing).setFiles(file)
+}
+
+/** As it is dragged in from the desktop. */
+async function drop(page: Page, { name, buffer }: FileData): Promise<void> {
+  const dataTransfer = await page.evaluateHandle(
+    ([title, text]) => {
+      const held = new DataTransfer()
+      held.items.add(new File([text], title, { type: 'text/csv' }))
+      return held
+    },
+    [name, buffer.toString()] as const,
+  )
+  await page.getByRole('button', { name: 'Choose a CSV file' }).dispatchEvent('drop', { dataTransfer })
 }
 
 const check = (page: Page) => page.getByRole('button', { name: 'Check against my contacts' }).click()
@@ -156,6 +173,17 @@ test('Mailchimp’s files come in one by one, and a second time changes nobody',
   await finish(page, '3 people')
   await expect(page.getByText('Unsubscribed from you before. Stays unsubscribed: 1')).toBeVisible()
   expect(what()).toEqual(before)
+
+  await page.reload()
+  await page.getByRole('button', { name: 'Open' }).first().click()
+  await page.getByRole('button', { name: 'Download these rows' }).click()
+  await choose(page, 'tests/files/unsubscribed_email_audience_export.csv')
+  await expect(page.getByText('That is not the file you imported.')).toBeVisible()
+  const downloading = page.waitForEvent('download')
+  await choose(page, 'tests/files/subscribed_email_audience_export.csv')
+  expect(readFileSync(await (await downloading).path(), 'utf8')).toContain(
+    'sixten@exempel.se,Sixten,Åkerlund',
+  )
 })
 
 test('a gym fetches its members from Klaviyo', async ({ page, server }) => {
@@ -189,7 +217,7 @@ test('files that hold no contacts are told apart, and the right one still works'
   await page.goto('/w/w1/contacts/import')
   const noRows = /We found no rows in this file/
   const picture = await page.screenshot()
-  const wrong: [file: ChosenFile, told: RegExp][] = [
+  const wrong: [file: FileData, told: RegExp][] = [
     [csvFile('empty.csv', []), noRows],
     [{ name: 'photo.csv', mimeType: 'image/png', buffer: picture }, noRows],
     [csvFile('header.csv', ['Email,Name']), noRows],
@@ -208,7 +236,7 @@ test('files that hold no contacts are told apart, and the right one still works'
     await expect(page.getByRole('alert')).toHaveText(told)
   }
   expect(server.records.list('workspaces/w1/imports')).toEqual([])
-  await choose(page, csvFile('right.csv', ['Email', 'ida@exempel.se']))
+  await drop(page, csvFile('right.csv', ['Email', 'ida@exempel.se']))
   await expect(page.getByRole('alert')).toBeHidden()
   await expect(page.getByText('1 row: 1 with a good email address')).toBeVisible()
 })
@@ -274,7 +302,7 @@ test.describe('with 50,000 rows', () => {
     let uploads = 0
     await page.route(/\/v0\/b\//, (route) => {
       uploads++
-      return uploads > 1 && uploads < 5 ? route.abort() : route.continue()
+      return uploads === 2 || uploads === 3 ? route.abort() : route.continue()
     })
     await choose(page, csvFile('gym.csv', ['Email,Name,Status,Signup date', ...ROWS]))
     await check(page)
@@ -285,6 +313,7 @@ test.describe('with 50,000 rows', () => {
     const cursor = server.records.list('workspaces/w1/imports')[0]?.cursor
     expect(cursor).toBeLessThan(50_000)
     await expect(done(page)).toBeVisible({ timeout: 60_000 })
+    await expect(page.getByText('49,900 new contacts.')).toBeVisible()
 
     const addresses = contactsOf(server).map(({ email }) => email)
     expect([addresses.length, new Set(addresses).size]).toEqual([49_900, 49_900])
