@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Locator, Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
+import type { ContactImport } from '../shared/inbox/contactImport/contactImport.ts'
 import { parseCsv } from '../shared/inbox/contactImport/parseCsv.ts'
 import type { Conversation } from '../shared/inbox/conversation.ts'
 import {
@@ -14,7 +15,7 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
-import { startLasting } from './lastingServer.ts'
+import { type LastingServer, startLasting } from './lastingServer.ts'
 
 interface FileData {
   name: string
@@ -275,54 +276,59 @@ test('an editor prepares an import, and the owner finishes it', async ({ page, s
   await expect(viewers.getByText('Only owners and editors can import contacts.')).toBeVisible()
 })
 
-test.describe('with 50,000 rows', () => {
-  /** Every thousand rows hold one that has left, one that is no address, and one that was there before. */
-  const ROWS = Array.from({ length: 50_000 }, (_, i) => {
-    const kind = i % 1000
-    const address = kind === 8 ? 'not an address' : `kund${kind === 9 ? i - 9 : i}@exempel.se`
-    return `${address},Kund ${i},${kind === 7 ? 'unsubscribed' : 'subscribed'},2025-01-02`
-  })
-  const CODES = new Map([
-    [7, 'unsubscribed_in_file'],
-    [8, 'invalid'],
-    [9, 'duplicate'],
-  ])
+/** Every thousand rows hold one who has left, one without an address, and one who was there before. */
+const MANY_ROWS = Array.from({ length: 50_000 }, (_, i) => {
+  const kind = i % 1000
+  const address = kind === 8 ? 'not an address' : `kund${kind === 9 ? i - 9 : i}@exempel.se`
+  return `${address},Kund ${i},${kind === 7 ? 'unsubscribed' : 'subscribed'},2025-01-02`
+})
+const WHY_SKIPPED = new Map([
+  [7, 'unsubscribed_in_file'],
+  [8, 'invalid'],
+  [9, 'duplicate'],
+])
 
-  test('a lost connection and a restart lose nobody, and bring nobody in twice', async ({
-    page,
-    consoleWatch,
-  }) => {
-    test.setTimeout(180_000)
+const lastingTest = test.extend<{ lasting: LastingServer }>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+  lasting: async ({}, use) => {
+    const lasting = await startLasting(join(import.meta.dirname, '../dist'))
+    await use(lasting)
+    await lasting.end()
+  },
+  server: async ({ lasting }, use) => use(lasting.first),
+})
+
+lastingTest(
+  'of 50,000 rows a lost connection and a restart lose none, and bring none in twice',
+  async ({ page, server, lasting, consoleWatch }) => {
+    lastingTest.setTimeout(180_000)
     consoleWatch.allow(CONNECTION_LOST)
-    const { first, restart, end } = await startLasting(join(import.meta.dirname, '../dist'))
-    const owner = addPerson(first, 'saga@salong.se')
-    addWorkspace(first, 'w1', { owner })
-    await signIn(page, owner, `${first.origin}/login`)
-    await page.goto(`${first.origin}/w/w1/contacts/import`)
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/contacts/import')
     let uploads = 0
     await page.route(/\/v0\/b\//, (route) => {
       uploads++
       return uploads === 2 || uploads === 3 ? route.abort() : route.continue()
     })
-    await choose(page, csvFile('gym.csv', ['Email,Name,Status,Signup date', ...ROWS]))
+    await choose(page, csvFile('gym.csv', ['Email,Name,Status,Signup date', ...MANY_ROWS]))
     await check(page)
     await answer(page)
     await finish(page, '49,900 people')
     await expect(page.getByText(/Importing: [1-9][\d,]* of 50,000 rows/)).toBeVisible({ timeout: 30_000 })
-    const server = await restart()
-    const cursor = server.records.list('workspaces/w1/imports')[0]?.cursor
-    expect(cursor).toBeLessThan(50_000)
-    await expect(done(page)).toBeVisible({ timeout: 60_000 })
-    await expect(page.getByText('49,900 new contacts.')).toBeVisible()
 
-    const addresses = contactsOf(server).map(({ email }) => email)
+    const { records } = await lasting.restart()
+    const importOf = () => records.list<ContactImport>('workspaces/w1/imports')[0]
+    expect(importOf()?.cursor).toBeLessThan(50_000)
+    await expect(done(page)).toBeVisible({ timeout: 60_000 })
+    expect(importOf()?.result).toMatchObject({ created: 49_900, merged: 0, consents: 49_850, dropped: 100 })
+    const addresses = records.list<Conversation>('workspaces/w1/conversations').map(({ email }) => email)
     expect([addresses.length, new Set(addresses).size]).toEqual([49_900, 49_900])
-    const [{ id = '' } = {}] = server.records.list('workspaces/w1/imports')
-    const skipped = server.records
-      .list<{ rows: number[]; codes: string[] }>(`workspaces/w1/imports/${id}/skipped`)
+    const skipped = records
+      .list<{ rows: number[]; codes: string[] }>(`workspaces/w1/imports/${importOf()?.id}/skipped`)
       .flatMap(({ rows, codes }) => rows.map((row, i) => [row, codes[i]] as const))
       .sort(([a], [b]) => a - b)
-    expect(skipped).toEqual(ROWS.flatMap((_, i) => (CODES.has(i % 1000) ? [[i, CODES.get(i % 1000)]] : [])))
-    await end()
-  })
-})
+    expect(skipped).toEqual(
+      MANY_ROWS.flatMap((_, i) => (WHY_SKIPPED.has(i % 1000) ? [[i, WHY_SKIPPED.get(i % 1000)]] : [])),
+    )
+  },
+)
