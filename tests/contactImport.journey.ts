@@ -99,9 +99,9 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
 
   await expect(page.getByText('1 is already in your contacts.')).toBeVisible()
   await answer(page)
-  await page.getByRole('radio', { name: 'Show how these 1 signed up' }).check()
+  await page.getByRole('radio', { name: 'Show how this person signed up' }).check()
   await page.getByLabel('Row 6: bjork@exempel.se').fill('On the paper list at the till, in May 2019')
-  await finish(page, '5 people')
+  await finish(page, '6 people')
   await expect(done(page)).toBeVisible()
   await expect(page.getByText('4 new contacts.')).toBeVisible()
 

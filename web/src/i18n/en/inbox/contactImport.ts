@@ -299,6 +299,7 @@ export const contactImport = {
   'import.spot.row': 'Row {row}: {email}',
   'import.spot.show': 'Show how these 5 signed up',
   'import.spot.showFew': 'Show how these {n} signed up',
+  'import.spot.showFew.one': 'Show how this person signed up',
   'import.spot.text':
     'A sign-up date shows when someone said yes. Without it, we need to see how a few of them signed up before they can get your emails.',
   'import.spot.title': '{n} people have no sign-up date in the file',

@@ -308,6 +308,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.spot.row': 'Rad {row}: {email}',
   'import.spot.show': 'Visa hur de här 5 anmälde sig',
   'import.spot.showFew': 'Visa hur de här {n} anmälde sig',
+  'import.spot.showFew.one': 'Visa hur personen anmälde sig',
   'import.spot.text':
     'Ett anmälningsdatum visar när någon tackade ja. När det saknas behöver vi se hur några av dem anmälde sig innan de kan få dina mejl.',
   'import.spot.title': '{n} personer saknar anmälningsdatum i filen',

@@ -23,7 +23,9 @@ export function SpotCheck({ noTime, asked, answers, onChange, text }: SpotCheckP
   const { spot, records } = answers
   const labels = {
     show:
-      asked.length < FULL_CHECK ? text('import.spot.showFew', { n: asked.length }) : text('import.spot.show'),
+      asked.length < FULL_CHECK
+        ? text('import.spot.showFew', { n: asked.length }, asked.length)
+        : text('import.spot.show'),
     leave: text('import.spot.leave'),
   }
   return (
