@@ -24,6 +24,7 @@ const IN_WORKSPACE = [
   '/w/w1/account',
   '/w/w1/settings',
   '/w/w1/settings/members',
+  '/w/w1/contacts/import',
   '/w/w1/chat/settings',
   '/w/w1/flows',
   '/w/w1/flows/new',

@@ -128,7 +128,7 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await row('Åsa Öberg').getByRole('button').click()
   const contact = page.getByRole('region', { name: 'Contact' })
   await expect(contact.getByLabel('constructor')).toHaveValue('Gräsgrön')
-  await expect(contact.getByLabel('Hårtyp')).toHaveValue(/^Lockigt, "men bara" när det regnar/)
+  await expect(contact.getByLabel('Hårtyp')).toHaveValue('Lockigt, "men bara" när det regnar Kort lugg')
   await expect(contact.getByLabel('Phone')).toHaveValue('070-123 45 67')
   await expect(contact.getByLabel('Birthday')).toHaveValue('1988-05-02')
   await expect(contact).toContainText('Stamkund')

@@ -40,7 +40,7 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
       type={INPUT_TYPES[def.type] ?? 'text'}
       step={def.type === 'number' ? 'any' : undefined}
       placeholder={placeholder()}
-      value={isUnreadable ? '' : value}
+      value={isUnreadable ? '' : inOneLine(value)}
       onInput={({ currentTarget }) => handleInput(currentTarget)}
       {...input}
     />
@@ -51,3 +51,6 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
     return def.id === 'birthday' ? t('inbox.contact.birthdayHint') : undefined
   }
 }
+
+/** The browser leaves out line breaks, which imported texts may have, and would join the words around them. */
+const inOneLine = (text: string) => text.replace(/\s*[\r\n]\s*/g, ' ')
