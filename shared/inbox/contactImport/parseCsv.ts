@@ -48,8 +48,14 @@ export function decodeText(bytes: unknown): string {
   try {
     return decoded(isMarked ? all.subarray(3) : all, 'utf-8')
   } catch {
-    return decoded(all, 'windows-1252')
+    return decodedWindows(all)
   }
+}
+
+/** In one piece, some versions of Node take €, – and ’ for control characters. As a stream, all read them right. */
+function decodedWindows(bytes: Uint8Array): string {
+  const decoder = new TextDecoder('windows-1252')
+  return decoder.decode(bytes, { stream: true }) + decoder.decode()
 }
 
 const decoded = (bytes: Uint8Array, encoding: string) =>
