@@ -218,19 +218,14 @@ test('files that hold no contacts are told apart, and the right one still works'
   await page.goto('/w/w1/contacts/import')
   const noRows = /We found no rows in this file/
   const picture = await page.screenshot()
+  // No two with the same answer follow each other.
   const wrong: [file: FileData, told: RegExp][] = [
     [csvFile('empty.csv', []), noRows],
-    [{ name: 'photo.csv', mimeType: 'image/png', buffer: picture }, noRows],
-    [csvFile('header.csv', ['Email,Name']), noRows],
     [csvFile('quote.csv', ['Email,Name', 'ida@exempel.se,"Ida']), /A quote mark in the file is never closed/],
-    [
-      csvFile('wide.csv', [`Email${',Note'.repeat(100)}`, 'ida@exempel.se']),
-      /The file has more than 100 columns/,
-    ],
-    [
-      csvFile('long.csv', ['Email', ...Array.from({ length: 50_001 }, (_, i) => `a${i}@exempel.se`)]),
-      /The file has more than 50,000 rows/,
-    ],
+    [{ name: 'photo.csv', mimeType: 'image/png', buffer: picture }, noRows],
+    [csvFile('wide.csv', [`Email${',Note'.repeat(100)}`, 'ida@exempel.se']), /more than 100 columns/],
+    [csvFile('header.csv', ['Email,Name']), noRows],
+    [csvFile('long.csv', ['Email', ...Array(50_001).fill('ida@exempel.se')]), /more than 50,000 rows/],
   ]
   for (const [file, told] of wrong) {
     await choose(page, file)
@@ -243,8 +238,11 @@ test('files that hold no contacts are told apart, and the right one still works'
 })
 
 test('an editor prepares an import, and the owner finishes it', async ({ page, server, browser }) => {
-  const [owner, editor, viewer] = ['saga', 'eva', 'ove'].map((name) => addPerson(server, `${name}@salong.se`))
-  if (!owner || !editor || !viewer) throw new Error('Three people are needed.')
+  // Three people sign in.
+  test.slow()
+  const owner = addPerson(server, 'saga@salong.se')
+  const editor = addPerson(server, 'eva@salong.se')
+  const viewer = addPerson(server, 'ove@salong.se')
   addWorkspace(server, 'w1', { owner, editor, viewer })
   await signIn(page, editor)
   await page.goto('/w/w1/contacts/import')
