@@ -190,7 +190,7 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
     'fia@mejl.se': 'confirmed',
     'gun@mejl.se': undefined,
     'hans@mejl.se': undefined,
-    'ida+1@mejl.se': 'unsubscribed',
+    'ida+2@mejl.se': 'unsubscribed',
     'no-reply@mejl.se': undefined,
     'jan@mejl.se': 'unsubscribed',
     'kim@mejl.se': true,
@@ -253,6 +253,22 @@ test('known people keep what is written of them and get what is missing, on ever
     emailConsent: { status: 'confirmed', evidence: { spotChecked: true } },
   })
   expect(bo).not.toHaveProperty('emailSource')
+})
+
+test('what somebody has agreed to keeps its proof, and gets none from a row that does not say so', async () => {
+  const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
+  addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
+  addContact('bo', { email: 'bo@mejl.se', emailConsent: yes })
+  server.records.set(notePathOf(workspace, 'cia@mejl.se'), { status: 'confirmed' })
+  const rows = ['anna@mejl.se,cleaned', 'bo@mejl.se,pending', 'cia@mejl.se,pending', 'dan@mejl.se,pending']
+  await bringIn(['Email,Status', ...rows], ['email', 'status'])
+  const consents = Object.fromEntries(contacts().map(({ email, emailConsent }) => [email, emailConsent]))
+  expect(consents).toEqual({
+    'anna@mejl.se': { ...yes, blocked: true },
+    'bo@mejl.se': yes,
+    'cia@mejl.se': { status: 'confirmed' },
+    'dan@mejl.se': {},
+  })
 })
 
 /** Comes back while 3000 people are being written. */

@@ -1,24 +1,34 @@
-import type { ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
-import {
-  CONSENT_BY_STATUS,
-  type ImportedStatus,
-  strongestStatus,
-} from '../../../../shared/inbox/contactImport/importStatus.ts'
+import type { ImportedRow, ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type { ImportedConsent } from '../../../../shared/inbox/contactImport/importStatus.ts'
 
-/** Takes several spellings of one mailbox for one person: the first comes in, with the strongest word on any. */
+/** Takes several spellings of one mailbox for one person, who comes in where the first of them stands. */
 export function onePerMailbox(rows: readonly ImportRow[]): ImportRow[] {
-  const statuses = new Map<string, ImportedStatus | null>()
+  const people = new Map<string, ImportedRow>()
   for (const row of rows) {
-    if (row.skip === null) statuses.set(row.box, strongestStatus([statuses.get(row.box), row.status]))
+    if (row.skip !== null) continue
+    const other = people.get(row.box)
+    people.set(row.box, other ? joined(other, row) : row)
   }
-  const met = new Set<string>()
   return rows.map((row) => {
     if (row.skip !== null) return row
-    if (met.has(row.box)) return { i: row.i, email: row.email, skip: 'duplicate' }
-    met.add(row.box)
-    const status = statuses.get(row.box) ?? row.status
-    if (status === row.status) return row
-    const evidence = { ...row.evidence, fileStatus: status, spotChecked: null }
-    return { ...row, status, consent: CONSENT_BY_STATUS[status], why: null, evidence }
+    const person = people.get(row.box)
+    people.delete(row.box)
+    return person ? { ...person, i: row.i } : { i: row.i, email: row.email, skip: 'duplicate' }
   })
+}
+
+/** Whose word counts. Only a no takes a yes away: mails to one spelling can come back while another gets them. */
+const WEIGHTS: Record<ImportedConsent, number> = { unsubscribed: 6, confirmed: 4, none: 2, blocked: 0 }
+
+/** Between two that say the same, the one with a date counts. */
+const weightOf = ({ consent, hasTime }: ImportedRow) => WEIGHTS[consent] + Number(hasTime)
+
+function joined(one: ImportedRow, other: ImportedRow): ImportedRow {
+  const [speaker, listener] = weightOf(other) > weightOf(one) ? [other, one] : [one, other]
+  return {
+    ...speaker,
+    name: speaker.name ?? listener.name,
+    fields: { ...listener.fields, ...speaker.fields },
+    tags: [...speaker.tags, ...listener.tags],
+  }
 }

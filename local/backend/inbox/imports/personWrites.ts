@@ -25,21 +25,26 @@ interface Arrival {
 
 /** Brings a person along: into every contact that has the address, or as a new one. */
 export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddress): Write[] {
-  const { workspace, importId, at, row, reason, tags } = arrival
+  const { workspace, at, row, tags } = arrival
   const { email, name, fields } = row
-  const standing = standingAfter(arrival, consent)
-  const emailConsent = {
-    ...standing,
-    at: reason ? at : new Date(row.confirmedAt ?? at),
-    importId,
-    evidence: evidenceOf(row),
+  const answer = answerIn(arrival)
+  const isBlocked = row.consent === 'blocked'
+  const standing: AddressNote = {
+    status: answer?.status ?? consent.status,
+    blocked: isBlocked || consent.blocked,
   }
+  const emailConsent = { ...standing, ...answer }
+
   const writes = contacts.flatMap((contact) => {
     const changes = missingIn(contact, arrival)
-    if (!isSame(contact.emailConsent, standing)) changes.push({ path: ['emailConsent'], value: emailConsent })
+    const held = contact.emailConsent
+    if (answer && held.status !== answer.status) changes.push({ path: ['emailConsent'], value: emailConsent })
+    else if (isBlocked && !held.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
     return changes.length > 0 ? patchRecord(`${workspace}/conversations/${contact.id}`, changes) : []
   })
-  if (!isSame(consent, standing)) writes.push(mergeRecord(notePathOf(workspace, email), { ...standing }))
+  if (standing.status !== consent.status || standing.blocked !== consent.blocked) {
+    writes.push(mergeRecord(notePathOf(workspace, email), { ...standing }))
+  }
   if (contacts.length > 0) return writes
   const contact = {
     platform: 'email',
@@ -56,15 +61,13 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   return [...writes, setRecord(`${workspace}/conversations/${newId()}`, contact)]
 }
 
-/** What is known of the address from now on. Only what the import itself says changes it. */
-function standingAfter({ row, reason }: Arrival, consent: AddressNote): AddressNote {
-  if (!reason) return { ...consent, status: 'confirmed' }
-  if (row.consent === 'unsubscribed') return { ...consent, status: 'unsubscribed' }
-  return row.consent === 'blocked' ? { ...consent, blocked: true } : consent
+/** The yes or no that the import itself brings, with its proof. */
+function answerIn({ row, reason, at, importId }: Arrival) {
+  const proof = { importId, evidence: evidenceOf(row) }
+  if (row.consent === 'unsubscribed') return { status: row.consent, at, ...proof }
+  if (row.consent !== 'confirmed' || reason) return undefined
+  return { status: row.consent, at: new Date(row.confirmedAt ?? at), ...proof }
 }
-
-const isSame = (one: AddressNote, other: AddressNote) =>
-  one.status === other.status && Boolean(one.blocked) === Boolean(other.blocked)
 
 /** Whatever is written of somebody already stays. */
 function missingIn(contact: Conversation, { row, tags }: Arrival): { path: string[]; value: unknown }[] {
