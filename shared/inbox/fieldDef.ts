@@ -16,6 +16,8 @@ export const fieldKeyFrom = (text: string): string =>
     .replace(/[^a-z0-9_]/g, '_')
     .slice(0, 30)
 
+export const FIELD_LABEL_LENGTH = 40
+
 export const FIELD_TYPES = ['text', 'number', 'date', 'datetime', 'boolean', 'list'] as const
 
 export type FieldType = (typeof FIELD_TYPES)[number]

@@ -1,5 +1,7 @@
+import { startOf } from '../../cutText.ts'
 import { writtenOut } from '../emailAddress.ts'
-import { FIELD_KEY_PATTERN, type FieldDef, isFieldKey } from '../fieldDef.ts'
+import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from '../fieldDef.ts'
+import { headerKey } from './headerKey.ts'
 
 /** Where a column can go. */
 export const IMPORT_TARGETS = [
@@ -41,6 +43,9 @@ export const SINGLE_TARGETS = [
 /** Contact fields that have a target of their own. */
 export const BUILTIN_FIELD_KEYS: readonly string[] = ['first_name', 'last_name', 'phone', 'birthday']
 
+/** What no field of the workspace's own is called. */
+const RESERVED_KEYS: readonly string[] = ['email', ...BUILTIN_FIELD_KEYS]
+
 const FIELD_PREFIX = 'field:'
 
 /** The key of the contact field that a target names. */
@@ -69,28 +74,61 @@ const OFFERED_TYPES: readonly string[] = ['text', 'number', 'date', 'boolean'] s
 /** The contact fields that take what a file can hold. */
 export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarget[] =>
   definitions.flatMap(({ id: key, label, type }) =>
-    OFFERED_TYPES.includes(type) && key !== 'email' && !BUILTIN_FIELD_KEYS.includes(key)
+    OFFERED_TYPES.includes(type) && !RESERVED_KEYS.includes(key)
       ? [{ key, label: label || key, type: type as ImportField['type'] }]
       : [],
   )
 
-/** The contact field that each column fills, by the column's position. */
+/**
+ * The contact field that each column fills, by the column's position. No two columns fill the same. A new field that
+ * the workspace has already is that one, if it can take what a file holds.
+ */
 export function newFieldTargets(
   headers: readonly string[],
   mapping: readonly string[],
-  fieldTargets: readonly FieldTarget[],
+  definitions: readonly FieldDef[],
 ): Map<number, ImportField> {
+  const existing = customFieldTargets(definitions)
+  const filled = new Set(mapping.map(fieldOfTarget))
+  const taken = new Set([...RESERVED_KEYS, ...definitions.map(({ id }) => id)])
+
+  function fieldCalled(header: string, position: number): ImportField {
+    const key = fieldKeyFromLabel(header) ?? `column_${position}`
+    const name = nameOf(startOf(header, FIELD_LABEL_LENGTH)) || nameOf(key)
+    const known = existing.find(
+      (field) => !filled.has(field.key) && [field.key, field.label].some((text) => nameOf(text) === name),
+    )
+    return known ?? { key: freeKey(key, taken), type: 'text' }
+  }
+
   const fields = new Map<number, ImportField>()
   mapping.forEach((target, column) => {
-    if (target === 'new') {
-      fields.set(column, { key: fieldKeyFromLabel(headers[column]) ?? `column_${column + 1}`, type: 'text' })
-      return
-    }
-    const field = fieldTargets.find(({ key }) => key === fieldOfTarget(target))
-    if (field) fields.set(column, { key: field.key, type: field.type })
+    const field =
+      target === 'new'
+        ? fieldCalled(headers[column] ?? '', column + 1)
+        : existing.find(({ key }) => key === fieldOfTarget(target))
+    if (!field) return
+    fields.set(column, { key: field.key, type: field.type })
+    filled.add(field.key)
+    taken.add(field.key)
   })
   return fields
 }
+
+/** For comparing. Not every script comes down to a key. */
+const nameOf = (text: string) => headerKey(text) || text.trim().toLowerCase()
+
+/** The key itself, or else with the first number that makes it one of its own. */
+function freeKey(key: string, taken: ReadonlySet<string>): string {
+  let free = key
+  for (let count = 2; taken.has(free); count++) {
+    const ending = `_${count}`
+    free = `${key.slice(0, KEY_LENGTH - ending.length)}${ending}`
+  }
+  return free
+}
+
+const KEY_LENGTH = 30
 
 /** The key of a new contact field that is called like a column; null when nothing of the name can be one. */
 export function fieldKeyFromLabel(label: unknown): string | null {
@@ -100,6 +138,6 @@ export function fieldKeyFromLabel(label: unknown): string | null {
     .toLowerCase()
     .replace(/[^a-z0-9]+/g, '_')
     .replace(/^_|_$/g, '')
-    .slice(0, 30)
+    .slice(0, KEY_LENGTH)
   return isFieldKey(key) ? key : null
 }

@@ -1,12 +1,15 @@
 import { collection, deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
-import { fieldTypeOf, isFieldKey, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import {
+  FIELD_LABEL_LENGTH,
+  fieldTypeOf,
+  isFieldKey,
+  normalizeFieldDef,
+} from '../../../../shared/inbox/fieldDef.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
-
-export const FIELD_LABEL_LENGTH = 40
 
 const definitionOf = (wsId: string, key: string) => doc(collection(db, 'workspaces', wsId, 'fieldDefs'), key)
 

@@ -32,7 +32,6 @@ vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => 
 vi.mock('../../../data/flows/flows.ts', () => ({ newFlowId: () => `f${Math.random()}` }))
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({
   createFieldDef: vi.fn(),
-  FIELD_LABEL_LENGTH: 40,
   useFieldDefs: () => ({ items: [normalizeFieldDef({ label: 'City' }, 'city')] }),
 }))
 vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))

@@ -1,8 +1,7 @@
 import { type ComponentProps, useState } from 'react'
-import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { FIELD_LABEL_LENGTH, type FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import type { FieldChoice } from '../../../data/flows/flowForm.ts'
-import { FIELD_LABEL_LENGTH } from '../../../data/inbox/fieldDefs.ts'
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 

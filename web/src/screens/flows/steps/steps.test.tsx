@@ -16,7 +16,7 @@ import { KeywordInput } from './KeywordInput.tsx'
 import { TagListPicker } from './TagListPicker.tsx'
 
 const newTagToUse = vi.hoisted(() => vi.fn())
-vi.mock('../../../data/inbox/fieldDefs.ts', () => ({ FIELD_LABEL_LENGTH: 40 }))
+vi.mock('../../../data/inbox/fieldDefs.ts', () => ({}))
 vi.mock('../../../data/inbox/tags.ts', () => ({ newTagToUse, TAG_LENGTH: 40 }))
 
 const onError = vi.fn()

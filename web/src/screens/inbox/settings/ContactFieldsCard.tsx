@@ -1,12 +1,12 @@
-import { FIELD_TYPES, type FieldType, fieldKeyFrom } from '../../../../../shared/inbox/fieldDef.ts'
+import {
+  FIELD_LABEL_LENGTH,
+  FIELD_TYPES,
+  type FieldType,
+  fieldKeyFrom,
+} from '../../../../../shared/inbox/fieldDef.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
-import {
-  createFieldDef,
-  deleteFieldDef,
-  FIELD_LABEL_LENGTH,
-  useFieldDefs,
-} from '../../../data/inbox/fieldDefs.ts'
+import { createFieldDef, deleteFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'

@@ -4,10 +4,7 @@ import {
   WHOLE_FILE_STATUSES,
   type WholeFileStatus,
 } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
-import {
-  type FieldTarget,
-  newFieldTargets,
-} from '../../../../../../shared/inbox/contactImport/importTargets.ts'
+import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../../components/ui/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -53,12 +50,11 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         ? null
         : {
             mapping,
-            fields: newFieldTargets(headers, mapping, fields),
             platform,
             wholeFile: whole,
             spotChecked: true,
           },
-    [problem, headers, mapping, fields, platform, whole],
+    [problem, mapping, platform, whole],
   )
   const { outcome, isCounting } = useJudgement(rows, question)
 
