@@ -222,7 +222,7 @@ test('files that hold no contacts are told apart, and the right one still works'
   const wrong: [file: FileData, told: RegExp][] = [
     [csvFile('empty.csv', []), noRows],
     [csvFile('quote.csv', ['Email,Name', 'ida@exempel.se,"Ida']), /A quote mark in the file is never closed/],
-    [{ name: 'photo.csv', mimeType: 'image/png', buffer: picture }, noRows],
+    [{ name: 'photo.csv', mimeType: 'image/png', buffer: picture }, /save it as CSV first/],
     [csvFile('wide.csv', [`Email${',Note'.repeat(100)}`, 'ida@exempel.se']), /more than 100 columns/],
     [csvFile('header.csv', ['Email,Name']), noRows],
     [csvFile('long.csv', ['Email', ...Array(50_001).fill('ida@exempel.se')]), /more than 50,000 rows/],

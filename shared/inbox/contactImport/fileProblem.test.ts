@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fileProblemOf, sizeProblemOf } from './fileProblem.ts'
-import { IMPORT_LIMITS, parseCsv } from './parseCsv.ts'
+import { decodeText, IMPORT_LIMITS, parseCsv } from './parseCsv.ts'
 
 test('a file must hold something, and not too much', () => {
   const { maxBytes } = IMPORT_LIMITS
@@ -12,11 +12,22 @@ const rows = (count: number) => `email\n${'a\n'.repeat(count)}`
 test.each([
   ['nothing', '', 'empty'],
   ['no rows', 'email\n\n,,', 'empty'],
-  ['what no text holds', 'PK\x03\x04\x14\0"', 'empty'],
+  ['a stray character that no text has', 'email,note\nida@mejl.se,a\0b', undefined],
   ['all the rows that it may have', rows(IMPORT_LIMITS.maxRows), undefined],
   ['one row more', rows(IMPORT_LIMITS.maxRows + 1), 'tooMany'],
   ['one column too many', `${','.repeat(100)}\na`, 'tooWide'],
   ['also an open quote', `${','.repeat(100)}\n"a`, 'unclosed'],
 ])('a file with %s', (_, text, problem) => {
-  expect(fileProblemOf(parseCsv(text))).toBe(problem)
+  expect(fileProblemOf(new TextEncoder().encode(text), parseCsv(text))).toBe(problem)
+})
+
+test.each([
+  ['a spreadsheet', [0x50, 0x4b, 3, 4, 0x14, 0, 0x22]],
+  ['an older one', [0xd0, 0xcf, 0x11, 0xe0, 0xa1, 0xb1]],
+  ['a PDF', [0x25, 0x50, 0x44, 0x46, 0x2d]],
+  ['a screenshot', [0x89, 0x50, 0x4e, 0x47]],
+  ['a photo', [0xff, 0xd8, 0xff, 0xe1]],
+])('%s is no contact file, whatever it is called', (_, beginning) => {
+  const bytes = new Uint8Array(beginning)
+  expect(fileProblemOf(bytes, parseCsv(decodeText(bytes)))).toBe('notCsv')
 })

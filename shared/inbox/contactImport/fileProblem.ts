@@ -1,7 +1,7 @@
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
 
 /** Why a file can't be imported. */
-export type ImportFileProblem = 'empty' | 'tooBig' | 'unclosed' | 'tooWide' | 'tooMany'
+export type ImportFileProblem = 'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany'
 
 /** What can be said before the file is read. */
 export function sizeProblemOf(bytes: number): ImportFileProblem | undefined {
@@ -9,14 +9,14 @@ export function sizeProblemOf(bytes: number): ImportFileProblem | undefined {
   return bytes > IMPORT_LIMITS.maxBytes ? 'tooBig' : undefined
 }
 
-export function fileProblemOf(parsed: ParsedCsv): ImportFileProblem | undefined {
-  if (!isText(parsed)) return 'empty'
+export function fileProblemOf(bytes: Uint8Array, parsed: ParsedCsv): ImportFileProblem | undefined {
+  const beginning = String.fromCharCode(...bytes.subarray(0, 4))
+  if (OTHER_FILES.some((known) => beginning.startsWith(known))) return 'notCsv'
   if (parsed.unclosed) return 'unclosed'
   if (parsed.tooWide) return 'tooWide'
   if (parsed.total === 0 || parsed.headers.length === 0) return 'empty'
   return parsed.total > IMPORT_LIMITS.maxRows ? 'tooMany' : undefined
 }
 
-/** Pictures, and spreadsheets that were not saved as CSV, hold a character early on that no text has. */
-const isText = ({ headers, rows }: ParsedCsv) =>
-  ![headers, ...rows.slice(0, 50)].some((cells) => cells.some((cell) => cell.includes('\0')))
+/** How spreadsheets of today, older ones, PDFs and pictures begin. */
+const OTHER_FILES = ['PK\x03\x04', '\xd0\xcf\x11\xe0', '%PDF', '\x89PNG', '\xff\xd8\xff']

@@ -337,6 +337,7 @@ test('what can not be written any more is listed as failed, and the others stay'
 
 test.each<[string, string[], string[], RegExp]>([
   ['a file without rows', ['Email'], ['email'], /no rows/],
+  ['a spreadsheet itself', ['PK\x03\x04'], ['email'], /save it as CSV/],
   ['a quotation mark without an end', ['Email', '"anna@mejl.se'], ['email'], /quotation mark/],
   ['no column of addresses', ['Email', 'anna@mejl.se'], ['name'], /email addresses/],
   ['a column of passwords', ['Email,Password', 'anna@mejl.se,x'], ['email', 'new'], /passwords/],

@@ -4,6 +4,7 @@ import { StatusError } from '../../../status.ts'
 const FILE_PROBLEMS: Record<ImportFileProblem, string> = {
   empty: 'There are no rows in this file. Export your contacts again, as a CSV file with a header row.',
   tooBig: 'The file is larger than 25 MB. Split it into smaller files and import them one at a time.',
+  notCsv: 'This is not a CSV file. If it is a spreadsheet, save it as CSV first. Then choose the new file.',
   unclosed: 'A quotation mark in the file never ends. Export your contacts again and choose the new file.',
   tooWide: 'The file has more than 100 columns. Remove the ones you do not need and try again.',
   tooMany: 'The file has too many rows. Split it into smaller files and import them one at a time.',

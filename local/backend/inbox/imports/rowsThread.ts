@@ -21,7 +21,7 @@ const CALLS = {
     parsed = file
     const { headers, total } = file
     const sha256 = createHash('sha256').update(bytes).digest('hex')
-    return { headers, total, platform: detectSource(headers), problem: fileProblemOf(file), sha256 }
+    return { headers, total, platform: detectSource(headers), problem: fileProblemOf(bytes, file), sha256 }
   },
 
   /** The check tells of every row what the client tells too; as contacts, spellings of one mailbox are one. */

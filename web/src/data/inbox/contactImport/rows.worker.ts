@@ -25,10 +25,11 @@ export type RowsOverview = ReturnType<typeof overview>
 const CALLS = {
   async readFile(file: File) {
     // A file that was moved meanwhile, or that lies in a cloud, is refused.
-    const bytes = await file.arrayBuffer().catch(() => undefined)
-    if (!bytes) return { problem: 'unreadable' as const }
+    const content = await file.arrayBuffer().catch(() => undefined)
+    if (!content) return { problem: 'unreadable' as const }
+    const bytes = new Uint8Array(content)
     const parsed = parseCsv(decodeText(bytes))
-    const problem = fileProblemOf(parsed)
+    const problem = fileProblemOf(bytes, parsed)
     if (problem) return { problem }
     kept = parsed
     return overview()

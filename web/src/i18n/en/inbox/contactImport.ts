@@ -66,6 +66,8 @@ export const contactImport = {
   'import.file.how': 'How to export from Mailchimp, Brevo, Klaviyo and others',
   'import.file.limits': 'Up to 25 MB and {n} rows. Comma or semicolon, any spreadsheet will do.',
   'import.file.name': 'File: {name}',
+  'import.file.notCsv':
+    'This is not a CSV file. If it is a spreadsheet, save it as CSV first. Then choose the new file.',
   'import.file.platform': 'This looks like an export from {name}.',
   'import.file.reading': 'Reading the file...',
   'import.file.text': 'Export your contacts from your old tool as a CSV file. Then choose the file here.',

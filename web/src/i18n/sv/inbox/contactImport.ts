@@ -69,6 +69,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.file.limits':
     'Högst 25 MB och {n} rader. Komma eller semikolon, och vilket kalkylprogram som helst.',
   'import.file.name': 'Fil: {name}',
+  'import.file.notCsv':
+    'Det här är ingen CSV-fil. Är det ett kalkylblad, så spara det som CSV först. Välj sedan den nya filen.',
   'import.file.platform': 'Det här ser ut som en export från {name}.',
   'import.file.reading': 'Läser filen …',
   'import.file.text':
