@@ -104,3 +104,12 @@ test.each([
 ])('everybody in %s is %s', (name, status) => {
   expect(statusFromFileName(name)).toBe(status)
 })
+
+test('nothing is a file without columns', () => {
+  expect([autoMapColumns(), detectSource(), checkMapping(), statusFromFileName(undefined)]).toEqual([
+    [],
+    null,
+    'no_email',
+    null,
+  ])
+})

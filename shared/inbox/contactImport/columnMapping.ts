@@ -1,4 +1,4 @@
-import { normalizeEmail } from '../emailAddress.ts'
+import { normalizeEmail, writtenOut } from '../emailAddress.ts'
 import { emailCell, parseImportDate } from './cells.ts'
 import { headerKey } from './headerKey.ts'
 import {
@@ -92,7 +92,7 @@ export interface NamedField {
 
 /** The first guess, one target for each header. */
 export function autoMapColumns(
-  headers: readonly string[],
+  headers: readonly string[] = [],
   fieldDefinitions: readonly NamedField[] = [],
   sampleRows: Rows = [],
   now = Date.now(),
@@ -180,14 +180,17 @@ const SOURCE_SIGNATURES = [
 
 export type ExportingTool = (typeof SOURCE_SIGNATURES)[number][0]
 
-export function detectSource(headers: readonly string[]): ExportingTool | null {
+export function detectSource(headers: readonly string[] = []): ExportingTool | null {
   const keys = new Set(headers.map(headerKey))
   const found = SOURCE_SIGNATURES.find(([, needed]) => needed.split(' ').every((key) => keys.has(key)))
   return found?.[0] ?? null
 }
 
 /** The first thing that is wrong with a mapping; what stands behind a colon says where. */
-export function checkMapping(headers: readonly string[], mapping: readonly string[]): string | null {
+export function checkMapping(
+  headers: readonly string[] = [],
+  mapping: readonly string[] = [],
+): string | null {
   const taken = new Set<string>()
   for (const [column, target] of mapping.entries()) {
     if (!target || target === 'ignore') continue
@@ -201,8 +204,8 @@ export function checkMapping(headers: readonly string[], mapping: readonly strin
 }
 
 /** What a file's name says of everybody in it: some tools export a file for each group. */
-export function statusFromFileName(name: string): 'unsubscribed' | 'bounced' | 'pending' | null {
-  const text = name.toLowerCase()
+export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | null {
+  const text = writtenOut(name).toLowerCase()
   if (text.includes('unsubscri')) return 'unsubscribed'
   if (/cleaned|bounced|blocklist|blacklist/.test(text)) return 'bounced'
   return /non.?subscribed|unconfirmed|pending/.test(text) ? 'pending' : null

@@ -66,7 +66,7 @@ export const blocklistWord = (cell: unknown): 'clear' | 'blocked' =>
   CLEAR_WORDS.has(headerKey(cell)) ? 'clear' : 'blocked'
 
 export function strongestStatus(
-  statuses: readonly (ImportedStatus | null | undefined)[],
+  statuses: readonly (ImportedStatus | null | undefined)[] = [],
 ): ImportedStatus | null {
   let strongest: ImportedStatus | null = null
   for (const status of statuses) {

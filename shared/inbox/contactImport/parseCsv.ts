@@ -67,10 +67,10 @@ function bytesOf(bytes: unknown): Uint8Array {
 }
 
 /** The delimiter that the first line speaks for. */
-export function sniffDelimiter(text: string): string {
+export function sniffDelimiter(value: unknown): string {
   const counts = { ',': 0, ';': 0, '\t': 0 }
   let isQuoted = false
-  for (const character of text.slice(0, 65_536)) {
+  for (const character of writtenOut(value).slice(0, 65_536)) {
     if (character === '"') isQuoted = !isQuoted
     else if (isQuoted) continue
     else if (character === '\n' || character === '\r') break

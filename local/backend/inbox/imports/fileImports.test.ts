@@ -272,14 +272,26 @@ test('what somebody has agreed to keeps its proof, and gets none from a row that
 })
 
 /** Comes back while 3000 people are being written. */
-async function beginLongImport(): Promise<string> {
+async function beginLongImport(answers: object = {}): Promise<string> {
   const people = Array.from({ length: 3000 }, (_, index) => `p${index}@mejl.se,2026-01-02`)
   const importId = await check(['Email,Added', ...people], ['email', 'signup_at'])
-  await call('submitContactImport', { importId, ...ANSWERS })
+  await call('submitContactImport', { importId, ...ANSWERS, ...answers })
   const hasBegun = () => expect(importOf(importId)?.cursor).toBeGreaterThan(0)
   await vi.waitFor(hasBegun, { timeout: 20_000, interval: 1 })
   return importId
 }
+
+test('two imports at once share a tag, and nobody gets one that was deleted meanwhile', async () => {
+  const tags = () => server.records.list(`${workspace}/tags`)
+  const answers = { tags: ['Imported'] }
+  const imports = await Promise.all([beginLongImport(answers), beginLongImport(answers)])
+  const [deleted, ...others] = tags()
+  expect(others).toEqual([])
+  server.records.remove(`${workspace}/tags/${deleted?.id}`)
+  await Promise.all(imports.map(ended))
+  expect(tags()).toHaveLength(1)
+  expect(contacts().at(-1)?.tags).toEqual([tags()[0]?.id])
+})
 
 test('an import stops when its workspace is deleted, and brings nothing of it back', async () => {
   await beginLongImport()

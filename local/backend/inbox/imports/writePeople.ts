@@ -29,9 +29,10 @@ export async function writePeople(
   const { cursor = 0, result } = normalizeImport(submitted, '')
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
-  const tagsNamed = importTags(records, workspace, submitted.attestedBy, at)
   for await (const portion of rows.judged(questionOf(submitted), cursor)) {
     if (stopping.aborted || !records.get(path)) return
+    // Others make and delete tags meanwhile.
+    const tagsNamed = importTags(records, workspace, submitted.attestedBy, at)
     const writes: Write[] = []
     const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
     for (const row of portion) {
