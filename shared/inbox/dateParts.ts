@@ -63,9 +63,11 @@ function writtenDate(text: string): DateParts | null {
   return mo && d ? { y: y ? Number(y) : null, mo, d: Number(d) } : null
 }
 
+const isLeapYear = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0
+
 /** Whether the calendar has the date, in some year when none is given. */
 export function isCalendarDate({ y, mo, d }: DateParts): boolean {
   const isDay = d >= 1 && d <= (DAYS_IN_MONTH[mo - 1] ?? 0)
   if (!isDay || y === null) return isDay
-  return y >= 1900 && y <= 2100 && new Date(Date.UTC(y, mo - 1, d)).getUTCDate() === d
+  return y >= 1900 && y <= 2100 && (mo !== 2 || d < 29 || isLeapYear(y))
 }

@@ -97,9 +97,12 @@ export function mailboxKey(value: unknown): string | null {
 
 /** The same of an address as `normalizeEmail` gives it. */
 export function mailboxOf(email: string): string {
-  const [local = '', domain = ''] = email.split('@')
+  const at = email.indexOf('@')
+  const local = email.slice(0, at)
+  const domain = email.slice(at + 1)
   const isGmail = GMAIL_DOMAINS.includes(domain)
   if (!isGmail && !local.includes('+')) return email
-  const base = local.split('+')[0] ?? ''
+  const plus = local.indexOf('+')
+  const base = plus === -1 ? local : local.slice(0, plus)
   return `${(isGmail ? base.replaceAll('.', '') : base) || local}@${isGmail ? GMAIL_DOMAINS[0] : domain}`
 }

@@ -86,5 +86,6 @@ function calendarDateIn(text: string): DateParts | null {
 const writtenDate = (parts: DateParts): string =>
   parts.y === null ? monthAndDay(parts) : `${parts.y}-${monthAndDay(parts)}`
 
-const monthAndDay = ({ mo, d }: DateParts): string =>
-  [mo, d].map((number) => String(number).padStart(2, '0')).join('-')
+const monthAndDay = ({ mo, d }: DateParts): string => `${twoDigits(mo)}-${twoDigits(d)}`
+
+const twoDigits = (number: number) => String(number).padStart(2, '0')

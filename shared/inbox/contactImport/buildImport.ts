@@ -252,11 +252,9 @@ function fieldsOf(
   if (phone) written.phone = phone
   const birthday = importBirthday(values.birthday, platform)
   if (birthday) written.birthday = birthday
-  for (const [column, cell] of Object.entries(values.custom)) {
-    const field = fields?.get(Number(column))
-    if (!field?.key || BUILTIN_FIELD_KEYS.includes(field.key)) continue
-    const value = typedFieldValue(field.type, cell, now)
-    if (value !== undefined) written[field.key] = value
+  for (const [column, { key, type }] of fields ?? []) {
+    const value = typedFieldValue(type, values.custom[column], now)
+    if (key && value !== undefined && !BUILTIN_FIELD_KEYS.includes(key)) written[key] = value
   }
   return written
 }

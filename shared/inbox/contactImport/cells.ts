@@ -29,10 +29,13 @@ export function parseImportDate(cell: unknown, now: number): number | null {
   return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
 }
 
-function momentIn(text: string): number | null {
-  if (/^\d{10}$/.test(text)) return Number(text) * 1000
-  if (/^\d{13}$/.test(text)) return Number(text)
-  return isoMoment(text) ?? numericMoment(text)
+const momentIn = (text: string): number | null =>
+  isoMoment(text) ?? numericMoment(text) ?? countedMoment(text)
+
+/** In seconds or milliseconds since 1970. */
+function countedMoment(text: string): number | null {
+  if (!/^(?:\d{10}|\d{13})$/.test(text)) return null
+  return Number(text) * (text.length === 10 ? 1000 : 1)
 }
 
 function isoMoment(text: string): number | null {
@@ -98,11 +101,13 @@ export function emailCell(cell: unknown): string {
     .trim()
 }
 
+const OCTET = '(?:25[0-5]|2[0-4]\\d|[01]?\\d?\\d)'
+const IP_4 = new RegExp(`^${OCTET}(?:\\.${OCTET}){3}$`)
+const IP_6 = /^[0-9a-f:]{2,39}$/i
+
 export function isIpAddress(cell: unknown): boolean {
   const text = writtenOut(cell).trim()
-  if (text.length > 39) return false
-  if (/^[0-9a-f:]{2,39}$/i.test(text)) return text.includes(':')
-  return /^\d{1,3}(?:\.\d{1,3}){3}$/.test(text) && text.split('.').every((part) => Number(part) <= 255)
+  return text.includes(':') ? IP_6.test(text) : IP_4.test(text)
 }
 
 export function importPhone(cell: unknown): string | null {

@@ -57,11 +57,9 @@ export function readRow(
     signupIp: null,
     custom: {},
   }
-  const collect = (status: ImportedStatus) => {
-    values.status = strongestStatus([values.status, status])
-  }
-  mapping.forEach((target, column) => {
-    if (!target || target === 'ignore') return
+  for (let column = 0; column < mapping.length; column++) {
+    const target = mapping[column]
+    if (!target || target === 'ignore') continue
     const cell = writtenOut(cells[column]).trim().replace(FORMULA_GUARD, '')
     switch (target) {
       case 'email':
@@ -79,13 +77,15 @@ export function readRow(
         break
       case 'status': {
         const status = statusWord(cell)
-        collect(status === 'empty' ? 'unknown' : status)
+        values.status = strongestStatus([values.status, status === 'empty' ? 'unknown' : status])
         break
       }
-      case 'blocklist':
+      case 'blocklist': {
         if (blocklistWord(cell) === 'clear') break
-        collect(LEFT_HEADER.test(headerKey(headers[column])) ? 'unsubscribed' : 'bounced')
+        const status = LEFT_HEADER.test(headerKey(headers[column])) ? 'unsubscribed' : 'bounced'
+        values.status = strongestStatus([values.status, status])
         break
+      }
       case 'optin_at':
         values.optinAt = earlier(values.optinAt, parseImportDate(cell, now))
         break
@@ -101,7 +101,7 @@ export function readRow(
       default:
         if (cell) values.custom[column] = startOf(cell, CUSTOM_LENGTH)
     }
-  })
+  }
   return values
 }
 
