@@ -223,6 +223,7 @@ describe('consent to e-mails', () => {
     ['Waiting for their answer', 0, { emailSource: 'manual', emailConsent: { status: 'pending' } }],
     ['Has said yes', 0, { emailConsent: { status: 'confirmed' } }],
     ['Has said no', 0, { emailConsent: { status: 'unsubscribed' } }],
+    ['Emails do not arrive', 0, { emailSource: 'manual', emailConsent: { blocked: true } }],
   ])('%s: %i ways on', (status, ways, fields) => {
     const conv = contact({ email: 'anna@berg.se', ...fields })
     const { rerender } = render(panel(conv))

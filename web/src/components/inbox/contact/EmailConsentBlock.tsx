@@ -10,18 +10,20 @@ import { useT } from '../../../i18n/useT.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { useAttempt } from '../../ui/useAttempt.ts'
+import { type EmailState, emailStateOf } from '../emailState.ts'
 
-const CONSENT_BADGE_CLASSES = {
-  none: 'bm-badge',
-  pending: 'bm-badge bm-badge-warn',
-  confirmed: 'bm-badge bm-badge-ok',
-  unsubscribed: 'bm-badge bm-badge-danger',
-}
+const STATES = {
+  notAsked: { text: 'inbox.contact.consent.none', badge: 'bm-badge' },
+  waiting: { text: 'inbox.contact.consent.pending', badge: 'bm-badge bm-badge-warn' },
+  yes: { text: 'inbox.contact.consent.confirmed', badge: 'bm-badge bm-badge-ok' },
+  no: { text: 'inbox.contact.consent.unsubscribed', badge: 'bm-badge bm-badge-danger' },
+  blocked: { text: 'contacts.emailState.blocked', badge: 'bm-badge' },
+} as const satisfies Record<EmailState, object>
 
 /** What is said when the consent has come so far by a press here. */
 const DONE = {
-  pending: 'inbox.contact.askConfirmSent',
-  confirmed: 'inbox.contact.markAgreedDone',
+  waiting: 'inbox.contact.askConfirmSent',
+  yes: 'inbox.contact.markAgreedDone',
 } as const
 
 interface EmailConsentBlockProps {
@@ -35,12 +37,12 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [done, setDone] = useState<keyof typeof DONE>()
-  const status = conv.emailConsent.status ?? 'none'
-  const mayAsk = canEdit && status === 'none'
+  const state = emailStateOf(conv) ?? 'notAsked'
+  const mayAsk = canEdit && state === 'notAsked'
   const mayAttest = mayAsk && conv.emailSource === 'manual'
 
   // The person may have answered since.
-  const isDone = done && (status === 'none' || status === done)
+  const isDone = done && (state === 'notAsked' || state === done)
 
   const run = (action: (conversation: ConversationRef) => Promise<unknown>, result: keyof typeof DONE) =>
     attempt(async () => {
@@ -53,14 +55,14 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
     <div className="bm-contact-consent">
       <p className="bm-row">
         <span className="bm-label">{t('inbox.contact.consent')}</span>
-        <span className={CONSENT_BADGE_CLASSES[status]}>{t(`inbox.contact.consent.${status}`)}</span>
+        <span className={STATES[state].badge}>{t(STATES[state].text)}</span>
       </p>
       {mayAsk && (
         <div className="bm-row">
           <BusyButton
             className="bm-btn bm-btn-secondary bm-btn-small"
             icon={<Send size={16} aria-hidden />}
-            onClick={() => run(requestEmailConsent, 'pending')}
+            onClick={() => run(requestEmailConsent, 'waiting')}
           >
             {t('inbox.contact.askConfirm')}
           </BusyButton>
@@ -68,7 +70,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
               title={t('inbox.contact.markAgreedHint')}
-              onClick={() => run(attestEmailConsent, 'confirmed')}
+              onClick={() => run(attestEmailConsent, 'yes')}
             >
               {t('inbox.contact.markAgreed')}
             </BusyButton>
@@ -76,7 +78,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
         </div>
       )}
       {mayAttest && <p className="bm-hint">{t('inbox.contact.markAgreedHint')}</p>}
-      {status === 'pending' && !isDone && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
+      {state === 'waiting' && !isDone && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
       {isDone && <Message tone="ok">{t(DONE[done])}</Message>}
       {error && <Message tone="danger">{error}</Message>}
     </div>

@@ -1,10 +1,10 @@
 import { type ReactNode, useMemo } from 'react'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { emailStateOf } from '../../../components/inbox/emailState.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { CONTACTS_LIMIT } from '../../../data/inbox/contacts.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { emailStateOf } from './emailState.ts'
 
 interface ContactSummaryProps {
   contacts: Conversation[]

@@ -2,11 +2,11 @@ import type { MouseEvent } from 'react'
 import { contactEngagement, type Engagement } from '../../../../../shared/inbox/contactFilter.ts'
 import type { Conversation, FieldValue } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { type EmailState, emailStateOf } from '../../../components/inbox/emailState.ts'
 import { TagChip } from '../../../components/inbox/TagChip.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { contactDetails, contactName } from './contactName.ts'
-import { type EmailState, emailStateOf } from './emailState.ts'
 import type { ContactNames } from './useContactNames.ts'
 
 interface CellProps {

@@ -1,4 +1,4 @@
-import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 
 const STATES = { confirmed: 'yes', unsubscribed: 'no', pending: 'waiting' } as const
 
