@@ -222,6 +222,8 @@ test('known people keep what is written of them and get what is missing, on ever
   expect(tags).toHaveLength(2)
   expect(server.records.get(`${workspace}/fieldDefs/visits`)).toEqual({ label: 'Besök', type: 'number' })
   expect(server.records.get(`${workspace}/fieldDefs/city`)).toMatchObject({ label: 'City', type: 'text' })
+  // In the workspace's language, whatever its owner reads.
+  expect(server.records.get(`${workspace}/fieldDefs/first_name`)).toMatchObject({ label: 'Förnamn' })
 
   const news = { last_name: 'Ek', visits: 12, city: 'Umeå' }
   const emailConsent = {

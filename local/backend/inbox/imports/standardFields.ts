@@ -19,7 +19,7 @@ export function standardFieldWrites(
   createdBy: string,
 ): Write[] {
   const createdAt = new Date(clock.now())
-  const language = languageOf(records, `users/${createdBy}`)
+  const language = languageOf(records, workspace)
   const filled = mapping.flatMap((target) => (target === 'name' ? ['first_name', 'last_name'] : target))
   return Object.entries(LABELS).flatMap(([key, labels]) => {
     const path = `${workspace}/fieldDefs/${key}`
