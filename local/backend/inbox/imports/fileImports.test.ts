@@ -155,7 +155,8 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
   expect(done.status).toBe('done')
   expect(done.result).toEqual({
     created: 7,
-    merged: 5,
+    // Of the other four who are known, the file has nothing new.
+    merged: 1,
     consents: 2,
     unsubscribed: 3,
     blocked: 2,

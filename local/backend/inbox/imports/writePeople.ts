@@ -44,9 +44,11 @@ export async function writePeople(
         skipped.codes.push(reason)
       }
       if (!known) continue
-      result[known.contacts.length > 0 ? 'merged' : 'created']++
       const tags = tagsNamed([...submitted.tags, ...row.tags], writes)
-      writes.push(...personWrites({ workspace, importId: idOf(path), at, row, reason, tags }, known))
+      const news = personWrites({ workspace, importId: idOf(path), at, row, reason, tags }, known)
+      writes.push(...news)
+      if (known.contacts.length === 0) result.created++
+      else if (news.length > 0) result.merged++
     }
     const first = portion[0]?.i ?? 0
     if (skipped.rows.length > 0) writes.push(setRecord(`${path}/skipped/${first}`, skipped))
