@@ -121,7 +121,9 @@ describe('the client library', () => {
   })
 
   test('cannot read what was uploaded for an import, nor a workspace of others', async () => {
-    await uploadBytes(fileOf('owner', IMPORT), Buffer.from('email'))
+    const { metadata } = await uploadBytes(fileOf('owner', IMPORT), Buffer.from('email'))
+    const described = await updateMetadata(fileOf('editor', IMPORT), { contentType: 'text/html' })
+    for (const answer of [metadata, described]) expect(answer).not.toHaveProperty('downloadTokens')
     server.files.write(VIDEO, Buffer.of(1), 'video/mp4')
     for (const file of [fileOf('owner', IMPORT), fileOf('stranger', VIDEO)]) {
       await expect(getDownloadURL(file)).rejects.toMatchObject({ code: 'storage/unauthorized' })
@@ -169,6 +171,31 @@ describe('an upload', () => {
     }
     expect(await send(address, 'query')).toEqual([200, 'final', '12'])
     expect(server.files.read(IMPORT).toString()).toBe('first second')
+  })
+
+  test('leaves no file when its import is cancelled while the last piece comes in', async () => {
+    server.files.remove(IMPORT)
+    const address = await start()
+    const piece = new TransformStream<Uint8Array>()
+    const writer = piece.writable.getWriter()
+    const answer = fetch(address, {
+      method: 'POST',
+      headers: {
+        Authorization: `Firebase ${editorToken}`,
+        'X-Goog-Upload-Command': 'upload, finalize',
+        'X-Goog-Upload-Offset': '0',
+      },
+      body: piece.readable,
+      duplex: 'half',
+    } as RequestInit)
+    await writer.write(Buffer.from('anna@'))
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    server.records.merge('workspaces/w1/imports/i1', { status: 'cancelled' })
+    await writer.write(Buffer.from('mejl.se'))
+    await writer.close()
+    expect((await answer).status).toBe(403)
+    expect(server.files.get(IMPORT)).toBeUndefined()
+    server.records.merge('workspaces/w1/imports/i1', { status: 'upload' })
   })
 
   test('goes to the address that the page was opened at', async () => {

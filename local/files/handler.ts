@@ -22,12 +22,19 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     const [, bucket = '', name = ''] = FILES_PATH.exec(url.pathname) ?? []
     const path = decodeURIComponent(name) || (url.searchParams.get('name') ?? '')
 
+    const may = (intent: 'read' | 'write', target: string) =>
+      mayUseFile(intent, callerOf(request.headers.authorization), target, documents)
     const allow = (intent: 'read' | 'write', target = path) => {
-      const caller = callerOf(request.headers.authorization)
-      if (!mayUseFile(intent, caller, target, documents)) {
-        throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
-      }
+      if (!may(intent, target)) throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
     }
+    /** What a client writes. The file may no longer be wanted once all of it has come in. */
+    const writtenBody = async (target = path): Promise<Buffer> => {
+      allow('write', target)
+      const body = await readBody(request)
+      allow('write', target)
+      return body
+    }
+    const answer = (file: StoredFile) => sendJson(response, metadataOf(file, bucket, may('read', file.path)))
     const existing = (): StoredFile => {
       const file = files.get(path)
       if (file) return file
@@ -40,8 +47,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       allow('write')
       const sent = (await readJson(request)) as SentMetadata
       const contentType = sent.contentType === undefined ? undefined : contentTypeOf(sent)
-      const described = files.describe(existing(), { contentType, customMetadata: sent.metadata })
-      sendJson(response, metadataOf(described, bucket))
+      answer(files.describe(existing(), { contentType, customMetadata: sent.metadata }))
     } else if (request.method === 'DELETE') {
       allow('write')
       files.remove(existing().path)
@@ -58,7 +64,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       sendFile(request, response, files, existing())
     } else {
       allow('read')
-      sendJson(response, metadataOf(existing(), bucket))
+      answer(existing())
     }
 
     async function upload(): Promise<void> {
@@ -66,18 +72,16 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       if (uploadId) {
         const known = files.uploadOf(uploadId)
         if (!known) throw new StatusError('NOT_FOUND', 'This upload is not known any more.')
-        allow('write', known.path)
         await continueUpload(known)
         return
       }
-      allow('write')
       if (request.headers['x-goog-upload-protocol'] === 'multipart') {
-        const body = await readBody(request)
+        const body = await writtenBody()
         const { metadata, content } = parseMultipart(request.headers['content-type'] ?? '', body)
-        const whole = files.write(path, content, contentTypeOf(metadata), metadata.metadata)
-        sendJson(response, metadataOf(whole, bucket))
+        answer(files.write(path, content, contentTypeOf(metadata), metadata.metadata))
         return
       }
+      allow('write')
       const metadata = (await readJson(request)) as SentMetadata
       const { id } = files.begin(path, contentTypeOf(metadata), metadata.metadata)
       // The address must be the one the page was opened at, or the browser refuses to go there.
@@ -87,7 +91,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
 
     async function continueUpload(known: Upload): Promise<void> {
       const commands = String(request.headers['x-goog-upload-command']).split(', ')
-      const body = await readBody(request)
+      const body = await writtenBody(known.path)
       const offset = Number(request.headers['x-goog-upload-offset'])
       if (commands.includes('upload') && !files.append(known, offset, body)) {
         throw new StatusError('FAILED_PRECONDITION', 'The upload goes on at an earlier place.')
@@ -95,7 +99,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       const finished = commands.includes('finalize') ? files.finish(known) : known.file
       response.setHeader('X-Goog-Upload-Size-Received', String(files.received(known)))
       response.setHeader('X-Goog-Upload-Status', finished ? 'final' : 'active')
-      if (finished) sendJson(response, metadataOf(finished, bucket))
+      if (finished) answer(finished)
       else response.end()
     }
   }

@@ -11,7 +11,7 @@ export const contentTypeOf = ({ contentType }: SentMetadata): string =>
   contentType && /^[\x20-\x7e]+$/.test(contentType) ? contentType : 'application/octet-stream'
 
 /** A file as the client library reads it. */
-export function metadataOf(file: StoredFile, bucket: string): unknown {
+export function metadataOf(file: StoredFile, bucket: string, mayRead: boolean): unknown {
   return {
     name: file.path,
     bucket,
@@ -19,7 +19,8 @@ export function metadataOf(file: StoredFile, bucket: string): unknown {
     metageneration: String(file.metadataVersion),
     contentType: file.contentType,
     size: String(file.size),
-    downloadTokens: file.downloadToken,
+    // It opens the file for everybody who has it.
+    downloadTokens: mayRead ? file.downloadToken : undefined,
     metadata: file.customMetadata,
     timeCreated: file.createdAt.toISOString(),
     updated: file.updatedAt.toISOString(),
