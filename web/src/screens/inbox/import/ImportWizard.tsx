@@ -69,8 +69,14 @@ function useLettingGo(work: ImportWork | undefined, status: ImportStatus | undef
     if (isGivenUp) work?.close()
   }, [isGivenUp, work])
 
+  const isSubmitted = ['run', 'result'].includes(wizardPosition(status, work))
+  const change = work?.change
+  useEffect(() => {
+    if (isSubmitted) change?.({ isSubmitted })
+  }, [isSubmitted, change])
+
   const leave = useEffectEvent(() => {
-    if (['run', 'result'].includes(wizardPosition(status, work))) work?.close()
+    if (isSubmitted) work?.close()
   })
   useEffect(() => () => leave(), [])
 }

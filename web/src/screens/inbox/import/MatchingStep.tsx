@@ -22,7 +22,7 @@ interface MatchingStepProps {
 export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   const { t } = useT()
   const text = sourceT(t, imp.source)
-  const { local, reading, progress = 0, mapping, whole, change } = work
+  const { local, reading, progress = 0, mapping, whole, isChecking = false, change } = work
   const fields = useFieldTargets(wsId)
   const isFile = imp.source === 'csv'
   const needsRows = !isFile && !local && !reading
@@ -61,6 +61,7 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
           whole={whole}
           setWhole={(whole) => change({ whole })}
           fields={fields}
+          isChecking={isChecking}
           onCheck={() => attempts.attempt(() => checkImport(wsId))}
           onError={attempts.fail}
         />

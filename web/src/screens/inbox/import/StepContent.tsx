@@ -27,9 +27,15 @@ interface StepContentProps {
 export function StepContent(props: StepContentProps) {
   const { wsId, imp, work, position, attempts } = props
   const { t } = useT()
-  const cancelButton = (
-    <BusyButton onClick={() => attempts.attempt(() => cancelImport(wsId))}>{t('import.cancel')}</BusyButton>
-  )
+  const clearError = () => attempts.fail('')
+
+  async function cancel() {
+    await cancelImport(wsId)
+    // What ran meanwhile may have failed because of it.
+    clearError()
+  }
+
+  const cancelButton = <BusyButton onClick={() => attempts.attempt(cancel)}>{t('import.cancel')}</BusyButton>
   switch (position) {
     case 'fetch':
       return (
@@ -55,7 +61,10 @@ export function StepContent(props: StepContentProps) {
               <button
                 type="button"
                 className="bm-btn bm-btn-secondary"
-                onClick={() => work.change({ check: undefined })}
+                onClick={() => {
+                  clearError()
+                  work.change({ check: undefined })
+                }}
               >
                 <ArrowLeft size={18} aria-hidden /> {t('import.step.map')}
               </button>
@@ -73,7 +82,7 @@ export function StepContent(props: StepContentProps) {
           imp={imp}
           local={work.local}
           onAnother={() => {
-            attempts.fail('')
+            clearError()
             work.close()
           }}
           onError={attempts.fail}
@@ -82,7 +91,7 @@ export function StepContent(props: StepContentProps) {
   }
 }
 
-function Questions({ wsId, imp, work: { check }, attempts }: StepContentProps) {
+function Questions({ wsId, imp, work: { check, signal }, attempts }: StepContentProps) {
   const { isOwner } = useWorkspace()
   const counts = check?.counts ?? imp.counts
   if (!counts) return null
@@ -99,7 +108,8 @@ function Questions({ wsId, imp, work: { check }, attempts }: StepContentProps) {
         attempts.fail('')
         await undisturbed(() => submitContactImport({ wsId, importId: imp.id, ...basis }))
       }}
-      onError={attempts.fail}
+      // Of an import that was cancelled meanwhile, nobody wants to hear anymore.
+      onError={(failure) => signal.aborted || attempts.fail(failure)}
     />
   )
 }

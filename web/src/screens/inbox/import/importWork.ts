@@ -15,10 +15,14 @@ interface ImportState {
   /** Where each column goes. */
   mapping: string[]
   whole: WholeFileStatus
+  /** Until the answer is here, the columns stay as they were asked about. */
+  isChecking?: boolean
   /** What the check found. Missing while the columns are matched. */
   check?: ImportCheck
   /** Percent of the file that has arrived. */
   progress?: number
+  /** Somebody has submitted it, perhaps elsewhere. */
+  isSubmitted?: boolean
 }
 
 export interface ImportWork extends ImportState {
@@ -76,7 +80,8 @@ export const useImportWork = (wsId: string): ImportWork | undefined =>
   useSyncExternalStore(subscribe, () => openWork(wsId))
 
 /** The file and what its columns were matched with go with the page. Once checked, the backend has both. */
-const isAtStake = ({ reading, local, check }: ImportWork) => reading === 'now' || (local && !check)
+const isAtStake = ({ reading, local, check, isSubmitted }: ImportWork) =>
+  reading === 'now' || (local && !check && !isSubmitted)
 
 window.addEventListener('beforeunload', (event) => {
   if ([...open.values()].some(isAtStake)) event.preventDefault()

@@ -82,7 +82,7 @@ test('nothing that comes after an import was cancelled brings it back, or is tol
   expect(rows.close).toHaveBeenCalled()
 
   const next = beginWork('w1', { importId: 'i2' })
-  checked.resolve({ counts: {}, spotCheck: [] } as never)
+  checked.reject(new Error('This import has ended.'))
   upload.reject(new Error('cancelled'))
   await Promise.all([importing, checking])
   expect(openWork('w1')).toBe(next)
@@ -103,12 +103,14 @@ test.each([
   expect(openWork('w1')?.importId).toBe(left)
 })
 
-test('columns that are changed during the check are not taken for checked', async () => {
-  const work = beginWork('w1', { importId: 'i1', mapping: ['email'] })
-  const checking = checkImport('w1')
-  work.change({ mapping: ['name'] })
-  await checking
-  expect(openWork('w1')?.check).toBeUndefined()
+test('a check runs once at a time, and its columns are free again after a failure', async () => {
+  beginWork('w1', { importId: 'i1' })
+  vi.mocked(previewContactImport).mockRejectedValue(LOST)
+  const checking = Promise.all([checkImport('w1'), checkImport('w1')])
+  expect(openWork('w1')?.isChecking).toBe(true)
+  await expect(checking).rejects.toBe(LOST)
+  expect(openWork('w1')?.isChecking).toBe(false)
+  expect(previewContactImport).toHaveBeenCalledOnce()
 })
 
 test('fetched rows are asked for once, and again after a failure', async () => {

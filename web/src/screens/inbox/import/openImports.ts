@@ -88,13 +88,16 @@ export async function loadRows(wsId: string): Promise<void> {
 
 export async function checkImport(wsId: string): Promise<void> {
   const work = openWork(wsId)
-  if (!work) return
-  const { importId, mapping, whole } = work
-  const check = await previewContactImport({ wsId, importId, mapping, wholeFile: whole })
-  const now = openWork(wsId)
-  // What was changed meanwhile has not been checked.
-  if (now?.mapping === mapping && now.whole === whole) {
-    work.change({ check, whole: check.wholeFile ?? whole })
+  if (!work || work.isChecking) return
+  const { importId, mapping, whole, signal, change } = work
+  change({ isChecking: true })
+  try {
+    const check = await previewContactImport({ wsId, importId, mapping, wholeFile: whole })
+    change({ check, whole: check.wholeFile ?? whole })
+  } catch (failure) {
+    if (!signal.aborted) throw failure
+  } finally {
+    change({ isChecking: false })
   }
 }
 

@@ -31,16 +31,17 @@ interface StepProps {
   copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
   first: string[]
   onCheck?: () => Promise<void>
+  isChecking?: boolean
 }
 
-function Step({ copy, first, onCheck = async () => {} }: StepProps) {
+function Step({ copy, first, onCheck = async () => {}, isChecking = false }: StepProps) {
   const [mapping, setMapping] = useState(first)
   const [whole, setWhole] = useState<WholeFileStatus>('columns')
   const local = { importId: 'i1', name: 'list.csv', platform: null, locked: [], ...copy }
   return (
     <LocaleProvider>
       <ColumnMappingStep
-        {...{ local, mapping, setMapping, whole, setWhole, onCheck }}
+        {...{ local, mapping, setMapping, whole, setWhole, onCheck, isChecking }}
         fields={FIELDS}
         onError={() => {}}
       />
@@ -62,7 +63,8 @@ test('a file: every column has its place, and people see what becomes of the row
     ],
   )
   const onCheck = vi.fn(async () => {})
-  render(<Step copy={{ rows, platform: 'mailchimp' }} first={['email', 'first_name']} onCheck={onCheck} />)
+  const props: StepProps = { copy: { rows, platform: 'mailchimp' }, first: ['email', 'first_name'], onCheck }
+  const { rerender } = render(<Step {...props} />)
 
   screen.getByText('This looks like an export from Mailchimp.')
   expect(within(screen.getByRole('row', { name: /^constructor/ })).getByText('Bo')).toBeTruthy()
@@ -88,6 +90,15 @@ test('a file: every column has its place, and people see what becomes of the row
   choose('Mail', 'ignore')
   expect(select('constructor').value).toBe('first_name')
   await screen.findByText('3 rows: 1 with a good email address, 2 not valid, 0 listed twice.')
+  fireEvent.click(check)
+  expect(onCheck).toHaveBeenCalledOnce()
+
+  // What is being checked stays as it is.
+  const isFree = () =>
+    [select('Mail'), select('Who is in this file?')].map((choice) => !choice.closest('[inert]'))
+  expect(isFree()).toEqual([true, true])
+  rerender(<Step {...props} isChecking />)
+  expect(isFree()).toEqual([false, false])
   fireEvent.click(check)
   expect(onCheck).toHaveBeenCalledOnce()
 })

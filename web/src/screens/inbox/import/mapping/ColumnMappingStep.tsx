@@ -29,13 +29,15 @@ export interface ColumnMappingStepProps {
   setWhole: (whole: WholeFileStatus) => void
   /** The workspace's contact fields that a column can go into. */
   fields: readonly FieldTarget[]
+  /** What is being checked can't be changed. */
+  isChecking: boolean
   onCheck: () => Promise<void>
   onError: (error: unknown) => void
 }
 
 /** Which column holds what, and what that makes of the rows. */
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
-  const { local, mapping, setMapping, whole, setWhole, fields, onCheck, onError } = props
+  const { local, mapping, setMapping, whole, setWhole, fields, isChecking, onCheck, onError } = props
   const { rows, platform, source, locked } = local
   const { headers, samples } = rows
   const { t } = useT()
@@ -92,41 +94,43 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       )}
       <p>{text('import.map.text')}</p>
 
-      <table className="bm-table bm-columns">
-        <thead>
-          <tr>
-            <th scope="col">{text(isFetched ? 'import.map.columnApi' : 'import.map.column')}</th>
-            <th scope="col">{text('import.map.example')}</th>
-            <th scope="col">{text('import.map.becomes')}</th>
-          </tr>
-        </thead>
-        <tbody>
-          {lines.map((line) => (
-            <ColumnRow
-              key={line.id}
-              {...line}
-              offered={offered}
-              lockedText={locked.includes(line.column) ? text('import.api.locked') : undefined}
-              onPick={pick}
-            />
-          ))}
-        </tbody>
-      </table>
-
-      {!isFetched && (
-        <Field label={text('import.map.whole')} hint={text('import.whole.hint')}>
-          <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
-            {WHOLE_FILE_STATUSES.map((status) => (
-              <option key={status} value={status}>
-                {text(`import.whole.${status}`)}
-              </option>
+      <div className="bm-stack bm-column-choices" inert={isChecking}>
+        <table className="bm-table bm-columns">
+          <thead>
+            <tr>
+              <th scope="col">{text(isFetched ? 'import.map.columnApi' : 'import.map.column')}</th>
+              <th scope="col">{text('import.map.example')}</th>
+              <th scope="col">{text('import.map.becomes')}</th>
+            </tr>
+          </thead>
+          <tbody>
+            {lines.map((line) => (
+              <ColumnRow
+                key={line.id}
+                {...line}
+                offered={offered}
+                lockedText={locked.includes(line.column) ? text('import.api.locked') : undefined}
+                onPick={pick}
+              />
             ))}
-          </select>
-        </Field>
-      )}
-      {!isFetched && !hasStatus && whole === 'columns' && (
-        <Message tone="warn">{text('import.map.noStatus')}</Message>
-      )}
+          </tbody>
+        </table>
+
+        {!isFetched && (
+          <Field label={text('import.map.whole')} hint={text('import.whole.hint')}>
+            <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
+              {WHOLE_FILE_STATUSES.map((status) => (
+                <option key={status} value={status}>
+                  {text(`import.whole.${status}`)}
+                </option>
+              ))}
+            </select>
+          </Field>
+        )}
+        {!isFetched && !hasStatus && whole === 'columns' && (
+          <Message tone="warn">{text('import.map.noStatus')}</Message>
+        )}
+      </div>
 
       {problem ? (
         <MappingProblem problem={problem} columns={lines.filter(({ isWrong }) => isWrong)} />
@@ -137,6 +141,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         <BusyButton
           className="bm-btn bm-btn-primary"
           disabled={problem !== null}
+          busy={isChecking}
           aria-describedby={`${id}-hint`}
           onClick={onCheck}
           onError={onError}
