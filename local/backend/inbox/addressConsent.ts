@@ -1,5 +1,6 @@
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
+import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -14,7 +15,13 @@ export interface AddressNote {
   status?: EmailConsentStatus
   /** Mails to it come back. */
   blocked?: boolean
+  /** Where its person gave it themselves; nobody else can then say that they agreed. */
+  emailSource?: OwnSource
 }
+
+const OWN_SOURCES = ['flow', 'form'] as const
+
+type OwnSource = (typeof OWN_SOURCES)[number]
 
 /** The same for every way to write an address, also for one that only its own mail server understands. */
 export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
@@ -42,19 +49,29 @@ export function consentOf(
 ): AddressNote {
   const notes: AddressNote[] = [
     services.records.get<AddressNote>(notePathOf(workspace, email)) ?? {},
-    ...contacts.map(({ emailConsent }) => emailConsent),
+    ...contacts.map(noteOf),
   ]
   const statuses = notes.flatMap(({ status }) => status ?? [])
   return {
     status: statuses.find((status) => status === 'unsubscribed') ?? statuses[0],
     blocked: notes.some(({ blocked }) => blocked) || undefined,
+    emailSource: OWN_SOURCES.find((source) => notes.some(({ emailSource }) => emailSource === source)),
   }
 }
 
+const noteOf = ({ emailConsent: { status, blocked }, emailSource }: Conversation): AddressNote => ({
+  status,
+  blocked,
+  emailSource: oneOf(emailSource, OWN_SOURCES),
+})
+
 /** What has to be noted before a contact loses its address. */
-export function farewellWrites(workspace: string, { email, emailConsent }: Conversation): Write[] {
-  const { status, blocked } = emailConsent
-  return email && (status || blocked) ? [mergeRecord(notePathOf(workspace, email), { status, blocked })] : []
+export function farewellWrites(workspace: string, conversation: Conversation): Write[] {
+  const { email } = conversation
+  const note = noteOf(conversation)
+  return email && Object.values(note).some(Boolean)
+    ? [mergeRecord(notePathOf(workspace, email), { ...note })]
+    : []
 }
 
 /** Notes what has become of an address, for all who have it. */

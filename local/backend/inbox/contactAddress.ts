@@ -16,15 +16,19 @@ export function addressWrites(
   const changes: { path: string[]; value: unknown }[] = [{ path: ['email'], value: email }]
   // The same address, only written differently, keeps what was answered for it.
   if (mailboxOf(email) === mailboxOf(conversation.email)) return [patchRecord(conversationPath, changes)]
+  const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
   changes.push(
-    { path: ['emailSource'], value: email && source },
-    { path: ['emailConsent'], value: email && standingConsent(services, workspace, email) },
+    { path: ['emailSource'], value: email && (emailSource ?? source) },
+    { path: ['emailConsent'], value: emailConsent },
   )
   return [patchRecord(conversationPath, changes), ...farewellWrites(workspace, conversation)]
 }
 
-/** A new address starts without consent, but not without what its person has refused, or was asked. */
-function standingConsent(services: Services, workspace: string, email: string) {
-  const { status, blocked } = consentOf(services, workspace, email)
-  return { status: status === 'confirmed' ? undefined : status, blocked }
+/**
+ * A new address starts without consent, but not without what its person has refused, or was asked, nor as a member's
+ * where its person gave it.
+ */
+function standingOf(services: Services, workspace: string, email: string) {
+  const { status, blocked, emailSource } = consentOf(services, workspace, email)
+  return { emailSource, emailConsent: { status: status === 'confirmed' ? undefined : status, blocked } }
 }

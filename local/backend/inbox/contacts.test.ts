@@ -148,6 +148,21 @@ test('a member can say that somebody agreed, if they typed the address themselve
   expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /themselves/))
 })
 
+test('nobody but its person can say yes for an address from a chat, whoever has it by now', async () => {
+  const given = { email: 'anna@mejl.se', emailSource: 'flow' }
+  const refused = refusal('FAILED_PRECONDITION', /themselves/)
+  addContact('anna', given)
+  await setEmail('other@mejl.se')
+  await call('attestEmailConsent')
+  expect(contact()?.emailConsent.status).toBe('confirmed')
+  await setEmail('Anna@mejl.se')
+  expect([contact()?.emailSource, await call('attestEmailConsent')]).toEqual(['flow', refused])
+
+  await call('deleteContact')
+  addContact('anna', { ...given, emailSource: 'manual' })
+  expect(await call('attestEmailConsent')).toEqual(refused)
+})
+
 test('a deleted contact leaves nothing behind, and deleting it again does no harm', async () => {
   server.records.set(`${pathOf('anna')}/messages/m1`, { text: 'Hej' })
   addContact('anna2')

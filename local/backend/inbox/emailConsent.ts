@@ -30,7 +30,7 @@ export const emailConsent: Operations = {
     const workspace = `workspaces/${wsId}`
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.status === 'pending') refuse(ALREADY_ASKED)
-    if (conversation.emailSource !== 'manual') {
+    if (known.emailSource || conversation.emailSource !== 'manual') {
       refuse('The person gave this address themselves. Ask them by email whether they want your emails.')
     }
     call.records.commit(consentWrites(call, notePathOf(workspace, email), 'confirmed', caller.uid))

@@ -110,6 +110,7 @@ const PEOPLE = [
   'fia@mejl.se,subscribed,',
   'jan@mejl.se,spam,2026-01-02',
   'kim@mejl.se,cleaned,2026-01-02',
+  'lea@mejl.se,subscribed,2026-01-02',
 ]
 const COLUMNS = ['email', 'status', 'signup_at']
 
@@ -119,8 +120,9 @@ function addKnownPeople() {
   addContact('cia', { email: 'cia@mejl.se', emailSource: 'flow' })
   addContact('dan', { email: 'dan@mejl.se', emailConsent: { status: 'pending' } })
   addContact('jan', { email: 'jan@mejl.se', emailConsent: { status: 'confirmed' } })
-  // What is left of a contact that was deleted.
+  // What is left of contacts that were deleted.
   server.records.set(notePathOf(workspace, 'eva@mejl.se'), { blocked: true })
+  server.records.set(notePathOf(workspace, 'lea@mejl.se'), { emailSource: 'flow' })
 }
 
 test('a check counts everybody once, and changes no contact', async () => {
@@ -129,7 +131,7 @@ test('a check counts everybody once, and changes no contact', async () => {
   const importId = await upload(PEOPLE)
   const { result } = await call('previewContactImport', { importId, mapping: COLUMNS }, editor)
   const counts = {
-    valid: 13,
+    valid: 14,
     existing: 5,
     subscribed: 7,
     noTime: 1,
@@ -138,14 +140,14 @@ test('a check counts everybody once, and changes no contact', async () => {
     unsubscribedInFile: 1,
     unsubscribed: 2,
     cleaned: 2,
-    pending: 2,
+    pending: 3,
     old: 1,
     invalid: 1,
     duplicate: 1,
   }
   const spotCheck = [{ row: 7, email: 'hans@mejl.se' }]
   expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns' })
-  expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 15, counts })
+  expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 16, counts })
   expect(contacts()).toEqual(before)
 })
 
@@ -154,13 +156,13 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
   const done = await bringIn(PEOPLE, COLUMNS, { basis: { ...ANSWERS.basis, lastEmailed: 'never' } })
   expect(done.status).toBe('done')
   expect(done.result).toEqual({
-    created: 7,
+    created: 8,
     // Of the other four who are known, the file has nothing new.
     merged: 1,
     consents: 2,
     unsubscribed: 3,
     blocked: 2,
-    left: 5,
+    left: 6,
     dropped: 3,
     failed: 0,
   })
@@ -178,6 +180,7 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
     [12, 'duplicate'],
     [13, 'complained_in_file'],
     [14, 'bounced_in_file'],
+    [15, 'dm_collected'],
   ])
   const standing = Object.fromEntries(
     contacts().map(({ email, emailConsent }) => [email, emailConsent?.status ?? emailConsent?.blocked]),
@@ -195,6 +198,7 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
     'no-reply@mejl.se': undefined,
     'jan@mejl.se': 'unsubscribed',
     'kim@mejl.se': true,
+    'lea@mejl.se': undefined,
   })
   expect(server.records.get(notePathOf(workspace, 'ida@mejl.se'))).toEqual({ status: 'unsubscribed' })
 })

@@ -22,7 +22,7 @@ const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
 }
 
 /** Why somebody comes in without e-mails; undefined for whoever can get them. */
-export function reasonOf(row: ImportedRow, { consent, contacts }: KnownAddress): SkippedReason | undefined {
+export function reasonOf(row: ImportedRow, { consent }: KnownAddress): SkippedReason | undefined {
   const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
   // Whoever left, or can't be reached, counts here too, whatever they have answered before.
   if (row.consent === 'unsubscribed' || row.consent === 'blocked') return inFile
@@ -30,7 +30,7 @@ export function reasonOf(row: ImportedRow, { consent, contacts }: KnownAddress):
   if (consent.blocked) return 'bounced_here'
   if (consent.status === 'confirmed') return undefined
   if (consent.status === 'pending') return 'pending_here'
-  if (contacts.some(({ emailSource }) => emailSource === 'flow')) return 'dm_collected'
+  if (consent.emailSource === 'flow') return 'dm_collected'
   return isNobodys(row.email) ? 'not_accepted' : inFile
 }
 
