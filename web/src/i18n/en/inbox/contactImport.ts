@@ -359,6 +359,8 @@ export const contactImport = {
   'import.target.status': 'Subscription status',
   'import.target.tags': 'Tags',
   'import.title': 'Import contacts',
+  'import.waiting':
+    'Not finished yet: {name}. If you start another import, you will have to start this one over.',
   'import.whole.bounced': 'Everyone in this file bounced or is blocked',
   'import.whole.columns': 'Use the status in the file',
   'import.whole.hint':

@@ -368,6 +368,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.target.status': 'Status (anmäld eller avregistrerad)',
   'import.target.tags': 'Taggar',
   'import.title': 'Importera kontakter',
+  'import.waiting': 'Inte klar än: {name}. Om du börjar på en ny import får du göra om den här från början.',
   'import.whole.bounced': 'Alla i filen är spärrade eller tar inte emot mejl',
   'import.whole.columns': 'Gå efter statusen i filen',
   'import.whole.hint':

@@ -1,11 +1,13 @@
-import { useEffect, useEffectEvent } from 'react'
-import type { ImportStatus } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useSearchParams } from 'react-router'
+import { IMPORT_SOURCES, type ImportStatus } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useImportDoc, useRecentImports } from '../../../data/inbox/contactImport/imports.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { type ImportWork, useImportWork } from './importWork.ts'
+import { beginWork, type ImportWork, isAtStake, useImportWork } from './importWork.ts'
 import { SourceStep } from './SourceStep.tsx'
 import { StepContent } from './StepContent.tsx'
 import { useFileDrop } from './useFileDrop.ts'
@@ -32,9 +34,22 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const importId = work?.importId ?? ''
   // Whoever comes back finds it in the list before its own record has answered.
   const imp = useImportDoc(wsId, importId) ?? imports.find(({ id }) => id === importId)
-  const position = wizardPosition(imp?.status, work)
   useLettingGo(work, imp?.status)
   useFileDrop()
+
+  const [query] = useSearchParams()
+  const [asked] = useState(() => oneOf(query.get('source'), IMPORT_SOURCES))
+  const [source, setSource] = useState(asked ?? 'csv')
+  // Whoever comes by a link to another source finds that one. What was open waits.
+  const [aside, setAside] = useState(asked && work?.signal)
+  const isAside = work !== undefined && work.signal === aside && imp?.source !== asked
+  const position = isAside ? 'file' : wizardPosition(imp?.status, work)
+
+  function open(id: string) {
+    attempts.fail('')
+    if (id === importId) setAside(undefined)
+    else beginWork(wsId, { importId: id })
+  }
 
   return (
     <>
@@ -54,7 +69,13 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
           {imp && work && position !== 'file' ? (
             <StepContent {...{ wsId, imp, work, position, attempts }} />
           ) : (
-            <SourceStep {...{ wsId, zone, imports, attempts }} isReading={work?.reading === 'now'} />
+            <SourceStep
+              {...{ wsId, zone, imports, source, attempts }}
+              setSource={setSource}
+              waiting={isAside && isAtStake(work) ? imp : undefined}
+              isReading={!isAside && work?.reading === 'now'}
+              onOpen={open}
+            />
           )}
         </WizardStep>
       ))}

@@ -9,7 +9,7 @@ import './RecentImports.css'
 interface RecentImportsProps {
   imports: readonly ContactImport[]
   zone: string
-  onOpen: (importId: string) => void
+  onOpen: (imp: ContactImport) => void
 }
 
 /** The workspace's imports so far, with a way on for each that has one. */
@@ -23,7 +23,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
       <ul className="bm-recent-imports">
         {imports.map((imp) => {
           const text = sourceT(t, imp.source)
-          const label = labelOf(imp, text)
+          const label = importLabel(imp, text)
           return (
             <li key={imp.id}>
               <BrandMark brand={imp.source ?? 'csv'} />
@@ -36,7 +36,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
                   type="button"
                   className="bm-btn bm-btn-secondary bm-btn-small"
                   aria-label={`${t('import.list.open')}: ${label}`}
-                  onClick={() => onOpen(imp.id)}
+                  onClick={() => onOpen(imp)}
                 >
                   {t('import.list.open')}
                 </button>
@@ -49,7 +49,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   )
 }
 
-const labelOf = ({ id, list, fileName, listName }: ContactImport, text: SourceT) =>
+export const importLabel = ({ id, list, fileName, listName }: ContactImport, text: SourceT) =>
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
 /** What was fetched from a tool waits with the backend. A file has to come from its person's device. */

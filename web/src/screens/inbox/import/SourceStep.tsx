@@ -1,11 +1,9 @@
-import { useState } from 'react'
-import { useSearchParams } from 'react-router'
 import {
   type ContactImport,
   IMPORT_SOURCES,
+  type ImportSourceName,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { helpPath } from '../../../components/ui/helpPath.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
@@ -15,9 +13,8 @@ import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTarge
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 import { ChooseFileButton } from './ChooseFileButton.tsx'
-import { beginWork } from './importWork.ts'
 import { importFile } from './openImports.ts'
-import { RecentImports } from './RecentImports.tsx'
+import { importLabel, RecentImports } from './RecentImports.tsx'
 import { sourceT } from './sourceT.ts'
 import './SourceStep.css'
 
@@ -25,26 +22,37 @@ interface SourceStepProps {
   wsId: string
   zone: string
   imports: readonly ContactImport[]
+  source: ImportSourceName
+  setSource: (source: ImportSourceName) => void
+  /** An import that was begun, and is lost with the next. */
+  waiting?: ContactImport
   /** A file is being read. */
   isReading: boolean
   attempts: Attempts
+  onOpen: (importId: string) => void
 }
 
 /** Where the contacts come from, or an earlier import to go on with. */
-export function SourceStep({ wsId, zone, imports, isReading, attempts }: SourceStepProps) {
+export function SourceStep(props: SourceStepProps) {
+  const { wsId, zone, imports, source, setSource, waiting, isReading, attempts, onOpen } = props
   const { t } = useT()
-  const [query] = useSearchParams()
-  const [source, setSource] = useState(() => oneOf(query.get('source'), IMPORT_SOURCES) ?? 'csv')
   const fields = useFieldTargets(wsId)
   const clearError = () => attempts.fail('')
 
-  function open(importId: string) {
-    clearError()
-    beginWork(wsId, { importId })
-  }
-
   return (
     <>
+      {waiting && (
+        <div className="bm-banner" role="status">
+          <span>{t('import.waiting', { name: importLabel(waiting, sourceT(t, waiting.source)) })}</span>
+          <button
+            type="button"
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            onClick={() => onOpen(waiting.id)}
+          >
+            {t('import.list.open')}
+          </button>
+        </div>
+      )}
       {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen. */}
       <div role="group" aria-label={t('import.source.pick')} className="bm-import-sources">
         {IMPORT_SOURCES.map((name) => (
@@ -73,12 +81,19 @@ export function SourceStep({ wsId, zone, imports, isReading, attempts }: SourceS
           key={source}
           wsId={wsId}
           source={source}
-          onStarted={open}
+          onStarted={onOpen}
           onError={attempts.fail}
           clearError={clearError}
         />
       )}
-      <RecentImports imports={imports} zone={zone} onOpen={open} />
+      <RecentImports
+        imports={imports}
+        zone={zone}
+        onOpen={({ id, source = 'csv' }) => {
+          setSource(source)
+          onOpen(id)
+        }}
+      />
     </>
   )
 }

@@ -80,7 +80,7 @@ export const useImportWork = (wsId: string): ImportWork | undefined =>
   useSyncExternalStore(subscribe, () => openWork(wsId))
 
 /** The file and what its columns were matched with go with the page. Once checked, the backend has both. */
-const isAtStake = ({ reading, local, check, isSubmitted }: ImportWork) =>
+export const isAtStake = ({ reading, local, check, isSubmitted }: ImportWork) =>
   reading === 'now' || (local && !check && !isSubmitted)
 
 window.addEventListener('beforeunload', (event) => {

@@ -93,7 +93,7 @@ export async function checkImport(wsId: string): Promise<void> {
   change({ isChecking: true })
   try {
     const check = await previewContactImport({ wsId, importId, mapping, wholeFile: whole })
-    change({ check, whole: check.wholeFile ?? whole })
+    change({ check, mapping, whole: check.wholeFile ?? whole })
   } catch (failure) {
     if (!signal.aborted) throw failure
   } finally {

@@ -1,0 +1,98 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import {
+  type ImportStatus,
+  normalizeImport,
+} from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts'
+import { useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
+import '../../../i18n/importTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { isPageHeld } from '../../../services/pageWork.ts'
+import { ImportWizard } from './ImportWizard.tsx'
+import { beginWork, openWork } from './importWork.ts'
+
+vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
+  cancelContactImport: async () => {},
+  useImportDoc: vi.fn(),
+  useRecentImports: () => [],
+}))
+vi.mock('../../../data/inbox/contactImport/useFieldTargets.ts', () => ({ useFieldTargets: () => [] }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: null }) }))
+vi.mock('../../../services/database.ts', () => ({ db: {}, storage: {} }))
+vi.mock('../../../services/firebase.ts', () => ({ auth: { onAuthStateChanged: () => {} } }))
+
+const RECORDS = {
+  list: { source: 'csv', fileName: 'kunder.csv' },
+  members: { source: 'brevo', status: 'fetching' },
+}
+let listStatus: ImportStatus
+
+beforeEach(() => {
+  listStatus = 'upload'
+  vi.mocked(useImportDoc).mockImplementation((_, id) =>
+    id ? normalizeImport({ status: listStatus, ...RECORDS[id as keyof typeof RECORDS] }, id) : undefined,
+  )
+  Element.prototype.scrollIntoView = () => {}
+  vi.stubGlobal('matchMedia', () => ({ matches: true }))
+})
+
+afterEach(() => {
+  cleanup()
+  openWork('w1')?.close()
+})
+
+/** The columns of a file are being matched. */
+function matchFile() {
+  const rows = {
+    headers: ['Email'],
+    samples: [],
+    judge: () => new Promise(() => {}),
+    close() {},
+  } as unknown as ImportRows
+  const local = { importId: 'list', name: 'kunder.csv', rows, platform: null, locked: [] }
+  beginWork('w1', { importId: 'list', local, mapping: ['email'], progress: 100 })
+}
+
+const wizard = (search = '') => (
+  <MemoryRouter initialEntries={[`/w/w1/contacts/import${search}`]}>
+    <LocaleProvider>
+      <ImportWizard wsId="w1" zone="Europe/Stockholm" />
+    </LocaleProvider>
+  </MemoryRouter>
+)
+
+const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
+const chosenSource = () => screen.getByRole('button', { pressed: true }).textContent
+
+test('a link to a tool leads there, and the file that was open waits', async () => {
+  matchFile()
+  render(wizard('?source=brevo'))
+  expect(chosenSource()).toBe('Brevo')
+  screen.getByText(/^Not finished yet: kunder\.csv/)
+  await press('Open')
+  screen.getByText('File: kunder.csv')
+
+  cleanup()
+  render(wizard('?source=csv'))
+  screen.getByText('File: kunder.csv')
+})
+
+test('the chosen source stays when an import has ended', async () => {
+  render(wizard())
+  await press('Brevo')
+  act(() => void beginWork('w1', { importId: 'members' }))
+  screen.getByText(/^Getting your contacts from Brevo/)
+  await press('Cancel this import')
+  expect(chosenSource()).toBe('Brevo')
+})
+
+test('the page may go once the import was submitted, also elsewhere', () => {
+  matchFile()
+  const { rerender } = render(wizard())
+  expect(isPageHeld()).toBe(true)
+  listStatus = 'queued'
+  rerender(wizard())
+  expect(isPageHeld()).toBe(false)
+})
