@@ -11,7 +11,14 @@ const records = [
   { row: 9, text: 'Nobody asked about this row' },
 ]
 const basis = { how: 'website_form', howText: 'typed before', lastEmailed: 'never' }
-const complete = { basis, attested: true, leaveOut: false, records, tags: [' VIP ', '', 'Spring', 'Umeå'] }
+const LONG_TAG = 'b'.repeat(40)
+const complete = {
+  basis,
+  attested: true,
+  leaveOut: false,
+  records,
+  tags: [' VIP ', '', 'Spring', ` ${LONG_TAG} `],
+}
 
 test('complete answers are trimmed, and hold only what was asked', () => {
   expect(readImportBasis(complete, asked)).toEqual({
@@ -22,7 +29,7 @@ test('complete answers are trimmed, and hold only what was asked', () => {
       { row: 7, text: 'Form entry of 3 May' },
       { row: 2, text: 'Signed our list at the fair' },
     ],
-    tags: ['VIP', 'Spring', 'Umeå'],
+    tags: ['VIP', 'Spring', LONG_TAG],
   })
   expect(readImportBasis({ ...complete, leaveOut: true }, asked)).toMatchObject({
     leaveOut: true,
@@ -42,6 +49,7 @@ test.each([
   ['records', { records: [records[0]] }],
   ['records', { records: [records[0], { row: 7, text: '123456789  ' }] }],
   ['tags', { tags: ['a', 'b', '', 'c', 'd'] }],
+  ['tagLength', { tags: ['a', 'b'.repeat(41)] }],
   ['attested', { attested: 'yes' }],
 ])('the first missing answer is %s with %o', (missing, answers) => {
   expect(readImportBasis({ ...complete, ...answers }, asked)).toBe(missing)

@@ -42,7 +42,8 @@ export interface ImportBasis {
 }
 
 /** In the order in which people are asked. */
-export type MissingAnswer = 'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'attested'
+export type MissingAnswer =
+  'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 
 /** The rows of the spot check that the owner has to say something about. */
 export const askedSpotRows = (
@@ -66,8 +67,9 @@ export function readImportBasis(answers: unknown, asked: readonly SpotRow[]): Im
   const spotCheck = readSpotCheck(given, asked)
   if (typeof spotCheck === 'string') return spotCheck
 
-  const tags = shortTextsOf(given.tags, TAG_LENGTH)
+  const tags = shortTextsOf(given.tags, Number.POSITIVE_INFINITY)
   if (tags.length > MAX_IMPORT_TAGS) return 'tags'
+  if (tags.some(({ length }) => length > TAG_LENGTH)) return 'tagLength'
   if (given.attested !== true) return 'attested'
   return { basis: { how, howText, lastEmailed }, attested: true, ...spotCheck, tags }
 }

@@ -94,6 +94,7 @@ const MISSING_ANSWERS: Record<MissingAnswer, string> = {
   spot: 'Some people have no sign-up date. Show how they signed up, or leave them out of your emails.',
   records: 'Write a few words for each person about how they signed up, or leave them out of your emails.',
   tags: 'Use 3 tags at most.',
+  tagLength: 'A tag can have 40 characters at most.',
   attested: 'Confirm that these people agreed to get your emails.',
 }
 

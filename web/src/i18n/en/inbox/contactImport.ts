@@ -3,6 +3,7 @@ import { config } from '../../../config.ts'
 export const contactImport = {
   'import.api.all': 'Everyone in {name}',
   'import.api.allCount': 'Everyone in {name} ({n} people)',
+  'import.api.allCount.one': 'Everyone in {name} ({n} person)',
   'import.api.allTooBig': 'Everyone in {name} ({n} people, more than can be imported at once)',
   'import.api.allUnknown':
     '{name} does not say how many people that is. A big account may hold more than the {n} that are imported at once. The import then stops as soon as it gets there and says so, and you can pick one list instead.',
@@ -34,6 +35,7 @@ export const contactImport = {
   'import.api.leftNote':
     'If you pick everyone, a person who left one of your lists comes in as unsubscribed. To keep people who left one list but stayed on another, import one list at a time.',
   'import.api.listCount': '{name} ({n} people)',
+  'import.api.listCount.one': '{name} ({n} person)',
   'import.api.loading': 'Loading your contacts...',
   'import.api.locked': 'Set by {name}',
   'import.api.name': '{list} from {name}',
@@ -168,6 +170,7 @@ export const contactImport = {
   'import.missing.lastEmailed': 'Choose when you last emailed this list.',
   'import.missing.records': 'Write how each person above signed up, in a few words.',
   'import.missing.spot': 'Choose what happens with the people who have no sign-up date.',
+  'import.missing.tagLength': 'Shorten the tag. It can have at most 40 characters.',
   'import.missing.tags': 'Use at most 3 tags.',
   'import.next.text':
     'Nothing is sent now. Before your first email reaches these people, a person at Brindlemark checks the import, usually within 1 business day. Your first email then goes to a small group first.',

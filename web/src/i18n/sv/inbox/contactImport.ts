@@ -4,6 +4,7 @@ import type { contactImport as contactImportEn } from '../../en/inbox/contactImp
 export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.api.all': 'Alla i {name}',
   'import.api.allCount': 'Alla i {name} ({n} personer)',
+  'import.api.allCount.one': 'Alla i {name} ({n} person)',
   'import.api.allTooBig': 'Alla i {name} ({n} personer, fler än vad som går att importera på en gång)',
   'import.api.allUnknown':
     '{name} säger inte hur många det är. Ett stort konto kan ha fler än de {n} som går att importera på en gång. Då stannar importen där och säger till, och du kan välja en lista i stället.',
@@ -35,6 +36,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.api.leftNote':
     'Om du väljer alla kommer den som har lämnat någon av dina listor med som avregistrerad. Har någon lämnat en lista men är kvar på en annan? Importera en lista i taget, så behåller du dem.',
   'import.api.listCount': '{name} ({n} personer)',
+  'import.api.listCount.one': '{name} ({n} person)',
   'import.api.loading': 'Hämtar dina kontakter …',
   'import.api.locked': 'Bestäms av {name}',
   'import.api.name': '{list} från {name}',
@@ -94,11 +96,10 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.found.invalid': '{n} adresser stämmer inte. Vi hoppar över dem.',
   'import.found.invalid.one': '{n} adress stämmer inte. Vi hoppar över den.',
   'import.found.next': 'Nästa',
-  'import.found.noTime': '{n} saknar anmälningsdatum i filen. Du bestämmer om dem i nästa steg.',
-  'import.found.noTime.api': '{n} saknar anmälningsdatum i {name}. Du bestämmer om dem i nästa steg.',
-  'import.found.noTime.api.one':
-    '{n} saknar anmälningsdatum i {name}. Du bestämmer om personen i nästa steg.',
-  'import.found.noTime.one': '{n} saknar anmälningsdatum i filen. Du bestämmer om personen i nästa steg.',
+  'import.found.noTime': '{n} saknar anmälningsdatum i filen. Du bestämmer om dem längre ner.',
+  'import.found.noTime.api': '{n} saknar anmälningsdatum i {name}. Du bestämmer om dem längre ner.',
+  'import.found.noTime.api.one': '{n} saknar anmälningsdatum i {name}. Du bestämmer om personen längre ner.',
+  'import.found.noTime.one': '{n} saknar anmälningsdatum i filen. Du bestämmer om personen längre ner.',
   'import.found.notAccepted':
     '{n} adresser kan inte få mejl från Brindlemark. De kommer med som kontakter men får inga mejl.',
   'import.found.notAccepted.one':
@@ -175,6 +176,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.missing.lastEmailed': 'Välj när du senast mejlade listan.',
   'import.missing.records': 'Skriv med några ord hur var och en av personerna ovan anmälde sig.',
   'import.missing.spot': 'Välj vad som ska hända med dem som saknar anmälningsdatum.',
+  'import.missing.tagLength': 'Korta taggen. Den får ha högst 40 tecken.',
   'import.missing.tags': 'Använd högst 3 taggar.',
   'import.next.text':
     'Inget skickas nu. Innan ditt första mejl når de här personerna går någon på Brindlemark igenom importen, oftast inom 1 arbetsdag. Sedan går ditt första mejl till en liten grupp först.',
@@ -338,7 +340,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.stop.collected':
     'Adresser som är kopierade från webbplatser, sociala medier eller register går inte att importera. Bjud in personerna att anmäla sig i ett anmälningsformulär i stället.',
   'import.stop.customers':
-    'Kunder som aldrig har tackat ja till dina mejl går inte att importera för mejl. Be dem anmäla sig i ett anmälningsformulär, eller låt ett autosvar be om deras e-postadress.',
+    'Kunder som aldrig har tackat ja till dina mejl går inte att importera för mejlutskick. Be dem anmäla sig i ett anmälningsformulär, eller låt ett autosvar be om deras e-postadress.',
   'import.stop.forms': 'Skapa ett anmälningsformulär',
   'import.stop.not_sure':
     'Importera bara en lista när du vet hur personerna på den tackade ja till dina mejl. Med ett anmälningsformulär får du deras ja.',

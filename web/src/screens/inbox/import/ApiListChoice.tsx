@@ -31,12 +31,16 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
     }
   }, [askedIn])
 
-  const everyone = { id: EVERYONE, count: total, label: text(everyoneKey(total), { n: total }) }
+  const everyone = {
+    id: EVERYONE,
+    count: total,
+    label: text(everyoneKey(total), { n: total }, total ?? undefined),
+  }
   const choices = lists.map(({ id, name, count }) => ({ id, count, label: labelOf(name, count) }))
 
   function labelOf(name: string, count: ListCount): string {
     if (count === null) return name
-    return text(isTooBig(count) ? 'import.api.tooBig' : 'import.api.listCount', { name, n: count })
+    return text(isTooBig(count) ? 'import.api.tooBig' : 'import.api.listCount', { name, n: count }, count)
   }
 
   return (

@@ -56,14 +56,15 @@ test('what comes for a key that was mended meanwhile is dropped', async () => {
   let refuseOld = (_: Error) => {}
   operations.listContactImportLists
     .mockReturnValueOnce(new Promise((_, reject) => (refuseOld = reject)))
-    .mockResolvedValue(lists(3, 2))
+    .mockResolvedValue(lists(1, 1))
   open()
   type('pk_mistyped')
   await press('Show my lists')
   type('pk_right')
   await press('Show my lists')
   await act(async () => refuseOld(new Error('This key does not work.')))
-  expect(choice(/^Everyone/).checked).toBe(true)
+  expect(choice(/^Everyone in Klaviyo \(1 person\)$/).checked).toBe(true)
+  expect(choice(/^List 0 \(1 person\)$/).checked).toBe(false)
   expect(onError).not.toHaveBeenCalled()
 })
 

@@ -20,7 +20,7 @@ const API_TEXT_KEYS = new Set(
 /** Texts that have another wording for exactly one. */
 const PLURAL_TEXT_KEYS = new Set(
   (
-    'list.rows map.local found.title found.ready found.noTime found.noTime.api found.existing ' +
+    'api.allCount api.listCount list.rows map.local found.title found.ready found.noTime found.noTime.api found.existing ' +
     'found.unsubscribed found.unsubscribed.api found.cleaned found.notAccepted found.pending found.invalid ' +
     'found.duplicate last.old spot.title spot.title.api spot.showFew run progress result.partial result.partial.api ' +
     'result.created result.merged result.consents result.savedUnsubscribed result.savedBlocked result.left ' +
