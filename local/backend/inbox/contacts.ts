@@ -10,6 +10,7 @@ import { farewellWrites } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { addressWrites } from './contactAddress.ts'
 import { storableFieldValue } from './fieldValue.ts'
+import { forgetSignupWrites } from './imports/signupRecords.ts'
 
 /** What members note of a person, until they delete it. */
 export const contacts: Operations = {
@@ -30,9 +31,11 @@ export const contacts: Operations = {
     const id = idOf(call, 'conversationId')
     const path = `${workspace}/conversations/${id}`
     // One that is gone already was deleted by a first try, whose answer was lost.
+    const contact = normalizeConversation(call.records.get(path), id)
     call.records.commit([
-      ...farewellWrites(workspace, normalizeConversation(call.records.get(path), id)),
+      ...farewellWrites(workspace, contact),
       ...forgetWrites(call, workspace, id),
+      ...forgetSignupWrites(call, workspace, contact.email ?? ''),
     ])
     call.records.removeTree(path)
   },

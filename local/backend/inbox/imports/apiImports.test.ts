@@ -117,7 +117,8 @@ test('who gets e-mails is not for the client to say', async () => {
   })
   const honest = await check(mapping)
   expect(honest).toMatchObject({ result: { counts: { unsubscribed: 6, cleaned: 2, noTime: 3 } } })
-  expect(await check(forged)).toEqual(honest)
+  const { checkedAt: _, ...found } = honest.result as { checkedAt: number }
+  expect(await check(forged)).toMatchObject({ result: found })
 })
 
 test('nothing more happens once it is cancelled, and its key is forgotten', async () => {

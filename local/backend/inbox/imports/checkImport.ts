@@ -4,12 +4,14 @@ import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProble
 import type { WholeFileStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
 import { workspaceOf } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
 import { type ColumnField, columnFields } from './importFields.ts'
 import { countsOf, reasonOf } from './importReason.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
+import { importTags } from './importTags.ts'
 import { refusal, refuseFile } from './refusals.ts'
 
 const MAPPING_PROBLEMS = new Map([
@@ -18,6 +20,12 @@ const MAPPING_PROBLEMS = new Map([
   ['twice', 'Two columns go into the same place. Change one of them.'],
   ['sensitive', 'A column that looks like passwords or ID numbers cannot be imported. Set it to Skip.'],
 ])
+
+const CHOOSE_AGAIN = 'Your contact fields have changed. Choose again where each column goes.'
+
+/** Nobody finds their way among more. A column of notes would make thousands. */
+const MAX_NEW_TAGS = 300
+const TOO_MANY_TAGS = `There are more than ${MAX_NEW_TAGS} new tags here. If they are notes, choose "New field" for their column, or skip it.`
 
 /** How many people the owner is asked about, of those without a sign-up date. */
 const SPOT_ROWS = 5
@@ -43,11 +51,14 @@ export async function checkImport(services: Services, path: string, { mapping, w
   try {
     const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
     refuseFile(problem)
+    if (mapping.length !== headers.length) throw refusal(CHOOSE_AGAIN)
     const fields = columnFields(services.records, workspace, headers, mapping)
     refuseMapping(headers, mapping, fields.length)
 
     const counts = importCountsOf({})
     const undated: SpotRow[] = []
+    const newTags: Write[] = []
+    const tagsNamed = importTags(services.records, workspace, '', new Date(now))
     // As if the list had lain for years: whoever that would keep out is counted.
     const question = { mapping, wholeFile, platform, lastEmailed: 'never', now }
     for await (const portion of rows.judged(question)) {
@@ -56,6 +67,8 @@ export async function checkImport(services: Services, path: string, { mapping, w
         const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
         for (const name of countsOf(row, reason)) counts[name]++
         if (!known) continue
+        tagsNamed(row.tags, newTags)
+        if (newTags.length > MAX_NEW_TAGS) throw refusal(TOO_MANY_TAGS)
         counts.valid++
         if (known.contacts.length > 0) counts.existing++
         if (reason === 'no_signup_date') undated.push({ row: row.i, email: row.email })
@@ -85,10 +98,8 @@ function uploadedBytes({ files }: Services, path: string): Uint8Array {
 function refuseMapping(headers: readonly string[], mapping: readonly string[], fields: number): void {
   const [code = ''] = checkMapping(headers, mapping)?.split(':') ?? []
   const wanted = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
-  if (!code && wanted.length === fields && mapping.length === headers.length) return
-  throw refusal(
-    MAPPING_PROBLEMS.get(code) ?? 'Your contact fields have changed. Choose again where each column goes.',
-  )
+  if (!code && wanted.length === fields) return
+  throw refusal(MAPPING_PROBLEMS.get(code) ?? CHOOSE_AGAIN)
 }
 
 /** The same at every check: a few from the whole length of the list. */

@@ -146,7 +146,7 @@ test('a check counts everybody once, and changes no contact', async () => {
     duplicate: 1,
   }
   const spotCheck = [{ row: 7, email: 'hans@mejl.se' }]
-  expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns' })
+  expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns', checkedAt: expect.any(Number) })
   expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 16, counts })
   expect(contacts()).toEqual(before)
 })
@@ -278,10 +278,14 @@ test('what somebody has agreed to keeps its proof, and gets none from a row that
   })
 })
 
-/** Comes back while 3000 people are being written. */
-async function beginLongImport(answers: object = {}): Promise<string> {
+function checkLongList(): Promise<string> {
   const people = Array.from({ length: 3000 }, (_, index) => `p${index}@mejl.se,2026-01-02`)
-  const importId = await check(['Email,Added', ...people], ['email', 'signup_at'])
+  return check(['Email,Added', ...people], ['email', 'signup_at'])
+}
+
+/** Comes back while 3000 people are being written. */
+async function beginLongImport(checked?: string, answers: object = {}): Promise<string> {
+  const importId = checked ?? (await checkLongList())
   await call('submitContactImport', { importId, ...ANSWERS, ...answers })
   const hasBegun = () => expect(importOf(importId)?.cursor).toBeGreaterThan(0)
   await vi.waitFor(hasBegun, { timeout: 20_000, interval: 1 })
@@ -290,8 +294,8 @@ async function beginLongImport(answers: object = {}): Promise<string> {
 
 test('two imports at once share a tag, and nobody gets one that was deleted meanwhile', async () => {
   const tags = () => server.records.list(`${workspace}/tags`)
-  const answers = { tags: ['Imported'] }
-  const imports = await Promise.all([beginLongImport(answers), beginLongImport(answers)])
+  const imports = [await checkLongList(), await checkLongList()]
+  await Promise.all(imports.map((importId) => beginLongImport(importId, { tags: ['Imported'] })))
   const [deleted, ...others] = tags()
   expect(others).toEqual([])
   server.records.remove(`${workspace}/tags/${deleted?.id}`)
@@ -354,6 +358,12 @@ test('what can not be written any more is listed as failed, and the others stay'
   ])
 })
 
+/** 20 words each. */
+const WORDY_ROWS = Array.from({ length: 16 }, (_, row) => {
+  const words = Array.from({ length: 20 }, (_, word) => `word ${row}.${word}`)
+  return `p${row}@mejl.se,${words.join('|')}`
+})
+
 test.each<[string, string[], string[], RegExp]>([
   ['a file without rows', ['Email'], ['email'], /no rows/],
   ['a spreadsheet itself', ['PK\x03\x04'], ['email'], /save it as CSV/],
@@ -361,6 +371,7 @@ test.each<[string, string[], string[], RegExp]>([
   ['no column of addresses', ['Email', 'anna@mejl.se'], ['name'], /email addresses/],
   ['a column of passwords', ['Email,Password', 'anna@mejl.se,x'], ['email', 'new'], /passwords/],
   ['a field that is gone', ['Email,City', 'anna@mejl.se,x'], ['email', 'field:city'], /fields have changed/],
+  ['a column of notes for tags', ['Email,Notes', ...WORDY_ROWS], ['email', 'tags'], /more than 300/],
   ['columns of another file', ['Email,City', 'anna@mejl.se,x'], ['email'], /Choose again/],
 ])('a check refuses %s, and can be tried again', async (_what, lines, mapping, sentence) => {
   const importId = await upload(lines)
@@ -381,6 +392,35 @@ test('only an owner who has answered everything lets an import be written', asyn
   expect(await submit({ basis: { how: 'bought' } })).toEqual(refusal('FAILED_PRECONDITION', /agreed/))
   expect(await submit({ leaveOut: false })).toEqual(refusal('FAILED_PRECONDITION', /sign-up date/))
   expect(importOf(importId)?.status).toBe('draft')
+})
+
+test('an owner confirms the check that they saw, not one that somebody has made since', async () => {
+  const importId = await upload(['Email,Status,Added', 'anna@mejl.se,unsubscribed,2026-01-02'])
+  const check = async (mapping: string[], person = saga) =>
+    (await call('previewContactImport', { importId, mapping }, person)).result as { checkedAt: number }
+  const [seen, newer] = await Promise.all([
+    check(['email', 'status', 'signup_at']),
+    check(['email', 'ignore', 'signup_at'], editor),
+  ])
+  const [old, current] = [seen.checkedAt, newer.checkedAt].sort()
+  const submit = (checkedAt?: number) => call('submitContactImport', { importId, ...ANSWERS, checkedAt })
+  expect(await submit(old)).toEqual(refusal('FAILED_PRECONDITION', /checked again/))
+  expect(await submit(current)).toEqual({ result: null })
+})
+
+test('what an import knows of people goes when it ends, and what was written of one with their contact', async () => {
+  const done = await bringIn(['Email', 'anna@mejl.se', 'bo@mejl.se'], ['email'], {
+    leaveOut: false,
+    records: [
+      { row: 0, text: 'Anna signed up at the till' },
+      { row: 1, text: 'Bo signed up at the till' },
+    ],
+  })
+  expect(done.spotCheck).toEqual({ rows: [] })
+  const anna = contacts().find(({ email }) => email === 'anna@mejl.se')
+  await call('deleteContact', { conversationId: anna?.id })
+  expect(importOf(done.id)).toMatchObject({ records: [{ row: 0 }, { text: 'Bo signed up at the till' }] })
+  expect(JSON.stringify(importOf(done.id))).not.toMatch(/anna/i)
 })
 
 test('an import ends with its file when it is cancelled, or left alone for a day, but not once it is written', async () => {

@@ -16,7 +16,9 @@ import { newId } from '../../../documents/records.ts'
 import { type Call, memberOf, type Operations, textOf } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
 import { calledImport, endImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
+import { inTurn } from './inTurn.ts'
 import { refusal, refuseFile } from './refusals.ts'
+import { signupRecords } from './signupRecords.ts'
 import { toolMapping } from './tools/toolColumns.ts'
 
 /** Bringing contacts along: what a file needs, and what comes after it for every source. */
@@ -36,25 +38,31 @@ export const fileImports: Operations = {
   },
 
   async previewContactImport(call) {
-    const { path, stored } = calledImport(call)
-    refuseUnless(call, path, CHECKABLE)
+    const { wsId, path, stored } = calledImport(call)
     const tool = oneOf(stored.source, API_SOURCES)
     const mapping = textsOf(call.argument.mapping)
-    const check = await checkImport(call, path, {
-      // Another tool's own columns say how everybody stands, whatever a client makes of them.
-      mapping: tool ? toolMapping(tool, mapping) : mapping,
-      wholeFile: (!tool && oneOf(call.argument.wholeFile, WHOLE_FILE_STATUSES)) || 'columns',
+    return await inTurn(wsId, async () => {
+      refuseUnless(call, path, CHECKABLE)
+      const check = await checkImport(call, path, {
+        // Another tool's own columns say how everybody stands, whatever a client makes of them.
+        mapping: tool ? toolMapping(tool, mapping) : mapping,
+        wholeFile: (!tool && oneOf(call.argument.wholeFile, WHOLE_FILE_STATUSES)) || 'columns',
+      })
+      // Meanwhile somebody may have cancelled it.
+      refuseUnless(call, path, CHECKABLE)
+      call.records.merge(path, { ...check, status: 'draft' })
+      const { counts, spotCheck, plan, checkedAt } = check
+      return {
+        counts,
+        spotCheck: spotCheck.rows,
+        wholeFile: plan.wholeFile,
+        checkedAt: checkedAt.getTime(),
+      }
     })
-    // Meanwhile somebody may have cancelled it, or changed the columns and checked them.
-    refuseUnless(call, path, CHECKABLE)
-    const { checkedAt } = currentImport(call, path)
-    if (checkedAt && checkedAt > check.checkedAt) throw refusal('The columns have changed. Check them again.')
-    call.records.merge(path, { ...check, status: 'draft' })
-    return { counts: check.counts, spotCheck: check.spotCheck.rows, wholeFile: check.plan.wholeFile }
   },
 
   submitContactImport(call) {
-    const { path, uid } = calledImport(call, ownerOf)
+    const { wsId, path, uid } = calledImport(call, ownerOf)
     const { status, counts, spotCheck, checkedAt } = currentImport(call, path)
     // The first try came through, and only its answer was lost.
     if (status && SUBMITTED.includes(status)) return
@@ -63,10 +71,16 @@ export const fileImports: Operations = {
     if (!file || !counts || !checkedAt || file.createdAt > checkedAt) {
       throw refusal('The file has changed since you checked it. Check it again.')
     }
-    const answers = readImportBasis(call.argument, askedSpotRows(counts, spotCheck.rows))
+    // Older clients do not say which check their owner has seen.
+    if ((numberOf(call.argument.checkedAt) ?? checkedAt.getTime()) !== checkedAt.getTime()) {
+      throw refusal('The columns were checked again meanwhile. Look at the new result before you confirm it.')
+    }
+    const asked = askedSpotRows(counts, spotCheck.rows)
+    const answers = readImportBasis(call.argument, asked)
     if (typeof answers === 'string') throw refusal(MISSING_ANSWERS[answers])
     call.records.merge(path, {
       ...answers,
+      records: signupRecords(`workspaces/${wsId}`, answers, asked),
       attestedBy: uid,
       attestedAt: new Date(call.clock.now()),
       status: 'queued',

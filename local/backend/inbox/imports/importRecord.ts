@@ -39,9 +39,11 @@ export const newImport = (
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
 
-/** Ends an import, whose rows and key then need not be here any longer. Its workspace may be gone already. */
+/** Ends an import, whose people and key then need not be here any longer. Its workspace may be gone already. */
 export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
-  if (records.get(path)) records.merge(path, { ...outcome, endedAt: new Date(clock.now()) })
+  if (records.get(path)) {
+    records.merge(path, { ...outcome, spotCheck: { rows: [] }, endedAt: new Date(clock.now()) })
+  }
   files.remove(rowsPathOf(path))
   forgetKey(path)
 }

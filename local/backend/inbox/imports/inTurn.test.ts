@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { inTurn } from './inTurn.ts'
+
+test('a workspace waits for itself, never for all that another one has asked for, and a failure stops nobody', async () => {
+  const order: string[] = []
+  let running = 0
+  let most = 0
+  const work = (wsId: string, name: string) =>
+    inTurn(wsId, async () => {
+      most = Math.max(most, ++running)
+      order.push(name)
+      await new Promise((resolve) => setTimeout(resolve, 5))
+      running--
+      if (name === 'a1') throw new Error('broken')
+    })
+  const asked = [work('a', 'a1'), work('a', 'a2'), work('a', 'a3'), work('b', 'b1'), work('c', 'c1')]
+  const outcomes = await Promise.allSettled(asked)
+  expect(outcomes.map(({ status }) => status === 'fulfilled')).toEqual([false, true, true, true, true])
+  expect(order.slice(0, 2)).toEqual(['a1', 'b1'])
+  expect(order.filter((name) => name.startsWith('a'))).toEqual(['a1', 'a2', 'a3'])
+  expect(most).toBe(2)
+})

@@ -1,0 +1,29 @@
+import type { SpotRow } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
+import { listOf, recordOf } from '../../../../shared/stored.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices } from '../../../services.ts'
+import { notePathOf } from '../addressConsent.ts'
+
+/** What an owner has written about how people signed up. `note` finds a person's without telling who it is. */
+export const signupRecords = (
+  workspace: string,
+  { records }: ImportBasis,
+  asked: readonly SpotRow[],
+): (ImportBasis['records'][number] & { note: string })[] =>
+  records.map((record) => {
+    const { email } = asked.find(({ row }) => row === record.row) ?? {}
+    return { ...record, note: notePathOf(workspace, email ?? '') }
+  })
+
+/** The words go with their person. That there were some still counts while the import is being written. */
+export function forgetSignupWrites({ records }: RecordServices, workspace: string, email: string): Write[] {
+  const note = notePathOf(workspace, email)
+  return records.list(`${workspace}/imports`).flatMap((stored) => {
+    const written = listOf(stored.records).map(recordOf)
+    if (!written.some((one) => one.note === note)) return []
+    const left = written.map((one) => (one.note === note ? { row: one.row } : one))
+    return mergeRecord(`${workspace}/imports/${stored.id}`, { records: left })
+  })
+}
