@@ -74,7 +74,7 @@ export function SourceStep(props: SourceStepProps) {
       {source === 'csv' ? (
         <FileChooser
           isReading={isReading}
-          onFile={(file) => void attempts.attempt(() => importFile(wsId, file, fields))}
+          onFile={(file) => void attempts.attempt(() => importFile(wsId, file, fields ?? []))}
         />
       ) : (
         <ApiSourcePanel

@@ -113,8 +113,12 @@ test('what another tool has said of people stays as it is', () => {
   expect(screen.getAllByText('Set by Brevo')).toHaveLength(2)
   expect(choices('City')).not.toEqual(expect.arrayContaining(['email']))
   expect(choices('City')).not.toEqual(expect.arrayContaining(['status']))
-  // A field that was deleted since is still named.
+  // A field that was deleted since is still named, and asks for another place.
   expect(select('City').selectedOptions[0]?.text).toBe('Field: gone')
+  expect(select('City').getAttribute('aria-invalid')).toBe('true')
+  screen.getByText(/^Pick a place for this column/)
+  choose('City', 'field:hair')
+  expect(screen.queryByText(/^Pick a place/)).toBeNull()
   expect(screen.queryByLabelText('Who is in this file?')).toBeNull()
 })
 

@@ -15,6 +15,7 @@ import { ColumnRow } from './ColumnRow.tsx'
 import { cellText } from './cellText.ts'
 import { columnLabel } from './columnLabel.ts'
 import { FirstRows } from './FirstRows.tsx'
+import { fieldProblem } from './fieldProblem.ts'
 import { isAbout } from './isAbout.ts'
 import { MappingProblem } from './MappingProblem.tsx'
 import { offeredTargets } from './offeredTargets.ts'
@@ -27,8 +28,8 @@ export interface ColumnMappingStepProps {
   setMapping: (mapping: string[]) => void
   whole: WholeFileStatus
   setWhole: (whole: WholeFileStatus) => void
-  /** The workspace's contact fields that a column can go into. */
-  fields: readonly FieldTarget[]
+  /** The workspace's contact fields that a column can go into. Missing until they are known. */
+  fields: readonly FieldTarget[] | undefined
   /** What is being checked can't be changed. */
   isChecking: boolean
   onCheck: () => Promise<void>
@@ -45,7 +46,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const text = sourceT(t, source)
   const isFetched = source !== undefined
 
-  const problem = checkMapping(headers, mapping)
+  const problem = fieldProblem(mapping, fields) ?? checkMapping(headers, mapping)
   const question = useMemo(
     () =>
       problem
@@ -60,7 +61,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   )
   const { outcome, isCounting } = useJudgement(rows, question)
 
-  const offered = useMemo(() => offeredTargets(t, fields, isFetched), [t, fields, isFetched])
+  const offered = useMemo(() => offeredTargets(t, fields ?? [], isFetched), [t, fields, isFetched])
   const columns = useMemo(
     () =>
       headers.map((header, column) => ({
