@@ -58,6 +58,8 @@ export interface ImportCheck {
   spotCheck: SpotRow[]
   /** What the check took for everybody in the file. */
   wholeFile?: WholeFileStatus
+  /** In milliseconds. Tells it from others. */
+  checkedAt: number
 }
 
 export const previewContactImport = serverOperation<
@@ -65,7 +67,10 @@ export const previewContactImport = serverOperation<
   ImportCheck
 >('previewContactImport', VERY_LONG)
 
-export const submitContactImport = serverOperation<ImportRef & ImportBasis>('submitContactImport')
+/** `checkedAt` names the check that the answers are about. */
+export const submitContactImport = serverOperation<ImportRef & ImportBasis & Pick<ImportCheck, 'checkedAt'>>(
+  'submitContactImport',
+)
 
 export const cancelContactImport = serverOperation<ImportRef>('cancelContactImport')
 

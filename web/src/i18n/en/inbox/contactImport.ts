@@ -48,6 +48,8 @@ export const contactImport = {
     'The people who get my emails asked for them, for example on my website, in my studio or when they bought something. This list was not bought, rented, borrowed or copied from somewhere else. I can show when and how each person said yes if someone asks. If this is not true, Brindlemark may pause or stop my emails.',
   'import.back': 'Back to contacts',
   'import.cancel': 'Cancel this import',
+  'import.checkedAgain':
+    'The columns were checked again, so the result above is new. Look at it before you tick the box.',
   'import.col.consent_method': 'How they signed up',
   'import.col.created': 'Created',
   'import.col.do_not_email': 'Do not email',

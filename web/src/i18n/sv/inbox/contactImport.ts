@@ -49,6 +49,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     'De som får mina mejl har bett om dem, till exempel på min webbplats, på plats hos mig eller när de köpte något. Listan är inte köpt, hyrd, lånad eller kopierad från någon annanstans. Jag kan visa när och hur varje person tackade ja om någon frågar. Om det här inte stämmer får Brindlemark pausa eller stoppa mina mejl.',
   'import.back': 'Tillbaka till kontakterna',
   'import.cancel': 'Avbryt importen',
+  'import.checkedAgain':
+    'Kolumnerna har kontrollerats igen, så resultatet ovanför är nytt. Titta på det innan du kryssar i rutan.',
   'import.col.consent_method': 'Så anmälde de sig',
   'import.col.created': 'Skapad',
   'import.col.do_not_email': 'Mejla inte',

@@ -10,6 +10,7 @@ import { ConsentStep } from './consent/ConsentStep.tsx'
 import { ImportProgress } from './ImportProgress.tsx'
 import type { ImportWork } from './importWork.ts'
 import { MatchingStep } from './MatchingStep.tsx'
+import { newestCheck } from './newestCheck.ts'
 import { cancelImport } from './openImports.ts'
 import { ImportResultPanel } from './result/ImportResultPanel.tsx'
 import { sourceT } from './sourceT.ts'
@@ -93,8 +94,9 @@ export function StepContent(props: StepContentProps) {
 
 function Questions({ wsId, imp, work: { check, signal }, attempts }: StepContentProps) {
   const { isOwner } = useWorkspace()
-  const counts = check?.counts ?? imp.counts
-  if (!counts) return null
+  const newest = newestCheck(imp, check)
+  if (!newest) return null
+  const { counts, spotCheck, checkedAt } = newest
   return (
     <ConsentStep
       key={imp.id}
@@ -102,11 +104,12 @@ function Questions({ wsId, imp, work: { check, signal }, attempts }: StepContent
       importId={imp.id}
       source={imp.source ?? 'csv'}
       counts={counts}
-      spotRows={check?.spotCheck ?? imp.spotCheck.rows}
+      spotRows={spotCheck}
+      checkedAt={checkedAt}
       isOwner={isOwner}
       onSubmit={async (basis) => {
         attempts.fail('')
-        await undisturbed(() => submitContactImport({ wsId, importId: imp.id, ...basis }))
+        await undisturbed(() => submitContactImport({ wsId, importId: imp.id, checkedAt, ...basis }))
       }}
       // Of an import that was cancelled meanwhile, nobody wants to hear anymore.
       onError={(failure) => signal.aborted || attempts.fail(failure)}

@@ -64,11 +64,11 @@ test('a file is matched as soon as it has arrived, and holds the page until it i
   await importing
   expect(openWork('w1')).toMatchObject({ progress: 100, mapping: ['email'], whole: 'unsubscribed' })
 
-  const counts = {} as never
-  vi.mocked(previewContactImport).mockResolvedValue({ counts, spotCheck: [] })
+  const check = { counts: {} as never, spotCheck: [], checkedAt: 5 }
+  vi.mocked(previewContactImport).mockResolvedValue(check)
   expect(isPageHeld()).toBe(true)
   await checkImport('w1')
-  expect(openWork('w1')?.check).toEqual({ counts, spotCheck: [] })
+  expect(openWork('w1')?.check).toEqual(check)
   expect(isPageHeld()).toBe(false)
 })
 

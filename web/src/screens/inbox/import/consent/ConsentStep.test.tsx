@@ -32,12 +32,12 @@ const spotRows = [
   { row: 8, email: 'ola@example.com' },
 ]
 
-function step(onSubmit: () => Promise<void>, isOwner = true) {
+function step(onSubmit: () => Promise<void>, isOwner = true, checkedAt = 1) {
   return (
     <MemoryRouter>
       <LocaleProvider>
         <ConsentStep
-          {...{ counts, spotRows, isOwner, onSubmit }}
+          {...{ counts, spotRows, checkedAt, isOwner, onSubmit }}
           wsId="w1"
           importId="i1"
           source="csv"
@@ -107,6 +107,21 @@ test('the owner is led through the questions, and what they wrote outlives the p
     ],
     tags: ['a', 'b', 'c'],
   })
+})
+
+test('the tick is for one check only, and goes with a word when somebody checks other columns', () => {
+  const { rerender } = render(step(vi.fn()))
+  choose(/^They signed up on my website/)
+  choose(/^In the last 3 months/)
+  choose(/^Leave them out/)
+  const isReady = () => finish()?.disabled === false
+  const isTold = () => screen.queryByText(/^The columns were checked again/) !== null
+  fireEvent.click(screen.getByRole('checkbox'))
+  expect([isReady(), isTold()]).toEqual([true, false])
+  rerender(step(vi.fn(), true, 2))
+  expect([isReady(), isTold()]).toEqual([false, true])
+  fireEvent.click(screen.getByRole('checkbox'))
+  expect([isReady(), isTold()]).toEqual([true, false])
 })
 
 test('an editor sees the questions and who can finish, and may become the owner meanwhile', () => {

@@ -30,6 +30,8 @@ interface ConsentStepProps {
   source: ImportSourceName
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
+  /** Changes when somebody has checked the columns again. */
+  checkedAt: number
   isOwner: boolean
   onSubmit: (basis: ImportBasis) => Promise<void>
   onError: (error: unknown) => void
@@ -37,11 +39,14 @@ interface ConsentStepProps {
 
 /** What the check found, and how these people agreed to get e-mails. Each import has a step of its own (`key`). */
 export function ConsentStep(props: ConsentStepProps) {
-  const { wsId, importId, source, counts, spotRows, isOwner, onSubmit, onError } = props
+  const { wsId, importId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
   const { t } = useT()
   const text = sourceT(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
-  const [attested, setAttested] = useState(false)
+  /** The owner's word is for one check only. */
+  const [word, setWord] = useState({ attested: false, checkedAt })
+  const isCheckNew = word.checkedAt !== checkedAt
+  const attested = word.attested && !isCheckNew
 
   const { lastEmailed, tags } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
@@ -93,7 +98,8 @@ export function ConsentStep(props: ConsentStepProps) {
             <FinishImport
               people={counts.valid}
               attested={attested}
-              onAttested={setAttested}
+              onAttested={(attested) => setWord({ attested, checkedAt })}
+              isCheckNew={isCheckNew}
               missing={missing}
               onFinish={finish}
               onError={onError}

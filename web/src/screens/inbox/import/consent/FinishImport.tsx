@@ -2,12 +2,15 @@ import { useId } from 'react'
 import type { MissingAnswer } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../../components/ui/Check.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
 import type { SourceT } from '../sourceT.ts'
 
 interface FinishImportProps {
   people: number
   attested: boolean
   onAttested: (attested: boolean) => void
+  /** Whether the columns were checked again since the owner was asked. */
+  isCheckNew: boolean
   /** What has to be answered first. */
   missing: Exclude<MissingAnswer, 'how'> | null
   onFinish: () => Promise<void>
@@ -17,10 +20,11 @@ interface FinishImportProps {
 
 /** The owner's word for the list, and the button that brings it in. */
 export function FinishImport(props: FinishImportProps) {
-  const { people, attested, onAttested, missing, onFinish, onError, text } = props
+  const { people, attested, onAttested, isCheckNew, missing, onFinish, onError, text } = props
   const id = useId()
   return (
     <>
+      {isCheckNew && <Message tone="warn">{text('import.checkedAgain')}</Message>}
       <Check checked={attested} onChange={onAttested}>
         {text('import.attest')}
       </Check>
