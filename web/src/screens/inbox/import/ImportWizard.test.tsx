@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import type { ComponentProps } from 'react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import {
@@ -6,20 +7,30 @@ import {
   normalizeImport,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts'
-import { useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
+import { submitContactImport, useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
 import '../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { isPageHeld } from '../../../services/pageWork.ts'
+import type { ConsentStep } from './consent/ConsentStep.tsx'
 import { ImportWizard } from './ImportWizard.tsx'
 import { beginWork, openWork } from './importWork.ts'
 
 vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
   cancelContactImport: async () => {},
+  submitContactImport: vi.fn(),
   useImportDoc: vi.fn(),
   useRecentImports: () => [],
 }))
 vi.mock('../../../data/inbox/contactImport/useFieldTargets.ts', () => ({ useFieldTargets: () => [] }))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: null }) }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ isOwner: true }) }))
+vi.mock('./consent/ConsentStep.tsx', () => ({
+  ConsentStep: ({ onSubmit, onError }: ComponentProps<typeof ConsentStep>) => (
+    <button type="button" onClick={() => onSubmit({} as never).catch(onError)}>
+      Finish
+    </button>
+  ),
+}))
 vi.mock('../../../services/database.ts', () => ({ db: {}, storage: {} }))
 vi.mock('../../../services/firebase.ts', () => ({ auth: { onAuthStateChanged: () => {} } }))
 
@@ -86,6 +97,26 @@ test('the chosen source stays when an import has ended', async () => {
   screen.getByText(/^Getting your contacts from Brevo/)
   await press('Cancel this import')
   expect(chosenSource()).toBe('Brevo')
+})
+
+test('why an import could not be submitted is said until its person does something else', async () => {
+  matchFile()
+  const check = { counts: {}, spotCheck: [] } as never
+  openWork('w1')?.change({ check })
+  render(wizard())
+  vi.mocked(submitContactImport).mockRejectedValueOnce(new Error('Sorry.'))
+  await press('Finish')
+  expect(screen.getByRole('alert').textContent).toBe('Sorry.')
+  await press('Match the columns')
+  expect(screen.queryByRole('alert')).toBeNull()
+
+  let refuse = (_: Error) => {}
+  vi.mocked(submitContactImport).mockReturnValue(new Promise((_, reject) => (refuse = reject)))
+  act(() => openWork('w1')?.change({ check }))
+  await press('Finish')
+  await press('Cancel this import')
+  await act(async () => refuse(new Error('This import has ended.')))
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('the page may go once the import was submitted, also elsewhere', () => {
