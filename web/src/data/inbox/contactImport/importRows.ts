@@ -38,14 +38,18 @@ export interface LocalImportCopy {
 /** Why a file can't be imported, as the key of its text ends: `import.file.tooBig`. */
 export type LocalFileProblem = ImportFileProblem | 'unreadable'
 
-export async function readImportFile(
-  file: File,
-): Promise<{ problem: LocalFileProblem } | { rows: ImportRows }> {
+interface ReadFile {
+  rows: ImportRows
+  /** The bytes that the rows were read from: the file itself may change, or go with its memory stick. */
+  content: Blob
+}
+
+export async function readImportFile(file: File): Promise<{ problem: LocalFileProblem } | ReadFile> {
   const problem = sizeProblemOf(file.size)
   if (problem) return { problem }
   const worker = startWorker()
   const answer = await worker.call('readFile', file)
-  if (!('problem' in answer)) return { rows: rowsOf(worker, answer) }
+  if (!answer.problem) return { rows: rowsOf(worker, answer.overview), content: answer.content }
   worker.close()
   return answer
 }

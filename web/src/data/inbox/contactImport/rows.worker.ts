@@ -32,7 +32,7 @@ const CALLS = {
     const problem = fileProblemOf(bytes, parsed)
     if (problem) return { problem }
     kept = parsed
-    return overview()
+    return { overview: overview(), content: new Blob([content]) }
   },
 
   add(rows: string[][]) {

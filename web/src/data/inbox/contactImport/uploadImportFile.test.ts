@@ -32,13 +32,13 @@ function nextTask() {
   return { end, tell: (...[snapshot]: Parameters<Progress>) => tell(snapshot) }
 }
 
-test('an upload begins again after the library gave it up, and ends when it is cancelled offline', async () => {
-  const [first, second] = [nextTask(), nextTask()]
+test('an upload begins again after the library or the server gave it up, and ends when it is cancelled offline', async () => {
+  const [first, second, third] = [nextTask(), nextTask(), nextTask()]
   const cancelling = new AbortController()
   const onProgress = vi.fn()
   const upload = uploadImportFile({
     path: 'p',
-    file: new File([], 'a.csv'),
+    content: new Blob(),
     signal: cancelling.signal,
     onProgress,
   })
@@ -48,7 +48,9 @@ test('an upload begins again after the library gave it up, and ends when it is c
   expect(onProgress.mock.calls).toEqual([[99]])
   first.end({ code: 'storage/retry-limit-exceeded' })
   await vi.waitFor(() => expect(uploadBytesResumable).toHaveBeenCalledTimes(2))
-  second.tell({ bytesTransferred: 5, totalBytes: 10 })
+  second.end({ code: 'storage/unknown', status: 404 })
+  await vi.waitFor(() => expect(uploadBytesResumable).toHaveBeenCalledTimes(3))
+  third.tell({ bytesTransferred: 5, totalBytes: 10 })
   expect(onProgress).toHaveBeenLastCalledWith(50)
 
   window.dispatchEvent(new Event('offline'))

@@ -4,7 +4,7 @@ import { storage } from '../../../services/database.ts'
 interface ImportUpload {
   /** As the backend gave it. */
   path: string
-  file: File
+  content: Blob
   /** Ends the upload. */
   signal: AbortSignal
   /** Called with whole percentages; 100 is only said by the end. */
@@ -12,19 +12,23 @@ interface ImportUpload {
 }
 
 /** However long the connection is gone, the upload goes on when it is back. */
-export async function uploadImportFile(upload: ImportUpload): Promise<void> {
+export async function uploadImportFile(upload: ImportUpload, newStarts = 3): Promise<void> {
   try {
     await uploadOnce(upload)
   } catch (failure) {
+    const { code, status } = failure as { code?: string; status?: number }
     // The library gives up after ten minutes without an answer.
-    if ((failure as { code?: string }).code !== 'storage/retry-limit-exceeded') throw failure
-    await uploadImportFile(upload)
+    const isGivenUp = code === 'storage/retry-limit-exceeded'
+    // A server that was started anew knows nothing of the first part.
+    const isForgotten = status === 404 && newStarts > 0
+    if (!isGivenUp && !isForgotten) throw failure
+    await uploadImportFile(upload, isForgotten ? newStarts - 1 : newStarts)
   }
 }
 
-async function uploadOnce({ path, file, signal, onProgress }: ImportUpload): Promise<void> {
+async function uploadOnce({ path, content, signal, onProgress }: ImportUpload): Promise<void> {
   signal.throwIfAborted()
-  const task = uploadBytesResumable(ref(storage, path), file, { contentType: 'text/csv' })
+  const task = uploadBytesResumable(ref(storage, path), content, { contentType: 'text/csv' })
   const ending = new AbortController()
   const until = { signal: ending.signal }
   signal.addEventListener('abort', () => cancel(task), until)

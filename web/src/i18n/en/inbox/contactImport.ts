@@ -72,6 +72,7 @@ export const contactImport = {
   'import.file.name': 'File: {name}',
   'import.file.notCsv':
     'This is not a CSV file. If it is a spreadsheet, save it as CSV first. Then choose the new file.',
+  'import.file.notSent': 'The file could not be uploaded.',
   'import.file.platform': 'This looks like an export from {name}.',
   'import.file.reading': 'Reading the file...',
   'import.file.text': 'Export your contacts from your old tool as a CSV file. Then choose the file here.',
@@ -79,6 +80,7 @@ export const contactImport = {
     'The file is larger than 25 MB. Split it into smaller files and import them one at a time.',
   'import.file.tooMany': 'The file has more than {n} rows. Split it into smaller files.',
   'import.file.tooWide': 'The file has more than 100 columns. Remove the ones you do not need and try again.',
+  'import.file.tryAgain': 'Try again',
   'import.file.unclosed':
     'A quote mark in the file is never closed, so we cannot read the rows. Save it again as CSV from your spreadsheet.',
   'import.file.unreadable':

@@ -7,7 +7,7 @@ import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTarge
 import { useT } from '../../../i18n/useT.ts'
 import type { ImportWork } from './importWork.ts'
 import { ColumnMappingStep } from './mapping/ColumnMappingStep.tsx'
-import { checkImport, loadRows } from './openImports.ts'
+import { checkImport, loadRows, sendFile } from './openImports.ts'
 import { sourceT } from './sourceT.ts'
 import { UploadProgress } from './UploadProgress.tsx'
 
@@ -22,7 +22,7 @@ interface MatchingStepProps {
 export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   const { t } = useT()
   const text = sourceT(t, imp.source)
-  const { local, reading, progress = 0, mapping, whole, isChecking = false, change } = work
+  const { local, reading, upload, mapping, whole, isChecking = false, change } = work
   const fields = useFieldTargets(wsId)
   const isFile = imp.source === 'csv'
   const needsRows = !isFile && !local && !reading
@@ -51,8 +51,8 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   return (
     <>
       <p>{isFile ? text('import.file.name', { name: local.name }) : text('import.api.name', { list })}</p>
-      {progress < 100 ? (
-        <UploadProgress fileName={local.name} percent={progress} />
+      {upload ? (
+        <Upload {...{ wsId, work, attempts }} />
       ) : (
         <ColumnMappingStep
           local={local}
@@ -66,6 +66,21 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
           onError={attempts.fail}
         />
       )}
+    </>
+  )
+}
+
+function Upload({ wsId, work, attempts }: Omit<MatchingStepProps, 'imp'>) {
+  const { t } = useT()
+  const { local, reading, progress = 0 } = work
+  if (reading !== 'failed') return <UploadProgress fileName={local?.name} percent={progress} />
+  return (
+    <>
+      {/* For whoever comes back to it. */}
+      {!attempts.error && <p>{t('import.file.notSent')}</p>}
+      <BusyButton onClick={() => attempts.attempt(() => sendFile(wsId))}>
+        {t('import.file.tryAgain')}
+      </BusyButton>
     </>
   )
 }

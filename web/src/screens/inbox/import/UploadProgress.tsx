@@ -3,7 +3,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { isOffline } from '../../../services/delivered.ts'
 
 interface UploadProgressProps {
-  fileName: string
+  fileName?: string
   percent: number
 }
 

@@ -9,7 +9,7 @@ import { auth } from '../../../services/firebase.ts'
 interface ImportState {
   /** Empty until the backend has opened the import. */
   importId: string
-  /** Whether the rows are on their way to this page. */
+  /** Whether the rows are on their way, to this page or from it. */
   reading?: 'now' | 'failed'
   local?: LocalImportCopy
   /** Where each column goes. */
@@ -19,7 +19,9 @@ interface ImportState {
   isChecking?: boolean
   /** What the check found. Missing while the columns are matched. */
   check?: ImportCheck
-  /** Percent of the file that has arrived. */
+  /** What the backend still has to get of a file. */
+  upload?: { path: string; content: Blob }
+  /** Percent of it that has arrived. */
   progress?: number
   /** Somebody has submitted it, perhaps elsewhere. */
   isSubmitted?: boolean

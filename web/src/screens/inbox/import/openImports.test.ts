@@ -15,7 +15,7 @@ import {
 import { uploadImportFile } from '../../../data/inbox/contactImport/uploadImportFile.ts'
 import { isPageHeld } from '../../../services/pageWork.ts'
 import { beginWork, openWork } from './importWork.ts'
-import { cancelImport, checkImport, importFile, loadRows } from './openImports.ts'
+import { cancelImport, checkImport, importFile, loadRows, sendFile } from './openImports.ts'
 
 vi.mock('../../../data/inbox/contactImport/importRows.ts')
 vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
@@ -35,6 +35,7 @@ afterEach(() => {
 const rowsOf = (headers: string[]) =>
   ({ headers, total: 1, samples: [], platform: null, close: vi.fn() }) as unknown as ImportRows
 const file = new File(['Email\nida@exempel.se'], 'unsubscribed.csv')
+const content = new Blob(['Email\nida@exempel.se'])
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 /** A promise that the test settles when its time comes. */
@@ -50,7 +51,7 @@ function later<Answer>() {
 function chooseFile() {
   const rows = rowsOf(['Email'])
   const upload = later<void>()
-  vi.mocked(readImportFile).mockResolvedValue({ rows })
+  vi.mocked(readImportFile).mockResolvedValue({ rows, content })
   vi.mocked(startContactImport).mockResolvedValue({ importId: 'i1', path: 'p' })
   vi.mocked(uploadImportFile).mockReturnValue(upload.promise)
   return { rows, upload, importing: importFile('w1', file, []) }
@@ -62,7 +63,7 @@ test('a file is matched as soon as it has arrived, and holds the page until it i
   expect(isPageHeld()).toBe(true)
   upload.resolve()
   await importing
-  expect(openWork('w1')).toMatchObject({ progress: 100, mapping: ['email'], whole: 'unsubscribed' })
+  expect(openWork('w1')).toMatchObject({ upload: undefined, mapping: ['email'], whole: 'unsubscribed' })
 
   const check = { counts: {} as never, spotCheck: [], checkedAt: 5 }
   vi.mocked(previewContactImport).mockResolvedValue(check)
@@ -70,6 +71,19 @@ test('a file is matched as soon as it has arrived, and holds the page until it i
   await checkImport('w1')
   expect(openWork('w1')?.check).toEqual(check)
   expect(isPageHeld()).toBe(false)
+})
+
+test('an upload that failed is known as such, and sends again what was read', async () => {
+  const { upload, importing } = chooseFile()
+  await vi.waitFor(() => expect(openWork('w1')?.local).toBeDefined())
+  upload.reject(new Error('Not found'))
+  await expect(importing).rejects.toMatchObject({ i18n: 'import.file.notSent' })
+  expect(openWork('w1')).toMatchObject({ importId: 'i1', reading: 'failed' })
+
+  vi.mocked(uploadImportFile).mockResolvedValue()
+  await sendFile('w1')
+  expect(uploadImportFile).toHaveBeenLastCalledWith(expect.objectContaining({ path: 'p', content }))
+  expect(openWork('w1')).toMatchObject({ reading: undefined, upload: undefined })
 })
 
 test('nothing that comes after an import was cancelled brings it back, or is told as a failure', async () => {
@@ -136,7 +150,6 @@ test('fetched rows are asked for once, and again after a failure', async () => {
   expect(openWork('w1')).toMatchObject({
     local: { name: 'VIP', locked: [0] },
     mapping: ['email'],
-    progress: 100,
   })
 
   const late = loadRows('w1')

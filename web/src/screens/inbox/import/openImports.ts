@@ -22,32 +22,42 @@ export async function importFile(wsId: string, file: File, fields: readonly Fiel
   const work = beginWork(wsId, { reading: 'now' })
   const { signal } = work
   try {
-    const path = await openFile(wsId, file, fields, work)
-    await uploadImportFile({ path, file, signal, onProgress: (progress) => work.change({ progress }) })
-    work.change({ progress: 100 })
+    await openFile(wsId, file, fields, work)
   } catch (failure) {
     if (signal.aborted) return
-    // Without a record there is nothing to go on with.
-    if (!openWork(wsId)?.importId) work.close()
+    work.close()
     throw failure
-  } finally {
-    work.change({ reading: undefined })
+  }
+  if (!signal.aborted) await sendFile(wsId)
+}
+
+/** Uploads the open import's file, or does so again. */
+export async function sendFile(wsId: string): Promise<void> {
+  const work = openWork(wsId)
+  if (!work?.upload) return
+  const { signal, upload, change } = work
+  change({ reading: 'now', progress: 0 })
+  try {
+    await uploadImportFile({ ...upload, signal, onProgress: (progress) => change({ progress }) })
+    change({ reading: undefined, upload: undefined })
+  } catch (failure) {
+    change({ reading: 'failed' })
+    if (!signal.aborted) throw i18nError('import.file.notSent', String(failure))
   }
 }
 
-/** Gives the path that the file is uploaded to. */
 async function openFile(
   wsId: string,
   file: File,
   fields: readonly FieldTarget[],
   work: ImportWork,
-): Promise<string> {
+): Promise<void> {
   const read = await readImportFile(file)
   if ('problem' in read) {
     const n = IMPORT_LIMITS.maxRows.toLocaleString(intlLocale())
     throw i18nError(`import.file.${read.problem}`, `The file can't be imported: ${read.problem}.`, { n })
   }
-  const { rows } = read
+  const { rows, content } = read
   const opening = startContactImport({ wsId, fileName: file.name, size: file.size, rows: rows.total })
   const { importId, path } = await opening.catch((failure) => {
     rows.close()
@@ -60,9 +70,8 @@ async function openFile(
     local: { importId, name: file.name, rows, platform: rows.platform, locked: [] },
     mapping: autoMapColumns(rows.headers, fields, rows.samples),
     whole: statusFromFileName(file.name) ?? 'columns',
-    progress: 0,
+    upload: { path, content },
   })
-  return path
 }
 
 /** Gets what was fetched from another tool to this page, so that its columns can be matched. */
@@ -78,7 +87,6 @@ export async function loadRows(wsId: string): Promise<void> {
       reading: undefined,
       local: { importId, name, rows, platform: source, source, locked },
       mapping,
-      progress: 100,
     })
   } catch (failure) {
     work.change({ reading: 'failed' })
@@ -108,8 +116,7 @@ export async function cancelImport(wsId: string): Promise<void> {
     await cancelContactImport({ wsId, importId: work.importId })
   } catch (failure) {
     // Nobody can go on with a file that has not arrived.
-    const isHalf = openWork(wsId)?.reading === 'now'
-    if (!isHalf || !isLostConnection(failure as Error)) throw failure
+    if (!openWork(wsId)?.upload || !isLostConnection(failure as Error)) throw failure
   }
   work.close()
 }
