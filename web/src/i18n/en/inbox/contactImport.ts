@@ -117,6 +117,8 @@ export const contactImport = {
     '{n} said no to your emails, in {name} or in Brindlemark. They will never get one.',
   'import.found.unsubscribed.one':
     '{n} said no to your emails, in the file or in Brindlemark. They will never get one.',
+  'import.givenUp.cancelled': 'This import was cancelled meanwhile. Nothing was saved to your contacts.',
+  'import.givenUp.expired': 'This import has expired. Nothing was saved to your contacts.',
   'import.how.bought': 'I bought or rented the list, or someone gave it to me',
   'import.how.collected': 'I copied the addresses from websites or social media',
   'import.how.customers': 'They are customers, but never said yes to emails',
@@ -154,6 +156,8 @@ export const contactImport = {
     '{rows} rows: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.local.one':
     '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
+  'import.map.noHeader':
+    'The first row of the file looks like a person, who would not come in. Add a row above it with a name for each column, such as Email. Then choose the file again.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
   'import.map.preview': 'The first rows',

@@ -123,6 +123,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     '{n} har tackat nej till dina mejl, i {name} eller i Brindlemark. Personen får aldrig några.',
   'import.found.unsubscribed.one':
     '{n} har tackat nej till dina mejl, i filen eller i Brindlemark. Personen får aldrig några.',
+  'import.givenUp.cancelled': 'Importen avbröts under tiden. Inget har sparats bland dina kontakter.',
+  'import.givenUp.expired': 'Importen har gått ut. Inget har sparats bland dina kontakter.',
   'import.how.bought': 'Jag har köpt eller hyrt listan, eller fått den av någon',
   'import.how.collected': 'Jag har kopierat adresserna från webbplatser eller sociala medier',
   'import.how.customers': 'De är kunder, men har aldrig tackat ja till mejl',
@@ -160,6 +162,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     '{rows} rader: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
   'import.map.local.one':
     '{rows} rad: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
+  'import.map.noHeader':
+    'Första raden i filen ser ut att vara en person, som då inte kommer med. Lägg till en rad överst med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',
   'import.map.preview': 'De första raderna',

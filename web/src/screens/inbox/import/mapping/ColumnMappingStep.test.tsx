@@ -146,3 +146,12 @@ test('only the newest answer counts, and one that fails says how to go on', asyn
   choose('Name', 'ignore')
   await screen.findByText(/You can still check them against your contacts/)
 })
+
+test.each([
+  ['anna@salong.se', true],
+  ['Anna <anna@salong.se>', true],
+  ['Email', false],
+])('a list whose first column is headed %s', (header, isWarned) => {
+  render(<Step copy={{ rows: rowsOf([header], [['bo@salong.se']]) }} first={['email']} />)
+  expect(Boolean(screen.queryByText(/The first row of the file looks like a person/))).toBe(isWarned)
+})

@@ -1,10 +1,12 @@
 import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
+import { emailCell } from '../../../../../../shared/inbox/contactImport/cells.ts'
 import { checkMapping } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
 import {
   WHOLE_FILE_STATUSES,
   type WholeFileStatus,
 } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
+import { looksLikeEmail } from '../../../../../../shared/inbox/emailAddress.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../../components/ui/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -85,6 +87,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const target = mapping[line.column] || 'ignore'
     return { ...line, target, isWrong: isAbout(problem, line.column, target) }
   })
+  const isPerson = headers.some((header) => looksLikeEmail(emailCell(header)))
   const hasStatus = mapping.includes('status') || mapping.includes('blocklist')
 
   return (
@@ -93,6 +96,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       {!isFetched && platform && (
         <p>{text('import.file.platform', { name: t(`import.platform.${platform}`) })}</p>
       )}
+      {isPerson && <Message tone="warn">{text('import.map.noHeader')}</Message>}
       <p>{text('import.map.text')}</p>
 
       <div className="bm-stack bm-column-choices" inert={isChecking}>
