@@ -151,6 +151,8 @@ export interface ContactImport {
   result: ImportResult
   review: { decision: ReviewDecision }
   error?: ImportFailure
+  /** Missing when it ended otherwise. */
+  cancelledBy?: string
   sha256?: string
 }
 
@@ -190,5 +192,6 @@ export const normalizeImport = documentNormalizer<ContactImport>({
   result: countsOf(RESULT_NAMES),
   review: normalizer({ decision: (value) => oneOf(value, REVIEW_DECISIONS) ?? 'waiting' }),
   error: (value) => oneOf(value, IMPORT_FAILURES),
+  cancelledBy: textOf,
   sha256: textOf,
 })

@@ -90,11 +90,11 @@ export const fileImports: Operations = {
   },
 
   cancelContactImport(call) {
-    const { path } = calledImport(call)
+    const { path, uid } = calledImport(call)
     const { status } = currentImport(call, path)
     if (status === 'cancelled' || status === 'expired') return
     refuseUnless(call, path, ['fetching', ...CHECKABLE])
-    endImport(call, path, { status: 'cancelled' })
+    endImport(call, path, { status: 'cancelled', cancelledBy: uid })
   },
 }
 

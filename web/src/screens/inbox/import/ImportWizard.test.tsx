@@ -3,11 +3,15 @@ import type { ComponentProps } from 'react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import {
-  type ImportStatus,
+  type ContactImport,
   normalizeImport,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts'
-import { submitContactImport, useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
+import {
+  cancelContactImport,
+  submitContactImport,
+  useImportDoc,
+} from '../../../data/inbox/contactImport/imports.ts'
 import '../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { isPageHeld } from '../../../services/pageWork.ts'
@@ -16,13 +20,13 @@ import { ImportWizard } from './ImportWizard.tsx'
 import { beginWork, openWork } from './importWork.ts'
 
 vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
-  cancelContactImport: async () => {},
+  cancelContactImport: vi.fn(async () => {}),
   submitContactImport: vi.fn(),
   useImportDoc: vi.fn(),
   useRecentImports: () => [],
 }))
 vi.mock('../../../data/inbox/contactImport/useFieldTargets.ts', () => ({ useFieldTargets: () => [] }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: null }) }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ isOwner: true }) }))
 vi.mock('./consent/ConsentStep.tsx', () => ({
   ConsentStep: ({ onSubmit, onError }: ComponentProps<typeof ConsentStep>) => (
@@ -38,12 +42,12 @@ const RECORDS = {
   list: { source: 'csv', fileName: 'kunder.csv' },
   members: { source: 'brevo', status: 'fetching' },
 }
-let listStatus: ImportStatus
+let listNow: Pick<ContactImport, 'status' | 'cancelledBy'>
 
 beforeEach(() => {
-  listStatus = 'upload'
+  listNow = { status: 'upload' }
   vi.mocked(useImportDoc).mockImplementation((_, id) =>
-    id ? normalizeImport({ status: listStatus, ...RECORDS[id as keyof typeof RECORDS] }, id) : undefined,
+    id ? normalizeImport({ ...listNow, ...RECORDS[id as keyof typeof RECORDS] }, id) : undefined,
   )
   Element.prototype.scrollIntoView = () => {}
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
@@ -63,7 +67,7 @@ function matchFile() {
     close() {},
   } as unknown as ImportRows
   const local = { importId: 'list', name: 'kunder.csv', rows, platform: null, locked: [] }
-  beginWork('w1', { importId: 'list', local, mapping: ['email'], progress: 100 })
+  beginWork('w1', { importId: 'list', local, mapping: ['email'] })
 }
 
 const wizard = (search = '') => (
@@ -123,7 +127,33 @@ test('the page may go once the import was submitted, also elsewhere', () => {
   matchFile()
   const { rerender } = render(wizard())
   expect(isPageHeld()).toBe(true)
-  listStatus = 'queued'
+  listNow = { status: 'queued' }
   rerender(wizard())
   expect(isPageHeld()).toBe(false)
+})
+
+test.each([
+  ['a colleague cancelled', { status: 'cancelled', cancelledBy: 'eva' }, /was cancelled meanwhile/],
+  ['they cancelled themselves', { status: 'cancelled', cancelledBy: 'saga' }, null],
+  ['has expired', { status: 'expired' }, /has expired/],
+] as const)('whoever is back at the start hears why, if the import is one that %s', (_, end, words) => {
+  matchFile()
+  const { rerender } = render(wizard())
+  listNow = end
+  rerender(wizard())
+  expect(chosenSource()).toContain('A CSV file')
+  expect(screen.queryByRole('status')?.textContent ?? '').toMatch(words ?? /^$/)
+  act(() => void beginWork('w1', {}))
+  expect(screen.queryByText(/Nothing was saved/)).toBeNull()
+})
+
+test('a failure is forgotten as soon as the import has gone on', async () => {
+  matchFile()
+  const { rerender } = render(wizard())
+  vi.mocked(cancelContactImport).mockRejectedValueOnce(new Error('We cannot reach the server.'))
+  await press('Cancel this import')
+  screen.getByRole('alert')
+  listNow = { status: 'queued' }
+  rerender(wizard())
+  expect(screen.queryByRole('alert')).toBeNull()
 })

@@ -1,9 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useSearchParams } from 'react-router'
-import { IMPORT_SOURCES, type ImportStatus } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import {
+  type ContactImport,
+  IMPORT_SOURCES,
+} from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { oneOf } from '../../../../../shared/stored.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { useImportDoc, useRecentImports } from '../../../data/inbox/contactImport/imports.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -34,7 +38,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const importId = work?.importId ?? ''
   // Whoever comes back finds it in the list before its own record has answered.
   const imp = useImportDoc(wsId, importId) ?? imports.find(({ id }) => id === importId)
-  useLettingGo(work, imp?.status)
+  const givenUp = useLettingGo(work, imp)
   useFileDrop()
 
   const [query] = useSearchParams()
@@ -44,6 +48,10 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [aside, setAside] = useState(asked && work?.signal)
   const isAside = work !== undefined && work.signal === aside && imp?.source !== asked
   const position = isAside ? 'file' : wizardPosition(imp?.status, work)
+
+  // The answer to a step may be lost, and its record show all the same that it is done.
+  const forgetError = useEffectEvent((_: WizardPosition) => attempts.fail(''))
+  useEffect(() => forgetError(position), [position])
 
   function open(id: string) {
     attempts.fail('')
@@ -69,13 +77,16 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
           {imp && work && position !== 'file' ? (
             <StepContent {...{ wsId, imp, work, position, attempts }} />
           ) : (
-            <SourceStep
-              {...{ wsId, zone, imports, source, attempts }}
-              setSource={setSource}
-              waiting={isAside && isAtStake(work) ? imp : undefined}
-              isReading={!isAside && work?.reading === 'now'}
-              onOpen={open}
-            />
+            <>
+              {givenUp && <Message tone="accent">{t(`import.givenUp.${givenUp}`)}</Message>}
+              <SourceStep
+                {...{ wsId, zone, imports, source, attempts }}
+                setSource={setSource}
+                waiting={isAside && isAtStake(work) ? imp : undefined}
+                isReading={!isAside && work?.reading === 'now'}
+                onOpen={open}
+              />
+            </>
           )}
         </WizardStep>
       ))}
@@ -83,12 +94,20 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   )
 }
 
-/** What this page holds goes when nobody needs it: with an import that was given up, or written, and left. */
-function useLettingGo(work: ImportWork | undefined, status: ImportStatus | undefined) {
-  const isGivenUp = status === 'cancelled' || status === 'expired'
+/**
+ * What this page holds goes when nobody needs it: with an import that was given up, or written, and left.
+ * Gives how it was given up, until the next one begins, if this person did not do it.
+ */
+function useLettingGo(work: ImportWork | undefined, { status, cancelledBy }: Partial<ContactImport> = {}) {
+  const uid = useAuth().user?.uid
+  const [givenUp, setGivenUp] = useState<'cancelled' | 'expired'>()
+  const end = status === 'cancelled' || status === 'expired' ? status : undefined
+  const isOwnDoing = cancelledBy === uid
   useEffect(() => {
-    if (isGivenUp) work?.close()
-  }, [isGivenUp, work])
+    if (!work) return
+    setGivenUp(isOwnDoing ? undefined : end)
+    if (end) work.close()
+  }, [end, isOwnDoing, work])
 
   const isSubmitted = ['run', 'result'].includes(wizardPosition(status, work))
   const change = work?.change
@@ -100,4 +119,5 @@ function useLettingGo(work: ImportWork | undefined, status: ImportStatus | undef
     if (isSubmitted) work?.close()
   })
   useEffect(() => () => leave(), [])
+  return givenUp
 }

@@ -3,7 +3,6 @@ import type { ContactImport } from '../../../../../shared/inbox/contactImport/co
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { submitContactImport } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { ConsentStep } from './consent/ConsentStep.tsx'
@@ -28,15 +27,9 @@ interface StepContentProps {
 export function StepContent(props: StepContentProps) {
   const { wsId, imp, work, position, attempts } = props
   const { t } = useT()
-  const clearError = () => attempts.fail('')
-
-  async function cancel() {
-    await cancelImport(wsId)
-    // What ran meanwhile may have failed because of it.
-    clearError()
-  }
-
-  const cancelButton = <BusyButton onClick={() => attempts.attempt(cancel)}>{t('import.cancel')}</BusyButton>
+  const cancelButton = (
+    <BusyButton onClick={() => attempts.attempt(() => cancelImport(wsId))}>{t('import.cancel')}</BusyButton>
+  )
   switch (position) {
     case 'fetch':
       return (
@@ -62,10 +55,7 @@ export function StepContent(props: StepContentProps) {
               <button
                 type="button"
                 className="bm-btn bm-btn-secondary"
-                onClick={() => {
-                  clearError()
-                  work.change({ check: undefined })
-                }}
+                onClick={() => work.change({ check: undefined })}
               >
                 <ArrowLeft size={18} aria-hidden /> {t('import.step.map')}
               </button>
@@ -82,10 +72,7 @@ export function StepContent(props: StepContentProps) {
           wsId={wsId}
           imp={imp}
           local={work.local}
-          onAnother={() => {
-            clearError()
-            work.close()
-          }}
+          onAnother={work.close}
           onError={attempts.fail}
         />
       )
