@@ -28,7 +28,12 @@ afterEach(async () => {
 const call = async (name: string, data: object, caller = owner) =>
   server.call(name, { wsId: 'w1', ...data }, caller)
 
-async function start(data: { source: ApiSource; apiKey: string; list: string }): Promise<string> {
+async function start(data: {
+  source: ApiSource
+  apiKey: string
+  list: string
+  attemptId?: string
+}): Promise<string> {
   const { result } = await call('startApiContactImport', data)
   return (result as { importId: string }).importId
 }
@@ -121,11 +126,21 @@ test('who gets e-mails is not for the client to say', async () => {
   expect(await check(forged)).toMatchObject({ result: found })
 })
 
+test('a list is fetched once, however often the same try is heard of', async () => {
+  const wanted = { source: 'brevo', apiKey: BREVO_KEY, list: 'all' } as const
+  const first = await start({ ...wanted, attemptId: 'a1' })
+  const begun = importOf(first)
+  expect(await start({ ...wanted, attemptId: 'a1' })).toBe(first)
+  expect(importOf(first)).toEqual(begun)
+  await start({ ...wanted, attemptId: 'a2' })
+  expect(server.records.list('workspaces/w1/imports')).toHaveLength(2)
+})
+
 test('nothing more happens once it is cancelled, and its key is forgotten', async () => {
   const importId = await start({ source: 'brevo', apiKey: BREVO_KEY, list: 'all' })
   await call('cancelContactImport', { importId })
   const cancelled = importOf(importId)
-  expect(cancelled).toMatchObject({ status: 'cancelled' })
+  expect(cancelled).toMatchObject({ status: 'cancelled', cancelledBy: owner.uid })
   server.clock.advance(60_000)
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(importOf(importId)).toEqual(cancelled)

@@ -8,7 +8,7 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, type Operations, textOf } from '../../call.ts'
+import { type Call, idOf, type Operations, textOf } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { KEYS_PATH } from './tools/keysPage.ts'
@@ -32,7 +32,9 @@ export const apiImports: Operations = {
         'This list is not there anymore. Show your lists again and pick one.',
       )
     }
-    const importId = newId()
+    const importId = call.argument.attemptId === undefined ? newId() : idOf(call, 'attemptId')
+    // The answer to the first try was lost on its way.
+    if (call.records.get(importPathOf(wsId, importId))) return { importId }
     startFetching(call, importPathOf(wsId, importId), apiKey, {
       ...newImport(call, source, uid),
       listName: list?.name,

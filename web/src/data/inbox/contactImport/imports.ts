@@ -1,4 +1,4 @@
-import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { collection, doc, limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type ApiSource,
@@ -16,11 +16,16 @@ import { useLiveQuery } from '../../../services/useLiveQuery.ts'
 
 const RECENT = 15
 
+const importsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'imports')
+
+/** For one that is not stored yet. */
+export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
+
 /** The newest imports of contacts. Other tools' runs lie in the same collection. */
 export function useRecentImports(wsId: string): ContactImport[] {
   const { items } = useLiveQuery<ContactImport>(
     wsId,
-    () => query(collection(db, 'workspaces', wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
+    () => query(importsOf(wsId), orderBy('startedAt', 'desc'), limit(RECENT)),
     { failure: '[contactImport] imports listener', toItem: normalizeImport },
   )
   return useMemo(() => items.filter(({ source }) => source), [items])
@@ -85,9 +90,9 @@ export const listContactImportLists = serverOperation<
   ImportListsAnswer
 >('listContactImportLists', LONG)
 
-/** `list` is `all` or a list's id. */
+/** `list` is `all` or a list's id. A second try with the same `attemptId` fetches nothing twice. */
 export const startApiContactImport = serverOperation<
-  { wsId: string; source: ApiSource; apiKey: string; list: string },
+  { wsId: string; source: ApiSource; apiKey: string; list: string; attemptId: string },
   { importId: string }
 >('startApiContactImport', LONG)
 

@@ -5,10 +5,10 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 
 const operations = vi.hoisted(() => ({ listContactImportLists: vi.fn(), startApiContactImport: vi.fn() }))
-vi.mock('../../../services/serverOperation.ts', () => ({
-  serverOperation: (name: keyof typeof operations) => operations[name],
-}))
-vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../data/inbox/contactImport/imports.ts', () => {
+  let ids = 0
+  return { ...operations, newImportId: () => `attempt ${++ids}` }
+})
 
 const [onStarted, onError, clearError] = [vi.fn(), vi.fn(), vi.fn()]
 
@@ -81,10 +81,24 @@ test.each([
   fireEvent.click(choice(/^List 0/))
   await press('Get these contacts')
   const asked = { wsId: 'w1', source: 'klaviyo', apiKey: 'pk_right', list: 'l0' }
-  expect(operations.startApiContactImport).toHaveBeenCalledWith(asked)
+  expect(operations.startApiContactImport).toHaveBeenCalledWith(expect.objectContaining(asked))
 
   if (isGone) unmount()
   await act(async () => answer({ importId: 'i1' }))
   expect(onStarted.mock.calls).toEqual(isGone ? [] : [['i1']])
   if (!isGone) expect(keyField().value).toBe('')
+})
+
+test('a second try is known as one, and another list is not', async () => {
+  operations.listContactImportLists.mockResolvedValue(lists(3, 2))
+  operations.startApiContactImport.mockRejectedValue(new Error('The answer was lost.'))
+  open()
+  type('pk_right')
+  await press('Show my lists')
+  for (const _ of ['tried', 'tried again']) await press('Get these contacts')
+  fireEvent.click(choice(/^List 0/))
+  await press('Get these contacts')
+  const [first, second, other] = operations.startApiContactImport.mock.calls.map(([asked]) => asked.attemptId)
+  expect(second).toBe(first)
+  expect(other).not.toBe(first)
 })

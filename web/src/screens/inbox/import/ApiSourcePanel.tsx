@@ -7,6 +7,7 @@ import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import {
   type ImportListsAnswer,
   listContactImportLists,
+  newImportId,
   startApiContactImport,
 } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -39,9 +40,11 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   /** The key whose lists are on their way. */
   const [askedKey, setAskedKey] = useState<string>()
   const [answer, setAnswer] = useState<ImportListsAnswer>()
-  const [list, setList] = useState('')
+  const [{ list, attemptId }, setChoice] = useState({ list: '', attemptId: '' })
   const isKey = apiKey.trim().length >= MIN_KEY_LENGTH
   const isAsking = askedKey === apiKey
+
+  const pick = (list: string) => setChoice({ list, attemptId: newImportId(wsId) })
 
   function changeKey(key: string) {
     latestKey.current = key
@@ -60,7 +63,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
       const lists = await listContactImportLists({ wsId, source, apiKey })
       if (!isWanted()) return
       setAnswer(lists)
-      setList(firstChoice(lists))
+      pick(firstChoice(lists))
     } catch (error) {
       if (isWanted()) onError(error)
     } finally {
@@ -70,7 +73,8 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
 
   async function start() {
     clearError()
-    const { importId } = await undisturbed(() => startApiContactImport({ wsId, source, apiKey, list }))
+    const asked = { wsId, source, apiKey, list, attemptId }
+    const { importId } = await undisturbed(() => startApiContactImport(asked))
     if (!isShown()) return
     changeKey('')
     onStarted(importId)
@@ -118,7 +122,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
       </form>
       {answer && (
         <>
-          <ApiListChoice source={source} answer={answer} value={list} onChange={setList} askedIn={form} />
+          <ApiListChoice source={source} answer={answer} value={list} onChange={pick} askedIn={form} />
           <BusyButton
             className="bm-btn bm-btn-primary"
             disabled={isTooBig(countOf(answer, list))}
