@@ -59,7 +59,7 @@ async function openFile(
     throw i18nError(`import.file.${read.problem}`, `The file can't be imported: ${read.problem}.`, { n })
   }
   const { rows, content } = read
-  const opening = startContactImport({ wsId, fileName: file.name, size: file.size, rows: rows.total })
+  const opening = startContactImport({ wsId, fileName: file.name, size: content.size, rows: rows.total })
   const { importId, path } = await opening.catch((failure) => {
     rows.close()
     throw failure
