@@ -237,9 +237,15 @@ test('files that hold no contacts are told apart, and the right one still works'
   await expect(page.getByText('1 row: 1 with a good email address')).toBeVisible()
 })
 
-test('an editor prepares an import, and the owner finishes it', async ({ page, server, browser }) => {
+test('an editor prepares an import, and the owner finishes it', async ({
+  page,
+  server,
+  browser,
+  consoleWatch,
+}) => {
   // Three people sign in.
   test.slow()
+  consoleWatch.allow(CONNECTION_LOST)
   const owner = addPerson(server, 'saga@salong.se')
   const editor = addPerson(server, 'eva@salong.se')
   const viewer = addPerson(server, 'ove@salong.se')
@@ -255,8 +261,17 @@ test('an editor prepares an import, and the owner finishes it', async ({ page, s
   await owners.goto('/w/w1/contacts/import')
   await owners.getByRole('button', { name: 'Open' }).click()
   await answer(owners)
+  // Only the answer is lost, and comes to nothing after the import has gone on.
+  const isLost = owners.waitForEvent('requestfailed')
+  await owners.route('**/submitContactImport', async (route) => {
+    await route.fetch()
+    await expect(done(owners)).toBeVisible()
+    await route.abort()
+  })
   await finish(owners, '1 person')
+  await isLost
   await expect(done(owners)).toBeVisible()
+  await expect(owners.getByRole('alert')).toBeHidden()
   await expect(done(page)).toBeVisible()
 
   await page.getByRole('button', { name: 'Import another file' }).click()
@@ -266,7 +281,7 @@ test('an editor prepares an import, and the owner finishes it', async ({ page, s
   await expect(owners.getByText('Checked, waiting for the owner')).toBeVisible()
   await owners.getByRole('button', { name: 'Open' }).first().click()
   await owners.getByRole('button', { name: 'Cancel this import' }).click()
-  await expect(page.getByRole('button', { name: 'Choose a CSV file' })).toBeVisible()
+  await expect(page.getByText('This import was cancelled meanwhile.')).toBeVisible()
   await expect(page.getByText(/Cancelled · 1 row/)).toBeVisible()
 
   const viewers = await pageOf(browser, viewer, server.origin)

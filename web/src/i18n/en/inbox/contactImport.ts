@@ -157,7 +157,7 @@ export const contactImport = {
   'import.map.local.one':
     '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.noHeader':
-    'The first row of the file looks like a person, who would not come in. Add a row above it with a name for each column, such as Email. Then choose the file again.',
+    'The first row looks like a person. Add a row above it with a name for each column, such as Email. Then choose the file again.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
   'import.map.preview': 'The first rows',

@@ -163,7 +163,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.local.one':
     '{rows} rad: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
   'import.map.noHeader':
-    'Första raden i filen ser ut att vara en person, som då inte kommer med. Lägg till en rad överst med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
+    'Första raden ser ut att vara en person. Lägg till en rad ovanför med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',
   'import.map.preview': 'De första raderna',

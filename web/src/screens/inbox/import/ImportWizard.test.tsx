@@ -7,11 +7,7 @@ import {
   normalizeImport,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts'
-import {
-  cancelContactImport,
-  submitContactImport,
-  useImportDoc,
-} from '../../../data/inbox/contactImport/imports.ts'
+import { submitContactImport, useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
 import '../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { isPageHeld } from '../../../services/pageWork.ts'
@@ -20,7 +16,7 @@ import { ImportWizard } from './ImportWizard.tsx'
 import { beginWork, openWork } from './importWork.ts'
 
 vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
-  cancelContactImport: vi.fn(async () => {}),
+  cancelContactImport: async () => {},
   submitContactImport: vi.fn(),
   useImportDoc: vi.fn(),
   useRecentImports: () => [],
@@ -42,6 +38,7 @@ const RECORDS = {
   list: { source: 'csv', fileName: 'kunder.csv' },
   members: { source: 'brevo', status: 'fetching' },
 }
+const check = { counts: {}, spotCheck: [], checkedAt: 0 } as never
 let listNow: Pick<ContactImport, 'status' | 'cancelledBy'>
 
 beforeEach(() => {
@@ -105,7 +102,6 @@ test('the chosen source stays when an import has ended', async () => {
 
 test('why an import could not be submitted is said until its person does something else', async () => {
   matchFile()
-  const check = { counts: {}, spotCheck: [] } as never
   openWork('w1')?.change({ check })
   render(wizard())
   vi.mocked(submitContactImport).mockRejectedValueOnce(new Error('Sorry.'))
@@ -147,13 +143,23 @@ test.each([
   expect(screen.queryByText(/Nothing was saved/)).toBeNull()
 })
 
-test('a failure is forgotten as soon as the import has gone on', async () => {
+test.each([
+  ['before', true],
+  ['after', false],
+])('an answer that was lost %s the import went on troubles nobody', async (_, isLostFirst) => {
+  let lose = (_: Error) => {}
+  vi.mocked(submitContactImport).mockReturnValue(new Promise((_, reject) => (lose = reject)))
+  const answerIsLost = () => act(async () => lose(new Error('We cannot reach the server.')))
   matchFile()
+  openWork('w1')?.change({ check })
   const { rerender } = render(wizard())
-  vi.mocked(cancelContactImport).mockRejectedValueOnce(new Error('We cannot reach the server.'))
-  await press('Cancel this import')
-  screen.getByRole('alert')
+  await press('Finish')
+  if (isLostFirst) {
+    await answerIsLost()
+    screen.getByRole('alert')
+  }
   listNow = { status: 'queued' }
   rerender(wizard())
+  if (!isLostFirst) await answerIsLost()
   expect(screen.queryByRole('alert')).toBeNull()
 })

@@ -3,11 +3,12 @@ import type { ContactImport } from '../../../../../shared/inbox/contactImport/co
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { submitContactImport } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { ConsentStep } from './consent/ConsentStep.tsx'
 import { ImportProgress } from './ImportProgress.tsx'
-import type { ImportWork } from './importWork.ts'
+import { type ImportWork, openWork } from './importWork.ts'
 import { MatchingStep } from './MatchingStep.tsx'
 import { newestCheck } from './newestCheck.ts'
 import { cancelImport } from './openImports.ts'
@@ -98,8 +99,8 @@ function Questions({ wsId, imp, work: { check, signal }, attempts }: StepContent
         attempts.fail('')
         await undisturbed(() => submitContactImport({ wsId, importId: imp.id, checkedAt, ...basis }))
       }}
-      // Of an import that was cancelled meanwhile, nobody wants to hear anymore.
-      onError={(failure) => signal.aborted || attempts.fail(failure)}
+      // Of an import that was cancelled meanwhile, nobody wants to hear anymore. And only the answer may be lost.
+      onError={(failure) => signal.aborted || openWork(wsId)?.isSubmitted || attempts.fail(failure)}
     />
   )
 }

@@ -11,12 +11,11 @@ import {
   type ImportCheck,
   previewContactImport,
   startContactImport,
-  submitContactImport,
 } from '../../../data/inbox/contactImport/imports.ts'
 import { uploadImportFile } from '../../../data/inbox/contactImport/uploadImportFile.ts'
 import { isPageHeld } from '../../../services/pageWork.ts'
 import { beginWork, openWork } from './importWork.ts'
-import { cancelImport, checkImport, importFile, loadRows, sendFile, submitImport } from './openImports.ts'
+import { cancelImport, checkImport, importFile, loadRows, sendFile } from './openImports.ts'
 
 vi.mock('../../../data/inbox/contactImport/importRows.ts')
 vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
@@ -24,7 +23,6 @@ vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
   getContactImportRows: vi.fn(),
   previewContactImport: vi.fn(),
   startContactImport: vi.fn(),
-  submitContactImport: vi.fn(),
 }))
 vi.mock('../../../data/inbox/contactImport/uploadImportFile.ts', () => ({ uploadImportFile: vi.fn() }))
 vi.mock('../../../services/firebase.ts', () => ({ auth: { onAuthStateChanged: () => {} } }))
@@ -159,15 +157,4 @@ test('fetched rows are asked for once, and again after a failure', async () => {
   await late
   expect(openWork('w1')).toBeUndefined()
   expect(rows.close).toHaveBeenCalledTimes(2)
-})
-
-test('a submission whose answer was lost is asked about once more, and a refused one is not', async () => {
-  const answers = { wsId: 'w1', importId: 'i1' } as Parameters<typeof submitImport>[0]
-  vi.mocked(submitContactImport).mockRejectedValueOnce(LOST)
-  await submitImport(answers)
-  expect(submitContactImport).toHaveBeenCalledTimes(2)
-
-  const refused = new Error('This import has ended. Start again.')
-  vi.mocked(submitContactImport).mockRejectedValueOnce(refused)
-  await expect(submitImport(answers)).rejects.toBe(refused)
 })

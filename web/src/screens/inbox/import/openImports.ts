@@ -10,7 +10,6 @@ import {
   getContactImportRows,
   previewContactImport,
   startContactImport,
-  submitContactImport,
 } from '../../../data/inbox/contactImport/imports.ts'
 import { uploadImportFile } from '../../../data/inbox/contactImport/uploadImportFile.ts'
 import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
@@ -107,16 +106,6 @@ export async function checkImport(wsId: string): Promise<void> {
     if (!signal.aborted) throw failure
   } finally {
     change({ isChecking: false })
-  }
-}
-
-export async function submitImport(answers: Parameters<typeof submitContactImport>[0]): Promise<void> {
-  try {
-    await submitContactImport(answers)
-  } catch (failure) {
-    if (!isLostConnection(failure as Error)) throw failure
-    // Perhaps only the answer was lost. The backend takes an import once, however often it is submitted.
-    await submitContactImport(answers)
   }
 }
 

@@ -153,5 +153,5 @@ test.each([
   ['Email', false],
 ])('a list whose first column is headed %s', (header, isWarned) => {
   render(<Step copy={{ rows: rowsOf([header], [['bo@salong.se']]) }} first={['email']} />)
-  expect(Boolean(screen.queryByText(/The first row of the file looks like a person/))).toBe(isWarned)
+  expect(Boolean(screen.queryByText(/The first row looks like a person/))).toBe(isWarned)
 })
