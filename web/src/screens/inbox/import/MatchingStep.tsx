@@ -7,7 +7,7 @@ import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTarge
 import { useT } from '../../../i18n/useT.ts'
 import type { ImportWork } from './importWork.ts'
 import { ColumnMappingStep } from './mapping/ColumnMappingStep.tsx'
-import { checkImport, loadRows, sendFile } from './openImports.ts'
+import { checkImport, guessFields, loadRows, sendFile } from './openImports.ts'
 import { sourceT } from './sourceT.ts'
 import { UploadProgress } from './UploadProgress.tsx'
 
@@ -32,6 +32,10 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   useEffect(() => {
     if (needsRows) void loadAtOnce()
   }, [needsRows])
+
+  useEffect(() => {
+    if (local && fields && !isChecking) guessFields(wsId, fields)
+  }, [wsId, local, fields, isChecking])
 
   if (!local && isFile) {
     return (

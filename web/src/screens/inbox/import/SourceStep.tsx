@@ -9,7 +9,6 @@ import { helpPath } from '../../../components/ui/helpPath.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import { PRODUCT_SITE } from '../../../config.ts'
-import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTargets.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 import { ChooseFileButton } from './ChooseFileButton.tsx'
@@ -36,7 +35,6 @@ interface SourceStepProps {
 export function SourceStep(props: SourceStepProps) {
   const { wsId, zone, imports, source, setSource, waiting, isReading, attempts, onOpen } = props
   const { t } = useT()
-  const fields = useFieldTargets(wsId)
   const clearError = () => attempts.fail('')
 
   return (
@@ -74,7 +72,7 @@ export function SourceStep(props: SourceStepProps) {
       {source === 'csv' ? (
         <FileChooser
           isReading={isReading}
-          onFile={(file) => void attempts.attempt(() => importFile(wsId, file, fields ?? []))}
+          onFile={(file) => void attempts.attempt(() => importFile(wsId, file))}
         />
       ) : (
         <ApiSourcePanel

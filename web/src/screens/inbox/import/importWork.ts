@@ -14,6 +14,8 @@ interface ImportState {
   local?: LocalImportCopy
   /** Where each column goes. */
   mapping: string[]
+  /** Where each column of a file would go if nobody had picked anything. */
+  guess: readonly string[]
   whole: WholeFileStatus
   /** Until the answer is here, the columns stay as they were asked about. */
   isChecking?: boolean
@@ -52,6 +54,7 @@ export function beginWork(wsId: string, begun: Partial<ImportState>): ImportWork
   const work: ImportWork = {
     importId: '',
     mapping: [],
+    guess: [],
     whole: 'columns',
     ...begun,
     signal,

@@ -15,7 +15,7 @@ import {
 import { uploadImportFile } from '../../../data/inbox/contactImport/uploadImportFile.ts'
 import { isPageHeld } from '../../../services/pageWork.ts'
 import { beginWork, openWork } from './importWork.ts'
-import { cancelImport, checkImport, importFile, loadRows, sendFile } from './openImports.ts'
+import { cancelImport, checkImport, guessFields, importFile, loadRows, sendFile } from './openImports.ts'
 
 vi.mock('../../../data/inbox/contactImport/importRows.ts')
 vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
@@ -48,13 +48,13 @@ function later<Answer>() {
   return { promise, resolve, reject }
 }
 
-function chooseFile() {
-  const rows = rowsOf(['Email'])
+function chooseFile(headers = ['Email']) {
+  const rows = rowsOf(headers)
   const upload = later<void>()
   vi.mocked(readImportFile).mockResolvedValue({ rows, content })
   vi.mocked(startContactImport).mockResolvedValue({ importId: 'i1', path: 'p' })
   vi.mocked(uploadImportFile).mockReturnValue(upload.promise)
-  return { rows, upload, importing: importFile('w1', file, []) }
+  return { rows, upload, importing: importFile('w1', file) }
 }
 
 test('a file is matched as soon as it has arrived, and holds the page until it is checked', async () => {
@@ -84,6 +84,22 @@ test('an upload that failed is known as such, and sends again what was read', as
   await sendFile('w1')
   expect(uploadImportFile).toHaveBeenLastCalledWith(expect.objectContaining({ path: 'p', content }))
   expect(openWork('w1')).toMatchObject({ reading: undefined, upload: undefined })
+})
+
+test('contact fields that load after the file get their columns, but not those that somebody has changed', async () => {
+  const { upload, importing } = chooseFile(['Email', 'Hair', 'City', 'Pet'])
+  upload.resolve()
+  await importing
+  const field = (key: string) => ({ key, label: key, type: 'text' as const })
+  const mapping = () => openWork('w1')?.mapping
+  openWork('w1')?.change({ mapping: ['email', 'ignore', 'tags', 'ignore'] })
+  guessFields('w1', [field('hair'), field('city')])
+  expect(mapping()).toEqual(['email', 'field:hair', 'tags', 'ignore'])
+
+  // A column that was taken out stays out, whatever else is defined later.
+  openWork('w1')?.change({ mapping: ['email', 'ignore', 'tags', 'ignore'] })
+  guessFields('w1', [field('hair'), field('pet')])
+  expect(mapping()).toEqual(['email', 'ignore', 'tags', 'field:pet'])
 })
 
 test('nothing that comes after an import was cancelled brings it back, or is told as a failure', async () => {

@@ -18,11 +18,11 @@ import { beginWork, type ImportWork, openWork } from './importWork.ts'
 
 /** The steps of an import that take time. Whatever comes for one that is not open anymore is dropped. */
 
-export async function importFile(wsId: string, file: File, fields: readonly FieldTarget[]): Promise<void> {
+export async function importFile(wsId: string, file: File): Promise<void> {
   const work = beginWork(wsId, { reading: 'now' })
   const { signal } = work
   try {
-    await openFile(wsId, file, fields, work)
+    await openFile(wsId, file, work)
   } catch (failure) {
     if (signal.aborted) return
     work.close()
@@ -46,12 +46,7 @@ export async function sendFile(wsId: string): Promise<void> {
   }
 }
 
-async function openFile(
-  wsId: string,
-  file: File,
-  fields: readonly FieldTarget[],
-  work: ImportWork,
-): Promise<void> {
+async function openFile(wsId: string, file: File, work: ImportWork): Promise<void> {
   const read = await readImportFile(file)
   if ('problem' in read) {
     const n = IMPORT_LIMITS.maxRows.toLocaleString(intlLocale())
@@ -65,13 +60,29 @@ async function openFile(
   })
   // Another import took its place meanwhile.
   if (work.signal.aborted) await cancelContactImport({ wsId, importId })
+  const guess = autoMapColumns(rows.headers, [], rows.samples)
   work.change({
     importId,
     local: { importId, name: file.name, rows, platform: rows.platform, locked: [] },
-    mapping: autoMapColumns(rows.headers, fields, rows.samples),
+    mapping: guess,
+    guess,
     whole: statusFromFileName(file.name) ?? 'columns',
     upload: { path, content },
   })
+}
+
+/** Takes in the workspace's contact fields, which may come later than the file. What somebody has picked stays. */
+export function guessFields(wsId: string, fields: readonly FieldTarget[]): void {
+  const work = openWork(wsId)
+  if (!work?.local || work.local.source) return
+  const { local, mapping, guess } = work
+  const arrived = autoMapColumns(local.rows.headers, fields, local.rows.samples).map((target, column) =>
+    guess[column] === 'ignore' ? target : 'ignore',
+  )
+  if (arrived.every((target) => target === 'ignore')) return
+  const filled = (targets: readonly string[]) =>
+    targets.map((target, column) => (target === 'ignore' && arrived[column]) || target)
+  work.change({ guess: filled(guess), mapping: filled(mapping) })
 }
 
 /** Gets what was fetched from another tool to this page, so that its columns can be matched. */
