@@ -156,6 +156,7 @@ export const contactImport = {
     '{rows} rows: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.local.one':
     '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
+  'import.map.maybeStatus': 'Does a yes in one of these columns mean that the person wants your emails?',
   'import.map.noHeader':
     'The first row looks like a person. Add a row above it with a name for each column, such as Email. Then choose the file again.',
   'import.map.noStatus':
@@ -172,6 +173,7 @@ export const contactImport = {
   'import.map.rowStatus': 'What happens',
   'import.map.rowTags': 'Tags',
   'import.map.text': 'We matched what we could. Check each column and change it if we got it wrong.',
+  'import.map.useAsStatus': 'Yes, in {name}',
   'import.map.whole': 'Who is in this file?',
   'import.missing.attested': 'Tick the box to confirm that these people asked for your emails.',
   'import.missing.howText': 'Tell us in a few words how they signed up.',
@@ -373,6 +375,8 @@ export const contactImport = {
   'import.waiting':
     'Not finished yet: {name}. If you start another import, you will have to start this one over.',
   'import.whole.bounced': 'Everyone in this file bounced or is blocked',
+  'import.whole.byName':
+    'We chose this because the file is called {name}. If it is not true of everyone in the file, choose "{choice}".',
   'import.whole.columns': 'Use the status in the file',
   'import.whole.hint':
     'A Mailchimp or Squarespace export has one file for each group. Pick the group for this file, so people who left never get an email.',

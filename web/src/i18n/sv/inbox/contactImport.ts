@@ -162,6 +162,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     '{rows} rader: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
   'import.map.local.one':
     '{rows} rad: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
+  'import.map.maybeStatus': 'Betyder ett ja i någon av de här kolumnerna att personen vill ha dina mejl?',
   'import.map.noHeader':
     'Första raden ser ut att vara en person. Lägg till en rad ovanför med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
   'import.map.noStatus':
@@ -178,6 +179,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.rowStatus': 'Vad som händer',
   'import.map.rowTags': 'Taggar',
   'import.map.text': 'Vi har parat ihop det vi kunde. Kolla varje kolumn och ändra om något blev fel.',
+  'import.map.useAsStatus': 'Ja, i {name}',
   'import.map.whole': 'Vilka är med i filen?',
   'import.missing.attested': 'Kryssa i rutan och bekräfta att de här personerna har bett om dina mejl.',
   'import.missing.howText': 'Berätta med några ord hur de anmälde sig.',
@@ -380,6 +382,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.title': 'Importera kontakter',
   'import.waiting': 'Inte klar än: {name}. Om du börjar på en ny import får du göra om den här från början.',
   'import.whole.bounced': 'Alla i filen är spärrade eller tar inte emot mejl',
+  'import.whole.byName':
+    'Vi valde det här för att filen heter {name}. Stämmer det inte på alla i filen? Välj då ”{choice}”.',
   'import.whole.columns': 'Gå efter statusen i filen',
   'import.whole.hint':
     'Från Mailchimp och Squarespace får du en fil för varje grupp. Välj vilken grupp den här filen gäller, så att de som har lämnat aldrig får något mejl.',

@@ -30,13 +30,20 @@ function rowsOf(headers: string[], samples: string[][]): ImportRows {
 interface StepProps {
   copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
   first: string[]
+  firstWhole?: WholeFileStatus
   onCheck?: () => Promise<void>
   isChecking?: boolean
 }
 
-function Step({ copy, first, onCheck = async () => {}, isChecking = false }: StepProps) {
+function Step({
+  copy,
+  first,
+  firstWhole = 'columns',
+  onCheck = async () => {},
+  isChecking = false,
+}: StepProps) {
   const [mapping, setMapping] = useState(first)
-  const [whole, setWhole] = useState<WholeFileStatus>('columns')
+  const [whole, setWhole] = useState(firstWhole)
   const local = { importId: 'i1', name: 'list.csv', platform: null, locked: [], ...copy }
   return (
     <LocaleProvider>
@@ -101,6 +108,34 @@ test('a file: every column has its place, and people see what becomes of the row
   expect(isFree()).toEqual([false, false])
   fireEvent.click(check)
   expect(onCheck).toHaveBeenCalledOnce()
+})
+
+test('a column of yes and no is asked about, as it may tell who wants e-mails', async () => {
+  const rows = rowsOf(
+    ['Mail', 'Nyhetsbrev', 'Diagnos', 'Stad', 'Tom'],
+    [
+      ['anna@salong.se', 'Ja', 'Ja', 'Umeå', ''],
+      ['bo@salong.se', 'Nej', 'Nej', 'Ja', ''],
+      ['cia@salong.se', '', '', '', ''],
+    ],
+  )
+  render(<Step copy={{ rows }} first={['email']} />)
+  const question = within(screen.getByRole('group', { name: /mean that the person wants your emails/ }))
+  const [answer, ...others] = question.getAllByRole('button')
+  expect(others).toEqual([])
+  fireEvent.click(answer as HTMLElement)
+  expect(document.activeElement).toBe(select('Nyhetsbrev'))
+  expect(select('Nyhetsbrev').value).toBe('status')
+  expect(screen.queryByText(/There is no status column/)).toBeNull()
+  await screen.findByRole('row', { name: 'bo@salong.se Unsubscribed' })
+})
+
+test('a choice that the name of the file made says so, until it is changed', () => {
+  const rows = rowsOf(['Mail'], [['anna@salong.se']])
+  render(<Step copy={{ rows, name: 'kunder_cleaned.csv' }} first={['email']} firstWhole="bounced" />)
+  screen.getByText(/because the file is called kunder_cleaned\.csv/)
+  choose('Who is in this file?', 'pending')
+  expect(screen.queryByText(/because the file is called/)).toBeNull()
 })
 
 test('what another tool has said of people stays as it is', () => {

@@ -1,14 +1,10 @@
 import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
 import { emailCell } from '../../../../../../shared/inbox/contactImport/cells.ts'
 import { checkMapping } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
-import {
-  WHOLE_FILE_STATUSES,
-  type WholeFileStatus,
-} from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 import { looksLikeEmail } from '../../../../../../shared/inbox/emailAddress.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
-import { Field } from '../../../../components/ui/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import type { LocalImportCopy } from '../../../../data/inbox/contactImport/importRows.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -20,8 +16,10 @@ import { FirstRows } from './FirstRows.tsx'
 import { fieldProblem } from './fieldProblem.ts'
 import { isAbout } from './isAbout.ts'
 import { MappingProblem } from './MappingProblem.tsx'
+import { NoStatusNote } from './NoStatusNote.tsx'
 import { offeredTargets } from './offeredTargets.ts'
 import { useJudgement } from './useJudgement.ts'
+import { WholeFileChoice } from './WholeFileChoice.tsx'
 import './ColumnMappingStep.css'
 
 export interface ColumnMappingStepProps {
@@ -121,19 +119,17 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           </tbody>
         </table>
 
-        {!isFetched && (
-          <Field label={text('import.map.whole')} hint={text('import.whole.hint')}>
-            <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
-              {WHOLE_FILE_STATUSES.map((status) => (
-                <option key={status} value={status}>
-                  {text(`import.whole.${status}`)}
-                </option>
-              ))}
-            </select>
-          </Field>
-        )}
+        {!isFetched && <WholeFileChoice fileName={local.name} whole={whole} setWhole={setWhole} />}
         {!isFetched && !hasStatus && whole === 'columns' && (
-          <Message tone="warn">{text('import.map.noStatus')}</Message>
+          <NoStatusNote
+            rows={rows}
+            columns={lines}
+            onPick={(column) => {
+              setTarget(column, 'status')
+              // The button goes with its question.
+              document.getElementById(`${id}-${column}`)?.focus()
+            }}
+          />
         )}
       </div>
 

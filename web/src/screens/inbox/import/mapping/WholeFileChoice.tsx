@@ -1,0 +1,37 @@
+import { statusFromFileName } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
+import {
+  WHOLE_FILE_STATUSES,
+  type WholeFileStatus,
+} from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import { Field } from '../../../../components/ui/Field.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface WholeFileChoiceProps {
+  fileName: string
+  whole: WholeFileStatus
+  setWhole: (whole: WholeFileStatus) => void
+}
+
+/** Who is in the file. Its name may have answered that, and can be wrong. */
+export function WholeFileChoice({ fileName, whole, setWhole }: WholeFileChoiceProps) {
+  const { t } = useT()
+  return (
+    <>
+      <Field label={t('import.map.whole')} hint={t('import.whole.hint')}>
+        <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
+          {WHOLE_FILE_STATUSES.map((status) => (
+            <option key={status} value={status}>
+              {t(`import.whole.${status}`)}
+            </option>
+          ))}
+        </select>
+      </Field>
+      {whole === statusFromFileName(fileName) && (
+        <Message tone="warn">
+          {t('import.whole.byName', { name: fileName, choice: t('import.whole.columns') })}
+        </Message>
+      )}
+    </>
+  )
+}
