@@ -5,6 +5,9 @@ export const TAG_COLORS = ['slate', 'blue', 'green', 'amber', 'red', 'purple'] a
 
 export type TagColor = (typeof TAG_COLORS)[number]
 
+/** Of a tag's name, and of its folder's. */
+export const TAG_LENGTH = 40
+
 export interface Tag {
   id: string
   name: string

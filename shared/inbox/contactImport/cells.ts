@@ -1,6 +1,7 @@
 import { startOf } from '../../cutText.ts'
 import { isCalendarDate } from '../dateParts.ts'
 import { writtenOut } from '../emailAddress.ts'
+import { TAG_LENGTH } from '../tag.ts'
 import { normalizeBirthday } from '../typedAnswers.ts'
 import { headerKey } from './headerKey.ts'
 import type { ImportField } from './importTargets.ts'
@@ -8,8 +9,6 @@ import type { ImportField } from './importTargets.ts'
 /** What one cell of an imported file says. Nothing here throws; a cell that says nothing gives null. */
 
 const MAX_TAGS = 20
-
-export const TAG_LENGTH = 40
 const DAY_MS = 86_400_000
 
 /** No mailing list is older. */

@@ -1,5 +1,5 @@
 import { listOf, oneOf, recordOf, type Stored, shortTextOf, shortTextsOf } from '../../stored.ts'
-import { TAG_LENGTH } from './cells.ts'
+import { TAG_LENGTH } from '../tag.ts'
 import type { ImportPreviewCounts, SpotRow } from './contactImport.ts'
 
 /** What the owner answers before an import may be written. */

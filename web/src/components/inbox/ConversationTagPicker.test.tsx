@@ -10,7 +10,7 @@ const { createTagToUse, tagConversation } = vi.hoisted(() => ({
   createTagToUse: vi.fn(),
   tagConversation: vi.fn(),
 }))
-vi.mock('../../data/inbox/tags.ts', () => ({ createTagToUse, TAG_LENGTH: 40 }))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTagToUse }))
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
 const tags = [

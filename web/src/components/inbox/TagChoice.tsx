@@ -1,7 +1,6 @@
 import { Check, Plus } from 'lucide-react'
 import { useRef, useState } from 'react'
-import { groupTagsByFolder, type Tag } from '../../../../shared/inbox/tag.ts'
-import { TAG_LENGTH } from '../../data/inbox/tags.ts'
+import { groupTagsByFolder, TAG_LENGTH, type Tag } from '../../../../shared/inbox/tag.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isEnter } from '../../utils/isEnter.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'

@@ -1,11 +1,9 @@
 import { collection, deleteDoc, doc, serverTimestamp, setDoc, updateDoc } from 'firebase/firestore'
-import { normalizeTag, tagColorOf } from '../../../../shared/inbox/tag.ts'
+import { normalizeTag, TAG_LENGTH, tagColorOf } from '../../../../shared/inbox/tag.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
-
-export const TAG_LENGTH = 40
 
 const tagsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'tags')
 

@@ -17,7 +17,7 @@ import { TagListPicker } from './TagListPicker.tsx'
 
 const newTagToUse = vi.hoisted(() => vi.fn())
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({}))
-vi.mock('../../../data/inbox/tags.ts', () => ({ newTagToUse, TAG_LENGTH: 40 }))
+vi.mock('../../../data/inbox/tags.ts', () => ({ newTagToUse }))
 
 const onError = vi.fn()
 const source = {

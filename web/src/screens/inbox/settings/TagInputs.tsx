@@ -1,7 +1,6 @@
 import { useId } from 'react'
-import { TAG_COLORS, type Tag, type TagColor } from '../../../../../shared/inbox/tag.ts'
+import { TAG_COLORS, TAG_LENGTH, type Tag, type TagColor } from '../../../../../shared/inbox/tag.ts'
 import { Field } from '../../../components/ui/Field.tsx'
-import { TAG_LENGTH } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 export type TagFields = Omit<Tag, 'id'>
