@@ -13,7 +13,7 @@ import {
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
-export const CONSENT_MAX_AGE_MS = 730 * 86_400_000
+const CONSENT_MAX_AGE_MS = 730 * 86_400_000
 
 const NAME_LENGTH = 100
 const FILE_NAME_LENGTH = 120
@@ -139,17 +139,17 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   })
 
   /** Whoever the status lets in may still stay without e-mails. */
-  function objectionTo({ box, evidence: { signupAt, optinAt } }: ImportedRow): NoConsentReason | null {
+  function objectionTo({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
     if (leftBoxes.has(box)) {
       counts.unsubscribedInFile++
       return 'unsubscribed_in_file'
     }
-    if (signupAt === null && optinAt === null) {
+    if (!hasTime) {
       counts.noTime++
       return source.spotChecked ? null : 'no_signup_date'
     }
     counts.withTime++
-    if (Math.max(signupAt ?? 0, optinAt ?? 0) >= now - CONSENT_MAX_AGE_MS) return null
+    if (Math.max(evidence.signupAt ?? 0, evidence.optinAt ?? 0) >= now - CONSENT_MAX_AGE_MS) return null
     counts.old++
     if (source.lastEmailed !== 'over_12m' && source.lastEmailed !== 'never') return null
     counts.tooOld++

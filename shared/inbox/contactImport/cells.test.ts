@@ -14,7 +14,7 @@ const NOW = Date.UTC(2026, 5, 1)
 
 test.each([
   ['2024-03-05T10:00:00+02:00', '2024-03-05T08:00'],
-  ['2024-3-5 7:05:09.123456 UTC', '2024-03-05T07:05'],
+  ['2024-3-5 7:05:09.123456 UTC', '2024-03-05T07:05:09'],
   ['2024-03-05 23:30 -0230', '2024-03-06T02:00'],
   ["'2024-03-05", '2024-03-05T00:00'],
   [' 1709632800 ', '2024-03-05T10:00'],
@@ -29,10 +29,8 @@ test.each([
   ['1990-01-01', '1990-01-01T00:00'],
   ['2026-06-02', '2026-06-02T00:00'],
 ])('%j is the moment %s', (cell, moment) => {
-  expect(parseImportDate(cell, NOW)).toBe(Date.parse(`${moment.slice(0, 16)}Z`) + secondsIn(cell))
+  expect(parseImportDate(cell, NOW)).toBe(Date.parse(`${moment}Z`))
 })
-
-const secondsIn = (cell: string) => (cell.includes(':09') ? 9000 : 0)
 
 test.each([
   '',

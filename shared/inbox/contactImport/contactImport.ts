@@ -6,21 +6,21 @@ import {
   normalizer,
   numberOf,
   oneOf,
-  type Stored,
+  recordOf,
   textOf,
   timeOf,
 } from '../../stored.ts'
 
 /** One import of contacts, as the backend keeps it. */
 
-export const IMPORT_SOURCES = ['csv', 'brevo', 'klaviyo'] as const
+/** The tools that contacts are fetched from, with a key. */
+export const API_SOURCES = ['brevo', 'klaviyo'] as const
+
+export type ApiSource = (typeof API_SOURCES)[number]
+
+export const IMPORT_SOURCES = ['csv', ...API_SOURCES] as const
 
 export type ImportSourceName = (typeof IMPORT_SOURCES)[number]
-
-/** A tool that the contacts are fetched from, with its key. */
-export type ApiSource = Exclude<ImportSourceName, 'csv'>
-
-export const API_SOURCES = ['brevo', 'klaviyo'] as const satisfies ApiSource[]
 
 export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const satisfies Record<
   ApiSource,
@@ -161,7 +161,7 @@ const countOf = (value: unknown) => Math.max(0, Math.trunc(numberOf(value) ?? 0)
 const countsOf =
   <Name extends string>(names: readonly Name[]) =>
   (value: unknown) => {
-    const stored: Stored = isRecord(value) ? value : {}
+    const stored = recordOf(value)
     return Object.fromEntries(names.map((name) => [name, countOf(stored[name])])) as Record<Name, number>
   }
 
@@ -170,9 +170,9 @@ export const importCountsOf = countsOf(COUNT_NAMES)
 
 export const spotRowsOf = (value: unknown): SpotRow[] =>
   itemsOf(value, (entry) => {
-    if (!isRecord(entry)) return undefined
-    const row = numberOf(entry.row)
-    const email = textOf(entry.email)
+    const stored = recordOf(entry)
+    const row = numberOf(stored.row)
+    const email = textOf(stored.email)
     return row === undefined || email === undefined ? undefined : { row, email }
   })
 

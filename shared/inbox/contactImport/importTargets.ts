@@ -1,7 +1,6 @@
 import { startOf } from '../../cutText.ts'
-import { writtenOut } from '../emailAddress.ts'
 import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from '../fieldDef.ts'
-import { headerKey } from './headerKey.ts'
+import { headerKey, plainLetters } from './headerKey.ts'
 
 /** Where a column can go. */
 export const IMPORT_TARGETS = [
@@ -132,10 +131,7 @@ const KEY_LENGTH = 30
 
 /** The key of a new contact field that is called like a column; null when nothing of the name can be one. */
 export function fieldKeyFromLabel(label: unknown): string | null {
-  const key = writtenOut(label)
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
+  const key = plainLetters(label)
     .replace(/[^a-z0-9]+/g, '_')
     .replace(/^_|_$/g, '')
     .slice(0, KEY_LENGTH)
