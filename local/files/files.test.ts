@@ -121,9 +121,16 @@ describe('the client library', () => {
   })
 
   test('cannot read what was uploaded for an import, nor a workspace of others', async () => {
-    const { metadata } = await uploadBytes(fileOf('owner', IMPORT), Buffer.from('email'))
-    const described = await updateMetadata(fileOf('editor', IMPORT), { contentType: 'text/html' })
-    for (const answer of [metadata, described]) expect(answer).not.toHaveProperty('downloadTokens')
+    await uploadBytes(fileOf('owner', IMPORT), Buffer.from('email'))
+    // The client library never shows the token that opens a file.
+    const described = await fetch(`${server.origin}/v0/b/bucket/o/${encodeURIComponent(IMPORT)}`, {
+      method: 'PATCH',
+      headers: { Authorization: `Firebase ${editorToken}` },
+      body: '{"contentType":"text/html"}',
+    })
+    const answer = await described.json()
+    expect(answer).toMatchObject({ contentType: 'text/html' })
+    expect(answer).not.toHaveProperty('downloadTokens')
     server.files.write(VIDEO, Buffer.of(1), 'video/mp4')
     for (const file of [fileOf('owner', IMPORT), fileOf('stranger', VIDEO)]) {
       await expect(getDownloadURL(file)).rejects.toMatchObject({ code: 'storage/unauthorized' })

@@ -30,7 +30,7 @@ export function mayUseFile(
   return intent === 'read' || (mayEdit(role) && !isLateForImport(path, documents))
 }
 
-/** Once an import has its file, or has ended, nobody may put another one there. */
+/** An import takes a file until it has been checked. One that has ended, or is fetched from a tool, takes none. */
 function isLateForImport(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)
   if (!parentOf(folder).endsWith('/imports')) return false
