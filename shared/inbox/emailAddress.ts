@@ -92,11 +92,11 @@ export function normalizeEmail(value: unknown): string | null {
 /** The same text for all spellings that reach one mailbox. It is for comparing alone. */
 export function mailboxKey(value: unknown): string | null {
   const email = normalizeEmail(value)
-  return email && mailboxOf(email)
+  return email && mailboxOfNormalized(email)
 }
 
 /** The same of an address as `normalizeEmail` gives it. */
-export function mailboxOf(email: string): string {
+export function mailboxOfNormalized(email: string): string {
   const at = email.indexOf('@')
   const local = email.slice(0, at)
   const domain = email.slice(at + 1)

@@ -1,5 +1,5 @@
 import { startOf } from '../../cutText.ts'
-import { mailboxOf, normalizeEmail } from '../emailAddress.ts'
+import { mailboxOfNormalized, normalizeEmail } from '../emailAddress.ts'
 import { emailCell, importBirthday, importPhone, typedFieldValue } from './cells.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
@@ -125,7 +125,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
     const status = strongestStatus([ofWholeFile, values.status ?? withoutStatus]) as ImportedStatus
-    const box = mailboxOf(email)
+    const box = mailboxOfNormalized(email)
     if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
     const first = people.get(email)
     if (first) {
