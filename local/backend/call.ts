@@ -37,6 +37,11 @@ const EDITORS = WORKSPACE_ROLES.filter(mayEdit)
 /** The caller, if they may write posts and what goes with them. */
 export const editorOf = (call: Call) => memberOf(call, EDITORS)
 
+/** Tells the caller why it can't be done now, and what would help. */
+export function refuse(sentence: string): never {
+  throw new StatusError('FAILED_PRECONDITION', sentence)
+}
+
 /** The id of a record. A slash in it would name another one. */
 export function idOf(call: Call, name: string): string {
   const id = textOf(call, name, { required: true, max: 200 })

@@ -9,8 +9,7 @@ import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/w
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId, patchRecord, setRecord } from '../../documents/records.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
-import { StatusError } from '../../status.ts'
-import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
+import { type Call, idOf, memberOf, type Operations, refuse, textOf } from '../call.ts'
 import { isConnected } from '../channels/calledChannel.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
@@ -70,7 +69,7 @@ export const conversations: Operations = {
     const { wsId, caller, path, conversation } = calledConversation(call)
     const uid = call.argument.uid === null ? null : idOf(call, 'uid')
     if (uid && !roleIn(call.documents, wsId, uid)) {
-      throw new StatusError('FAILED_PRECONDITION', 'This person is no longer a member of the workspace.')
+      refuse('This person is no longer a member of the workspace.')
     }
     if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })
@@ -107,9 +106,6 @@ function checkMaySend(
   conversation: Conversation,
   text: string,
 ): void {
-  const refuse = (reason: string): never => {
-    throw new StatusError('FAILED_PRECONDITION', reason)
-  }
   const { platform, channelId, lastInboundAt } = conversation
   if (platform === 'email') refuse('This person is known by email only, so there is no chat to answer in.')
   if (normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId).suspended) {

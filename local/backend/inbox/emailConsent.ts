@@ -3,9 +3,8 @@ import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-import { StatusError } from '../../status.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
-import type { Operations } from '../call.ts'
+import { type Operations, refuse } from '../call.ts'
 import { consentOf, consentWrites, notePathOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { CONSENT_TEXTS } from './consentTexts.ts'
@@ -58,13 +57,9 @@ const ALREADY_ASKED = 'This person has already been asked.'
 
 /** The address, and what is known of it from other contacts. */
 function unaskedAddress(services: Services, workspace: string, { email, emailConsent }: Conversation) {
-  if (!email) return refuse('Save an email address for this person first.')
+  if (!email) refuse('Save an email address for this person first.')
   const known = consentOf(services, workspace, email)
   if (known.status === 'unsubscribed') refuse('This person does not want any emails from you.')
   if (emailConsent.status) refuse(ALREADY_ASKED)
   return { email, known }
-}
-
-const refuse = (reason: string): never => {
-  throw new StatusError('FAILED_PRECONDITION', reason)
 }

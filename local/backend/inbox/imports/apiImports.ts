@@ -8,7 +8,7 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, idOf, type Operations, textOf } from '../../call.ts'
+import { type Call, idOf, type Operations, refuse, textOf } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { KEYS_PATH } from './tools/keysPage.ts'
@@ -77,7 +77,7 @@ function calledAccount(call: Call) {
   const account = openAccount(source, apiKey, call.clock.now())
   if (!account) {
     const sentence = UNKNOWN_KEY[languageOf(call.records, `workspaces/${wsId}`)]
-    throw new StatusError('FAILED_PRECONDITION', `${sentence} ${call.origin}${KEYS_PATH}`)
+    refuse(`${sentence} ${call.origin}${KEYS_PATH}`)
   }
   return { wsId, uid, source, apiKey, account }
 }

@@ -6,13 +6,14 @@ import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTarg
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
+import { refuse } from '../../call.ts'
 import { AddressBook } from './addressBook.ts'
 import { type ColumnField, columnFields } from './importFields.ts'
 import { countsOf, reasonOf } from './importReason.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
 import { importTags } from './importTags.ts'
-import { refusal, refuseFile } from './refusals.ts'
+import { refuseFile } from './refuseFile.ts'
 
 const MAPPING_PROBLEMS = new Map([
   ['no_email', 'Pick the column with the email addresses.'],
@@ -51,7 +52,7 @@ export async function checkImport(services: Services, path: string, { mapping, w
   try {
     const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
     refuseFile(problem)
-    if (mapping.length !== headers.length) throw refusal(CHOOSE_AGAIN)
+    if (mapping.length !== headers.length) refuse(CHOOSE_AGAIN)
     const fields = columnFields(services.records, workspace, headers, mapping)
     refuseMapping(headers, mapping, fields.length)
 
@@ -68,7 +69,7 @@ export async function checkImport(services: Services, path: string, { mapping, w
         for (const name of countsOf(row, reason)) counts[name]++
         if (!known) continue
         tagsNamed(row.tags, newTags)
-        if (newTags.length > MAX_NEW_TAGS) throw refusal(TOO_MANY_TAGS)
+        if (newTags.length > MAX_NEW_TAGS) refuse(TOO_MANY_TAGS)
         counts.valid++
         if (known.contacts.length > 0) counts.existing++
         if (reason === 'no_signup_date') undated.push({ row: row.i, email: row.email })
@@ -90,7 +91,7 @@ export async function checkImport(services: Services, path: string, { mapping, w
 
 function uploadedBytes({ files }: Services, path: string): Uint8Array {
   const file = files.get(rowsPathOf(path))
-  if (!file) throw refusal('The file has not arrived. Choose it again.')
+  if (!file) refuse('The file has not arrived. Choose it again.')
   refuseFile(sizeProblemOf(file.size))
   return files.read(file.path)
 }
@@ -99,14 +100,14 @@ function refuseMapping(headers: readonly string[], mapping: readonly string[], f
   const [code = ''] = checkMapping(headers, mapping)?.split(':') ?? []
   const wanted = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
   if (!code && wanted.length === fields) return
-  throw refusal(MAPPING_PROBLEMS.get(code) ?? CHOOSE_AGAIN)
+  refuse(MAPPING_PROBLEMS.get(code) ?? CHOOSE_AGAIN)
 }
 
 /** The same at every check: a few from the whole length of the list. */
-const spread = (rows: readonly SpotRow[]): SpotRow[] =>
-  rows.length <= SPOT_ROWS
-    ? [...rows]
-    : Array.from(
-        { length: SPOT_ROWS },
-        (_, index) => rows[Math.floor((index * rows.length) / SPOT_ROWS)] as SpotRow,
-      )
+function spread(rows: readonly SpotRow[]): SpotRow[] {
+  const count = Math.min(rows.length, SPOT_ROWS)
+  return Array.from(
+    { length: count },
+    (_, index) => rows[Math.floor((index * rows.length) / count)] as SpotRow,
+  )
+}

@@ -13,11 +13,11 @@ import {
 import { WHOLE_FILE_STATUSES } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { numberOf, oneOf, textsOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
-import { type Call, memberOf, type Operations, textOf } from '../../call.ts'
+import { type Call, memberOf, type Operations, refuse, textOf } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
 import { calledImport, endImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { inTurn } from './inTurn.ts'
-import { refusal, refuseFile } from './refusals.ts'
+import { refuseFile } from './refuseFile.ts'
 import { signupRecords } from './signupRecords.ts'
 import { toolMapping } from './tools/toolColumns.ts'
 
@@ -69,15 +69,15 @@ export const fileImports: Operations = {
     refuseUnless(call, path, ['draft'])
     const file = call.files.get(rowsPathOf(path))
     if (!file || !counts || !checkedAt || file.createdAt > checkedAt) {
-      throw refusal('The file has changed since you checked it. Check it again.')
+      refuse('The file has changed since you checked it. Check it again.')
     }
     // Older clients do not say which check their owner has seen.
     if ((numberOf(call.argument.checkedAt) ?? checkedAt.getTime()) !== checkedAt.getTime()) {
-      throw refusal('The columns were checked again meanwhile. Look at the new result before you confirm it.')
+      refuse('The columns were checked again meanwhile. Look at the new result before you confirm it.')
     }
     const asked = askedSpotRows(counts, spotCheck.rows)
     const answers = readImportBasis(call.argument, asked)
-    if (typeof answers === 'string') throw refusal(MISSING_ANSWERS[answers])
+    if (typeof answers === 'string') refuse(MISSING_ANSWERS[answers])
     call.records.merge(path, {
       ...answers,
       records: signupRecords(`workspaces/${wsId}`, answers, asked),
@@ -120,8 +120,8 @@ const currentImport = ({ records }: Call, path: string): ContactImport =>
 function refuseUnless(call: Call, path: string, wanted: readonly ImportStatus[]): void {
   const { status } = currentImport(call, path)
   if (status && wanted.includes(status)) return
-  if (status === 'upload') throw refusal('Check the file against your contacts first.')
-  if (status === 'fetching') throw refusal('Your contacts are still on their way. Wait a moment.')
-  if (status && SUBMITTED.includes(status)) throw refusal('These contacts are already being imported.')
-  throw refusal('This import has ended. Start again.')
+  if (status === 'upload') refuse('Check the file against your contacts first.')
+  if (status === 'fetching') refuse('Your contacts are still on their way. Wait a moment.')
+  if (status && SUBMITTED.includes(status)) refuse('These contacts are already being imported.')
+  refuse('This import has ended. Start again.')
 }

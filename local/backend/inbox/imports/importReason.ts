@@ -17,8 +17,6 @@ const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   unsubscribed: 'unsubscribed_in_file',
   complained: 'complained_in_file',
   bounced: 'bounced_in_file',
-  pending: 'pending_in_file',
-  unknown: 'unknown_status',
 }
 
 /** Why somebody comes in without e-mails; undefined for whoever can get them. */

@@ -3,7 +3,7 @@ import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, editorOf, idOf } from '../../call.ts'
+import { type Call, editorOf, idOf, refuse } from '../../call.ts'
 import { forgetKey } from './apiKeys.ts'
 
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
@@ -16,20 +16,17 @@ export const importPathOf = (wsId: string, importId: string): string =>
 export function importerOf(call: Call, mayAct = editorOf): { wsId: string; uid: string } {
   const { wsId, caller } = mayAct(call)
   const { brindlemail } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
-  if (brindlemail !== true) {
-    throw new StatusError('FAILED_PRECONDITION', 'Email is not switched on for this workspace.')
-  }
+  if (brindlemail !== true) refuse('Email is not switched on for this workspace.')
   return { wsId, uid: caller.uid }
 }
 
 /** The import that a call names, if its caller may act on it. */
 export function calledImport(call: Call, mayAct = editorOf) {
   const { wsId, uid } = importerOf(call, mayAct)
-  const importId = idOf(call, 'importId')
-  const path = importPathOf(wsId, importId)
+  const path = importPathOf(wsId, idOf(call, 'importId'))
   const stored = call.records.get(path)
   if (!stored?.source) throw new StatusError('NOT_FOUND', 'This import does not exist anymore. Start again.')
-  return { wsId, uid, importId, path, stored }
+  return { wsId, uid, path, stored }
 }
 
 /** What every import begins with. Others' imports lie in the same collection, and name no `source`. */

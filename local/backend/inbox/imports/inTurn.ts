@@ -19,10 +19,9 @@ export async function inTurn<Result>(wsId: string, work: () => Promise<Result>):
 }
 
 function beginNext(): void {
-  const index = waiting.findIndex(({ wsId }) => !running.has(wsId))
-  if (running.size >= MOST_AT_ONCE || index < 0) return
-  for (const { wsId, begin } of waiting.splice(index, 1)) {
-    running.add(wsId)
-    begin()
-  }
+  const next = running.size < MOST_AT_ONCE && waiting.find(({ wsId }) => !running.has(wsId))
+  if (!next) return
+  waiting.splice(waiting.indexOf(next), 1)
+  running.add(next.wsId)
+  next.begin()
 }

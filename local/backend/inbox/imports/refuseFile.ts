@@ -1,5 +1,5 @@
 import type { ImportFileProblem } from '../../../../shared/inbox/contactImport/fileProblem.ts'
-import { StatusError } from '../../../status.ts'
+import { refuse } from '../../call.ts'
 
 const FILE_PROBLEMS: Record<ImportFileProblem, string> = {
   empty: 'There are no rows in this file. Export your contacts again, as a CSV file with a header row.',
@@ -10,9 +10,7 @@ const FILE_PROBLEMS: Record<ImportFileProblem, string> = {
   tooMany: 'The file has too many rows. Split it into smaller files and import them one at a time.',
 }
 
-export const refusal = (sentence: string) => new StatusError('FAILED_PRECONDITION', sentence)
-
 /** Says what to do about a file that can't be imported. */
 export function refuseFile(problem: ImportFileProblem | undefined): void {
-  if (problem) throw refusal(FILE_PROBLEMS[problem])
+  if (problem) refuse(FILE_PROBLEMS[problem])
 }
