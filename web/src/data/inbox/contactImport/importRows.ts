@@ -1,5 +1,3 @@
-import type { ExportingTool } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
-import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import {
   type ImportFileProblem,
   sizeProblemOf,
@@ -22,21 +20,8 @@ export interface ImportRows extends RowsOverview {
   close(): void
 }
 
-/** The screen's copy of what is being imported. */
-export interface LocalImportCopy {
-  importId: string
-  /** The file's name, or the list's. */
-  name: string
-  rows: ImportRows
-  platform: ExportingTool | ApiSource | null
-  /** Missing for a file. */
-  source?: ApiSource
-  /** The columns whose target the other tool fixes. */
-  locked: readonly number[]
-}
-
 /** Why a file can't be imported, as the key of its text ends: `import.file.tooBig`. */
-export type LocalFileProblem = ImportFileProblem | 'unreadable'
+type LocalFileProblem = ImportFileProblem | 'unreadable'
 
 interface ReadFile {
   rows: ImportRows

@@ -63,7 +63,7 @@ function matchFile() {
     judge: () => new Promise(() => {}),
     close() {},
   } as unknown as ImportRows
-  const local = { importId: 'list', name: 'kunder.csv', rows, platform: null, locked: [] }
+  const local = { name: 'kunder.csv', rows, locked: [] }
   beginWork('w1', { importId: 'list', local, mapping: ['email'] })
 }
 

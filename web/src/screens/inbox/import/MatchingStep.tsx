@@ -67,7 +67,6 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
           fields={fields}
           isChecking={isChecking}
           onCheck={() => attempts.attempt(() => checkImport(wsId))}
-          onError={attempts.fail}
         />
       )}
     </>

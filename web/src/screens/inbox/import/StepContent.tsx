@@ -72,7 +72,7 @@ export function StepContent(props: StepContentProps) {
         <ImportResultPanel
           wsId={wsId}
           imp={imp}
-          local={work.local}
+          rows={work.local?.rows}
           onAnother={work.close}
           onError={attempts.fail}
         />

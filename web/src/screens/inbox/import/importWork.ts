@@ -1,9 +1,21 @@
 import { onAuthStateChanged } from 'firebase/auth'
 import { useSyncExternalStore } from 'react'
+import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { WholeFileStatus } from '../../../../../shared/inbox/contactImport/importStatus.ts'
-import type { LocalImportCopy } from '../../../data/inbox/contactImport/importRows.ts'
+import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts'
 import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 import { auth } from '../../../services/firebase.ts'
+
+/** The screen's copy of what is being imported. */
+export interface LocalImportCopy {
+  /** The file's name, or the list's. */
+  name: string
+  rows: ImportRows
+  /** Missing for a file. */
+  source?: ApiSource
+  /** The columns whose target the other tool fixes. */
+  locked: readonly number[]
+}
 
 /** What this page holds of an import, beside its record. */
 interface ImportState {

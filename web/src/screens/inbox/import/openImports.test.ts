@@ -118,6 +118,16 @@ test('nothing that comes after an import was cancelled brings it back, or is tol
   expect(openWork('w1')).toBe(next)
 })
 
+test('a file that another one replaced while it was opened goes, whatever the server says', async () => {
+  const { rows, importing } = chooseFile()
+  vi.mocked(cancelContactImport).mockRejectedValue(LOST)
+  const next = beginWork('w1', { importId: 'i2' })
+  await importing
+  expect(cancelContactImport).toHaveBeenCalledWith({ wsId: 'w1', importId: 'i1' })
+  expect(rows.close).toHaveBeenCalled()
+  expect(openWork('w1')).toBe(next)
+})
+
 test.each([
   ['that has not arrived can be given up without a connection', false, undefined],
   ['that has arrived stays until the server knows', true, 'i1'],

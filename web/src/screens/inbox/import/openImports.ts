@@ -58,17 +58,17 @@ async function openFile(wsId: string, file: File, work: ImportWork): Promise<voi
     rows.close()
     throw failure
   })
-  // Another import took its place meanwhile.
-  if (work.signal.aborted) await cancelContactImport({ wsId, importId })
   const guess = autoMapColumns(rows.headers, [], rows.samples)
   work.change({
     importId,
-    local: { importId, name: file.name, rows, platform: rows.platform, locked: [] },
+    local: { name: file.name, rows, locked: [] },
     mapping: guess,
     guess,
     whole: statusFromFileName(file.name) ?? 'columns',
     upload: { path, content },
   })
+  // Another import took its place meanwhile.
+  if (work.signal.aborted) await cancelContactImport({ wsId, importId })
 }
 
 /** Takes in the workspace's contact fields, which may come later than the file. What somebody has picked stays. */
@@ -96,7 +96,7 @@ export async function loadRows(wsId: string): Promise<void> {
     const rows = await keepImportRows(fetched)
     work.change({
       reading: undefined,
-      local: { importId, name, rows, platform: source, source, locked },
+      local: { name, rows, source, locked },
       mapping,
     })
   } catch (failure) {

@@ -3,9 +3,10 @@ import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { buildImport } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
 import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
-import type { ImportRows, LocalImportCopy } from '../../../../data/inbox/contactImport/importRows.ts'
+import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
 import '../../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
+import type { LocalImportCopy } from '../importWork.ts'
 import { ColumnMappingStep } from './ColumnMappingStep.tsx'
 
 afterEach(cleanup)
@@ -44,13 +45,12 @@ function Step({
 }: StepProps) {
   const [mapping, setMapping] = useState(first)
   const [whole, setWhole] = useState(firstWhole)
-  const local = { importId: 'i1', name: 'list.csv', platform: null, locked: [], ...copy }
+  const local = { name: 'list.csv', locked: [], ...copy }
   return (
     <LocaleProvider>
       <ColumnMappingStep
         {...{ local, mapping, setMapping, whole, setWhole, onCheck, isChecking }}
         fields={FIELDS}
-        onError={() => {}}
       />
     </LocaleProvider>
   )
@@ -70,7 +70,11 @@ test('a file: every column has its place, and people see what becomes of the row
     ],
   )
   const onCheck = vi.fn(async () => {})
-  const props: StepProps = { copy: { rows, platform: 'mailchimp' }, first: ['email', 'first_name'], onCheck }
+  const props: StepProps = {
+    copy: { rows: { ...rows, platform: 'mailchimp' } },
+    first: ['email', 'first_name'],
+    onCheck,
+  }
   const { rerender } = render(<Step {...props} />)
 
   screen.getByText('This looks like an export from Mailchimp.')
@@ -140,7 +144,7 @@ test('a choice that the name of the file made says so, until it is changed', () 
 
 test('what another tool has said of people stays as it is', () => {
   const rows = rowsOf(['Email', 'Do not email', 'City'], [['anna@salong.se', '', 'Umeå']])
-  const copy = { rows, source: 'brevo', platform: 'brevo', locked: [0, 1] } as const
+  const copy = { rows, source: 'brevo', locked: [0, 1] } as const
   render(<Step copy={copy} first={['email', 'blocklist', 'field:gone']} />)
 
   expect([select('Email').disabled, select('Do not email').disabled]).toEqual([true, true])

@@ -6,8 +6,8 @@ import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/i
 import { looksLikeEmail } from '../../../../../../shared/inbox/emailAddress.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
-import type { LocalImportCopy } from '../../../../data/inbox/contactImport/importRows.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import type { LocalImportCopy } from '../importWork.ts'
 import { sourceT } from '../sourceT.ts'
 import { ColumnRow } from './ColumnRow.tsx'
 import { cellText } from './cellText.ts'
@@ -22,7 +22,7 @@ import { useJudgement } from './useJudgement.ts'
 import { WholeFileChoice } from './WholeFileChoice.tsx'
 import './ColumnMappingStep.css'
 
-export interface ColumnMappingStepProps {
+interface ColumnMappingStepProps {
   local: LocalImportCopy
   mapping: readonly string[]
   setMapping: (mapping: string[]) => void
@@ -33,14 +33,13 @@ export interface ColumnMappingStepProps {
   /** What is being checked can't be changed. */
   isChecking: boolean
   onCheck: () => Promise<void>
-  onError: (error: unknown) => void
 }
 
 /** Which column holds what, and what that makes of the rows. */
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
-  const { local, mapping, setMapping, whole, setWhole, fields, isChecking, onCheck, onError } = props
-  const { rows, platform, source, locked } = local
-  const { headers, samples } = rows
+  const { local, mapping, setMapping, whole, setWhole, fields, isChecking, onCheck } = props
+  const { rows, source, locked } = local
+  const { headers, samples, platform } = rows
   const { t } = useT()
   const id = useId()
   const text = sourceT(t, source)
@@ -53,11 +52,11 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         ? null
         : {
             mapping,
-            platform,
+            platform: source ?? platform,
             wholeFile: whole,
             spotChecked: true,
           },
-    [problem, mapping, platform, whole],
+    [problem, mapping, source, platform, whole],
   )
   const { outcome, isCounting } = useJudgement(rows, question)
 
@@ -145,7 +144,6 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           busy={isChecking}
           aria-describedby={`${id}-hint`}
           onClick={onCheck}
-          onError={onError}
         >
           {text('import.map.check')}
         </BusyButton>

@@ -3,7 +3,7 @@ import type { ContactImport } from '../../../../../../shared/inbox/contactImport
 import { RuvoFace } from '../../../../components/manager/RuvoFace.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
-import type { LocalImportCopy } from '../../../../data/inbox/contactImport/importRows.ts'
+import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
 import { useSkippedRows } from '../../../../data/inbox/contactImport/useSkippedRows.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -12,11 +12,11 @@ import { ResultNumbers } from './ResultNumbers.tsx'
 import { SkippedRows } from './SkippedRows.tsx'
 import './ImportResultPanel.css'
 
-export interface ImportResultPanelProps {
+interface ImportResultPanelProps {
   wsId: string
   imp: ContactImport
   /** Missing once the page has been loaded anew. */
-  local?: LocalImportCopy
+  rows?: ImportRows
   onAnother: () => void
   onError: (error: unknown) => void
 }
@@ -24,7 +24,7 @@ export interface ImportResultPanelProps {
 const REVIEW_TONES = { waiting: 'accent', approved: 'ok', rejected: 'warn' } as const
 
 /** What became of an import, and where to go from there. */
-export function ImportResultPanel({ wsId, imp, local, onAnother, onError }: ImportResultPanelProps) {
+export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: ImportResultPanelProps) {
   const { t } = useT()
   const { pairs, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)
   const text = sourceT(t, imp.source)
@@ -60,7 +60,7 @@ export function ImportResultPanel({ wsId, imp, local, onAnother, onError }: Impo
         </>
       )}
       {pairs && pairs.length > 0 && (
-        <SkippedRows imp={imp} rows={local?.rows} pairs={pairs} text={text} onError={onError} />
+        <SkippedRows imp={imp} rows={rows} pairs={pairs} text={text} onError={onError} />
       )}
       {cameAllIn && <p className="bm-secondary">{text('import.result.none')}</p>}
       {error !== undefined && !hasFailed && (
