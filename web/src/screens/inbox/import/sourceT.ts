@@ -2,33 +2,23 @@ import {
   API_SOURCE_NAMES,
   type ImportSourceName,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { IMPORT_MESSAGES_EN } from '../../../i18n/importTexts.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { MessageKey, Variables } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** Texts that speak of "the file", and have another wording for what was fetched from a tool. */
-const API_TEXT_KEYS = new Set(
-  (
-    'found.noTime found.unsubscribed spot.title tags.title result.partial result.failedWhy.stuck ' +
-    'result.failedWhy.fields_changed result.failedWhy.file_missing result.failedWhy.file_changed result.another ' +
-    'reason.duplicate reason.unsubscribed_in_file reason.pending_in_file reason.unknown_status reason.failed'
+const keysWith = (variant: '.api' | '.one'): Set<string> =>
+  new Set(
+    Object.keys(IMPORT_MESSAGES_EN).flatMap((key) =>
+      key.endsWith(variant) ? key.slice(0, -variant.length) : [],
+    ),
   )
-    .split(' ')
-    .map((name) => `import.${name}`),
-)
+
+/** Texts that speak of "the file", and have another wording for what was fetched from a tool. */
+const API_TEXT_KEYS = keysWith('.api')
 
 /** Texts that have another wording for exactly one. */
-const PLURAL_TEXT_KEYS = new Set(
-  (
-    'api.allCount api.listCount list.rows map.local found.title found.ready found.noTime found.noTime.api found.existing ' +
-    'found.unsubscribed found.unsubscribed.api found.cleaned found.notAccepted found.pending found.invalid ' +
-    'found.duplicate last.old spot.title spot.title.api spot.showFew run progress result.partial result.partial.api ' +
-    'result.created result.merged result.consents result.savedUnsubscribed result.savedBlocked result.left ' +
-    'result.dropped'
-  )
-    .split(' ')
-    .map((name) => `import.${name}`),
-)
+const PLURAL_TEXT_KEYS = keysWith('.one')
 
 interface Variant {
   /** The contacts come from a tool, not from a file. */
@@ -38,8 +28,7 @@ interface Variant {
 
 export function importTextKey(key: MessageKey, { api = false, count }: Variant = {}): MessageKey {
   const ofSource = api && API_TEXT_KEYS.has(key) ? `${key}.api` : key
-  const isOne = count !== undefined && Number(count) === 1
-  return (isOne && PLURAL_TEXT_KEYS.has(ofSource) ? `${ofSource}.one` : ofSource) as MessageKey
+  return (Number(count) === 1 && PLURAL_TEXT_KEYS.has(ofSource) ? `${ofSource}.one` : ofSource) as MessageKey
 }
 
 export type SourceT = (key: MessageKey, variables?: Variables, count?: number) => string

@@ -10,7 +10,7 @@ export function useFileDrop(onFile?: (file: File) => void): boolean {
   const take = useEffectEvent((event: DragEvent) => {
     if (!event.dataTransfer?.types.includes('Files')) return
     event.preventDefault()
-    setIsOver(event.type === 'dragover')
+    setIsOver(onFile !== undefined && event.type === 'dragover')
     const [file] = event.dataTransfer.files
     if (event.type === 'drop' && file) onFile?.(file)
   })
@@ -23,5 +23,5 @@ export function useFileDrop(onFile?: (file: File) => void): boolean {
     return () => listening.abort()
   }, [])
 
-  return isOver && Boolean(onFile)
+  return isOver
 }

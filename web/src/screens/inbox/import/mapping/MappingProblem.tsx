@@ -1,13 +1,7 @@
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 
-const TEXTS = {
-  no_email: 'import.map.problem.no_email',
-  two_email: 'import.map.problem.two_email',
-  twice: 'import.map.problem.twice',
-  sensitive: 'import.map.problem.sensitive',
-  target: 'import.map.problem.target',
-} as const
+type ProblemCode = 'no_email' | 'two_email' | 'twice' | 'sensitive' | 'target'
 
 interface MappingProblemProps {
   /** As `checkMapping` gives it. */
@@ -18,11 +12,11 @@ interface MappingProblemProps {
 /** What has to change before the columns can be used, and the way to the columns that it is about. */
 export function MappingProblem({ problem, columns }: MappingProblemProps) {
   const { t } = useT()
-  const [code] = problem.split(':') as [keyof typeof TEXTS]
+  const [code] = problem.split(':') as [ProblemCode]
   return (
     <div className="bm-stack">
       <Message tone="danger" urgent={false}>
-        {t(TEXTS[code])}
+        {t(`import.map.problem.${code}`)}
       </Message>
       {columns.length > 0 && (
         <div className="bm-row">
