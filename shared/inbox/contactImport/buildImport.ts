@@ -18,14 +18,14 @@ const CONSENT_MAX_AGE_MS = 730 * 86_400_000
 const NAME_LENGTH = 100
 const FILE_NAME_LENGTH = 120
 
-export type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
+type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
 
 /** Why somebody comes in without having agreed to e-mails. */
-export type NoConsentReason =
+type NoConsentReason =
   'pending_in_file' | 'unknown_status' | 'unsubscribed_in_file' | 'too_old' | 'no_signup_date'
 
 /** What the decision about somebody's consent rests on. */
-export interface ImportEvidence {
+interface ImportEvidence {
   from: string
   file: string | null
   platform: string | null
@@ -41,7 +41,7 @@ export interface ImportEvidence {
   spotChecked: true | null
 }
 
-export interface SkippedRow {
+interface SkippedRow {
   /** Among the data rows, from 0. */
   i: number
   email: string | null

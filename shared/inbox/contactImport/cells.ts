@@ -12,7 +12,7 @@ const MAX_TAGS = 20
 const DAY_MS = 86_400_000
 
 /** No mailing list is older. */
-export const IMPORT_MIN_YEAR = 1990
+const IMPORT_MIN_YEAR = 1990
 const EARLIEST_MS = Date.UTC(IMPORT_MIN_YEAR, 0, 1)
 
 const ISO_DATE =

@@ -85,7 +85,7 @@ const BY_PATTERN = 60
 
 type Rows = readonly (readonly string[])[]
 
-export interface NamedField {
+interface NamedField {
   key: string
   label: string
 }
@@ -178,7 +178,7 @@ const SOURCE_SIGNATURES = [
   ['brevo', 'emailblacklisted'],
 ] as const
 
-export type ExportingTool = (typeof SOURCE_SIGNATURES)[number][0]
+type ExportingTool = (typeof SOURCE_SIGNATURES)[number][0]
 
 export function detectSource(headers: readonly string[] = []): ExportingTool | null {
   const keys = new Set(headers.map(headerKey))

@@ -31,7 +31,7 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
 export const EVERYONE = 'all'
 
 /** In the order in which an import passes through them. */
-export const IMPORT_STATUSES = [
+const IMPORT_STATUSES = [
   'fetching',
   'upload',
   'draft',
@@ -47,7 +47,7 @@ export const IMPORT_STATUSES = [
 export type ImportStatus = (typeof IMPORT_STATUSES)[number]
 
 /** Why an import stopped before it saved anything. */
-export const IMPORT_FAILURES = [
+const IMPORT_FAILURES = [
   'suspended',
   'brindlemail_off',
   'file_missing',
@@ -68,9 +68,9 @@ export const IMPORT_FAILURES = [
 export type ImportFailure = (typeof IMPORT_FAILURES)[number]
 
 /** The operator's, before the first e-mail reaches these people. */
-export const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
+const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
 
-export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
+type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
 
 /** Why a row was skipped, or came in without e-mail. */
 export const SKIPPED_REASONS = [
@@ -168,7 +168,7 @@ const countsOf =
 /** A missing number is 0. */
 export const importCountsOf = countsOf(COUNT_NAMES)
 
-export const spotRowsOf = (value: unknown): SpotRow[] =>
+const spotRowsOf = (value: unknown): SpotRow[] =>
   itemsOf(value, (entry) => {
     const stored = recordOf(entry)
     const row = numberOf(stored.row)

@@ -5,7 +5,7 @@ import { headerKey } from './headerKey.ts'
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
 
 /** Where several say something of one person, the highest counts. */
-export const STATUS_RANK: Record<ImportedStatus, number> = {
+const STATUS_RANK: Record<ImportedStatus, number> = {
   unsubscribed: 6,
   complained: 5,
   bounced: 4,

@@ -130,7 +130,7 @@ function freeKey(key: string, taken: ReadonlySet<string>): string {
 const KEY_LENGTH = 30
 
 /** The key of a new contact field that is called like a column; null when nothing of the name can be one. */
-export function fieldKeyFromLabel(label: unknown): string | null {
+function fieldKeyFromLabel(label: unknown): string | null {
   const key = plainLetters(label)
     .replace(/[^a-z0-9]+/g, '_')
     .replace(/^_|_$/g, '')

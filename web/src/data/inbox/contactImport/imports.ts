@@ -34,7 +34,7 @@ export function useRecentImports(wsId: string): ContactImport[] {
 /** The import that the screen follows; undefined while there is none. */
 export function useImportDoc(wsId: string, importId: string): ContactImport | undefined {
   const { item } = useLiveDocument<ContactImport | undefined>(
-    wsId && importId ? `workspaces/${wsId}/imports/${importId}` : '',
+    importId ? `workspaces/${wsId}/imports/${importId}` : '',
     {
       failure: '[contactImport] import listener',
       toItem: (stored) => (stored ? normalizeImport(stored, importId) : undefined),
@@ -96,7 +96,7 @@ export const startApiContactImport = serverOperation<
   { importId: string }
 >('startApiContactImport', LONG)
 
-export interface ImportRowsAnswer {
+interface ImportRowsAnswer {
   name: string
   source: ApiSource
   /** The columns whose target the other tool fixes. */

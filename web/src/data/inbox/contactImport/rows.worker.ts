@@ -11,7 +11,7 @@ type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'total'>
 /** For guessing what the columns hold, and to show an example of each. */
 const SAMPLE_ROWS = 50
 /** Of what becomes of the rows, the first are shown. */
-export const PREVIEW_ROW_COUNT = 5
+const PREVIEW_ROW_COUNT = 5
 
 let kept: Rows = { headers: [], rows: [], total: 0 }
 
@@ -55,9 +55,15 @@ const CALLS = {
 
 export type WorkerCalls = typeof CALLS
 
-self.onmessage = async ({ data: { id, name, argument } }: MessageEvent) => {
+interface AskedCall {
+  id: number
+  name: keyof WorkerCalls
+  argument: unknown
+}
+
+self.onmessage = async ({ data: { id, name, argument } }: MessageEvent<AskedCall>) => {
   try {
-    const answer = await (CALLS[name as keyof WorkerCalls] as (argument: unknown) => unknown)(argument)
+    const answer = await (CALLS[name] as (argument: unknown) => unknown)(argument)
     self.postMessage({ id, answer })
   } catch (error) {
     // Only memory can run out here. The page hears of it, and lets the worker go.

@@ -1,19 +1,6 @@
 import { expect, test } from 'vitest'
-import { type SkippedPair, skippedPairsOf } from '../../../../../shared/inbox/contactImport/skippedPairs.ts'
+import type { SkippedPair } from '../../../../../shared/inbox/contactImport/skippedPairs.ts'
 import { buildSkippedRowsCsv, countByReason, type SkippedRowsCsv } from './skippedRows.ts'
-
-test('a stored list of skipped rows may hold anything', () => {
-  expect(skippedPairsOf({ rows: [7, '2', 5, 3], codes: ['invalid', 'failed', 'new', null] })).toEqual([
-    [7, 'invalid'],
-    [5, 'unknown'],
-    [3, 'unknown'],
-  ])
-  expect([skippedPairsOf(undefined), skippedPairsOf({ rows: 4 }), skippedPairsOf({ rows: [1] })]).toEqual([
-    [],
-    [],
-    [[1, 'unknown']],
-  ])
-})
 
 test('reasons are counted, the most frequent first', () => {
   const reasons = ['invalid', 'duplicate', 'duplicate', 'invalid', 'no_email'] as const

@@ -7,7 +7,7 @@ interface ImportUpload {
   content: Blob
   /** Ends the upload. */
   signal: AbortSignal
-  /** Called with whole percentages; 100 is only said by the end. */
+  /** Called with whole percentages up to 99: only the end says that all has arrived. */
   onProgress: (percent: number) => void
 }
 

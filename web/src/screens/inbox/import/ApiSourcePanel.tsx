@@ -17,7 +17,7 @@ import { countOf, firstChoice, isTooBig } from './apiLists.ts'
 import { sourceT } from './sourceT.ts'
 import './ApiSourcePanel.css'
 
-export interface ApiSourcePanelProps {
+interface ApiSourcePanelProps {
   wsId: string
   source: ApiSource
   /** The import that now fetches the contacts. */
