@@ -22,7 +22,6 @@ export function ChooseFileButton({ isReading, onFile }: ChooseFileButtonProps) {
         data-over={isOver || undefined}
         icon={<Upload size={22} aria-hidden />}
         busy={isReading}
-        disabled={isReading}
         onClick={() => chooser.current?.click()}
       >
         {t(isReading ? 'import.file.reading' : 'import.file.choose')}

@@ -91,6 +91,17 @@ test('a link to a tool leads there, and the file that was open waits', async () 
   screen.getByText('File: kunder.csv')
 })
 
+test('whoever goes by keyboard goes on from the title of the step that is open', () => {
+  render(wizard())
+  const focused = () => document.activeElement?.textContent
+  act(() => void beginWork('w1', { reading: 'now' }))
+  expect(focused()).toBe('1 Where are your contacts now?')
+  act(matchFile)
+  expect(focused()).toBe('2 Match the columns')
+  act(() => openWork('w1')?.close())
+  expect(focused()).toBe('1 Where are your contacts now?')
+})
+
 test('the chosen source stays when an import has ended', async () => {
   render(wizard())
   await press('Brevo')

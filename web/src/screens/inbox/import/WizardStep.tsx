@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId, useRef } from 'react'
+import { type ReactNode, useEffect, useId, useLayoutEffect, useRef } from 'react'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import './WizardStep.css'
 
@@ -17,6 +17,11 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
   const section = useRef<HTMLElement>(null)
   const heading = useRef<HTMLHeadingElement>(null)
   const before = useRef({ active, stage })
+
+  // Before any step looks for a lost focus: whoever stands on a title that is over goes on to the next one.
+  useLayoutEffect(() => {
+    if (!active) heading.current?.blur()
+  }, [active])
 
   useEffect(() => {
     const was = before.current
