@@ -161,6 +161,8 @@ export const contactImport = {
     'The first row looks like a person. Add a row above it with a name for each column, such as Email. Then choose the file again.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
+  'import.map.plainAnswers':
+    'We cannot read every answer here, and those people come in without email. Write just Yes or No in this column of your file. Then choose the file again.',
   'import.map.preview': 'The first rows',
   'import.map.problem.no_email': 'Pick the column with the email addresses.',
   'import.map.problem.sensitive':
@@ -173,8 +175,12 @@ export const contactImport = {
   'import.map.rowStatus': 'What happens',
   'import.map.rowTags': 'Tags',
   'import.map.text': 'We matched what we could. Check each column and change it if we got it wrong.',
+  'import.map.titleAbove':
+    'The first row looks like a title, not the names of the columns. Delete the rows above the names in your spreadsheet and save it. Then choose the file again.',
   'import.map.useAsStatus': 'Yes, in {name}',
   'import.map.whole': 'Who is in this file?',
+  'import.map.yesBlocks':
+    'A yes here, or anything else but No, means that the person never gets your emails. You cannot undo that after the import.',
   'import.missing.attested': 'Tick the box to confirm that these people asked for your emails.',
   'import.missing.howText': 'Tell us in a few words how they signed up.',
   'import.missing.lastEmailed': 'Choose when you last emailed this list.',

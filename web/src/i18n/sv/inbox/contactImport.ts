@@ -167,6 +167,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     'Första raden ser ut att vara en person. Lägg till en rad ovanför med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',
+  'import.map.plainAnswers':
+    'Vi kan inte läsa alla svar här, och de personerna kommer in utan mejl. Skriv bara Ja eller Nej i den här kolumnen i filen. Välj sedan filen igen.',
   'import.map.preview': 'De första raderna',
   'import.map.problem.no_email': 'Välj kolumnen med e-postadresserna.',
   'import.map.problem.sensitive':
@@ -179,8 +181,12 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.rowStatus': 'Vad som händer',
   'import.map.rowTags': 'Taggar',
   'import.map.text': 'Vi har parat ihop det vi kunde. Kolla varje kolumn och ändra om något blev fel.',
+  'import.map.titleAbove':
+    'Första raden ser ut att vara en rubrik och inte namnen på kolumnerna. Ta bort raderna ovanför namnen i kalkylarket och spara. Välj sedan filen igen.',
   'import.map.useAsStatus': 'Ja, i {name}',
   'import.map.whole': 'Vilka är med i filen?',
+  'import.map.yesBlocks':
+    'Ett ja här, eller något annat än Nej, betyder att personen aldrig får dina mejl. Det går inte att ångra efter importen.',
   'import.missing.attested': 'Kryssa i rutan och bekräfta att de här personerna har bett om dina mejl.',
   'import.missing.howText': 'Berätta med några ord hur de anmälde sig.',
   'import.missing.lastEmailed': 'Välj när du senast mejlade listan.',

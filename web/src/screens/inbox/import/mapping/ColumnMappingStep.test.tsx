@@ -134,6 +134,31 @@ test('a column of yes and no is asked about, as it may tell who wants e-mails', 
   await screen.findByRole('row', { name: 'bo@salong.se Unsubscribed' })
 })
 
+test.each([
+  ['other words', ['Ja tack', 'Nej tack', 'vet ej'], true],
+  ['ticks', ['', 'x', ''], true],
+  ['an answer that is neither', ['Ja', 'Nej', 'vet ej'], false],
+  ['numbers that count something', ['1', '0', '1', '4'], null],
+])('%s in a column of yes and no', async (_, cells, isUnclear) => {
+  const rows = rowsOf(
+    ['Mail', 'Nyhetsbrev?'],
+    cells.map((cell, i) => [`p${i}@salong.se`, cell]),
+  )
+  render(<Step copy={{ rows }} first={['email']} />)
+  const answer = screen.queryByRole('button', { name: 'Yes, in Nyhetsbrev?' })
+  expect(answer !== null).toBe(isUnclear !== null)
+  if (!answer) return
+  fireEvent.click(answer)
+  const advice = /Write just Yes or No in this column/
+  expect(Boolean(screen.queryByText(advice))).toBe(isUnclear)
+  // Nobody gets e-mails whose answer can't be read.
+  await screen.findByRole('row', { name: /^p1@salong\.se (Unsubscribed|Comes in without email)/ })
+
+  choose('Nyhetsbrev?', 'blocklist')
+  screen.getByText(/^A yes here.* never gets your emails/)
+  expect(screen.queryByText(advice)).toBeNull()
+})
+
 test('a choice that the name of the file made says so, until it is changed', () => {
   const rows = rowsOf(['Mail'], [['anna@salong.se']])
   render(<Step copy={{ rows, name: 'kunder_cleaned.csv' }} first={['email']} firstWhole="bounced" />)
@@ -186,11 +211,45 @@ test('only the newest answer counts, and one that fails says how to go on', asyn
   await screen.findByText(/You can still check them against your contacts/)
 })
 
-test.each([
-  ['anna@salong.se', true],
-  ['Anna <anna@salong.se>', true],
-  ['Email', false],
-])('a list whose first column is headed %s', (header, isWarned) => {
-  render(<Step copy={{ rows: rowsOf([header], [['bo@salong.se']]) }} first={['email']} />)
-  expect(Boolean(screen.queryByText(/The first row looks like a person/))).toBe(isWarned)
+test.each<[string, string[][], RegExp | null]>([
+  ['a person', [['anna@salong.se'], ['bo@salong.se']], /looks like a person/],
+  ['a person with their name', [['Anna <anna@salong.se>'], ['bo@salong.se']], /looks like a person/],
+  [
+    'a title',
+    [
+      ['Stamgäster', ''],
+      ['Namn', 'Mejl'],
+      ['Bo', 'bo@salong.se'],
+    ],
+    /looks like a title/,
+  ],
+  [
+    'a title and a date',
+    [
+      ['Stamgäster', '', '', '', '2026'],
+      ['Namn', 'Mejl', 'Ort', 'Född', 'Besök'],
+      ['Bo', 'bo@salong.se'],
+    ],
+    /looks like a title/,
+  ],
+  ['the names of the columns', [['Mejl'], ['bo@salong.se']], null],
+  [
+    'the names of some',
+    [
+      ['Mejl', ''],
+      ['bo@salong.se', 'Bo'],
+    ],
+    null,
+  ],
+  [
+    'the names of those that are used',
+    [
+      ['Mejl', 'Namn', '', '', ''],
+      ['', 'Bo', '', '', ''],
+    ],
+    null,
+  ],
+])('a file that begins with %s', (_, [headers = [], ...samples], warning) => {
+  render(<Step copy={{ rows: rowsOf(headers, samples) }} first={['email']} />)
+  expect(screen.queryByText(/The first row looks like/)?.textContent ?? '').toMatch(warning ?? /^$/)
 })

@@ -1,19 +1,23 @@
 import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
-import { emailCell } from '../../../../../../shared/inbox/contactImport/cells.ts'
-import { checkMapping } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
+import {
+  checkMapping,
+  isSensitiveHeader,
+} from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
 import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
-import { looksLikeEmail } from '../../../../../../shared/inbox/emailAddress.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { LocalImportCopy } from '../importWork.ts'
 import { sourceT } from '../sourceT.ts'
+import { answersWarning } from './answersWarning.ts'
 import { ColumnRow } from './ColumnRow.tsx'
 import { cellText } from './cellText.ts'
+import { columnAnswers } from './columnAnswers.ts'
 import { columnLabel } from './columnLabel.ts'
 import { FirstRows } from './FirstRows.tsx'
 import { fieldProblem } from './fieldProblem.ts'
+import { headerWarning } from './headerWarning.ts'
 import { isAbout } from './isAbout.ts'
 import { MappingProblem } from './MappingProblem.tsx'
 import { NoStatusNote } from './NoStatusNote.tsx'
@@ -68,6 +72,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         column,
         label: columnLabel(t, header, column, isFetched),
         example: cellText(samples.find((cells) => cells[column]?.trim())?.[column]),
+        answers: isSensitiveHeader(header) ? null : columnAnswers(samples, column),
       })),
     [headers, samples, t, id, isFetched],
   )
@@ -84,7 +89,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const target = mapping[line.column] || 'ignore'
     return { ...line, target, isWrong: isAbout(problem, line.column, target) }
   })
-  const isPerson = headers.some((header) => looksLikeEmail(emailCell(header)))
+  const notNames = useMemo(() => headerWarning(rows), [rows])
   const hasStatus = mapping.includes('status') || mapping.includes('blocklist')
 
   return (
@@ -93,7 +98,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       {!isFetched && platform && (
         <p>{text('import.file.platform', { name: t(`import.platform.${platform}`) })}</p>
       )}
-      {isPerson && <Message tone="warn">{text('import.map.noHeader')}</Message>}
+      {notNames && <Message tone="warn">{text(notNames)}</Message>}
       <p>{text('import.map.text')}</p>
 
       <div className="bm-stack bm-column-choices" inert={isChecking}>
@@ -111,6 +116,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
                 key={line.id}
                 {...line}
                 offered={offered}
+                warning={answersWarning(line.target, line.answers)}
                 lockedText={locked.includes(line.column) ? text('import.api.locked') : undefined}
                 onPick={pick}
               />
@@ -121,8 +127,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         {!isFetched && <WholeFileChoice fileName={local.name} whole={whole} setWhole={setWhole} />}
         {!isFetched && !hasStatus && whole === 'columns' && (
           <NoStatusNote
-            rows={rows}
-            columns={lines}
+            asked={lines.filter(({ answers }) => answers)}
             onPick={(column) => {
               setTarget(column, 'status')
               // The button goes with its question.

@@ -1,4 +1,6 @@
 import { memo } from 'react'
+import { Message } from '../../../../components/ui/Message.tsx'
+import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { type offeredTargets, targetText } from './offeredTargets.ts'
 
@@ -12,13 +14,15 @@ interface ColumnRowProps {
   offered: ReturnType<typeof offeredTargets>
   /** Why the target stays as it is. */
   lockedText?: string
+  /** What to know before the column goes there. */
+  warning?: MessageKey
   isWrong: boolean
   onPick: (column: number, target: string) => void
 }
 
 /** One column, and where it goes. There can be a hundred: one that did not change is not drawn anew. */
 export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
-  const { id, column, label, example, target, offered, lockedText, isWrong, onPick } = props
+  const { id, column, label, example, target, offered, lockedText, warning, isWrong, onPick } = props
   const { t } = useT()
   const isOffered =
     target === 'ignore' ||
@@ -35,7 +39,7 @@ export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
           id={id}
           className="bm-input"
           aria-label={label}
-          aria-describedby={lockedText ? `${id}-example ${id}-locked` : `${id}-example`}
+          aria-describedby={`${id}-example ${id}-note`}
           aria-invalid={isWrong || undefined}
           disabled={lockedText !== undefined}
           value={target}
@@ -56,11 +60,10 @@ export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
             </optgroup>
           ))}
         </select>
-        {lockedText && (
-          <p id={`${id}-locked`} className="bm-hint">
-            {lockedText}
-          </p>
-        )}
+        <div id={`${id}-note`}>
+          {lockedText && <p className="bm-hint">{lockedText}</p>}
+          {warning && !lockedText && <Message tone="warn">{t(warning)}</Message>}
+        </div>
       </td>
     </tr>
   )
