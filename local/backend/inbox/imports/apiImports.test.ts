@@ -126,6 +126,17 @@ test('who gets e-mails is not for the client to say', async () => {
   expect(await check(forged)).toMatchObject({ result: found })
 })
 
+test('a new field is called as the screen offered it, in the language of the workspace', async () => {
+  server.records.merge('workspaces/w1', { locale: 'sv' })
+  const { importId, mapping, headers } = await fetchRows('klaviyo', 'pk_sample', 'all')
+  const wanted = mapping.map((target, column) => (headers[column] === 'Consent method' ? 'new' : target))
+  await call('previewContactImport', { importId, mapping: wanted })
+  const basis = { how: 'previous_tool', lastEmailed: 'under_3m' }
+  await call('submitContactImport', { importId, basis, leaveOut: true, attested: true })
+  await untilStatus(importId, 'done')
+  expect(server.records.get('workspaces/w1/fieldDefs/consent_method')?.label).toBe('Så anmälde de sig')
+})
+
 test('a list is fetched once, however often the same try is heard of', async () => {
   const wanted = { source: 'brevo', apiKey: BREVO_KEY, list: 'all' } as const
   const first = await start({ ...wanted, attemptId: 'a1' })

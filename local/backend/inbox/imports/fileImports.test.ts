@@ -210,11 +210,11 @@ test('known people keep what is written of them and get what is missing, on ever
   addContact('anna', { email: 'Anna@mejl.se', participant: { name: 'annis' }, ...known })
   addContact('annaToo', { email: 'anna@mejl.se', platform: 'messenger' })
   const lines = [
-    'Email,Name,Visits,City,Tags,Added',
-    'anna@mejl.se,Anna Ek,12,Umeå,vip,2026-01-02',
-    'bo@mejl.se,Bo,,,,',
+    'Email,Name,Visits,City,Tags,Added,',
+    'anna@mejl.se,Anna Ek,12,Umeå,vip,2026-01-02,',
+    'bo@mejl.se,Bo,,,,,',
   ]
-  const mapping = ['email', 'name', 'new', 'new', 'tags', 'signup_at']
+  const mapping = ['email', 'name', 'new', 'new', 'tags', 'signup_at', 'new']
   const { id, result } = await bringIn(lines, mapping, {
     leaveOut: false,
     records: [{ row: 1, text: 'Signed up at the till' }],
@@ -229,6 +229,7 @@ test('known people keep what is written of them and get what is missing, on ever
   expect(server.records.get(`${workspace}/fieldDefs/city`)).toMatchObject({ label: 'City', type: 'text' })
   // In the workspace's language, whatever its owner reads.
   expect(server.records.get(`${workspace}/fieldDefs/first_name`)).toMatchObject({ label: 'Förnamn' })
+  expect(server.records.get(`${workspace}/fieldDefs/column_7`)).toMatchObject({ label: 'Kolumn 7' })
 
   const news = { last_name: 'Ek', visits: 12, city: 'Umeå' }
   const emailConsent = {

@@ -1,8 +1,11 @@
 import { startOf } from '../../../../shared/cutText.ts'
+import type { ImportSourceName } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { type ImportField, newFieldTargets } from '../../../../shared/inbox/contactImport/importTargets.ts'
+import { TOOL_COLUMN_TEXTS, toolColumnKey } from '../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { FIELD_LABEL_LENGTH, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+import { type Language, languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** A contact field that a column fills. */
@@ -26,19 +29,34 @@ export function columnFields(
   }))
 }
 
+interface Columns {
+  headers: readonly string[]
+  source?: ImportSourceName
+}
+
 /** Defines the fields that the workspace does not have yet, called like their columns. */
 export function newFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,
-  headers: readonly string[],
+  columns: Columns,
   fields: readonly ColumnField[],
   createdBy: string,
 ): Write[] {
   const createdAt = new Date(clock.now())
+  const language = languageOf(records, workspace)
   return fields.flatMap(({ column, key, type }) => {
     const path = `${workspace}/fieldDefs/${key}`
     if (records.get(path)) return []
-    const label = startOf(headers[column] ?? '', FIELD_LABEL_LENGTH) || key
-    return setRecord(path, { label, type, createdBy, createdAt })
+    return setRecord(path, { label: labelOf(columns, column, language), type, createdBy, createdAt })
   })
+}
+
+const UNNAMED = { en: 'Column', sv: 'Kolumn' }
+
+/** As the client offered it. */
+function labelOf({ headers, source }: Columns, column: number, language: Language): string {
+  const header = headers[column] ?? ''
+  const key = source !== 'csv' && toolColumnKey(header)
+  if (key) return TOOL_COLUMN_TEXTS[language][key]
+  return startOf(header, FIELD_LABEL_LENGTH) || `${UNNAMED[language]} ${column + 1}`
 }

@@ -33,7 +33,7 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
   const { records, files } = services
   const workspace = workspaceOf(path)
   const submitted = records.get<SubmittedImport>(path)
-  const { status, sha256 } = normalizeImport(submitted, '')
+  const { status, sha256, source } = normalizeImport(submitted, '')
   if (!submitted) return
   const obstacle = status === 'queued' && obstacleIn(services, workspace)
   if (obstacle) return giveUp(services, path, obstacle)
@@ -50,7 +50,7 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
       const fields = columnFields(records, workspace, headers, submitted.plan.mapping)
       if (!isDeepStrictEqual(fields, submitted.plan.fields)) return giveUp(services, path, 'fields_changed')
       records.commit([
-        ...newFieldWrites(services, workspace, headers, fields, submitted.attestedBy),
+        ...newFieldWrites(services, workspace, { headers, source }, fields, submitted.attestedBy),
         ...standardFieldWrites(services, workspace, submitted.plan.mapping, submitted.attestedBy),
         mergeRecord(path, { status: 'writing' }),
       ])

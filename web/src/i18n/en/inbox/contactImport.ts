@@ -1,3 +1,4 @@
+import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { config } from '../../../config.ts'
 
 export const contactImport = {
@@ -50,21 +51,7 @@ export const contactImport = {
   'import.cancel': 'Cancel this import',
   'import.checkedAgain':
     'The columns were checked again, so the result above is new. Look at it before you tick the box.',
-  'import.col.consent_method': 'How they signed up',
-  'import.col.created': 'Created',
-  'import.col.do_not_email': 'Do not email',
-  'import.col.email': 'Email',
-  'import.col.email_consent': 'Email consent',
-  'import.col.email_status': 'Email status',
-  'import.col.first_name': 'First name',
-  'import.col.last_changed': 'Last changed',
-  'import.col.last_name': 'Last name',
-  'import.col.left_lists': 'Left lists',
-  'import.col.lists': 'Lists',
-  'import.col.phone': 'Phone',
-  'import.col.signed_up': 'Signed up',
-  'import.col.sms_blocked': 'SMS blocked',
-  'import.col.suppressed': 'Suppressed',
+  ...TOOL_COLUMN_TEXTS.en,
   'import.file.choose': 'Choose a CSV file',
   'import.file.empty': 'We found no rows in this file. Check that it is a CSV file with a header row.',
   'import.file.how': 'How to export from Mailchimp, Brevo, Klaviyo and others',

@@ -1,3 +1,4 @@
+import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
 
@@ -51,21 +52,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.cancel': 'Avbryt importen',
   'import.checkedAgain':
     'Kolumnerna har kontrollerats igen, så resultatet ovanför är nytt. Titta på det innan du kryssar i rutan.',
-  'import.col.consent_method': 'Så anmälde de sig',
-  'import.col.created': 'Skapad',
-  'import.col.do_not_email': 'Mejla inte',
-  'import.col.email': 'E-post',
-  'import.col.email_consent': 'Ja till mejl',
-  'import.col.email_status': 'Status för mejl',
-  'import.col.first_name': 'Förnamn',
-  'import.col.last_changed': 'Senast ändrad',
-  'import.col.last_name': 'Efternamn',
-  'import.col.left_lists': 'Lämnade listor',
-  'import.col.lists': 'Listor',
-  'import.col.phone': 'Telefon',
-  'import.col.signed_up': 'Anmälde sig',
-  'import.col.sms_blocked': 'Sms spärrat',
-  'import.col.suppressed': 'Spärrad',
+  ...TOOL_COLUMN_TEXTS.sv,
   'import.file.choose': 'Välj en CSV-fil',
   'import.file.empty':
     'Vi hittade inga rader i filen. Kolla att det är en CSV-fil med rubriker på första raden.',
