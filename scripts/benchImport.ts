@@ -10,6 +10,7 @@ import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { buildImport } from '../shared/inbox/contactImport/buildImport.ts'
 import { autoMapColumns } from '../shared/inbox/contactImport/columnMapping.ts'
 import { IMPORT_LIMITS, parseCsv } from '../shared/inbox/contactImport/parseCsv.ts'
+import { signIn } from '../tests/brindlemark.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
 import { findChromium } from './browsers.mjs'
 
@@ -60,11 +61,7 @@ const saga = addPerson(server, 'saga@salong.se')
 addWorkspace(server, 'w1', { owner: saga })
 const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, locale: 'en-GB' })
-await page.goto(`${server.origin}/login`)
-await page.getByLabel('Email').fill(saga.email)
-await page.getByLabel('Password', { exact: true }).fill(saga.password)
-await page.getByRole('button', { name: 'Sign in', exact: true }).click()
-await page.getByRole('complementary').waitFor()
+await signIn(page, saga, `${server.origin}/login`)
 await page.goto(`${server.origin}/w/w1/contacts/import`)
 const choose = page.getByRole('button', { name: 'Choose a CSV file' })
 await choose.waitFor()

@@ -9,6 +9,7 @@ import { sampleChannelWrites } from '../local/testChannels.ts'
 import { addConversations } from '../local/testConversations.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { daysBefore } from '../shared/channels/analytics.ts'
+import { signIn } from '../tests/brindlemark.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
 import { findChromium } from './browsers.mjs'
 
@@ -78,10 +79,7 @@ await addYearOfNumbers()
 
 const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, locale: 'en-GB' })
-await page.goto(`${server.origin}/login`)
-await page.getByLabel('Email').fill(saga.email)
-await page.getByLabel('Password', { exact: true }).fill(saga.password)
-await page.getByRole('button', { name: 'Sign in', exact: true }).click()
+await signIn(page, saga, `${server.origin}/login`)
 
 const sidebarLink = (name: string) =>
   page.getByRole('complementary').getByRole('link', { name: new RegExp(`^${name}`) })
