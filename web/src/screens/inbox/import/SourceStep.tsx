@@ -52,7 +52,11 @@ export function SourceStep(props: SourceStepProps) {
         </div>
       )}
       {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen. */}
-      <div role="group" aria-label={t('import.source.pick')} className="bm-import-sources">
+      <div
+        role="group"
+        aria-label={t('import.source.pick')}
+        className="bm-choices bm-choices-equal bm-import-sources"
+      >
         {IMPORT_SOURCES.map((name) => (
           <button
             key={name}
