@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
 import { newTarget } from '../shared/posts/post.ts'
-import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
 
 const UID = 'a1B2c3D4e5'
 const TOKEN = '0'.repeat(64)
@@ -144,3 +144,21 @@ for (const colorScheme of ['light', 'dark'] as const) {
     })
   }
 }
+
+test('at four times the size, what has the focus is never under the bars', async ({ page, server }) => {
+  await page.setViewportSize({ width: 320, height: 240 })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/settings')
+  await page.getByRole('main').getByRole('textbox').first().focus()
+  for (const key of [...Array(8).fill('Tab'), ...Array(8).fill('Shift+Tab')]) {
+    await page.keyboard.press(key)
+    const covered = await page.evaluate(() => {
+      const focused = document.activeElement ?? document.body
+      const { left, top, width, height } = focused.getBoundingClientRect()
+      const seen = document.elementFromPoint(left + width / 2, top + height / 2)
+      const bar = seen?.closest('.bm-phone-header, .bm-phone-bar')
+      return bar && !bar.contains(focused) && focused.outerHTML
+    })
+    expect(covered).toBeFalsy()
+  }
+})

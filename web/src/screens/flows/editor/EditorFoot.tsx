@@ -1,5 +1,5 @@
 import { Eye } from 'lucide-react'
-import { type ReactElement, useLayoutEffect, useRef } from 'react'
+import { type ReactElement, useRef } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Dialog } from '../../../components/ui/Dialog.tsx'
@@ -28,7 +28,6 @@ export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }
     if (left.current !== key) navigate(-1)
     left.current = key
   }
-  useLayoutEffect(keepViewAboveFoot, [])
   return (
     <footer className="bm-flow-foot">
       {message && <Message tone="danger">{message}</Message>}
@@ -52,13 +51,4 @@ export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }
       )}
     </footer>
   )
-}
-
-/** Whatever comes into view, such as a field that gets the focus, stops above the foot, and a phone's bar below that. */
-function keepViewAboveFoot() {
-  const { style } = document.documentElement
-  style.scrollPaddingBottom = '9rem'
-  return () => {
-    style.scrollPaddingBottom = ''
-  }
 }
