@@ -103,6 +103,10 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await page.getByLabel('Row 6: bjork@exempel.se').fill('On the paper list at the till, in May 2019')
   await finish(page, '6 people')
   await expect(done(page)).toBeVisible()
+  const title = page.getByRole('heading', { name: '4 Import' })
+  await expect
+    .poll(async () => (await title.boundingBox())?.y, 'the result begins at the top')
+    .toBeLessThan(100)
   await expect(page.getByText('4 new contacts.')).toBeVisible()
 
   const downloading = page.waitForEvent('download')
@@ -230,6 +234,7 @@ test('files that hold no contacts are told apart, and the right one still works'
   for (const [file, told] of wrong) {
     await choose(page, file)
     await expect(page.getByRole('alert')).toHaveText(told)
+    await expect(page.getByRole('button', { name: 'Choose a CSV file' })).toBeFocused()
   }
   expect(server.records.list('workspaces/w1/imports')).toEqual([])
   await drop(page, csvFile('right.csv', ['Email', 'ida@exempel.se']))

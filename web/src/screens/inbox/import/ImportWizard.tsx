@@ -66,30 +66,32 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
           {attempts.error}
         </Message>
       )}
-      {STEPS.map(({ title, positions }, index) => (
-        <WizardStep
-          key={title}
-          n={index + 1}
-          title={t(title)}
-          active={positions.includes(position)}
-          stage={[position, work?.reading, Boolean(work?.local)].join()}
-        >
-          {imp && work && position !== 'file' ? (
-            <StepContent {...{ wsId, imp, work, position, attempts }} />
-          ) : (
-            <>
-              {givenUp && <Message tone="accent">{t(`import.givenUp.${givenUp}`)}</Message>}
-              <SourceStep
-                {...{ wsId, zone, imports, source, attempts }}
-                setSource={setSource}
-                waiting={isAside && isAtStake(work) ? imp : undefined}
-                isReading={!isAside && work?.reading === 'now'}
-                onOpen={open}
-              />
-            </>
-          )}
-        </WizardStep>
-      ))}
+      <div className="bm-wizard">
+        {STEPS.map(({ title, positions }, index) => (
+          <WizardStep
+            key={title}
+            n={index + 1}
+            title={t(title)}
+            active={positions.includes(position)}
+            stage={[position, work?.reading, Boolean(work?.local)].join()}
+          >
+            {imp && work && position !== 'file' ? (
+              <StepContent {...{ wsId, imp, work, position, attempts }} />
+            ) : (
+              <>
+                {givenUp && <Message tone="accent">{t(`import.givenUp.${givenUp}`)}</Message>}
+                <SourceStep
+                  {...{ wsId, zone, imports, source, attempts }}
+                  setSource={setSource}
+                  waiting={isAside && isAtStake(work) ? imp : undefined}
+                  isReading={!isAside && work?.reading === 'now'}
+                  onOpen={open}
+                />
+              </>
+            )}
+          </WizardStep>
+        ))}
+      </div>
     </>
   )
 }

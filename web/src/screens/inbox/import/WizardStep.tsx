@@ -35,11 +35,20 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
   }, [active, stage])
 
   return (
-    <section ref={section} className="bm-card bm-stack bm-wizard-step" aria-labelledby={titleId}>
-      <h2 ref={heading} id={titleId} tabIndex={-1} aria-current={active ? 'step' : undefined}>
-        <span>{n}</span> {title}
-      </h2>
-      {active && children}
-    </section>
+    <>
+      {/* The step can scroll to the top while there is little in it, and stays there when more arrives. */}
+      {active && n > 1 && <div className="bm-wizard-room" style={{ gridRow: `${n} / -1` }} />}
+      <section
+        ref={section}
+        className="bm-card bm-stack bm-wizard-step"
+        style={{ gridRow: n, gridColumn: 1 }}
+        aria-labelledby={titleId}
+      >
+        <h2 ref={heading} id={titleId} tabIndex={-1} aria-current={active ? 'step' : undefined}>
+          <span>{n}</span> {title}
+        </h2>
+        {active && children}
+      </section>
+    </>
   )
 }
