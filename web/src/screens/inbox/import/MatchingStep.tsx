@@ -5,10 +5,10 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTargets.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { ImportName } from './ImportName.tsx'
 import type { ImportWork } from './importWork.ts'
 import { ColumnMappingStep } from './mapping/ColumnMappingStep.tsx'
 import { checkImport, guessFields, loadRows, sendFile } from './openImports.ts'
-import { sourceT } from './sourceT.ts'
 import { UploadProgress } from './UploadProgress.tsx'
 
 interface MatchingStepProps {
@@ -21,7 +21,6 @@ interface MatchingStepProps {
 /** Gets the rows to where their columns can be matched, and lets that be done. */
 export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   const { t } = useT()
-  const text = sourceT(t, imp.source)
   const { local, reading, upload, mapping, whole, isChecking = false, change } = work
   const fields = useFieldTargets(wsId)
   const isFile = imp.source === 'csv'
@@ -51,10 +50,9 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
       <Loading label={t('import.api.loading')} />
     )
   }
-  const list = imp.list.all ? t('import.api.everyone') : local.name
   return (
     <>
-      <p>{isFile ? text('import.file.name', { name: local.name }) : text('import.api.name', { list })}</p>
+      <ImportName imp={imp} />
       {upload ? (
         <Upload {...{ wsId, work, attempts }} />
       ) : (

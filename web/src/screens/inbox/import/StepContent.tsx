@@ -7,6 +7,7 @@ import { submitContactImport } from '../../../data/inbox/contactImport/imports.t
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { ConsentStep } from './consent/ConsentStep.tsx'
+import { ImportName } from './ImportName.tsx'
 import { ImportProgress } from './ImportProgress.tsx'
 import { type ImportWork, openWork } from './importWork.ts'
 import { MatchingStep } from './MatchingStep.tsx'
@@ -50,6 +51,7 @@ export function StepContent(props: StepContentProps) {
     case 'consent':
       return (
         <>
+          <ImportName imp={imp} />
           <Questions {...props} />
           <div className="bm-row">
             {work.local && (

@@ -127,7 +127,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         {!isFetched && <WholeFileChoice fileName={local.name} whole={whole} setWhole={setWhole} />}
         {!isFetched && !hasStatus && whole === 'columns' && (
           <NoStatusNote
-            asked={lines.filter(({ answers }) => answers)}
+            // What a known tool exports beside its people says nothing about them.
+            asked={platform ? [] : lines.filter(({ answers }) => answers)}
             onPick={(column) => {
               setTarget(column, 'status')
               // The button goes with its question.
