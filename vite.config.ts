@@ -39,6 +39,13 @@ export default defineConfig(({ mode, command }) => {
         transformIndexHtml: { order: 'post', handler: putStylesLast },
         transform: { filter: { id: /preload-helper/ }, handler: putFetchedStylesLast },
       },
+      {
+        name: 'news-for-every-tab',
+        transform: {
+          filter: { id: /@firebase\/firestore\/dist\/common-.*\.esm\.js$/ },
+          handler: keepAllNews,
+        },
+      },
       VitePWA({
         strategies: 'injectManifest',
         srcDir: 'src',
@@ -96,6 +103,20 @@ function putFetchedStylesLast(code: string): string {
   const moved = code.replace('document.head.appendChild(link)', 'document.body.appendChild(link)')
   if (moved === code) throw new Error('The bundler fetches styles in another way than this build expects.')
   return moved
+}
+
+/**
+ * Of a browser's tabs, one fetches the news. The others read from the device what is newer than the last that they
+ * have read. The library moves that mark on with every list that opens, and then the tab's other lists miss what lies
+ * before it. So only the first list may set it.
+ */
+function keepAllNews(code: string): string {
+  const parts = code.split('__PRIVATE_setMaxReadTime(r, e), {')
+  if (parts.length !== 2)
+    throw new Error('The database library opens lists in another way than this build expects.')
+  return parts.join(
+    'e.isEmpty() || r.Uo.has(e.minKey().getCollectionGroup()) || __PRIVATE_setMaxReadTime(r, e), {',
+  )
 }
 
 /** The hosted font service wants its two connections opened early. */

@@ -96,6 +96,36 @@ test('signing out in one tab signs out the other', async ({ page, server }) => {
   await expect(other).toHaveURL(/\/login$/)
 })
 
+test('a tab hears all news, also while it opens another list', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  const other = await page.context().newPage()
+  for (const tab of [page, other]) {
+    await tab.goto('/w/w1/calendar')
+    await expect(tab.getByRole('button', { name: 'Next', exact: true })).toBeVisible()
+  }
+  await page.getByRole('button', { name: 'Next', exact: true }).click()
+  const set = (baseText: string, post: object) =>
+    server.records.set(`workspaces/w1/posts/${baseText}`, { baseText, ...post })
+  const post = (tab: Page, name: string) => tab.getByRole('button', { name: new RegExp(name) })
+  set('Gloss', { status: 'draft', scheduledAt: null })
+  for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
+
+  // The other tab stands still until the first one has the news, and then opens the next week.
+  await other.route('**/hold', async (route) => {
+    set('Balayage', { status: 'draft', scheduledAt: null })
+    set('Toning', { status: 'scheduled', scheduledAt: new Date(Date.now() + 7 * 24 * 3600 * 1000) })
+    for (const name of ['Balayage', 'Toning']) await expect(post(page, name)).toBeVisible()
+    await route.fulfill({ body: '' })
+  })
+  await other.getByRole('button', { name: 'Next', exact: true }).evaluate((button: HTMLElement) => {
+    const request = new XMLHttpRequest()
+    request.open('GET', '/hold', false)
+    request.send()
+    button.click()
+  })
+  for (const name of ['Toning', 'Balayage']) await expect(post(other, name)).toBeVisible()
+})
+
 test('inside another page nothing starts', async ({ page, server }) => {
   await page.goto('/local/outbox')
   await page.evaluate(() => {
