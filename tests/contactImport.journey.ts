@@ -107,6 +107,7 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await expect
     .poll(async () => (await title.boundingBox())?.y, 'the result begins at the top')
     .toBeLessThan(100)
+  await expect(title).toBeInViewport()
   await expect(page.getByText('4 new contacts.')).toBeVisible()
 
   const downloading = page.waitForEvent('download')

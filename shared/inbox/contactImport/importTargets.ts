@@ -1,5 +1,6 @@
 import { startOf } from '../../cutText.ts'
 import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from '../fieldDef.ts'
+import { STANDARD_FIELDS } from '../standardFields.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
 
 /** Where a column can go. */
@@ -40,7 +41,7 @@ export const SINGLE_TARGETS = [
 ] as const satisfies NamedTarget[]
 
 /** Contact fields that have a target of their own. */
-export const BUILTIN_FIELD_KEYS: readonly string[] = ['first_name', 'last_name', 'phone', 'birthday']
+export const BUILTIN_FIELD_KEYS: readonly string[] = STANDARD_FIELDS
 
 /** What no field of the workspace's own is called. */
 const RESERVED_KEYS: readonly string[] = ['email', ...BUILTIN_FIELD_KEYS]

@@ -53,7 +53,7 @@ export function newFieldWrites(
 
 const UNNAMED = { en: 'Column', sv: 'Kolumn' }
 
-/** As the client offered it. */
+/** As the client offered it. There, a column without a name is just "#7", which would say nothing among other fields. */
 function labelOf({ headers, source }: Columns, column: number, language: Language): string {
   const header = headers[column] ?? ''
   const key = source !== 'csv' && toolColumnKey(header)

@@ -1,15 +1,8 @@
+import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import { setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
-
-/** The names that the client gives them too. */
-const LABELS = {
-  first_name: { en: 'First name', sv: 'Förnamn' },
-  last_name: { en: 'Last name', sv: 'Efternamn' },
-  birthday: { en: 'Birthday', sv: 'Födelsedag' },
-  phone: { en: 'Phone', sv: 'Telefon' },
-}
 
 /** Defines the standard fields that columns fill. Nobody sees what stands in a field that is not defined. */
 export function standardFieldWrites(
@@ -21,9 +14,10 @@ export function standardFieldWrites(
   const createdAt = new Date(clock.now())
   const language = languageOf(records, workspace)
   const filled = mapping.flatMap((target) => (target === 'name' ? ['first_name', 'last_name'] : target))
-  return Object.entries(LABELS).flatMap(([key, labels]) => {
+  return STANDARD_FIELDS.flatMap((key) => {
     const path = `${workspace}/fieldDefs/${key}`
     if (!filled.includes(key) || records.get(path)) return []
-    return setRecord(path, { label: labels[language], type: 'text', createdBy, createdAt })
+    const label = STANDARD_FIELD_TEXTS[language][`contacts.field.${key}`]
+    return setRecord(path, { label, type: 'text', createdBy, createdAt })
   })
 }

@@ -1,9 +1,7 @@
 import { type FieldDef, fieldKeyFrom } from '../../../../shared/inbox/fieldDef.ts'
+import { STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import type { T } from '../../i18n/useT.ts'
 import { createFieldDef } from './fieldDefs.ts'
-
-/** What most businesses want to know of a person. */
-const STANDARD_FIELDS = ['first_name', 'last_name', 'birthday', 'phone'] as const
 
 /** The key of a field with that label. Filters and exports look for the standard ones, whatever the language. */
 export const fieldKeyOf = (t: T, label: string): string =>

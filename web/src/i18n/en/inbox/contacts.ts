@@ -1,3 +1,5 @@
+import { STANDARD_FIELD_TEXTS } from '../../../../../shared/inbox/standardFields.ts'
+
 export const contacts = {
   'contacts.actions': 'Import, export and more',
   'contacts.all': 'All',
@@ -40,10 +42,7 @@ export const contacts = {
   'contacts.exported': 'Saved as contacts.csv. Contacts in the file: {n}',
   'contacts.exportedMailchimp':
     'Saved as mailchimp-contacts.csv. Contacts in the file: {n}. Upload it in Mailchimp, where you import contacts.',
-  'contacts.field.birthday': 'Birthday',
-  'contacts.field.first_name': 'First name',
-  'contacts.field.last_name': 'Last name',
-  'contacts.field.phone': 'Phone',
+  ...STANDARD_FIELD_TEXTS.en,
   'contacts.filterBirthday': 'Birthday',
   'contacts.filterChannel': 'Channel',
   'contacts.filterEngagement': 'Activity',

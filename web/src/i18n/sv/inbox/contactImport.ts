@@ -305,7 +305,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.run': 'Importera {n} personer',
   'import.run.one': 'Importera {n} person',
   'import.source.brevo': 'Brevo',
-  'import.source.csv': 'En CSV‑fil',
+  'import.source.csv': 'En CSV\u2011fil',
   'import.source.klaviyo': 'Klaviyo',
   'import.source.pick': 'Var dina kontakter finns nu',
   'import.spot.leave': 'Mejla dem inte. De kommer bara med som kontakter.',

@@ -1,3 +1,5 @@
+import { STANDARD_FIELD_TEXTS } from '../../../../../shared/inbox/standardFields.ts'
+
 import type { contacts as contactsEn } from '../../en/inbox/contacts.ts'
 
 export const contacts: Record<keyof typeof contactsEn, string> = {
@@ -42,10 +44,7 @@ export const contacts: Record<keyof typeof contactsEn, string> = {
   'contacts.exported': 'Sparat som contacts.csv. Kontakter i filen: {n}',
   'contacts.exportedMailchimp':
     'Sparat som mailchimp-contacts.csv. Kontakter i filen: {n}. Ladda upp den i Mailchimp, där du importerar kontakter.',
-  'contacts.field.birthday': 'Födelsedag',
-  'contacts.field.first_name': 'Förnamn',
-  'contacts.field.last_name': 'Efternamn',
-  'contacts.field.phone': 'Telefon',
+  ...STANDARD_FIELD_TEXTS.sv,
   'contacts.filterBirthday': 'Fyller år',
   'contacts.filterChannel': 'Kanal',
   'contacts.filterEngagement': 'Aktivitet',

@@ -41,7 +41,7 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
       <section
         ref={section}
         className="bm-card bm-stack bm-wizard-step"
-        style={{ gridRow: n, gridColumn: 1 }}
+        style={{ gridRow: n }}
         aria-labelledby={titleId}
       >
         <h2 ref={heading} id={titleId} tabIndex={-1} aria-current={active ? 'step' : undefined}>

@@ -11,8 +11,8 @@ const TICK = /^[x✓✔☑]$/i
 export function columnAnswers(samples: readonly (readonly string[])[], column: number): ColumnAnswers | null {
   const cells = samples.flatMap((row) => cellText(row[column]) || [])
   const answers = cells.flatMap((cell) => answerIn(cell) ?? [])
-  const isNumber = cells.some((cell) => Number(cell) > 1)
-  if (isNumber || answers.length <= cells.length / 2) return null
+  const isCount = cells.some((cell) => Number(cell) > 1)
+  if (isCount || answers.length <= cells.length / 2) return null
   return answers.includes('worded') ? 'worded' : 'plain'
 }
 
