@@ -18,7 +18,10 @@ import { conversations } from './inbox/conversations.ts'
 import { emailConsent } from './inbox/emailConsent.ts'
 import { apiImports } from './inbox/imports/apiImports.ts'
 import { fileImports } from './inbox/imports/fileImports.ts'
+import { chat } from './manager/chat.ts'
 import { plans } from './manager/plans.ts'
+import { routines } from './manager/routines.ts'
+import { suggestions } from './manager/suggestions.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
 import { posts } from './posts/posts.ts'
@@ -34,6 +37,7 @@ export const OPERATIONS: Operations = {
   ...analytics,
   ...apiImports,
   ...boards,
+  ...chat,
   ...chatMenu,
   ...comments,
   ...connecting,
@@ -53,6 +57,8 @@ export const OPERATIONS: Operations = {
   ...referrals,
   ...report,
   ...reviews,
+  ...routines,
+  ...suggestions,
   ...workspaces,
   ...writing,
 }

@@ -60,9 +60,10 @@ const RULES: Rule[] = [
   ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {
     read: 'member',
   }),
-  ...workspace('evergreen plans commentFailures imports managerThreads aiUsage mailSettings mailDomains', {
+  ...workspace('evergreen plans commentFailures imports aiUsage mailSettings mailDomains', {
     read: 'member',
   }),
+  ...workspace('managerThreads managerRoutines', { read: 'member' }),
   ...workspace('apiKeys', { read: 'owner' }),
   { path: 'workspaces/{wsId}/conversations/{id}/messages/{messageId}', read: 'member' },
   { path: 'workspaces/{wsId}/managerThreads/{id}/messages/{messageId}', read: 'member' },
@@ -102,7 +103,7 @@ const RULES: Rule[] = [
       'createdAt updatedAt',
     firstFields: 'createdBy',
   }),
-  ...workspace('templates ideas brand tags fieldDefs savedReplies segments managerRoutines managerMemory', {
+  ...workspace('templates ideas brand tags fieldDefs savedReplies segments managerMemory', {
     read: 'member',
     write: 'editor',
   }),

@@ -1,20 +1,18 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import { type Channel, channelAttention } from '../../shared/channels/channelHealth.ts'
-import type { Platform } from '../../shared/channels/channelSpecs.ts'
-import { PAUSED_UPLOAD_CODES, PLATFORM_NAMES, WAITING_CODES } from '../../shared/channels/platform.ts'
+import type { Channel } from '../../shared/channels/channelHealth.ts'
+import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platform.ts'
 import type { Media } from '../../shared/media/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
-import { validatePost } from '../../shared/posts/validatePost.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { isGone } from '../backend/channels/calledChannel.ts'
 import { flowWrites } from '../backend/flows/comments/publishedPosts.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
-import { creatorInfoOf, platformAnswer } from '../platforms/behaviour.ts'
+import { platformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
+import { postProblems } from './postProblems.ts'
 import { changePost, postAt } from './postRecord.ts'
-import { mediaOf, mediaSummaries, permalinkOf, publishedItem, publishedPath } from './published.ts'
+import { mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
 
 const DAY_MS = 86_400_000
 
@@ -67,7 +65,7 @@ export class Publisher {
       return
     }
     if (post.status !== 'publishing') this.#begin(postPath, post)
-    const problems = this.#problemsOf(workspace, post)
+    const problems = postProblems(this.#services, workspace, post)
     const tried = new Set<string>()
     for (let id = this.#nextChannel(postPath, tried); id; id = this.#nextChannel(postPath, tried)) {
       tried.add(id)
@@ -98,32 +96,6 @@ export class Publisher {
       retryAt: null,
       error: null,
     })
-  }
-
-  /** What the shared rules, and the state of the accounts, say against each channel. */
-  #problemsOf(workspace: string, post: Post): Record<string, string> {
-    const { records } = this.#services
-    const targets = post.targets ?? {}
-    const channels: Record<string, Channel | undefined> = {}
-    for (const id of Object.keys(targets)) {
-      const channel = records.get<Channel>(`${workspace}/channels/${id}`)
-      if (channel) channels[id] = { ...channel, id }
-    }
-    const tiktok = Object.values(channels).filter((channel) => channel?.platform === 'tiktok') as Channel[]
-    const found = validatePost({
-      ...post,
-      targets,
-      channels,
-      mediaById: mediaSummaries(this.#services, workspace, post),
-      creators: Object.fromEntries(tiktok.map((channel) => [channel.id, creatorInfoOf(channel)])),
-    })
-    return Object.fromEntries([
-      ...found.map(({ channelId, errors }) => [channelId, errors.join(' ')]),
-      ...Object.keys(targets).flatMap((id) => {
-        const problem = accountProblem(channels[id])
-        return problem ? [[id, problem]] : []
-      }),
-    ])
   }
 
   async #send(postPath: string, channelId: string, problem: string | undefined): Promise<void> {
@@ -236,17 +208,6 @@ export class Publisher {
   #step(): Promise<void> {
     return wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
   }
-}
-
-/** Why nothing can be posted to an account now. */
-export function accountProblem(channel: Channel | undefined): string | null {
-  if (!channel || isGone(channel)) {
-    return 'This account is no longer connected. Connect it again under Channels.'
-  }
-  const attention = channelAttention(channel)
-  if (attention !== 'publish' && attention !== 'reconnect') return null
-  const name = PLATFORM_NAMES[channel.platform as Platform]
-  return `${name} no longer lets Brindlemark post to this account. Press Reconnect under Channels, then Retry here.`
 }
 
 function mediaProblem(media: Media[]): string | null {

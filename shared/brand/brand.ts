@@ -15,6 +15,8 @@ export interface BrandProfile {
   kit?: BrandKit
   managerName?: string
   managerAvatar?: string
+  /** What the AI keeps in mind whatever it writes. */
+  standingInstructions?: string
   industry?: string
   language?: string
   description?: string
@@ -35,6 +37,7 @@ export const normalizeBrand = normalizer<BrandProfile>({
   kit: (value) => (value ? normalizeKit(value) : undefined),
   managerName: textOf,
   managerAvatar: textOf,
+  standingInstructions: textOf,
   industry: textOf,
   language: textOf,
   description: textOf,

@@ -24,10 +24,12 @@ import {
   GoRedirect,
   HomeRedirect,
   InboxScreen,
+  ManagerScreen,
   MediaScreen,
   NewFlowScreen,
   OAuthDone,
   OnboardingScreen,
+  PlanScreen,
   QueueScreen,
   SettingsScreen,
   WorkspaceGate,
@@ -38,10 +40,7 @@ import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
   dashboard: 'nav.dashboard',
-  'plans/:planId': 'nav.calendar',
   'email/settings': 'emailSettings.title',
-  manager: 'nav.manager',
-  'manager/:section': 'nav.manager',
   mail: 'nav.campaigns',
   pages: 'nav.landingPages',
   'mail/automations': 'nav.mailAutomations',
@@ -111,7 +110,9 @@ export function AppRoutes() {
             <Route path="flows/new" element={<NewFlowScreen />} />
             <Route path="flows/:flowId" element={<FlowEditScreen />} />
             <Route path="inbox" element={<InboxScreen />} />
+            <Route path="manager/:section?" element={<ManagerScreen />} />
             <Route path="media" element={<MediaScreen />} />
+            <Route path="plans/:planId" element={<PlanScreen />} />
             <Route path="queue" element={<QueueScreen />} />
             <Route path="settings/:tab?" element={<SettingsScreen />} />
             <Route path="ideas" element={<Navigate to="../manager" replace />} />

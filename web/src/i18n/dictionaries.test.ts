@@ -6,6 +6,7 @@ import { POST_MESSAGES_EN } from './en/posts/index.ts'
 import { FLOW_MESSAGES_EN, FLOW_MESSAGES_SV } from './flowTexts.ts'
 import { IMPORT_MESSAGES_EN, IMPORT_MESSAGES_SV } from './importTexts.ts'
 import { INBOX_MESSAGES_EN, INBOX_MESSAGES_SV } from './inboxTexts.ts'
+import { MANAGER_MESSAGES_EN, MANAGER_MESSAGES_SV } from './managerTexts.ts'
 import { CORE_MESSAGES_SV } from './sv/index.ts'
 import { POST_MESSAGES_SV } from './sv/posts/index.ts'
 
@@ -17,6 +18,7 @@ const en = {
   ...INBOX_MESSAGES_EN,
   ...FLOW_MESSAGES_EN,
   ...IMPORT_MESSAGES_EN,
+  ...MANAGER_MESSAGES_EN,
 }
 const sv = {
   ...CORE_MESSAGES_SV,
@@ -26,6 +28,7 @@ const sv = {
   ...INBOX_MESSAGES_SV,
   ...FLOW_MESSAGES_SV,
   ...IMPORT_MESSAGES_SV,
+  ...MANAGER_MESSAGES_SV,
 }
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
@@ -65,8 +68,11 @@ const FINISHED = {
   failed: 'deleteConfirm deleteConfirmPartial hint hintPartial published title titlePartial toDraft',
   ideas:
     'add deleteConfirm empty emptyText hideUsed makePost markUsed placeholder reopen shortcut showUsed used',
+  manager:
+    'card.approve card.change card.changePlaceholder card.changeSend card.channel.connect card.channel.expiring card.channel.inbox card.channel.publish card.channel.reconnect card.needsEditor card.running card.waiting chats deleteConfirm fallback hello memory.add memory.addButton memory.addPlaceholder memory.asText memory.asTextHint memory.asideBody memory.asideContacts memory.asideForget memory.asideTitle memory.byPerson memory.byRuvo memory.empty memory.full memory.intro memory.title newChat noChats open placeholder routine.add routine.atTime routine.deleteConfirm routine.email routine.emailHint routine.empty routine.emptyText routine.howOften routine.intro routine.kind.daily routine.kind.monthly routine.kind.weekdays routine.kind.weekly routine.name routine.namePlaceholder routine.neverSends routine.next routine.off routine.onDate routine.onDay routine.prompt routine.promptHint routine.promptPlaceholder routine.runNow routine.save routine.timezone routine.turnOff routine.turnOn routine.when.daily routine.when.monthly routine.when.weekdays routine.when.weekly send soul.face soul.face.stone soul.face.sun soul.faceHint soul.house.approval soul.house.contacts soul.house.invent soul.house.suspended soul.houseIntro soul.houseTitle soul.houseWhy soul.intro soul.name soul.nameHint soul.standing soul.standingHint soul.standingPlaceholder soul.title subtitle suggest.failed.body suggest.failed.prompt suggest.failed.title suggest.noChannel.body suggest.noChannel.prompt suggest.noChannel.title suggest.noVoice.body suggest.noVoice.prompt suggest.noVoice.title suggest.quietWeek.body suggest.quietWeek.prompt suggest.quietWeek.title suggest.reconnect.body suggest.reconnect.prompt suggest.reconnect.title suggest.sameQuestion.body suggest.sameQuestion.prompt suggest.sameQuestion.title suggest.topPost.body suggest.topPost.prompt suggest.topPost.title tab.chat tab.ideas tab.routines thinking title tool.add_idea tool.analytics_summary tool.apply_week_plan tool.cancel_post tool.compose_draft tool.create_draft tool.draft_email tool.forget tool.get_brand tool.get_post tool.inbox_summary tool.list_calendar tool.list_channels tool.list_conversations tool.list_flows tool.list_ideas tool.list_mail_campaigns tool.list_media tool.mark_idea_used tool.propose_week_plan tool.publish_now tool.queue_health tool.read_url tool.remember tool.schedule_post tool.send_inbox_message tool.set_content_language tool.set_flow_enabled tool.show_connect_channel tool.update_draft tool.web_search trace.label try.draft try.queue try.week',
   media:
     'altText deleteConfirm drop dropShort emptyLibrary emptyText emptyTitle name pickTitle subtitle title useSelected variants',
+  plan: 'applied apply applyConfirm approve briefGo briefPlaceholder button buttonHint day.friday day.monday day.saturday day.sunday day.thursday day.tuesday day.wednesday discard discardConfirm discarded mediaHint notFound nothingApproved pickMedia promptBrief skip status.applied status.proposed status.rejected subtitle title waiting',
   postCheck:
     'again brandVoice.0 brandVoice.1 brandVoice.2 brandVoice.none cta.no cta.yes hint hook.0 hook.1 hook.2 label.brandVoice label.cta label.hook label.riskyClaims risky.no risky.yes run stale',
   queue:

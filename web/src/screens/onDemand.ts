@@ -48,3 +48,8 @@ const flows = () => import('./flows/index.ts')
 export const FlowEditScreen = onDemand(async () => (await flows()).FlowEditScreen)
 export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
 export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)
+
+const manager = () => import('./manager/index.ts')
+
+export const ManagerScreen = onDemand(async () => (await manager()).ManagerScreen)
+export const PlanScreen = onDemand(async () => (await manager()).PlanScreen)

@@ -1,20 +1,28 @@
-import { addDoc, collection, deleteDoc, doc, serverTimestamp, updateDoc } from 'firebase/firestore'
+import {
+  addDoc,
+  collection,
+  deleteDoc,
+  doc,
+  limit,
+  orderBy,
+  query,
+  serverTimestamp,
+  updateDoc,
+} from 'firebase/firestore'
+import { type Idea, normalizeIdea } from '../../../../shared/manager/idea.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-
-/** Something worth a post later. */
-export interface Idea {
-  id: string
-  text: string
-  status: 'open' | 'used'
-  /** The post that was made from it. */
-  usedPostId?: string
-  createdBy?: string
-  createdAt?: unknown
-  updatedAt?: unknown
-}
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 const ideasOf = (wsId: string) => collection(db, 'workspaces', wsId, 'ideas')
+
+/** The newest first. */
+export const useIdeas = (wsId: string | null | undefined, max = 200) =>
+  useLiveQuery(
+    wsId ? `${wsId}|${max}` : '',
+    () => query(ideasOf(wsId as string), orderBy('createdAt', 'desc'), limit(max)),
+    { failure: '[ideas] listener', toItem: normalizeIdea },
+  )
 
 export async function addIdea(wsId: string, { text, uid }: { text: string; uid: string }): Promise<string> {
   const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]

@@ -52,11 +52,4 @@ export const flows = {
   'flows.pause': 'Pause',
   'flows.subtitle': 'People get an answer within seconds, also while you are busy.',
   'flows.title': 'Auto-replies',
-  'flows.weekday.0': 'Sun',
-  'flows.weekday.1': 'Mon',
-  'flows.weekday.2': 'Tue',
-  'flows.weekday.3': 'Wed',
-  'flows.weekday.4': 'Thu',
-  'flows.weekday.5': 'Fri',
-  'flows.weekday.6': 'Sat',
 }

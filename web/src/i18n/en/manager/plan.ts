@@ -1,7 +1,36 @@
 export const plan = {
+  'plan.applied': 'The approved posts are in your calendar. The ones you skipped were not created.',
+  'plan.apply': 'Apply {n} approved',
+  'plan.applyConfirm': 'Create {n} post(s) from this plan?',
+  'plan.approve': 'Approve',
   'plan.briefGo': 'Propose a week',
   'plan.briefPlaceholder': 'For example: autumn offer on colour, closed on Thursday',
   'plan.button': 'Plan next week',
   'plan.buttonHint': "Get a proposal for next week's posts, which you approve one by one",
+  'plan.day.friday': 'Friday',
+  'plan.day.monday': 'Monday',
+  'plan.day.saturday': 'Saturday',
+  'plan.day.sunday': 'Sunday',
+  'plan.day.thursday': 'Thursday',
+  'plan.day.tuesday': 'Tuesday',
+  'plan.day.wednesday': 'Wednesday',
+  'plan.discard': 'Discard plan',
+  'plan.discardConfirm':
+    'Throw this week plan away? Nothing is scheduled and no posts are created. You can plan the week again whenever you want.',
+  'plan.discarded':
+    'You threw this plan away. Nothing was scheduled and no posts were created. Plan another week from the calendar whenever you want.',
+  'plan.mediaHint': 'Suggested visual',
+  'plan.notFound': 'Plan not found.',
+  'plan.nothingApproved': 'Approve at least one post first.',
+  'plan.pickMedia': 'Add media',
   'plan.promptBrief': 'Anything special next week? (events, offers, themes). Leave empty for a normal week.',
+  'plan.skip': 'Skip',
+  'plan.status.applied': 'Applied',
+  'plan.status.proposed': 'Proposed',
+  'plan.status.rejected': 'Thrown away',
+  'plan.subtitle':
+    'Approve, edit or skip each post, add media, then apply. Approved posts are scheduled; Instagram posts without media are saved as drafts.',
+  'plan.title': 'Week plan from {week}',
+  'plan.waiting':
+    'We cannot reach the server right now, so the plan is not here yet. It opens as soon as the server answers.',
 }

@@ -6,6 +6,8 @@ export const settings = {
   'settings.tab.brand': 'Brand voice',
   'settings.tab.ai': 'AI',
   'settings.tab.apps': 'Apps',
+  'settings.tab.ruvo': 'How {name} works',
+  'settings.tab.memory': 'What {name} remembers',
   'settings.name': 'Name',
   'settings.timezone': 'Time zone',
   'settings.language': 'Language',

@@ -55,11 +55,4 @@ export const flows: Record<keyof typeof flowsEn, string> = {
   'flows.pause': 'Pausa',
   'flows.subtitle': 'Folk får svar på några sekunder, även när du är upptagen.',
   'flows.title': 'Autosvar',
-  'flows.weekday.0': 'Sön',
-  'flows.weekday.1': 'Mån',
-  'flows.weekday.2': 'Tis',
-  'flows.weekday.3': 'Ons',
-  'flows.weekday.4': 'Tors',
-  'flows.weekday.5': 'Fre',
-  'flows.weekday.6': 'Lör',
 }

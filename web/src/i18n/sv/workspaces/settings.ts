@@ -8,6 +8,8 @@ export const settings: Record<keyof typeof settingsEn, string> = {
   'settings.tab.brand': 'Tonläge',
   'settings.tab.ai': 'AI',
   'settings.tab.apps': 'Appar',
+  'settings.tab.ruvo': 'Så jobbar {name}',
+  'settings.tab.memory': 'Det här minns {name}',
   'settings.name': 'Namn',
   'settings.timezone': 'Tidszon',
   'settings.language': 'Språk',

@@ -2,11 +2,11 @@ import { Sparkles } from 'lucide-react'
 import { type KeyboardEvent, useId } from 'react'
 import { managerAvatarOf } from '../../../components/manager/faces.ts'
 import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
+import { appendText } from '../../../components/posts/dictation/appendText.ts'
+import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { appendText } from './dictation/appendText.ts'
-import { DictateButton } from './dictation/DictateButton.tsx'
 import type { useWriting } from './useWriting.ts'
 
 interface BriefCardProps {

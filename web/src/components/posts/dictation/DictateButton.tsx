@@ -1,9 +1,9 @@
 import { Mic, Square, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
-import { aiTranscribe } from '../../../../data/posts/writing.ts'
-import { errorText } from '../../../../i18n/errorText.ts'
-import { useT } from '../../../../i18n/useT.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { aiTranscribe } from '../../../data/posts/writing.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
 import {
   canRecord,
   DICTATE_MAX_SECONDS,

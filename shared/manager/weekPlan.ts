@@ -1,0 +1,101 @@
+import {
+  documentNormalizer,
+  idOf,
+  idsOf,
+  itemsOf,
+  oneOf,
+  plainTextOf,
+  recordOf,
+  textOf,
+  textsOf,
+} from '../stored.ts'
+
+export const PLAN_DAYS = [
+  'monday',
+  'tuesday',
+  'wednesday',
+  'thursday',
+  'friday',
+  'saturday',
+  'sunday',
+] as const
+
+export type ItemDecision = 'approved' | 'skipped'
+
+/** A post that is proposed for a day. */
+export interface PlanItem {
+  id: string
+  weekday?: (typeof PLAN_DAYS)[number]
+  /** As `2026-12-24`. */
+  date: string
+  /** As `10:00`, by the workspace's clock. */
+  time: string
+  pillar?: string
+  channelIds: string[]
+  text: string
+  /** Without "#". */
+  hashtags: string[]
+  /** The picture that would suit it, in words. */
+  mediaHint?: string
+  mediaIds: string[]
+  decision?: ItemDecision
+}
+
+/** What became of an approved item. */
+export interface PlanResult {
+  itemId: string
+  /** The post's status. */
+  status: string
+  problems: string[]
+}
+
+/** Posts for one week, to be looked through before any of them exists. The backend writes it. */
+export interface WeekPlan {
+  id: string
+  weekStart: string
+  /** `applied` and `rejected` close it; anything else is open. */
+  status?: string
+  rationale?: string
+  items: PlanItem[]
+  results: PlanResult[]
+}
+
+export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
+  status === 'applied' || status === 'rejected'
+
+const normalizeItem = documentNormalizer<PlanItem>({
+  weekday: (value) => oneOf(value, PLAN_DAYS),
+  date: plainTextOf,
+  time: plainTextOf,
+  pillar: textOf,
+  channelIds: idsOf,
+  text: plainTextOf,
+  hashtags: textsOf,
+  mediaHint: textOf,
+  mediaIds: idsOf,
+  decision: (value) => oneOf(value, ['approved', 'skipped']),
+})
+
+const itemOf = (value: unknown) => {
+  const id = idOf(recordOf(value).id)
+  return id && normalizeItem(value, id)
+}
+
+const resultOf = (value: unknown) => {
+  const { itemId, status, problems } = recordOf(value)
+  const id = textOf(itemId)
+  return id && { itemId: id, status: plainTextOf(status), problems: textsOf(problems) }
+}
+
+export const normalizePlan = documentNormalizer<WeekPlan>({
+  weekStart: plainTextOf,
+  status: textOf,
+  rationale: textOf,
+  items: (value) => itemsOf(value, (item) => itemOf(item) || undefined),
+  results: (value) => itemsOf(value, (result) => resultOf(result) || undefined),
+})
+
+/** What a member has made of one item. */
+export type PlanDecision = Pick<PlanItem, 'text' | 'time' | 'date' | 'channelIds' | 'mediaIds'> & {
+  decision: ItemDecision
+}

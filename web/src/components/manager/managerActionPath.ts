@@ -1,0 +1,23 @@
+import type { ActionLink } from '../../../../shared/manager/agent.ts'
+
+/** The screens that a card can lead to, below the workspace. Those that list something open one of it by its id. */
+const SCREENS: Record<string, { path: string; opens?: 'one' | 'only one' }> = {
+  compose: { path: 'compose', opens: 'one' },
+  calendar: { path: 'calendar' },
+  mail: { path: 'mail', opens: 'one' },
+  plans: { path: 'plans', opens: 'only one' },
+  channels: { path: 'channels' },
+  flows: { path: 'flows', opens: 'one' },
+  inbox: { path: 'inbox' },
+  manager: { path: 'manager' },
+  memory: { path: 'manager/memory' },
+  brand: { path: 'settings/brand' },
+}
+
+/** Where a card's Open button goes; null when there is nowhere to go. */
+export function managerActionPath(wsId: string, link: ActionLink | undefined): string | null {
+  const screen = link && Object.hasOwn(SCREENS, link.screen) ? SCREENS[link.screen] : undefined
+  if (!screen || (screen.opens === 'only one' && !link?.id)) return null
+  const id = screen.opens && link?.id ? `/${encodeURIComponent(link.id)}` : ''
+  return `/w/${wsId}/${screen.path}${id}`
+}

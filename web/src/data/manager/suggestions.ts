@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react'
+import type { ManagerSuggestion } from '../../../../shared/manager/agent.ts'
+import { listOf } from '../../../../shared/stored.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+
+export const SUGGESTIONS_TTL_MS = 300_000
+
+const managerSuggestions = serverOperation<{ wsId: string }, { suggestions?: unknown }>('managerSuggestions')
+
+interface FetchedSuggestions {
+  at: number
+  items: ManagerSuggestion[]
+}
+
+/** By workspace, for all lists of this page. */
+const suggestionsCache = new Map<string, FetchedSuggestions>()
+
+export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
+  const cached = suggestionsCache.get(wsId)
+  if (cached && Date.now() - cached.at < SUGGESTIONS_TTL_MS) return cached
+  suggestionsCache.delete(wsId)
+  return null
+}
+
+/** What the agent has just done may have answered one. */
+export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
+
+interface SuggestionsAnswer {
+  wsId: string
+  items: ManagerSuggestion[]
+  error: Error | null
+}
+
+export function useManagerSuggestions(wsId: string) {
+  const [answer, setAnswer] = useState<SuggestionsAnswer | null>(null)
+
+  useEffect(() => {
+    let isWanted = true
+    const deliver = (items: ManagerSuggestion[], error: Error | null = null) => {
+      if (isWanted) setAnswer({ wsId, items, error })
+    }
+    const cached = cachedSuggestions(wsId)
+    if (cached) deliver(cached.items)
+    else {
+      managerSuggestions({ wsId }).then(
+        ({ suggestions }) => {
+          const items = listOf(suggestions) as ManagerSuggestion[]
+          suggestionsCache.set(wsId, { at: Date.now(), items })
+          deliver(items)
+        },
+        (error) => {
+          console.warn('[manager] suggestions', error)
+          deliver([], error)
+        },
+      )
+    }
+    return () => {
+      isWanted = false
+    }
+  }, [wsId])
+
+  const current = answer?.wsId === wsId ? answer : null
+  return { items: current?.items ?? [], loading: !current, error: current?.error ?? null }
+}

@@ -1,0 +1,87 @@
+import { isSameDay } from 'date-fns'
+import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { useMemo } from 'react'
+import {
+  type ManagerThread,
+  normalizeManagerMessage,
+  normalizeThread,
+} from '../../../../shared/manager/agent.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+/** The agent thinks as long as it needs, within reason. */
+export const MANAGER_TIMEOUT_MS = 300_000
+const APPROVAL_TIMEOUT_MS = 540_000
+
+type Id = string | null | undefined
+
+const threadsOf = (wsId: Id) => collection(db, 'workspaces', wsId as string, 'managerThreads')
+
+/** Every member's chats and those of routines, the latest first. */
+export const useManagerThreads = (wsId: Id, max = 30) =>
+  useLiveQuery(
+    wsId ? `${wsId}|${max}` : '',
+    () => query(threadsOf(wsId), orderBy('lastMessageAt', 'desc'), limit(max)),
+    { failure: '[manager] threads listener', toItem: normalizeThread },
+  )
+
+/** The newest messages, the oldest of them first. */
+export function useManagerMessages(wsId: Id, threadId: Id, max = 100) {
+  const live = useLiveQuery(
+    wsId && threadId ? `${wsId}|${threadId}|${max}` : '',
+    () =>
+      query(
+        collection(threadsOf(wsId), threadId as string, 'messages'),
+        orderBy('createdAt', 'desc'),
+        limit(max),
+      ),
+    { failure: '[manager] messages listener', toItem: normalizeManagerMessage },
+  )
+  const items = useMemo(() => live.items.toReversed(), [live.items])
+  return { ...live, items }
+}
+
+/** The chat that a member goes on with: the latest that they began and used today, on their own clock. */
+export function todaysThread(
+  threads: readonly ManagerThread[],
+  uid: string | undefined,
+  now: Date | number = Date.now(),
+): ManagerThread | null {
+  const isTodays = ({ createdBy, source, lastMessageAt }: ManagerThread) => {
+    const at = timeOf(lastMessageAt)
+    return createdBy === uid && source !== 'routine' && at !== undefined && isSameDay(at, now)
+  }
+  return (uid && threads.find(isTodays)) || null
+}
+
+export interface CardRef {
+  messageId: string
+  cardId: string
+}
+
+interface ChatMessage {
+  wsId: string
+  /** Null begins a new chat. */
+  threadId: string | null
+  text: string
+  /** The card that the text asks to change. */
+  about: CardRef | null
+  /** The message's id, and a new chat's: a second try after a lost answer says nothing twice. */
+  attemptId: string
+}
+
+/** Answers when both messages are there. */
+export const managerChat = serverOperation<ChatMessage, { threadId: string }>('managerChat', {
+  timeout: MANAGER_TIMEOUT_MS,
+})
+
+export const managerApprove = serverOperation<{ wsId: string; threadId: string } & CardRef>(
+  'managerApprove',
+  {
+    timeout: APPROVAL_TIMEOUT_MS,
+  },
+)
+
+export const managerDeleteThread = serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread')

@@ -1,0 +1,15 @@
+import { weekdays as weekdaysEn } from './en/flows/weekdays.ts'
+import { manager as managerEn } from './en/manager/manager.ts'
+import { addMessages } from './messages.ts'
+import { weekdays as weekdaysSv } from './sv/flows/weekdays.ts'
+import { manager as managerSv } from './sv/manager/manager.ts'
+
+export const MANAGER_MESSAGES_EN = { ...managerEn, ...weekdaysEn }
+export const MANAGER_MESSAGES_SV = { ...managerSv, ...weekdaysSv }
+
+declare module './messages.ts' {
+  interface FeatureMessages extends Record<keyof typeof MANAGER_MESSAGES_EN, string> {}
+}
+
+addMessages('en', MANAGER_MESSAGES_EN)
+addMessages('sv', MANAGER_MESSAGES_SV)

@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { Link, Navigate, useParams } from 'react-router'
+import { managerNameOf } from '../../components/manager/faces.ts'
+import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../data/brand/brand.ts'
+import { useT } from '../../i18n/useT.ts'
+import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { ManagerChat } from './chat/ManagerChat.tsx'
+import { IdeasPanel } from './ideas/IdeasPanel.tsx'
+import { ManagerMemoryTab } from './memory/ManagerMemoryTab.tsx'
+import { ManagerSoulTab } from './personality/ManagerSoulTab.tsx'
+import { RoutinesPanel } from './routines/RoutinesPanel.tsx'
+import './ManagerScreen.css'
+
+/** The chat has no section of its own in the address. */
+const MANAGER_SECTIONS = ['', 'how', 'memory'] as const
+
+const PANES = ['chat', 'ideas', 'routines'] as const
+
+/** The workspace's agent. The chat stays as it is while somebody looks at another section. */
+export function ManagerScreen() {
+  const { t } = useT()
+  const { section = '' } = useParams()
+  const { current } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const name = managerNameOf(useBrand(wsId).profile)
+  const isWide = useMediaQuery('(min-width: 64rem)')
+  const [pane, setPane] = useState<(typeof PANES)[number]>('chat')
+
+  if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={`/w/${wsId}/manager`} replace />
+
+  const labels = {
+    '': name,
+    how: t('settings.tab.ruvo', { name }),
+    memory: t('settings.tab.memory', { name }),
+  }
+  const sidePane = pane === 'routines' ? 'routines' : 'ideas'
+  const isShown = (one: (typeof PANES)[number]) =>
+    isWide ? one === 'chat' || one === sidePane : one === pane
+  return (
+    <>
+      <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />
+      <nav className="bm-tabs" aria-label={t('manager.title')}>
+        {MANAGER_SECTIONS.map((one) => (
+          <Link
+            key={one}
+            className="bm-tab"
+            to={`/w/${wsId}/manager${one && `/${one}`}`}
+            aria-current={one === section ? 'page' : undefined}
+          >
+            {labels[one]}
+          </Link>
+        ))}
+      </nav>
+      {section === 'how' && <ManagerSoulTab key={wsId} />}
+      {section === 'memory' && <ManagerMemoryTab key={wsId} />}
+      <div className="bm-manager" hidden={section !== ''}>
+        <div className="bm-choices bm-manager-panes">
+          {PANES.slice(isWide ? 1 : 0).map((one) => (
+            <button
+              key={one}
+              type="button"
+              className="bm-choice"
+              aria-pressed={isWide ? one === sidePane : one === pane}
+              onClick={() => setPane(one)}
+            >
+              {t(`manager.tab.${one}`)}
+            </button>
+          ))}
+        </div>
+        <div className="bm-manager-chat" hidden={!isShown('chat')}>
+          <ManagerChat key={wsId} />
+        </div>
+        <div className="bm-manager-side" hidden={!isShown('ideas')}>
+          <IdeasPanel key={wsId} />
+        </div>
+        <div className="bm-manager-side" hidden={!isShown('routines')}>
+          <RoutinesPanel key={wsId} />
+        </div>
+      </div>
+    </>
+  )
+}
