@@ -38,6 +38,8 @@ export interface PlanItem {
   /** The picture that would suit it, in words. */
   mediaHint?: string
   mediaIds: string[]
+  /** The saved idea that it was made from. */
+  ideaId?: string
   decision?: ItemDecision
 }
 
@@ -73,6 +75,7 @@ const normalizeItem = documentNormalizer<PlanItem>({
   hashtags: textsOf,
   mediaHint: textOf,
   mediaIds: idsOf,
+  ideaId: idOf,
   decision: (value) => oneOf(value, ['approved', 'skipped']),
 })
 

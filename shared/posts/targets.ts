@@ -2,6 +2,7 @@ import {
   CHANNEL_SPECS,
   type ChannelSpec,
   isPublishPlatform,
+  type Platform,
   type PostFormat,
 } from '../channels/channelSpecs.ts'
 import { hashtagLine } from './hashtags.ts'
@@ -62,6 +63,20 @@ export function formatFromMedia(
   if (media.some((one) => one?.kind === 'video')) return 'video'
   const images = media.filter((one) => one?.kind === 'image').length
   return images > 1 && spec.carousel ? 'carousel' : 'post'
+}
+
+/** The format that the media ask for on a platform; null leaves the target's own. */
+export function mediaFormatFor(platform: Platform, media: readonly KnownMedia[]): PostFormat | null {
+  const spec = CHANNEL_SPECS[platform]
+  const hasVideo = media.some(({ kind }) => kind === 'video')
+  const format = spec.formatFromMedia
+    ? formatFromMedia(platform, media)
+    : hasVideo
+      ? null
+      : media.length > 1 && spec.carousel
+        ? 'carousel'
+        : 'post'
+  return format && spec.formats.includes(format) ? format : null
 }
 
 /** Returns the same map when nothing changes, so that callers can tell by identity. */

@@ -1,64 +1,20 @@
-import { TZDate } from '@date-fns/tz'
-import { addDays, format, startOfWeek } from 'date-fns'
-import type { Channel } from '../../../shared/channels/channelHealth.ts'
-import { postTemplateTexts } from '../../../shared/workspaces/starters/postTemplates.ts'
-import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
-import { newId } from '../../documents/records.ts'
-import { editorOf, type Operations, textOf } from '../call.ts'
+import { recordOf } from '../../../shared/stored.ts'
+import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { applyWeek } from './week/applyWeek.ts'
+import { proposeWeek } from './week/proposeWeek.ts'
 
-/** Days that spread a week's posts, by how many there are. */
-const SPREAD = [0, 2, 4, 1, 3, 5, 6]
+const USUAL_PER_WEEK = 3
 
 export const plans: Operations = {
-  /** A week made by simple rules: what the business's kind can always say, and what the person asked for. */
   proposePlan(call) {
     const { wsId } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
     const brief = textOf(call, 'brief', { max: 4000 })
-    const count = Math.min(SPREAD.length, Math.max(1, Math.round(Number(call.argument.perWeek) || 3)))
-    const stored = call.records.get<{ timezone?: string; locale?: string }>(workspace)
-    const { locale = 'en' } = stored ?? {}
-    const { industry } = call.records.get<{ industry?: string }>(`${workspace}/brand/profile`) ?? {}
-    const now = new TZDate(call.clock.now(), zoneOf(stored))
-    const monday = addDays(startOfWeek(now, { weekStartsOn: 1 }), 7)
-    // Video platforms need what no plan can bring along.
-    const channelIds = call.records
-      .list<Channel>(`${workspace}/channels`)
-      .filter(({ platform }) => platform !== 'tiktok' && platform !== 'youtube')
-      .map(({ id }) => id)
-    const texts = postTemplateTexts(industry, locale)
-    const own = [`${texts.headline ?? ''}\n\n${texts.body ?? ''}`, texts.line, texts.quote].flatMap(
-      (text) => text?.trim() || [],
-    )
-    const ideas = [brief, ...own].filter(Boolean)
-    const fallback = locale === 'sv' ? 'Det här händer hos oss i veckan.' : "Here's what's on this week."
-    const items = SPREAD.slice(0, count)
-      .sort()
-      .map((offset, index) => {
-        const day = addDays(monday, offset)
-        return {
-          id: newId(),
-          weekday: format(day, 'EEEE').toLowerCase(),
-          date: format(day, 'yyyy-MM-dd'),
-          time: '10:00',
-          channelIds,
-          text: ideas[index % (ideas.length || 1)] ?? fallback,
-          hashtags: [],
-          mediaHint: locale === 'sv' ? 'En bild från er vardag.' : 'A picture from your everyday.',
-          mediaIds: [],
-        }
-      })
-    const planId = newId()
-    call.records.set(`${workspace}/plans/${planId}`, {
-      weekStart: format(monday, 'yyyy-MM-dd'),
-      status: 'proposed',
-      rationale:
-        locale === 'sv'
-          ? 'De lokala tjänsterna har gjort planen med enkla regler, utan AI.'
-          : 'The local services made this plan by simple rules, without AI.',
-      items,
-      createdAt: new Date(call.clock.now()),
-    })
-    return { planId }
+    const perWeek = Number(call.argument.perWeek) || USUAL_PER_WEEK
+    return { planId: proposeWeek(call, `workspaces/${wsId}`, { brief, perWeek }).planId }
+  },
+
+  applyPlan(call) {
+    const { wsId, caller } = editorOf(call)
+    applyWeek(call, `workspaces/${wsId}`, idOf(call, 'planId'), recordOf(call.argument.decisions), caller.uid)
   },
 }

@@ -1,5 +1,5 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
-import { CHANNEL_SPECS, type Platform, type PostFormat } from '../../../../../shared/channels/channelSpecs.ts'
+import { CHANNEL_SPECS, type Platform } from '../../../../../shared/channels/channelSpecs.ts'
 import {
   newTarget,
   type Post,
@@ -8,7 +8,7 @@ import {
   type PostTargets,
 } from '../../../../../shared/posts/post.ts'
 import { contentText } from '../../../../../shared/posts/postChanges.ts'
-import { formatFromMedia } from '../../../../../shared/posts/targets.ts'
+import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import type { ComposeResult } from '../../../data/posts/writing.ts'
@@ -38,20 +38,11 @@ export function editText(edit: PostEdit): string {
 export const hasContent = ({ baseText, mediaIds, targets }: PostEdit): boolean =>
   baseText.trim() !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0
 
-/** The format that the media ask for on a platform; null leaves the target's own. */
-export function mediaFormatFor(platform: Platform, mediaIds: string[], byId: MediaById): PostFormat | null {
-  const media = mediaIds.flatMap((id) => byId[id] ?? [])
-  const spec = CHANNEL_SPECS[platform]
-  const hasVideo = media.some(({ kind }) => kind === 'video')
-  const format = spec.formatFromMedia
-    ? formatFromMedia(platform, media)
-    : hasVideo
-      ? null
-      : media.length > 1 && spec.carousel
-        ? 'carousel'
-        : 'post'
-  return format && spec.formats.includes(format) ? format : null
-}
+const mediaFormat = (platform: Platform, mediaIds: string[], byId: MediaById) =>
+  mediaFormatFor(
+    platform,
+    mediaIds.flatMap((id) => byId[id] ?? []),
+  )
 
 /** A channel that can be posted to. */
 export type PostChannel = Channel & { platform: Platform }
@@ -60,7 +51,7 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
   const { [channel.id]: picked, ...others } = edit.targets
   if (picked) return { ...edit, targets: others }
   const target = newTarget(channel)
-  const format = mediaFormatFor(channel.platform, edit.mediaIds, byId) ?? target.format
+  const format = mediaFormat(channel.platform, edit.mediaIds, byId) ?? target.format
   return { ...edit, targets: { ...others, [channel.id]: { ...target, format } } }
 }
 
@@ -70,7 +61,7 @@ export function withMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): 
     const { platform, format = 'post' } = target
     const follows =
       format === 'post' || format === 'carousel' || CHANNEL_SPECS[platform].formatFromMedia === true
-    const next = follows ? mediaFormatFor(platform, mediaIds, byId) : null
+    const next = follows ? mediaFormat(platform, mediaIds, byId) : null
     return [id, next && next !== format ? { ...target, format: next } : target] as const
   })
   return { ...edit, mediaIds, targets: Object.fromEntries(targets) }

@@ -1,0 +1,80 @@
+import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { CHANNEL_SPECS, isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
+import { type Media, normalizeMedia } from '../../../shared/media/media.ts'
+import { newTarget, type PostStatus, type PostTarget, postContent } from '../../../shared/posts/post.ts'
+import { mediaFormatFor } from '../../../shared/posts/targets.ts'
+import { newId, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { PublishingServices } from '../../services.ts'
+import { zoneIn } from '../flows/sendSlot.ts'
+import { scheduleProblems } from './scheduleProblems.ts'
+
+interface WantedPost {
+  uid: string
+  /** Who made it, such as `plan`. */
+  source: string
+  text: string
+  channelIds: string[]
+  mediaIds?: string[]
+  hashtags?: string[]
+  pillar?: string
+  /** Without a time it is a draft. */
+  at?: Date
+}
+
+interface NewPost {
+  postId: string
+  status: PostStatus
+  /** Why it can't go out at its time, and so became a draft. */
+  problems: string[]
+  write: Write
+}
+
+/** A post as the composer begins one, scheduled where nothing keeps it from going out. */
+export function newPost(services: PublishingServices, workspace: string, wanted: WantedPost): NewPost {
+  const { text, channelIds, mediaIds = [], hashtags = [], pillar, at, uid, source } = wanted
+  const { records, clock } = services
+  const media = mediaIds.flatMap((id) => {
+    const stored = records.get(`${workspace}/media/${id}`)
+    return stored ? normalizeMedia(stored, id) : []
+  })
+  const targets = channelIds.flatMap((id) => {
+    const stored = records.get(`${workspace}/channels/${id}`)
+    const target = stored && targetFor(normalizeChannel(stored, id), media, hashtags)
+    return target ? [[id, target] as const] : []
+  })
+  const content = postContent({
+    baseText: text,
+    mediaIds: media.map(({ id }) => id),
+    targets: Object.fromEntries(targets),
+    pillar,
+    timezone: zoneIn(services, workspace),
+  })
+  const postId = newId()
+  const problems = at ? scheduleProblems(services, workspace, { ...content, mediaIds, id: postId }, at) : []
+  const status = at && problems.length === 0 ? 'scheduled' : 'draft'
+  const now = clock.now()
+  const write = setRecord(`${workspace}/posts/${postId}`, {
+    ...content,
+    status,
+    // A draft whose day has passed would lie where nobody looks.
+    scheduledAt: at && at.getTime() > now ? at : null,
+    retryAt: null,
+    waitingSince: null,
+    createdBy: uid,
+    source,
+    createdAt: new Date(now),
+    updatedAt: new Date(now),
+  })
+  return { postId, status, problems, write }
+}
+
+function targetFor({ platform }: Channel, media: Media[], hashtags: string[]): PostTarget | undefined {
+  if (!isPublishPlatform(platform)) return undefined
+  const target = newTarget({ platform })
+  return {
+    ...target,
+    format: mediaFormatFor(platform, media) ?? target.format,
+    hashtags: hashtags.slice(0, CHANNEL_SPECS[platform].maxHashtags),
+  }
+}

@@ -1,0 +1,158 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { PlanItem, WeekPlan } from '../../../shared/manager/weekPlan.ts'
+import type { Post } from '../../../shared/posts/post.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+import { approveAll } from './week/applyWeek.ts'
+
+const WORKSPACE = 'workspaces/w1'
+
+let server: TestServer
+let saga: Person
+let ove: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.records.removeTree(WORKSPACE)
+  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
+  const connected = { status: 'active', name: 'Saga' }
+  server.records.set(`${WORKSPACE}/channels/fb`, { ...connected, platform: 'facebook' })
+  server.records.set(`${WORKSPACE}/channels/ig`, { ...connected, platform: 'instagram' })
+  server.records.set(`${WORKSPACE}/channels/tt`, { ...connected, platform: 'tiktok' })
+  for (const id of ['m1', 'm2']) {
+    server.records.set(`${WORKSPACE}/media/${id}`, {
+      kind: 'image',
+      status: 'ready',
+      variants: { full: 'a' },
+    })
+  }
+})
+
+const call = (name: string, data = {}, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
+const plan = () => server.records.get<WeekPlan>(`${WORKSPACE}/plans/p1`) as WeekPlan
+const posts = () => server.records.list<Post>(`${WORKSPACE}/posts`)
+
+/** A day next year, so that the clocks have changed until then. */
+const nextYear = new Date().getFullYear() + 1
+
+const item = (id: string, more: Partial<PlanItem> = {}): PlanItem => ({
+  id,
+  date: `${nextYear}-07-01`,
+  time: '10:00',
+  channelIds: ['fb'],
+  text: `Text ${id}`,
+  hashtags: [],
+  mediaIds: [],
+  ...more,
+})
+
+const addPlan = (...items: PlanItem[]) =>
+  server.records.set(`${WORKSPACE}/plans/p1`, { weekStart: `${nextYear}-07-01`, status: 'proposed', items })
+
+const apply = (decisions: object = approveAll(plan())) => call('applyPlan', { planId: 'p1', decisions })
+
+test('what is approved becomes a post like any other, and the plan keeps what was decided', async () => {
+  server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Slingor', status: 'open' })
+  addPlan(
+    item('a', { hashtags: ['hår'], pillar: 'Inspiration', ideaId: 'i1', channelIds: ['fb', 'ig'] }),
+    item('b', { date: `${nextYear}-01-20` }),
+    item('c'),
+  )
+  const { a, b } = approveAll(plan())
+  const edited = { ...a, text: ' Nya slingor ', time: '17:30', mediaIds: ['m1', 'm2'] }
+  expect(await apply({ a: edited, b, c: { ...item('c'), decision: 'skipped' } })).toEqual({ result: null })
+
+  const [first, second, ...others] = posts().sort(
+    (one, other) => +(one.pillar ? 0 : 1) - (other.pillar ? 0 : 1),
+  )
+  expect(others).toEqual([])
+  expect(first).toMatchObject({
+    status: 'scheduled',
+    // Summer time; the other one is in winter.
+    scheduledAt: new Date(`${nextYear}-07-01T15:30:00Z`),
+    baseText: 'Nya slingor',
+    mediaIds: ['m1', 'm2'],
+    pillar: 'Inspiration',
+    timezone: 'Europe/Stockholm',
+    createdBy: saga.uid,
+    targets: { fb: { format: 'post', hashtags: ['hår'] }, ig: { format: 'carousel', status: 'pending' } },
+  })
+  expect(second?.scheduledAt).toEqual(new Date(`${nextYear}-01-20T09:00:00Z`))
+  expect(server.records.get(`${WORKSPACE}/ideas/i1`)).toMatchObject({ status: 'used', usedPostId: first?.id })
+  expect(plan()).toMatchObject({
+    status: 'applied',
+    items: [{ text: 'Nya slingor', time: '17:30', decision: 'approved' }, {}, { decision: 'skipped' }],
+    results: [
+      { itemId: 'a', status: 'scheduled', problems: [] },
+      { itemId: 'b', status: 'scheduled' },
+    ],
+  })
+})
+
+test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
+  ['no picture for Instagram', { channelIds: ['fb', 'ig'] }, /^Instagram kräver .* Lägg till en\.$/],
+  ['a picture that was deleted', { mediaIds: ['m1', 'gone'] }, /^En av bilderna/],
+  ['no channel', { channelIds: ['elsewhere'] }, /^Ingen kanal/],
+  ['a time that has passed', { date: '2020-01-01' }, /^Tiden har passerat/],
+  ['a fact that is missing', { text: 'Färg för [pris].' }, /^Fyll i \[pris\] i texten\.$/],
+  ['nobody chose who sees the video', { channelIds: ['tt'], mediaIds: ['v1'] }, /^Välj vem som får se/],
+  [
+    'an account that needs a reconnect',
+    {},
+    /^Facebook låter inte .* Saga\. Tryck på Anslut igen/,
+    () => server.records.merge(`${WORKSPACE}/channels/fb`, { status: 'expired' }),
+  ],
+  [
+    'a suspended workspace',
+    {},
+    /^Arbetsytan är avstängd/,
+    () => server.records.merge(WORKSPACE, { suspended: true }),
+  ],
+])('stays a draft, and says what to do: %s', async (_, fields, problem, prepare) => {
+  server.records.set(`${WORKSPACE}/media/v1`, { kind: 'video', contentType: 'video/mp4', status: 'ready' })
+  prepare?.()
+  addPlan(item('a', fields))
+  await apply()
+  expect(plan().results).toEqual([
+    { itemId: 'a', status: 'draft', problems: [expect.stringMatching(problem)] },
+  ])
+  expect(posts()).toMatchObject([{ status: 'draft' }])
+})
+
+test('a closed plan stays as it is, whoever tries again', async () => {
+  addPlan(item('a'), item('b'))
+  const { a } = approveAll(plan())
+  await Promise.all([apply({ a }), apply({ a })])
+  expect(await apply({ a })).toEqual({ result: null })
+  expect(await apply()).toEqual(refusal('FAILED_PRECONDITION', /already been applied.*calendar/))
+  expect(posts()).toHaveLength(1)
+
+  addPlan(item('a'))
+  await apply({ a: { decision: 'skipped' } })
+  expect(plan()).toMatchObject({ status: 'rejected', results: [] })
+  expect(await apply()).toEqual(refusal('FAILED_PRECONDITION', /thrown away/))
+  expect(posts()).toHaveLength(1)
+})
+
+test('what no calendar and no channel takes is refused, and nothing happens', async () => {
+  addPlan(item('a'), item('b'))
+  const { a, b } = approveAll(plan())
+  for (const wrong of [
+    { time: '' },
+    { time: '25:00' },
+    { date: `${nextYear}-02-30` },
+    { text: 'a'.repeat(70_001) },
+  ]) {
+    expect(await apply({ a, b: { ...b, ...wrong } })).toEqual(refusal('FAILED_PRECONDITION', /apply again/))
+  }
+  expect(await call('applyPlan', { planId: 'none' })).toEqual(refusal('NOT_FOUND', /calendar/))
+  expect(await call('applyPlan', { planId: 'p1' }, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  expect([plan().status, posts()]).toEqual(['proposed', []])
+})

@@ -1,0 +1,114 @@
+import { isDeepStrictEqual } from 'node:util'
+import {
+  isPlanClosed,
+  normalizePlan,
+  type PlanDecision,
+  type PlanItem,
+  type PlanResult,
+  type WeekPlan,
+} from '../../../../shared/manager/weekPlan.ts'
+import { idsOf, recordOf, textOf } from '../../../../shared/stored.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { PublishingServices } from '../../../services.ts'
+import { StatusError } from '../../../status.ts'
+import { refuse } from '../../call.ts'
+import { zoneIn } from '../../flows/sendSlot.ts'
+import { newPost } from '../newPost.ts'
+import { momentOf } from './momentOf.ts'
+
+/** The longest text that any platform takes, and some room. */
+const MAX_TEXT = 70_000
+
+/** Every post of the plan as it stands. */
+export const approveAll = ({ items }: WeekPlan): Record<string, PlanDecision> =>
+  Object.fromEntries(items.map((item) => [item.id, { ...item, decision: 'approved' }]))
+
+/** Makes posts of what is approved, and closes the plan. Returns it as it is then. */
+export function applyWeek(
+  services: PublishingServices,
+  workspace: string,
+  planId: string,
+  decisions: Record<string, unknown>,
+  uid: string,
+): WeekPlan {
+  const { plan, writes } = appliedWeek(services, workspace, planId, decisions, uid)
+  services.records.commit(writes)
+  return plan
+}
+
+/** The same for whoever has more to write in the same commit. */
+export function appliedWeek(
+  services: PublishingServices,
+  workspace: string,
+  planId: string,
+  decisions: Record<string, unknown>,
+  uid: string,
+): { plan: WeekPlan; writes: Write[] } {
+  const { records, clock } = services
+  const path = `${workspace}/plans/${planId}`
+  const stored = records.get(path)
+  if (!stored) throw new StatusError('NOT_FOUND', 'This plan is gone. Plan the week again in the calendar.')
+  const plan = normalizePlan(stored, planId)
+  const zone = zoneIn(services, workspace)
+  const items = plan.items.map((item) => decidedItem(item, decisions[item.id], zone))
+  if (isPlanClosed(plan)) {
+    // A second try, whose first answer was lost.
+    if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
+    refuse(
+      plan.status === 'applied'
+        ? 'This plan has already been applied. Its posts are in the calendar: change them there.'
+        : 'This plan was thrown away. Plan the week again in the calendar.',
+    )
+  }
+
+  const now = new Date(clock.now())
+  const results: PlanResult[] = []
+  const writes: Write[] = []
+  for (const item of items) {
+    if (item.decision !== 'approved') continue
+    const post = newPost(services, workspace, { ...item, uid, source: 'plan', at: momentOf(item, zone) })
+    results.push({ itemId: item.id, status: post.status, problems: post.problems })
+    writes.push(post.write)
+    const idea = `${workspace}/ideas/${item.ideaId}`
+    if (item.ideaId && records.get(idea)) {
+      writes.push(mergeRecord(idea, { status: 'used', usedPostId: post.postId, updatedAt: now }))
+    }
+  }
+  const closed = { status: results.length > 0 ? 'applied' : 'rejected', items, results }
+  writes.push(mergeRecord(path, { ...closed, updatedAt: now }))
+  return { plan: { ...plan, ...closed }, writes }
+}
+
+/** The item with what a member has made of it. Deciding the same once more changes nothing. */
+function decidedItem(item: PlanItem, decision: unknown, zone: string): PlanItem {
+  const given = recordOf(decision)
+  const {
+    text = item.text,
+    date = item.date,
+    time = item.time,
+  } = {
+    text: textOf(given.text)?.trim(),
+    date: textOf(given.date),
+    time: textOf(given.time),
+  }
+  const isApproved = given.decision === 'approved'
+  if (text.length > MAX_TEXT)
+    refuse('One of the texts is too long for any channel. Shorten it, then apply again.')
+  const isReal = momentOf({ date, time }, zone) !== undefined
+  if (isApproved && !isReal) refuse('One of the approved posts has no time. Choose one, then apply again.')
+  return {
+    ...item,
+    ...(isReal && { date, time }),
+    text,
+    channelIds: idsGiven(given.channelIds) ?? item.channelIds,
+    mediaIds: idsGiven(given.mediaIds) ?? item.mediaIds,
+    decision: isApproved ? 'approved' : 'skipped',
+  }
+}
+
+/** More than any platform takes. */
+const MAX_IDS = 100
+
+const idsGiven = (value: unknown): string[] | undefined =>
+  Array.isArray(value) ? idsOf(value.slice(0, MAX_IDS)) : undefined

@@ -1,0 +1,12 @@
+import { TZDate } from '@date-fns/tz'
+import type { PlanItem } from '../../../../shared/manager/weekPlan.ts'
+
+const DATE_AND_TIME = /^(\d{4})-(\d\d)-(\d\d) ([01]\d|2[0-3]):([0-5]\d)$/
+
+/** When a zone's clock shows that date and time; undefined where no calendar has it. */
+export function momentOf({ date, time }: Pick<PlanItem, 'date' | 'time'>, zone: string): Date | undefined {
+  const [year, month, day, hour, minute] = DATE_AND_TIME.exec(`${date} ${time}`)?.slice(1).map(Number) ?? []
+  if (!year || !month) return undefined
+  const wall = new TZDate(year, month - 1, day as number, hour as number, minute as number, zone)
+  return wall.getMonth() === month - 1 ? new Date(wall.getTime()) : undefined
+}
