@@ -22,7 +22,7 @@ const AFTER_FAILURE_MS = 30_000
 export class Background {
   readonly #services: Services
   readonly #jobs: Job[]
-  readonly #due = new Map<string, { job: Job; at: number }>()
+  readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   readonly #busy = new Set<Job>()
   readonly #stopping = new AbortController()
@@ -48,11 +48,13 @@ export class Background {
   }
 
   #plan(path: string, document: StoredDocument | undefined): void {
-    const job = this.#jobs.find((one) => one.path.test(path))
-    if (!job) return
-    const at = document && this.#timeOf(job, document)
-    if (at === undefined) this.#due.delete(path)
-    else this.#due.set(path, { job, at })
+    for (const [index, job] of this.#jobs.entries()) {
+      if (!job.path.test(path)) continue
+      const key = `${index} ${path}`
+      const at = document && this.#timeOf(job, document)
+      if (at === undefined) this.#due.delete(key)
+      else this.#due.set(key, { job, path, at })
+    }
   }
 
   /** One record that can't be understood stops nobody else's. */
@@ -67,21 +69,21 @@ export class Background {
 
   #tick(): void {
     const now = this.#services.clock.now()
-    for (const [path, { job, at }] of this.#due) {
-      if (at > now || this.#running.has(path) || this.#busy.has(job)) continue
-      this.#due.delete(path)
+    for (const [key, { job, path, at }] of this.#due) {
+      if (at > now || this.#running.has(key) || this.#busy.has(job)) continue
+      this.#due.delete(key)
       if (job.oneByOne) this.#busy.add(job)
       const run = job
         .run(path, this.#stopping.signal)
         .catch((error) => {
           console.error(`[local] ${path}`, error)
-          this.#due.set(path, { job, at: now + AFTER_FAILURE_MS })
+          this.#due.set(key, { job, path, at: now + AFTER_FAILURE_MS })
         })
         .finally(() => {
-          this.#running.delete(path)
+          this.#running.delete(key)
           this.#busy.delete(job)
         })
-      this.#running.set(path, run)
+      this.#running.set(key, run)
     }
   }
 }

@@ -10,6 +10,7 @@ import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
 import { importJob } from './backend/inbox/imports/importJob.ts'
 import { KEYS_PATH, keysHandler } from './backend/inbox/imports/tools/keysPage.ts'
+import { routineJob, routineZoneJob } from './backend/manager/routineJobs.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
@@ -88,6 +89,8 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     analyticsJob(services),
     flowJob(services),
     importJob(services),
+    routineJob(services),
+    routineZoneJob(services),
   ])
   openEmail(records)
   records.set('config/signup', { mode: options.signupMode ?? 'open' })

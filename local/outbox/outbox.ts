@@ -29,9 +29,19 @@ export class Outbox {
 
   /** What is written along with a mail notes that it has gone out. */
   send(mail: Mail, ...along: Write[]): void {
-    const sent = { ...mail, sentAt: new Date(this.#clock.now()) }
-    this.#records.commit([setRecord(`localMails/${newId()}`, sent), ...along])
-    this.#announce(`Mail to ${mail.to}: ${mail.subject}${mail.link ? `  ${mail.link.url}` : ''}`)
+    this.sendAll([mail], ...along)
+  }
+
+  /** All of them or none. */
+  sendAll(mails: Mail[], ...along: Write[]): void {
+    const sentAt = new Date(this.#clock.now())
+    this.#records.commit([
+      ...mails.map((mail) => setRecord(`localMails/${newId()}`, { ...mail, sentAt })),
+      ...along,
+    ])
+    for (const { to, subject, link } of mails) {
+      this.#announce(`Mail to ${to}: ${subject}${link ? `  ${link.url}` : ''}`)
+    }
   }
 
   /** The newest first. */

@@ -1,10 +1,10 @@
 import {
   documentNormalizer,
   flagOf,
-  normalizer,
   numberOf,
   oneOf,
   plainTextOf,
+  recordOf,
   textOf,
   timeOf,
 } from '../stored.ts'
@@ -20,16 +20,16 @@ export const ROUTINE_LENGTHS = { name: 60, prompt: 1000 }
 
 /** By the workspace's own clock. */
 export interface RoutineSchedule {
-  kind?: (typeof ROUTINE_KINDS)[number]
-  hour?: number
-  minute?: number
+  kind: (typeof ROUTINE_KINDS)[number]
+  hour: number
+  minute: number
   /** Of a weekly routine. */
-  weekday?: number
+  weekday: (typeof ROUTINE_WEEKDAYS)[number]
   /** Of a monthly one. */
-  day?: number
+  day: number
 }
 
-export const NEW_SCHEDULE = { kind: 'daily', hour: 8, minute: 0, weekday: 1, day: 1 } as const
+export const NEW_SCHEDULE: RoutineSchedule = { kind: 'daily', hour: 8, minute: 0, weekday: 1, day: 1 }
 
 /** Something that the agent does again and again. Only the backend writes it. */
 export interface ManagerRoutine extends RoutineMail {
@@ -39,18 +39,26 @@ export interface ManagerRoutine extends RoutineMail {
   schedule: RoutineSchedule
   /** On unless it is false. */
   enabled?: boolean
+  /** The agent acts with this member's rights. */
+  createdBy?: string
   nextRunAt?: Date
   lastRunAt?: Date
   lastError?: string
+  /** The chat of the last run that got its answer. */
+  lastThreadId?: string
 }
 
-const normalizeSchedule = normalizer<RoutineSchedule>({
-  kind: (value) => oneOf(value, ROUTINE_KINDS),
-  hour: numberOf,
-  minute: numberOf,
-  weekday: numberOf,
-  day: numberOf,
-})
+/** What can't be read is as in a new routine. */
+export function normalizeSchedule(stored: unknown): RoutineSchedule {
+  const { kind, hour, minute, weekday, day } = recordOf(stored)
+  return {
+    kind: oneOf(kind, ROUTINE_KINDS) ?? NEW_SCHEDULE.kind,
+    hour: oneOf(numberOf(hour), ROUTINE_HOURS) ?? NEW_SCHEDULE.hour,
+    minute: oneOf(numberOf(minute), ROUTINE_MINUTES) ?? NEW_SCHEDULE.minute,
+    weekday: oneOf(numberOf(weekday), ROUTINE_WEEKDAYS) ?? NEW_SCHEDULE.weekday,
+    day: oneOf(numberOf(day), ROUTINE_DAYS) ?? NEW_SCHEDULE.day,
+  }
+}
 
 export const normalizeRoutine = documentNormalizer<ManagerRoutine>({
   name: plainTextOf,
@@ -59,10 +67,11 @@ export const normalizeRoutine = documentNormalizer<ManagerRoutine>({
   enabled: flagOf,
   emailTo: (value) => value,
   email: (value) => value,
-  createdBy: (value) => value,
+  createdBy: textOf,
   nextRunAt: timeOf,
   lastRunAt: timeOf,
   lastError: textOf,
+  lastThreadId: textOf,
 })
 
 /** An agent's routine, as far as it says who gets its result by e-mail. */

@@ -1,13 +1,83 @@
-import { editorOf, type Operations } from '../call.ts'
+import {
+  normalizeRoutine,
+  normalizeSchedule,
+  ROUTINE_LENGTHS,
+  type RoutineSchedule,
+  routineRecipients,
+} from '../../../shared/manager/routines.ts'
+import { recordOf, shortTextOf } from '../../../shared/stored.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { mergeRecord, newId } from '../../documents/records.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { zoneIn } from '../flows/sendSlot.ts'
+import { nextRoutineTime } from './routineTimes.ts'
+import { runRoutine } from './runRoutine.ts'
 
 export const routines: Operations = {
   managerSaveRoutine(call) {
-    editorOf(call)
+    const { records, documents, argument } = call
+    const { wsId, caller } = editorOf(call)
+    const workspace = `workspaces/${wsId}`
+    const path = argument.routineId
+      ? storedRoutine(call, wsId)
+      : `${workspace}/managerRoutines/${attemptIdOf(call)}`
+    const stored = normalizeRoutine(records.get(path), '')
+    const { createdBy = '' } = stored
+    const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
+    const schedule = scheduleOf(call)
+    const enabled = argument.enabled !== false
+    const { routineZone = zoneIn(call, workspace) } = records.get(workspace) ?? {}
+    records.commit([
+      mergeRecord(path, {
+        name: shortTextOf(argument.name, ROUTINE_LENGTHS.name),
+        prompt: promptOf(call),
+        schedule,
+        enabled,
+        emailTo: argument.email === true ? [...others, caller.uid] : others,
+        // Whoever looks after the routine of somebody who has left lends it their rights.
+        createdBy: mayEdit(roleIn(documents, wsId, createdBy) ?? null) ? createdBy : caller.uid,
+        nextRunAt: enabled ? nextRoutineTime(call, workspace, schedule) : null,
+      }),
+      mergeRecord(workspace, { routineZone }),
+    ])
   },
+
   managerDeleteRoutine(call) {
-    editorOf(call)
+    const { wsId } = editorOf(call)
+    call.records.remove(`workspaces/${wsId}/managerRoutines/${idOf(call, 'routineId')}`)
   },
+
   managerRunRoutine(call) {
-    editorOf(call)
+    const { wsId } = editorOf(call)
+    const run = runRoutine(call, storedRoutine(call, wsId), attemptIdOf(call))
+    return 'problem' in run ? refuse(run.problem) : run
   },
+}
+
+/** A second try after a lost answer comes with the same one. */
+const attemptIdOf = (call: Call) => (call.argument.attemptId ? idOf(call, 'attemptId') : newId())
+
+function storedRoutine(call: Call, wsId: string): string {
+  const path = `workspaces/${wsId}/managerRoutines/${idOf(call, 'routineId')}`
+  if (!call.records.get(path)) refuse('This routine has been deleted. Add it again if you still need it.')
+  return path
+}
+
+function promptOf(call: Call): string {
+  const { prompt: max } = ROUTINE_LENGTHS
+  const prompt = textOf(call, 'prompt', { max: Number.POSITIVE_INFINITY })
+  if (!prompt) refuse('Write what I should do each time.')
+  if (prompt.length > max) refuse(`That is too long for a routine. Say it in at most ${max} characters.`)
+  return prompt
+}
+
+function scheduleOf({ argument }: Call): RoutineSchedule {
+  const given = recordOf(argument.schedule)
+  const schedule = normalizeSchedule(given)
+  if (Object.entries(schedule).some(([part, value]) => given[part] !== value)) {
+    throw new StatusError('INVALID_ARGUMENT', 'Choose when the routine shall run.')
+  }
+  return schedule
 }

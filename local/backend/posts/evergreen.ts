@@ -1,4 +1,3 @@
-import { TZDate } from '@date-fns/tz'
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
@@ -8,6 +7,7 @@ import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
+import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
 import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
@@ -44,19 +44,10 @@ export const evergreen: Operations = {
 
 const settingsPath = (workspace: string) => `${workspace}/evergreen/settings`
 
-/** The next chosen day at the chosen time, by the workspace's own clock. */
-function nextRun({ records, clock }: Services, workspace: string, settings: EvergreenSettings): Date {
-  const zone = zoneOf(records.get(workspace))
-  const now = clock.now()
-  const today = new TZDate(now, zone)
-  for (let offset = 0; offset <= 7; offset++) {
-    const { hour, minute, days } = settings
-    const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate() + offset]
-    const time = new TZDate(year, month, day, hour, minute, zone)
-    if (days.includes(time.getDay()) && time.getTime() > now) return new Date(time.getTime())
-  }
-  throw new Error('Every week has each of its days.')
-}
+const nextRun = ({ records, clock }: Services, workspace: string, settings: EvergreenSettings): Date =>
+  nextTime(clock.now(), zoneOf(records.get(workspace)), settings, (day) =>
+    settings.days.includes(day.getDay()),
+  )
 
 /** Brings one post back on each of the chosen days. */
 export const evergreenJob = (services: Services): Job => ({

@@ -1,0 +1,48 @@
+import { normalizeRoutine } from '../../../shared/manager/routines.ts'
+import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord, workspaceOf } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { zoneIn } from '../flows/sendSlot.ts'
+import { nextRoutineTime } from './routineTimes.ts'
+import { runRoutine } from './runRoutine.ts'
+
+/** Runs each routine at its time. What was missed while the computer was off is made up for once. */
+export const routineJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/managerRoutines\/[^/]+$/,
+  dueAt(record) {
+    const { enabled, nextRunAt } = normalizeRoutine(record, '')
+    return enabled === false ? undefined : nextRunAt?.getTime()
+  },
+  async run(path) {
+    const { id, schedule, nextRunAt } = normalizeRoutine(services.records.get(path), path.split('/')[3] ?? '')
+    runRoutine(services, path, `${id}-${nextRunAt?.getTime()}`, {
+      nextRunAt: nextRoutineTime(services, workspaceOf(path), schedule),
+    })
+  },
+})
+
+/** Plans a workspace's routines anew when its clock is another than `routineZone`, by which they were planned. */
+export const routineZoneJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+$/,
+  dueAt(workspace) {
+    const { routineZone } = workspace
+    return routineZone && routineZone !== zoneOf(normalizeWorkspace(workspace, '')) ? 0 : undefined
+  },
+  async run(workspace) {
+    const { records, clock } = services
+    const planned = records
+      .list(`${workspace}/managerRoutines`)
+      .map((stored) => normalizeRoutine(stored, stored.id))
+      // One that is due now runs first.
+      .filter(({ enabled, nextRunAt }) => enabled !== false && Number(nextRunAt) > clock.now())
+    records.commit([
+      mergeRecord(workspace, { routineZone: zoneIn(services, workspace) }),
+      ...planned.map(({ id, schedule }) =>
+        mergeRecord(`${workspace}/managerRoutines/${id}`, {
+          nextRunAt: nextRoutineTime(services, workspace, schedule),
+        }),
+      ),
+    ])
+  },
+})

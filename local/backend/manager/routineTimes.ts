@@ -1,0 +1,21 @@
+import type { RoutineSchedule } from '../../../shared/manager/routines.ts'
+import { nextTime } from '../../nextTime.ts'
+import type { RecordServices } from '../../services.ts'
+import { zoneIn } from '../flows/sendSlot.ts'
+
+const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedule) => boolean> = {
+  daily: () => true,
+  weekdays: (day) => day.getDay() !== 0 && day.getDay() !== 6,
+  weekly: (day, { weekday }) => day.getDay() === weekday,
+  monthly: (day, schedule) => day.getDate() === schedule.day,
+}
+
+/** By the workspace's own clock. */
+export const nextRoutineTime = (
+  services: RecordServices,
+  workspace: string,
+  schedule: RoutineSchedule,
+): Date =>
+  nextTime(services.clock.now(), zoneIn(services, workspace), schedule, (day) =>
+    FITS[schedule.kind](day, schedule),
+  )

@@ -1,0 +1,128 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import type { ManagerThread } from '../../../shared/manager/agent.ts'
+import { type ManagerRoutine, NEW_SCHEDULE } from '../../../shared/manager/routines.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+let server: TestServer
+let saga: Person
+let ove: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+  addWorkspace(server, 'w1', { owner: saga, editor: ove })
+})
+afterAll(() => server.stop())
+
+const WHOLE = {
+  name: 'Morgonkoll',
+  prompt: 'Vad är på gång?',
+  schedule: NEW_SCHEDULE,
+  email: false,
+  enabled: true,
+}
+
+const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
+const save = (data: object, caller?: Person) => call('managerSaveRoutine', { ...WHOLE, ...data }, caller)
+const routine = (id: string) => server.records.get<ManagerRoutine>(`workspaces/w1/managerRoutines/${id}`)
+const threads = () => server.records.list<ManagerThread>('workspaces/w1/managerThreads')
+const mails = () => server.outbox.list().map(({ to, subject }) => `${to}: ${subject}`)
+const goTo = (time: string) => server.clock.advance(Date.parse(time) - server.clock.now())
+const daily = (hour: number) => ({ ...NEW_SCHEDULE, hour })
+
+test('a routine runs at seven on the day that the clocks change, and mails its answer once', async () => {
+  goTo('2027-03-27T12:00Z')
+  await save({ attemptId: 'r1', schedule: daily(7), email: true })
+  // The answer got lost, and the client tries again.
+  await save({ attemptId: 'r1', schedule: daily(7), email: true })
+  expect(routine('r1')?.nextRunAt).toEqual(new Date('2027-03-28T05:00Z'))
+
+  goTo('2027-03-28T05:00Z')
+  await vi.waitFor(() => expect(routine('r1')?.nextRunAt).toEqual(new Date('2027-03-29T05:00Z')))
+  expect(threads()).toMatchObject([{ title: 'Morgonkoll', source: 'routine', createdBy: saga.uid }])
+  expect(mails()).toEqual(['saga@salong.se: Morgonkoll'])
+  expect(server.outbox.list()[0]?.link?.url).toMatch(`/w/w1/manager?t=${threads()[0]?.id}`)
+
+  // The computer was off for a week.
+  goTo('2027-04-05T08:00Z')
+  await vi.waitFor(() => expect(routine('r1')?.nextRunAt).toEqual(new Date('2027-04-06T05:00Z')))
+  expect([threads().length, mails().length]).toEqual([2, 2])
+})
+
+test('what a stop has interrupted is finished, and nothing of it done twice', async () => {
+  await save({ attemptId: 'r2', email: true })
+  const path = 'workspaces/w1/managerRoutines/r2'
+  const before = { chats: threads().length, mails: mails().length }
+  // The chat was there, and the mail was not, when the computer stopped.
+  const send = vi.spyOn(server.outbox, 'sendAll').mockImplementationOnce(() => {
+    throw new Error('The computer stopped.')
+  })
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const run = () => call('managerRunRoutine', { routineId: 'r2', attemptId: 'run1' })
+  expect(await run()).toEqual(refusal('FAILED_PRECONDITION', /inget svar/))
+  expect(server.records.get(path)?.lastError).toMatch(/inget svar/)
+  log.mockRestore()
+  send.mockRestore()
+
+  const { nextRunAt } = routine('r2') ?? {}
+  expect([await run(), await run()]).toEqual(Array(2).fill({ result: { threadId: 'run1' } }))
+  expect([threads().length, mails().length]).toEqual([before.chats + 1, before.mails + 1])
+  expect(routine('r2')).toMatchObject({ nextRunAt, lastError: null, lastRunAt: expect.any(Date) })
+})
+
+test('each member chooses their own mail; whoever has left gets none', async () => {
+  server.records.set('workspaces/w1/managerRoutines/old', { ...WHOLE, email: true, createdBy: saga.uid })
+  await save({ routineId: 'old', email: true }, ove)
+  expect(routine('old')?.emailTo).toEqual([saga.uid, ove.uid])
+  await save({ routineId: 'old', email: false, enabled: false })
+  expect(routine('old')).toMatchObject({ emailTo: [ove.uid], nextRunAt: null, createdBy: saga.uid })
+
+  const eva = addPerson(server, 'eva@salong.se')
+  server.records.merge('workspaces/w1/managerRoutines/old', {
+    emailTo: [eva.uid, ove.uid],
+    createdBy: eva.uid,
+  })
+  const before = mails().length
+  await call('managerRunRoutine', { routineId: 'old' })
+  expect(mails().slice(0, mails().length - before)).toEqual(['ove@salong.se: Morgonkoll'])
+  // Somebody has to answer for what it does.
+  await save({ routineId: 'old' }, ove)
+  expect(routine('old')?.createdBy).toBe(ove.uid)
+})
+
+test('a routine follows the clock of its workspace', async () => {
+  goTo('2027-05-01T12:00Z')
+  await save({ attemptId: 'r3', schedule: daily(9) })
+  expect(routine('r3')?.nextRunAt).toEqual(new Date('2027-05-02T07:00Z'))
+  server.records.merge('workspaces/w1', { timezone: 'Europe/Helsinki' })
+  await vi.waitFor(() => expect(routine('r3')?.nextRunAt).toEqual(new Date('2027-05-02T06:00Z')))
+})
+
+test('a suspended workspace runs none, and says so', async () => {
+  const before = threads().length
+  server.records.merge('workspaces/w1', { suspended: true })
+  expect(await call('managerRunRoutine', { routineId: 'r3' })).toEqual(
+    refusal('FAILED_PRECONDITION', /pausad/),
+  )
+  goTo('2027-05-02T06:00Z')
+  await vi.waitFor(() => expect(routine('r3')?.nextRunAt).toEqual(new Date('2027-05-03T06:00Z')))
+  expect(routine('r3')?.lastError).toMatch(/pausad/)
+  expect(routine('r3')?.lastRunAt).toBeUndefined()
+  expect(threads()).toHaveLength(before)
+})
+
+test.each([
+  [{ prompt: ' ' }, 'FAILED_PRECONDITION', /Write what/],
+  [{ prompt: 'x'.repeat(1001) }, 'FAILED_PRECONDITION', /at most 1000/],
+  [{ schedule: { ...NEW_SCHEDULE, minute: 7 } }, 'INVALID_ARGUMENT', /when/],
+  [{ schedule: { ...NEW_SCHEDULE, day: 31 } }, 'INVALID_ARGUMENT', /when/],
+  [{ schedule: { kind: 'daily' } }, 'INVALID_ARGUMENT', /when/],
+  [{ schedule: null }, 'INVALID_ARGUMENT', /when/],
+  [{ routineId: 'gone' }, 'FAILED_PRECONDITION', /deleted/],
+  [{ attemptId: 'a/b' }, 'INVALID_ARGUMENT', /id/],
+])('a routine with %j is refused', async (data, status, message) => {
+  expect(await save(data)).toEqual(refusal(status, message))
+})

@@ -1,0 +1,93 @@
+import { type ManagerRoutine, normalizeRoutine, routineRecipients } from '../../../shared/manager/routines.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { mergeRecord } from '../../documents/records.ts'
+import { languageOf } from '../../language.ts'
+import type { Mail } from '../../outbox/outbox.ts'
+import type { Services } from '../../services.ts'
+import type { Answer } from './agent/answer.ts'
+import { talk } from './talk.ts'
+
+const TEXTS = {
+  en: {
+    suspended: 'The workspace was suspended, so I did not do it.',
+    failed: 'Something went wrong, and I have no answer. "Run it now" tries again.',
+    subject: 'The answer of your routine',
+    waiting: 'Something waits for your yes in the chat. Nothing has been sent.',
+    open: 'Open the chat',
+  },
+  sv: {
+    suspended: 'Arbetsytan var pausad, så jag gjorde det inte.',
+    failed: 'Något gick fel och jag har inget svar. Med ”Kör nu” försöker jag igen.',
+    subject: 'Svaret från din rutin',
+    waiting: 'Något väntar på ditt ja i chatten. Inget har skickats.',
+    open: 'Öppna chatten',
+  },
+}
+
+/**
+ * Asks the agent in a new chat, and mails its answer. The chat gets the id of the run, so that a second try does only
+ * what is left of the first. `plan` is noted of the routine in the same commit as the outcome.
+ */
+export function runRoutine(
+  services: Services,
+  path: string,
+  runId: string,
+  plan: Pick<ManagerRoutine, 'nextRunAt'> = {},
+): { threadId: string } | { problem: string } {
+  const { records, documents, clock, outbox } = services
+  const [, wsId = '', , routineId = ''] = path.split('/')
+  const workspace = `workspaces/${wsId}`
+  const routine = normalizeRoutine(records.get(path), routineId)
+  if (routine.lastThreadId === runId) return { threadId: runId }
+
+  const texts = TEXTS[languageOf(records, workspace)]
+  if (normalizeWorkspace(records.get(workspace), wsId).suspended) {
+    records.merge(path, { ...plan, lastError: texts.suspended })
+    return { problem: texts.suspended }
+  }
+  const lastRunAt = new Date(clock.now())
+  try {
+    const { name, prompt, createdBy = '' } = routine
+    const { answer } = talk(services, {
+      workspace,
+      uid: createdBy,
+      mayEdit: mayEdit(roleIn(documents, wsId, createdBy) ?? null),
+      text: prompt,
+      messageId: runId,
+      source: 'routine',
+      title: name,
+    })
+    outbox.sendAll(
+      mailsOf(services, wsId, routine, runId, answer),
+      mergeRecord(path, { ...plan, lastRunAt, lastError: null, lastThreadId: runId }),
+    )
+    return { threadId: runId }
+  } catch (error) {
+    console.error(`[local] ${path}`, error)
+    records.merge(path, { ...plan, lastRunAt, lastError: texts.failed })
+    return { problem: texts.failed }
+  }
+}
+
+/** To those who want the answer, as far as they are still members. */
+function mailsOf(
+  { accounts, documents, records, origin }: Services,
+  wsId: string,
+  routine: ManagerRoutine,
+  threadId: string,
+  { text, cards = [] }: Answer,
+): Mail[] {
+  const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
+  const isWaiting = cards.some(({ status }) => status === 'pending')
+  const mail = {
+    subject: routine.name || texts.subject,
+    text: text.replaceAll('**', '') + (isWaiting ? `\n\n${texts.waiting}` : ''),
+    link: { label: texts.open, url: `${origin}/w/${wsId}/manager?t=${encodeURIComponent(threadId)}` },
+  }
+  return routineRecipients(routine).flatMap((uid) => {
+    const to = roleIn(documents, wsId, uid) && accounts.get(uid)?.email
+    return to ? { to, ...mail } : []
+  })
+}
