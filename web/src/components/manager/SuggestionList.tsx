@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react'
 import type { ManagerSuggestion } from '../../../../shared/manager/agent.ts'
 import { useManagerSuggestions } from '../../data/manager/suggestions.ts'
+import { knownText } from '../../i18n/knownText.ts'
+import { type T, useT } from '../../i18n/useT.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import './SuggestionList.css'
 
 interface SuggestionListProps {
   wsId: string
@@ -11,8 +15,33 @@ interface SuggestionListProps {
 }
 
 /** What the agent would do next. */
-export function SuggestionList({ wsId, fallback = null }: SuggestionListProps) {
+export function SuggestionList({ wsId, onPick, onError, fallback = null }: SuggestionListProps) {
+  const { t } = useT()
   const { items, loading } = useManagerSuggestions(wsId)
   if (loading) return null
-  return items.length === 0 ? fallback : null
+  if (items.length === 0) return fallback
+  return (
+    <ul className="bm-suggestions">
+      {items.map((suggestion) => (
+        <li key={suggestion.id}>
+          <BusyButton
+            className="bm-suggestion"
+            onClick={() => onPick(textOf(t, suggestion, 'prompt'), suggestion)}
+            onError={onError}
+          >
+            <strong>{textOf(t, suggestion, 'title')}</strong>
+            <span>{textOf(t, suggestion, 'body')}</span>
+          </BusyButton>
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+function textOf(t: T, suggestion: ManagerSuggestion, part: 'title' | 'body' | 'prompt'): string {
+  const { kind, params = {} } = suggestion
+  const key = `manager.suggest.${kind}.${part}`
+  const text = knownText(t, key, suggestion[part] ?? '', params)
+  // One of something reads differently in some of them.
+  return Object.values(params).includes(1) ? knownText(t, `${key}1`, text, params) : text
 }

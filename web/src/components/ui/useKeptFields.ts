@@ -36,7 +36,9 @@ export function useKeptFields<Fields extends object>(
 
   function change(news: Partial<Fields>) {
     const next = { ...latest.current, ...news }
-    keepUnsaved(uid, form, next)
+    // Whoever has emptied the form leaves nothing behind.
+    if (JSON.stringify(next) === JSON.stringify(initial)) forget()
+    else keepUnsaved(uid, form, next)
     show(next)
   }
 

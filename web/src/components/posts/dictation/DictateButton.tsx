@@ -37,6 +37,11 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
   const recording = useRef<Recording | null>(null)
   const [state, setState] = useState<'idle' | 'starting' | 'recording' | 'sending'>('idle')
   const [elapsed, setElapsed] = useState(0)
+  /** Whoever types while the words are on their way keeps both. */
+  const write = useRef(onText)
+  useEffect(() => {
+    write.current = onText
+  })
 
   useEffect(() => {
     isShown.current = true
@@ -76,7 +81,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
     setState('sending')
     try {
       const text = await transcribe(wsId, await current.stop())
-      if (isShown.current) onText(text)
+      if (isShown.current) write.current(text)
     } catch (error) {
       report(error)
     }

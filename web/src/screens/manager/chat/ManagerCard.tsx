@@ -1,4 +1,18 @@
-import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import { CircleAlert } from 'lucide-react'
+import { useId } from 'react'
+import { Link } from 'react-router'
+import { type ActionCard, REVISABLE_CARD_KINDS } from '../../../../../shared/manager/agent.ts'
+import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
+import { managerApprove } from '../../../data/manager/threads.ts'
+import { knownText } from '../../../i18n/knownText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+import { CardChange } from './CardChange.tsx'
+import { cardIcon } from './cardIcons.ts'
+import './ManagerCard.css'
 
 interface ManagerCardProps {
   wsId: string
@@ -12,7 +26,69 @@ interface ManagerCardProps {
   onSay?: (text: string) => Promise<boolean>
 }
 
-/** One piece of the agent's work. */
-export function ManagerCard({ card }: ManagerCardProps) {
-  return <section className="bm-card">{card.title}</section>
+/** One piece of the agent's work, which waits for an editor's yes before it changes anything. */
+export function ManagerCard(props: ManagerCardProps) {
+  const { wsId, threadId, messageId, card, canEdit, onError, onSay } = props
+  const { id: cardId, kind, title, lines, status, error, confirm, link, channel } = card
+  const { t } = useT()
+  const titleId = useId()
+  const canApprove = status === 'pending' && canEdit
+  const frame = useGoOnFrom<HTMLElement>(canApprove ? 1 : 0)
+
+  const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
+  const channelNote = knownText(t, `manager.card.channel.${channel?.status}`, '')
+  const path = managerActionPath(wsId, link)
+
+  const approve = () =>
+    undisturbed(async () => {
+      await managerApprove({ wsId, threadId, messageId, cardId })
+      dropCachedSuggestions(wsId)
+    })
+
+  return (
+    <article
+      ref={frame}
+      className="bm-action-card bm-stack"
+      data-status={status}
+      aria-labelledby={titleId}
+      tabIndex={-1}
+    >
+      <h3 id={titleId}>
+        <Icon size={20} aria-hidden />
+        {title}
+      </h3>
+      {lines.map((line, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may read the same.
+        <p key={index}>{line}</p>
+      ))}
+      {channelNote && <p className="bm-secondary">{channelNote}</p>}
+      {status === 'failed' && error && <p className="bm-hint-error">{error}</p>}
+      <p role="status" className="bm-secondary">
+        {status === 'running' && t('manager.card.running')}
+        {status === 'pending' && !canEdit && t('manager.card.needsEditor')}
+      </p>
+      <div className="bm-row">
+        {canApprove && (
+          <BusyButton className="bm-btn bm-btn-primary" onClick={approve} onError={onError}>
+            {confirm || t('manager.card.approve')}
+          </BusyButton>
+        )}
+        {path && (
+          <Link className="bm-btn bm-btn-secondary" to={path}>
+            {t('manager.open')}
+          </Link>
+        )}
+        {onSay && canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
+          <CardChange
+            wsId={wsId}
+            name={`managerCard.${messageId}.${cardId}`}
+            isRunning={status === 'running'}
+            onSay={onSay}
+            onError={onError}
+          />
+        )}
+      </div>
+      {canApprove && <p className="bm-hint">{t('manager.card.waiting')}</p>}
+    </article>
+  )
 }
