@@ -1,5 +1,5 @@
 import { isSameDay } from 'date-fns'
-import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { collection, doc, limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type ManagerThread,
@@ -56,12 +56,15 @@ export function todaysThread(
   return (uid && threads.find(isTodays)) || null
 }
 
+/** A new id for a member's message. */
+export const newAttemptId = (wsId: string): string => doc(threadsOf(wsId)).id
+
 export interface CardRef {
   messageId: string
   cardId: string
 }
 
-interface ChatMessage {
+export interface ChatMessage {
   wsId: string
   /** Null begins a new chat. */
   threadId: string | null

@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 import { type InboxMessage, normalizeMessage } from '../../../../../shared/inbox/conversation.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import { MessageLog } from '../../../components/ui/MessageLog.tsx'
 import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
@@ -8,7 +9,6 @@ import { formatDate, formatDayKey, formatTime, toDate } from '../../../utils/tim
 import { MessageBubble } from './MessageBubble.tsx'
 import { systemLineText } from './threadTexts.ts'
 import { UnsentNote } from './UnsentNote.tsx'
-import { useEndInView } from './useEndInView.ts'
 import './MessageList.css'
 
 interface MessageListProps {
@@ -28,7 +28,6 @@ interface MessageListProps {
 export function MessageList({ messages, loading, unsent, tz, name, onRetry, onRewrite }: MessageListProps) {
   const { t } = useT()
   const isUnanswered = useIsUnanswered()
-  const ref = useEndInView(unsent.at(-1)?.id)
   const entries = useMemo(() => {
     const sending = unsent.map((reply) => ({
       reply,
@@ -38,37 +37,34 @@ export function MessageList({ messages, loading, unsent, tz, name, onRetry, onRe
   }, [messages, unsent, tz])
 
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: whoever has no mouse scrolls with the keys.
-    <div ref={ref} className="bm-messages" role="log" aria-label={name} tabIndex={0}>
-      <ol>
-        {loading && (
-          <li>
-            <Loading />
+    <MessageLog label={name} sent={unsent.at(-1)?.id}>
+      {loading && (
+        <li>
+          <Loading />
+        </li>
+      )}
+      {!loading && entries.length === 0 && (
+        <li className="bm-thread-line">{t(isUnanswered ? 'inbox.threadWaiting' : 'inbox.noMessages')}</li>
+      )}
+      {entries.flatMap(({ message, reply, day }) => [
+        day && (
+          <li key={day} className="bm-thread-line bm-thread-day">
+            {day}
           </li>
-        )}
-        {!loading && entries.length === 0 && (
-          <li className="bm-thread-line">{t(isUnanswered ? 'inbox.threadWaiting' : 'inbox.noMessages')}</li>
-        )}
-        {entries.flatMap(({ message, reply, day }) => [
-          day && (
-            <li key={day} className="bm-thread-line bm-thread-day">
-              {day}
-            </li>
-          ),
-          message.kind === 'system' ? (
-            <li key={message.id} className="bm-thread-line" title={formatTime(toDate(message.at), tz)}>
-              {systemLineText(message, t)}
-            </li>
-          ) : (
-            <MessageBubble key={message.id} message={message} tz={tz} name={name}>
-              {reply && reply.state !== 'sent' && (
-                <UnsentNote reply={reply} onRetry={onRetry} onRewrite={onRewrite} />
-              )}
-            </MessageBubble>
-          ),
-        ])}
-      </ol>
-    </div>
+        ),
+        message.kind === 'system' ? (
+          <li key={message.id} className="bm-thread-line" title={formatTime(toDate(message.at), tz)}>
+            {systemLineText(message, t)}
+          </li>
+        ) : (
+          <MessageBubble key={message.id} message={message} tz={tz} name={name}>
+            {reply && reply.state !== 'sent' && (
+              <UnsentNote reply={reply} onRetry={onRetry} onRewrite={onRewrite} />
+            )}
+          </MessageBubble>
+        ),
+      ])}
+    </MessageLog>
   )
 }
 

@@ -1,75 +1,120 @@
-import { useState } from 'react'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Plus } from 'lucide-react'
+import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
+import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
+import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
+import { splitBold } from '../../../components/manager/splitBold.ts'
+import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { MessageLog } from '../../../components/ui/MessageLog.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import {
-  managerChat,
-  todaysThread,
-  useManagerMessages,
-  useManagerThreads,
-} from '../../../data/manager/threads.ts'
+import { useBrand } from '../../../data/brand/brand.ts'
+import { managerDeleteThread, useManagerMessages } from '../../../data/manager/threads.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ManagerCard } from './ManagerCard.tsx'
-import { ToolTrace } from './ToolTrace.tsx'
+import { confirmDelete } from '../../../services/confirm.ts'
+import { ChatComposer } from './ChatComposer.tsx'
+import { ChatMessage, OwnMessage } from './ChatMessage.tsx'
+import { Greeting } from './Greeting.tsx'
+import { threadOf } from './said.ts'
+import { ThreadPicker } from './ThreadPicker.tsx'
+import { useHandedOver } from './useHandedOver.ts'
+import { useSaying } from './useSaying.ts'
+import { useShownThread } from './useShownThread.ts'
+import './ManagerChat.css'
 
 /** The conversation with the workspace's agent. */
 export function ManagerChat() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const uid = useAuth().user?.uid
-  const threads = useManagerThreads(wsId)
-  const [chosenId, setChosenId] = useState('')
-  const threadId = chosenId || todaysThread(threads.items, uid)?.id || null
-  const { items: messages } = useManagerMessages(wsId, threadId)
-  const [text, setText] = useState('')
-  const { error, attempt, fail } = useAttempt()
+  const uid = useAuth().user?.uid ?? ''
+  const { profile } = useBrand(wsId)
+  const { threads, threadId, isWaiting, choose } = useShownThread(wsId, uid)
+  const { items: messages, loading } = useManagerMessages(wsId, threadId)
+  const isNew = !loading && messages.length === 0
+  const { said, isThinking, returned, error, fail, attempt, say } = useSaying({
+    wsId,
+    uid,
+    // Somebody may have deleted it: then the next message begins a new one.
+    threadId: isNew ? null : threadId,
+    messages,
+    isWaiting,
+    onSay: choose,
+  })
+  const sayHere = (text: string) => attempt(() => say(text))
+  useHandedOver(sayHere, !isWaiting && !isThinking)
 
-  const send = () =>
+  const mine = said && threadOf(said) === threadId ? said : null
+  const pending = mine && !mine.hasArrived ? mine.message.text : ''
+  const isAnswering = mine !== null && isThinking
+
+  const deleteThread = (id: string) =>
     attempt(async () => {
-      const answer = await managerChat({
-        wsId,
-        threadId,
-        text: text.trim(),
-        about: null,
-        attemptId: crypto.randomUUID(),
-      })
-      setChosenId(answer.threadId)
-      setText('')
+      if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
+      // Whoever looks at it stays there, with a new chat.
+      if (id === threadId) choose(id)
+      await managerDeleteThread({ wsId, threadId: id })
     })
 
   return (
-    <section className="bm-card bm-stack">
-      {messages.map(({ id, role, text: said, cards, calls }) => (
-        <div key={id}>
-          <p>{said}</p>
-          {cards.map((card) => (
-            <ManagerCard
-              key={card.id}
-              wsId={wsId}
-              threadId={threadId ?? ''}
-              messageId={id}
-              card={card}
-              canEdit={canEdit}
-              onError={fail}
-            />
-          ))}
-          {role === 'assistant' && <ToolTrace calls={calls} />}
-        </div>
-      ))}
+    <section className="bm-card bm-chat">
+      <header>
+        <h2>{threads.find(({ id }) => id === threadId)?.title ?? t('manager.newChat')}</h2>
+        <ThreadPicker threads={threads} shownId={threadId} onPick={choose} onDelete={deleteThread} />
+        <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => choose(null)}>
+          <Plus size={16} aria-hidden />
+          {t('manager.newChat')}
+        </button>
+      </header>
+      <MessageLog key={threadId} label={managerNameOf(profile)} sent={said?.message.attemptId} silent>
+        {(loading || isWaiting) && !pending && (
+          <li>
+            <Loading />
+          </li>
+        )}
+        {isNew && !isWaiting && !pending && (
+          <Greeting wsId={wsId} brand={profile} onPick={sayHere} onError={fail} />
+        )}
+        {messages.map((message) => (
+          <ChatMessage
+            key={message.id}
+            wsId={wsId}
+            threadId={threadId ?? ''}
+            message={message}
+            brand={profile}
+            canEdit={canEdit}
+            onError={fail}
+            onSay={(text, about) => say(text, { isTyped: true, about })}
+          />
+        ))}
+        {pending && <OwnMessage text={pending} />}
+        {isAnswering && (
+          <li className="bm-agent-said bm-muted">
+            <RuvoFace face={managerAvatarOf(profile)} mood="thinking" size={28} animate />
+            <p>{t('manager.thinking')}</p>
+          </li>
+        )}
+      </MessageLog>
+      <p className="bm-sr-only" role="status">
+        {isAnswering ? t('manager.thinking') : mine?.hasArrived && wordsOf(messages.at(-1))}
+      </p>
       {error && <Message tone="danger">{error}</Message>}
-      <textarea
-        className="bm-input"
-        aria-label={t('manager.placeholder')}
-        placeholder={t('manager.placeholder')}
-        value={text}
-        onChange={({ target }) => setText(target.value)}
+      <ChatComposer
+        wsId={wsId}
+        messages={messages}
+        isWaiting={isWaiting}
+        isThinking={isThinking}
+        returned={returned}
+        onSend={(text, attemptId) => attempt(() => say(text, { isTyped: true, attemptId }))}
+        onError={fail}
       />
-      <BusyButton disabled={!text.trim()} onClick={send}>
-        {t('manager.send')}
-      </BusyButton>
     </section>
   )
+}
+
+/** What a screen reader says of an answer that has just come. */
+function wordsOf(message: ManagerMessage | undefined): string {
+  if (!message || message.role === 'user') return ''
+  const text = splitBold(message.text).map((part) => part.text)
+  return [text.join(''), ...message.cards.map(({ title }) => title)].join('\n')
 }

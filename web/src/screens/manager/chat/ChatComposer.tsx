@@ -1,0 +1,112 @@
+import { type KeyboardEvent, type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
+import { appendText } from '../../../components/posts/dictation/appendText.ts'
+import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { isEnter } from '../../../utils/isEnter.ts'
+import { type Draft, draftName, NO_DRAFT, type Said, withoutArrived, withReturned } from './said.ts'
+
+interface ChatComposerProps {
+  wsId: string
+  /** Of the chat that is shown. */
+  messages: ManagerMessage[]
+  /** It will be able to take something in a moment. */
+  isWaiting: boolean
+  /** The agent answers something else. */
+  isThinking: boolean
+  /** What did not get through. */
+  returned: Said | undefined
+  /** `attemptId` is that of the same words, if they have been tried before. */
+  onSend: (text: string, attemptId: string | undefined) => void
+  onError: (text: string) => void
+}
+
+/** Where a member writes to the agent. What they write stays until it is sent, wherever they go. */
+export function ChatComposer({
+  wsId,
+  messages,
+  isWaiting,
+  isThinking,
+  returned,
+  onSend,
+  onError,
+}: ChatComposerProps) {
+  const { t } = useT()
+  const box = useRef<HTMLTextAreaElement>(null)
+  const { fields, change, reset } = useKeptFields<Draft>(draftName(wsId), NO_DRAFT)
+  const [isPressed, setIsPressed] = useState(false)
+  const text = fields.text.trim()
+
+  /** An emptied draft is none. */
+  const write = (next: Draft) => (next.text ? change(next) : reset(fields))
+
+  function send() {
+    if (!text || isThinking) return
+    setIsPressed(isWaiting)
+    if (isWaiting) return
+    reset(fields)
+    onSend(text, fields.tried?.text === text ? fields.tried.id : undefined)
+  }
+
+  const sendLate = useEffectEvent(send)
+  useEffect(() => {
+    if (isPressed && !isWaiting) sendLate()
+  }, [isPressed, isWaiting])
+
+  const takeBack = useEffectEvent((said: Said) => write(withReturned(fields, said)))
+  useEffect(() => {
+    if (returned) takeBack(returned)
+  }, [returned])
+
+  const takeOut = useEffectEvent(() => {
+    const left = withoutArrived(fields, messages)
+    if (left !== fields) write(left)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies(messages): what has arrived is among them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(fields.tried): it may have arrived before it came back.
+  useEffect(() => takeOut(), [messages, fields.tried])
+
+  function handleKey(event: KeyboardEvent) {
+    if (!isEnter(event) || !(event.metaKey || event.ctrlKey)) return
+    event.preventDefault()
+    send()
+  }
+
+  function handlePress({ detail }: MouseEvent) {
+    // The emptied field turns the button off, which would lose the focus of whoever pressed it by key.
+    if (detail === 0) box.current?.focus()
+    send()
+  }
+
+  return (
+    <div className="bm-chat-composer">
+      <textarea
+        ref={box}
+        className="bm-input"
+        rows={2}
+        aria-label={t('manager.placeholder')}
+        placeholder={t('manager.placeholder')}
+        value={fields.text}
+        onChange={({ target }) => write({ ...fields, text: target.value })}
+        onKeyDown={handleKey}
+      />
+      <BusyButton
+        className="bm-btn bm-btn-primary"
+        busy={isThinking || isPressed}
+        disabled={!text}
+        // The focus stays in the field, and a phone's keyboard open.
+        onMouseDown={(event) => event.preventDefault()}
+        onClick={handlePress}
+      >
+        {t('manager.send')}
+      </BusyButton>
+      <DictateButton
+        wsId={wsId}
+        onText={(spoken) => write({ ...fields, text: appendText(fields.text, spoken) })}
+        onError={onError}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,69 @@
+import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
+import {
+  gestureOfMessage,
+  managerAvatarOf,
+  managerNameOf,
+  moodOfMessage,
+} from '../../../components/manager/faces.ts'
+import { GesturingFace } from '../../../components/manager/GesturingFace.tsx'
+import { splitBold } from '../../../components/manager/splitBold.ts'
+import type { BrandProfile } from '../../../data/brand/brand.ts'
+import type { CardRef } from '../../../data/manager/threads.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ManagerCard } from './ManagerCard.tsx'
+import { ToolTrace } from './ToolTrace.tsx'
+
+interface ChatMessageProps {
+  wsId: string
+  threadId: string
+  message: ManagerMessage
+  brand: BrandProfile
+  canEdit: boolean
+  /** Takes a text or an error. */
+  onError: (error: unknown) => void
+  /** Asks for a change to a card. */
+  onSay: (text: string, about: CardRef) => Promise<boolean>
+}
+
+/** What a member, or the agent, has said. The agent's words come with its work. */
+export function ChatMessage({ wsId, threadId, message, brand, canEdit, onError, onSay }: ChatMessageProps) {
+  const { t } = useT()
+  const { id, role, text, cards, calls, aiFallback } = message
+  if (role === 'user') return <OwnMessage text={text} />
+  return (
+    <li className="bm-agent-said">
+      <GesturingFace
+        face={managerAvatarOf(brand)}
+        mood={moodOfMessage(message)}
+        gesture={gestureOfMessage(message)}
+      />
+      <div>
+        <span className="bm-sr-only">{managerNameOf(brand)}:</span>
+        {text && (
+          <p>
+            {splitBold(text).map(({ bold, text: part }, index) =>
+              // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change places.
+              bold ? <strong key={index}>{part}</strong> : part,
+            )}
+          </p>
+        )}
+        {cards.map((card) => (
+          <ManagerCard
+            key={card.id}
+            wsId={wsId}
+            threadId={threadId}
+            messageId={id}
+            card={card}
+            canEdit={canEdit}
+            onError={onError}
+            onSay={(change) => onSay(change, { messageId: id, cardId: card.id })}
+          />
+        ))}
+        {role === 'assistant' && <ToolTrace calls={calls} />}
+        {aiFallback && <p className="bm-small bm-muted">{t('manager.fallback')}</p>}
+      </div>
+    </li>
+  )
+}
+
+export const OwnMessage = ({ text }: { text: string }) => <li className="bm-own-said">{text}</li>

@@ -1,0 +1,88 @@
+import { Trash2 } from 'lucide-react'
+import { useState } from 'react'
+import type { ManagerThread } from '../../../../../shared/manager/agent.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Popover } from '../../../components/ui/Popover.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { confirmOpen } from '../../../services/confirm.ts'
+import { formatDateTime } from '../../../utils/time.ts'
+
+interface ThreadPickerProps {
+  /** The latest first. */
+  threads: ManagerThread[]
+  shownId: string | null
+  onPick: (threadId: string) => void
+  onDelete: (threadId: string) => Promise<void>
+}
+
+/** A button that opens the list of chats. */
+export function ThreadPicker({ threads, ...choice }: ThreadPickerProps) {
+  const { t } = useT()
+  const [isOpen, setIsOpen] = useState(false)
+  const label = t('manager.chats', { n: threads.length })
+
+  function pick(threadId: string) {
+    setIsOpen(false)
+    choice.onPick(threadId)
+  }
+
+  return (
+    <div>
+      <button
+        type="button"
+        className="bm-btn bm-btn-ghost bm-btn-small"
+        aria-haspopup="dialog"
+        aria-expanded={isOpen}
+        onClick={() => setIsOpen(!isOpen)}
+      >
+        {label}
+      </button>
+      <Popover
+        open={isOpen}
+        // The question whether to delete one stands outside.
+        onClose={() => confirmOpen.read() || setIsOpen(false)}
+        label={label}
+        align="right"
+        width={360}
+      >
+        <ThreadList threads={threads} {...choice} onPick={pick} />
+      </Popover>
+    </div>
+  )
+}
+
+function ThreadList({ threads, shownId, onPick, onDelete }: ThreadPickerProps) {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const list = useGoOnFrom<HTMLUListElement>(threads.length)
+  if (threads.length === 0) return <p className="bm-secondary">{t('manager.noChats')}</p>
+  return (
+    <ul ref={list} className="bm-popover-list bm-threads" tabIndex={-1}>
+      {threads.map(({ id, title = t('manager.newChat'), lastMessageAt }) => (
+        <li key={id}>
+          <button
+            type="button"
+            className="bm-menu-item"
+            aria-current={id === shownId || undefined}
+            onClick={() => onPick(id)}
+          >
+            <span>{title}</span>
+            <small>{formatDateTime(lastMessageAt, zoneOf(current))}</small>
+          </button>
+          {canEdit && (
+            <BusyButton
+              className="bm-btn bm-btn-ghost bm-btn-icon"
+              icon={<Trash2 size={18} />}
+              aria-label={`${t('common.delete')}: ${title}`}
+              title={t('common.delete')}
+              onClick={() => onDelete(id)}
+            />
+          )}
+        </li>
+      ))}
+    </ul>
+  )
+}

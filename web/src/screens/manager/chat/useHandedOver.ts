@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useLocation, useNavigate } from 'react-router'
+import { textOf } from '../../../../../shared/stored.ts'
+
+/** Says what another screen has handed over with the address, once, as soon as the agent can take it. */
+export function useHandedOver(onSay: (text: string) => void, isReady: boolean): void {
+  const { key, pathname, state } = useLocation()
+  const navigate = useNavigate()
+  const taken = useRef('')
+  const prompt = textOf(state?.prompt)
+
+  const take = useEffectEvent((text: string) => {
+    if (taken.current === key) return
+    taken.current = key
+    navigate(pathname, { replace: true })
+    onSay(text)
+  })
+  useEffect(() => {
+    if (prompt && isReady) take(prompt)
+  }, [prompt, isReady])
+}
