@@ -6,6 +6,7 @@ import { patchRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { forgetWrites } from '../flows/forget.ts'
+import { unnameWrites } from '../manager/memories.ts'
 import { farewellWrites } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { addressWrites } from './contactAddress.ts'
@@ -36,6 +37,7 @@ export const contacts: Operations = {
       ...farewellWrites(workspace, contact),
       ...forgetWrites(call, workspace, id),
       ...forgetSignupWrites(call, workspace, contact.email ?? ''),
+      ...unnameWrites(call, workspace, contact),
     ])
     call.records.removeTree(path)
   },

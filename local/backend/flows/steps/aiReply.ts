@@ -4,6 +4,7 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { languageOf } from '../../../language.ts'
+import { stemsOf } from '../../stems.ts'
 import { needsAnswer } from '../needsAnswer.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
 import { FLOW_TEXTS } from '../texts.ts'
@@ -47,21 +48,6 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
   }
   leaveToPerson(context)
   return { say: [{ text: texts.handedOver }], to: -1 }
-}
-
-/** Two words are about the same when they begin alike. */
-const STEM_LENGTH = 4
-
-/** Words that are about nothing. */
-const COMMON = new Set(
-  'abou also have hell like from than that ther this what when will with woul your elle finn från ocks tack till vill'.split(
-    ' ',
-  ),
-)
-
-function stemsOf(text: string): Set<string> {
-  const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
-  return new Set(words.map((word) => word.slice(0, STEM_LENGTH)).filter((stem) => !COMMON.has(stem)))
 }
 
 /** The sentence that shares most with the question; undefined when none does. */

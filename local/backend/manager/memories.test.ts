@@ -1,0 +1,134 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { MEMORY_MAX } from '../../../shared/manager/memory.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { forgetWrites, rememberWrites } from './memories.ts'
+
+let server: TestServer
+let saga: Person
+let count = 0
+let workspace: string
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se', 'Saga Lind')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => startIn('sv'))
+
+function startIn(locale: string) {
+  workspace = `workspaces/salong${++count}`
+  addWorkspace(server, `salong${count}`, { owner: saga }, { locale })
+}
+
+const addContact = (participant: object, data: object = {}) =>
+  server.records.set(`${workspace}/conversations/contact`, { platform: 'instagram', participant, ...data })
+
+const addMemory = (text: string, id = text.slice(0, 20)) =>
+  server.records.set(`${workspace}/managerMemory/${id}`, {
+    text,
+    createdBy: saga.uid,
+    createdAt: new Date(0),
+  })
+
+const texts = () => server.records.list(`${workspace}/managerMemory`).map(({ text }) => text)
+
+const remember = (text: string) => {
+  const { writes, problem } = rememberWrites(server, workspace, text)
+  server.records.commit(writes)
+  return problem
+}
+
+const forget = (text: string) => {
+  const { writes, texts } = forgetWrites(server, workspace, text)
+  server.records.commit(writes)
+  return texts
+}
+
+test.each([
+  [
+    'sv',
+    'Anna Svensson',
+    'Anna Svensson gillar kaffe. Annas hund heter Bo.',
+    'En kund gillar kaffe. En kunds hund heter Bo.',
+  ],
+  [
+    'sv',
+    'Anna Svensson',
+    'Ring anna först, och fru Svensson sist',
+    'Ring en kund först, och fru en kund sist',
+  ],
+  ['sv', 'Anna Svensson', 'Annandag jul är stängt, Joanna jobbar', 'Annandag jul är stängt, Joanna jobbar'],
+  [
+    'en',
+    'Anna Svensson',
+    "We hold Anna's chair, and ANNA pays later",
+    "We hold a customer's chair, and a customer pays later",
+  ],
+  ['sv', 'Bo', 'Många vill bo nära, men Bo åker långt', 'Många vill bo nära, men en kund åker långt'],
+  [
+    'sv',
+    'Lo Ek',
+    'Vi har en lo och en ek på väggen, som Lo målade',
+    'Vi har en lo och en ek på väggen, som en kund målade',
+  ],
+  [
+    'en',
+    'May Lund',
+    'We are in Lund, and closed in May. Ask May.',
+    'We are in Lund, and closed in May. Ask a customer.',
+  ],
+  [
+    'en',
+    'Åsa 💇 Hår & naglar',
+    'Hår is Swedish for hair, says Åsa',
+    'Hår is Swedish for hair, says a customer',
+  ],
+  [
+    'sv',
+    'Saga Berg',
+    'Saga jobbar på måndagar, och Saga Berg kommer då',
+    'Saga jobbar på måndagar, och en kund kommer då',
+  ],
+])('in "%s" a deleted %s goes out of "%s"', async (locale, name, text, left) => {
+  startIn(locale)
+  addContact({ name })
+  addMemory(text)
+  await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
+  expect(texts()).toEqual([left])
+})
+
+test('what else names a person goes with them, and a line keeps its date and author', async () => {
+  addContact(
+    { username: 'anna.berg' },
+    { email: 'anna+klipp@mejl.se', fields: { first_name: 'Nova', last_name: 'Berg' } },
+  )
+  addMemory('Skriv till @anna.berg eller Anna+klipp@mejl.se, alltså nova berg', 'm1')
+  await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
+  expect(server.records.get(`${workspace}/managerMemory/m1`)).toMatchObject({
+    text: 'Skriv till en kund eller en kund, alltså en kund',
+    createdBy: saga.uid,
+    createdAt: new Date(0),
+  })
+})
+
+test('the agent writes a thing down once, never with the name of a contact, and not beyond the limit', () => {
+  addContact({ name: 'Anna Svensson' })
+  expect(remember('  Vi har stängt\ni juli. ')).toBeUndefined()
+  expect(remember('vi har stängt i juli')).toBeUndefined()
+  expect(remember('Anna vill ha kaffe')).toBe('name')
+  expect(remember('Saga jobbar inte på måndagar')).toBeUndefined()
+  expect(texts().sort()).toEqual(['Saga jobbar inte på måndagar', 'Vi har stängt i juli.'])
+  for (let n = 2; n < MEMORY_MAX; n++) addMemory(`Rad ${n}`)
+  expect(remember('En rad till')).toBe('full')
+})
+
+test('the agent forgets the lines that are meant, and none for words about nothing', () => {
+  const lines = ['Vi har stängt i juli', 'Vi öppnar kl. 9', 'Rabatter bara i juli']
+  for (const line of lines) addMemory(line)
+  expect([forget('det'), forget('att vi har stängt i augusti')]).toEqual([[], []])
+  expect(forget('att vi är stängda i juli')).toEqual(['Vi har stängt i juli'])
+  expect(forget('vi öppnar kl 9')).toEqual(['Vi öppnar kl. 9'])
+  expect(texts()).toEqual(['Rabatter bara i juli'])
+})

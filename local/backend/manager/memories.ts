@@ -1,0 +1,90 @@
+import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import {
+  type ManagerMemory,
+  MEMORY_AUTHOR,
+  MEMORY_MAX,
+  MEMORY_TEXT_MAX,
+  normalizeMemory,
+} from '../../../shared/manager/memory.ts'
+import { plainTextOf, shortTextOf } from '../../../shared/stored.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { languageOf } from '../../language.ts'
+import type { Services } from '../../services.ts'
+import { stemsOf } from '../stems.ts'
+import { namesOf, withoutNames, wordsOf } from './contactNames.ts'
+
+/** What the agent remembers of a business. It never says who its customers are. */
+
+const memoriesOf = ({ records }: Services, workspace: string): ManagerMemory[] =>
+  records.list(`${workspace}/managerMemory`).map((memory) => normalizeMemory(memory, memory.id))
+
+interface Remembered {
+  /** Empty also when the agent knows it already. */
+  writes: Write[]
+  /** Why it is not written down: it names a contact, or the memory is full. */
+  problem?: 'name' | 'full'
+}
+
+/** Writes down what the agent has learned. */
+export function rememberWrites(services: Services, workspace: string, said: string): Remembered {
+  const text = shortTextOf(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
+  const known = memoriesOf(services, workspace)
+  if (!text || known.some((memory) => isSame(memory.text, text))) return { writes: [] }
+  const contacts = services.records.list(`${workspace}/conversations`)
+  const people = contacts.map((contact) => normalizeConversation(contact, contact.id))
+  if (unnamed(services, workspace, people)(text) !== text) return { writes: [], problem: 'name' }
+  if (known.length >= MEMORY_MAX) return { writes: [], problem: 'full' }
+  const now = new Date(services.clock.now())
+  const memory = { text, source: 'chat', createdBy: MEMORY_AUTHOR, createdAt: now, updatedAt: now }
+  return { writes: [setRecord(`${workspace}/managerMemory/${newId()}`, memory)] }
+}
+
+interface Forgotten {
+  /** The lines that go. There may be several, or none. */
+  texts: string[]
+  writes: Write[]
+}
+
+/** Deletes the lines that hold all that `said` is about. */
+export function forgetWrites(services: Services, workspace: string, said: string): Forgotten {
+  const memories = memoriesOf(services, workspace)
+  const same = memories.filter(({ text }) => isSame(text, said))
+  const about = [...stemsOf(said)]
+  const holdsAll = ({ text }: ManagerMemory) => about.every((stem) => stemsOf(text).has(stem))
+  const meant = same.length > 0 || about.length === 0 ? same : memories.filter(holdsAll)
+  return {
+    texts: meant.map(({ text }) => text),
+    writes: meant.map(({ id }) => ({ path: `${workspace}/managerMemory/${id}`, delete: true })),
+  }
+}
+
+const isSame = (one: string, other: string) => bare(one) === bare(other)
+
+const bare = (text: string) =>
+  text
+    .toLowerCase()
+    .match(/[\p{L}\p{N}]+/gu)
+    ?.join(' ')
+
+/** Takes the name of a contact who is deleted out of all that is remembered. */
+export function unnameWrites(services: Services, workspace: string, contact: Conversation): Write[] {
+  const clean = unnamed(services, workspace, [contact])
+  return memoriesOf(services, workspace).flatMap(({ id, text }) => {
+    const news = clean(text)
+    if (news === text) return []
+    return mergeRecord(`${workspace}/managerMemory/${id}`, {
+      text: news,
+      updatedAt: new Date(services.clock.now()),
+    })
+  })
+}
+
+/** Takes these people's names out of a text. What the business itself and its team are called stays. */
+function unnamed({ records, accounts }: Services, workspace: string, people: Conversation[]) {
+  const team = records.list(`${workspace}/members`).map(({ id }) => accounts.get(id)?.displayName)
+  const own = new Set(wordsOf([records.get(workspace)?.name, ...team].map(plainTextOf).join(' ')))
+  const isOwn = (name: string) => wordsOf(name).length > 0 && wordsOf(name).every((word) => own.has(word))
+  const names = people.flatMap(namesOf).filter((name) => !isOwn(name))
+  return (text: string) => withoutNames(text, names, languageOf(records, workspace))
+}
