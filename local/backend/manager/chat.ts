@@ -2,6 +2,7 @@ import { recordOf } from '../../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { type Call, editorOf, idOf, memberOf, type Operations, textOf } from '../call.ts'
+import { approve } from './agent/approve.ts'
 import { talk } from './talk.ts'
 
 const MAX_TEXT = 10_000
@@ -22,7 +23,13 @@ export const chat: Operations = {
   },
 
   managerApprove(call) {
-    editorOf(call)
+    const { wsId, caller } = editorOf(call)
+    const card = {
+      threadId: idOf(call, 'threadId'),
+      messageId: idOf(call, 'messageId'),
+      cardId: idOf(call, 'cardId'),
+    }
+    approve(call, { workspace: `workspaces/${wsId}`, uid: caller.uid }, card)
   },
 
   managerDeleteThread(call) {

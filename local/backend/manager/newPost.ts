@@ -1,7 +1,13 @@
 import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { CHANNEL_SPECS, isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import { type Media, normalizeMedia } from '../../../shared/media/media.ts'
-import { newTarget, type PostStatus, type PostTarget, postContent } from '../../../shared/posts/post.ts'
+import {
+  newTarget,
+  type Post,
+  type PostStatus,
+  type PostTarget,
+  postContent,
+} from '../../../shared/posts/post.ts'
 import { mediaFormatFor } from '../../../shared/posts/targets.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -27,6 +33,8 @@ interface NewPost {
   status: PostStatus
   /** Why it can't go out at its time, and so became a draft. */
   problems: string[]
+  /** As it will be stored by `write`. */
+  post: Post
   write: Write
 }
 
@@ -52,9 +60,9 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
   })
   const postId = newId()
   const problems = at ? scheduleProblems(services, workspace, { ...content, mediaIds, id: postId }, at) : []
-  const status = at && problems.length === 0 ? 'scheduled' : 'draft'
+  const status: PostStatus = at && problems.length === 0 ? 'scheduled' : 'draft'
   const now = clock.now()
-  const write = setRecord(`${workspace}/posts/${postId}`, {
+  const post = {
     ...content,
     status,
     // A draft whose day has passed would lie where nobody looks.
@@ -65,8 +73,9 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
     source,
     createdAt: new Date(now),
     updatedAt: new Date(now),
-  })
-  return { postId, status, problems, write }
+  }
+  const write = setRecord(`${workspace}/posts/${postId}`, post)
+  return { postId, status, problems, post: { ...post, id: postId }, write }
 }
 
 function targetFor({ platform }: Channel, media: Media[], hashtags: string[]): PostTarget | undefined {

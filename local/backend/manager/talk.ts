@@ -1,9 +1,17 @@
-import { type ManagerMessage, normalizeManagerMessage } from '../../../shared/manager/agent.ts'
+import { cutText } from '../../../shared/cutText.ts'
+import {
+  type ActionCard,
+  type ManagerMessage,
+  normalizeManagerMessage,
+  REVISABLE_CARD_KINDS,
+} from '../../../shared/manager/agent.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
+import { refuse } from '../call.ts'
 import { type Answer, answer, type Turn } from './agent/answer.ts'
 
-interface Talk extends Omit<Turn, 'isFirst' | 'about'> {
+interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text'> {
   /** Missing begins a new thread. */
   threadId?: string
   /** The message's id, and a new thread's. */
@@ -16,34 +24,47 @@ interface Talk extends Omit<Turn, 'isFirst' | 'about'> {
 
 const TITLE_MAX = 60
 
-/** Says something to the agent. Both messages are there when it returns, and stay the only ones at a second try. */
+/**
+ * Says something to the agent. Both messages are there when it returns, with the work that the answer tells of, and
+ * stay the only ones at a second try. A chat that somebody has deleted meanwhile begins anew.
+ */
 export function talk(services: Services, talked: Talk): { threadId: string; answer: Answer } {
   const { records, clock } = services
-  const { workspace, uid, text, messageId = newId(), source, about } = talked
+  const { workspace, uid, mayEdit, text, messageId = newId(), source } = talked
   const threadId = talked.threadId ?? messageId
   const thread = `${workspace}/managerThreads/${threadId}`
-  const told = records.get(`${thread}/messages/${messageId}`)
   const answerId = `${messageId}-answer`
-  if (told) return { threadId, answer: messageAt(services, thread, answerId) }
+  if (records.get(`${thread}/messages/${messageId}`)) {
+    return { threadId, answer: messageAt(services, thread, answerId) }
+  }
 
-  const isFirst = records.get(thread) === undefined
-  const card =
-    about && messageAt(services, thread, about.messageId).cards.find(({ id }) => id === about.cardId)
-  const given = answer(services, { ...talked, about: card, isFirst })
-  const now = clock.now()
-  const answeredAt = new Date(now + 1)
-  const title = talked.title || text.split('\n')[0]?.slice(0, TITLE_MAX)
+  const messages = messagesOf(services, thread)
+  const about = talked.about && cardAt(services, thread, talked.about)
+  const turn = {
+    workspace,
+    thread,
+    uid,
+    mayEdit,
+    text,
+    about,
+    recent: recentWork(messages),
+    isFirst: messages.length === 0,
+  }
+  const { writes, ...given } = answer(services, turn)
+  // Two members at once still get their messages in an order.
+  const now = Math.max(clock.now(), timestampMs(messages[0]?.createdAt) + 1)
+  const [saidAt, answeredAt] = [new Date(now), new Date(now + 1)]
+  const title = talked.title || cutText(text.replace(/\s+/g, ' ').trim(), TITLE_MAX)
+  const begun = !records.get(thread) && {
+    title,
+    createdBy: uid,
+    createdAt: saidAt,
+    ...(source && { source }),
+  }
   records.commit([
-    mergeRecord(thread, {
-      lastMessageAt: answeredAt,
-      ...(isFirst && { title, createdBy: uid, createdAt: new Date(now), ...(source && { source }) }),
-    }),
-    setRecord(`${thread}/messages/${messageId}`, {
-      role: 'user',
-      text,
-      createdBy: uid,
-      createdAt: new Date(now),
-    }),
+    ...writes,
+    mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
+    setRecord(`${thread}/messages/${messageId}`, { role: 'user', text, createdBy: uid, createdAt: saidAt }),
     setRecord(`${thread}/messages/${answerId}`, { role: 'assistant', ...given, createdAt: answeredAt }),
   ])
   return { threadId, answer: given }
@@ -51,3 +72,27 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
 
 export const messageAt = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
   normalizeManagerMessage(records.get(`${thread}/messages/${messageId}`), messageId)
+
+/** The card that somebody has pressed something on. */
+export function cardAt(
+  services: Services,
+  thread: string,
+  { messageId, cardId }: { messageId: string; cardId: string },
+): ActionCard {
+  const card = messageAt(services, thread, messageId).cards.find(({ id }) => id === cardId)
+  return card ?? refuse('This proposal is gone. Ask for it again in the chat.')
+}
+
+/** The newest first. */
+const messagesOf = ({ records }: Services, thread: string): ManagerMessage[] =>
+  records
+    .list(`${thread}/messages`)
+    .map((stored) => normalizeManagerMessage(stored, stored.id))
+    .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
+
+/** What "make it shorter" means when nothing was pressed: the last piece of work, if it came alone. */
+function recentWork(messages: ManagerMessage[]): ActionCard | undefined {
+  const isWork = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)
+  const [work, ...others] = messages.find(({ cards }) => cards.some(isWork))?.cards.filter(isWork) ?? []
+  return others.length === 0 ? work : undefined
+}

@@ -44,7 +44,7 @@ export const posts: Operations = {
 }
 
 /** Only an upload that goes on later remembers why it stopped. */
-function withoutFailures(targets: PostTargets): PostTargets {
+export function withoutFailures(targets: PostTargets): PostTargets {
   const cleared = Object.entries(targets).map(([id, target]) => {
     const isOver = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')
     return [id, isOver ? { ...target, status: 'pending', error: null, errorCode: null } : target] as const

@@ -1,0 +1,32 @@
+import { calendar } from './abilities/calendar.ts'
+import { channels } from './abilities/channels.ts'
+import { email } from './abilities/email.ts'
+import { hello } from './abilities/hello.ts'
+import { idea } from './abilities/idea.ts'
+import { liked } from './abilities/liked.ts'
+import { forget, remember } from './abilities/memory.ts'
+import { questions } from './abilities/questions.ts'
+import { stuck } from './abilities/stuck.ts'
+import { suggestion } from './abilities/suggestion.ts'
+import { voice } from './abilities/voice.ts'
+import { week } from './abilities/week.ts'
+import { writing } from './abilities/writing.ts'
+import type { Ability } from './ability.ts'
+
+/** All that the agent can do. Where two fit equally well, the earlier one does it. */
+export const ABILITIES: Ability[] = [
+  remember,
+  forget,
+  idea,
+  questions,
+  email,
+  week,
+  writing,
+  suggestion,
+  stuck,
+  channels,
+  voice,
+  liked,
+  calendar,
+  hello,
+]

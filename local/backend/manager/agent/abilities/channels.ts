@@ -1,0 +1,75 @@
+import { type Channel, channelHealth } from '../../../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import { newId } from '../../../../documents/records.ts'
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../ability.ts'
+import { channelsOf } from '../reading.ts'
+
+interface Texts {
+  first: string
+  another: string
+  connect: string
+  needs(count: number): string
+  works(names: string): string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    first:
+      'Begin with the account where your customers are, often Instagram or Facebook. Press Open, choose the platform and sign in there. After that I can plan posts for it.',
+    another: 'To connect another one, press Open and choose the platform.',
+    connect: 'Connect a channel',
+    needs: (count) =>
+      count === 1
+        ? 'This one needs you. Press Open, then Reconnect, and sign in.'
+        : 'These need you. Press Open, then Reconnect at each, and sign in.',
+    works: (names) => `Everything works: ${names}.`,
+  },
+  sv: {
+    first:
+      'Börja med kontot där dina kunder finns, ofta Instagram eller Facebook. Tryck på Öppna, välj plattform och logga in där. Sedan kan jag planera inlägg för det.',
+    another: 'Vill du ansluta en till? Tryck på Öppna och välj plattform.',
+    connect: 'Anslut en kanal',
+    needs: (count) =>
+      count === 1
+        ? 'Den här behöver dig. Tryck på Öppna, sedan på Anslut igen, och logga in.'
+        : 'De här behöver dig. Tryck på Öppna, sedan på Anslut igen vid var och en, och logga in.',
+    works: (names) => `Allt fungerar: ${names}.`,
+  },
+}
+
+/** Accounts to connect, or to connect again. */
+export const channels: Ability = {
+  says: {
+    en: ['connect*', 'reconnect*', 'channel*', 'account*'],
+    sv: ['anslut*', 'koppla*', 'kanal*', 'konto*'],
+  },
+  answer(task) {
+    const texts = TEXTS[task.lang]
+    const all = channelsOf(task)
+    task.use('show_connect_channel')
+    if (all.length === 0) return { text: texts.first, cards: [cardOf(texts.connect, 'connect')] }
+    const said = task.turn.text.toLowerCase()
+    const named = all.filter(({ name }) => name && said.includes(name.toLowerCase()))
+    const needing = (named.length > 0 ? named : all).flatMap((channel) => {
+      const needs = channelHealth(channel, task.now.getTime())
+      return needs ? cardOf(nameOf(channel), needs) : []
+    })
+    if (needing.length > 0) return { text: texts.needs(needing.length), cards: needing }
+    const names = (named.length > 0 ? named : all).map(nameOf).join(', ')
+    return { text: `${texts.works(names)} ${texts.another}`, cards: [cardOf(texts.connect, 'connect')] }
+  },
+}
+
+const nameOf = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`
+
+const cardOf = (title: string, status: string): ActionCard => ({
+  id: newId(),
+  kind: 'channel',
+  title,
+  lines: [],
+  status: 'done',
+  link: { screen: 'channels' },
+  channel: { status },
+})

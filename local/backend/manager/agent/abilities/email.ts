@@ -1,0 +1,53 @@
+import { newId } from '../../../../documents/records.ts'
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../ability.ts'
+import { channelsOf, numbersOf } from '../reading.ts'
+
+interface Texts {
+  none: string
+  done: string
+  title: string
+  subject: string
+  opening: string
+  closing(business: string): string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    none: 'I have no numbers of the last month yet, so I cannot tell which post was the best one. They come the night after a post has gone out on Instagram or Facebook.',
+    done: 'This is your best post of the last month as an email. I cannot save email drafts here, so copy it to where you write yours.',
+    title: 'Text for an email',
+    subject: 'Subject',
+    opening: 'Hello!',
+    closing: (business) => `Warm regards,\n${business}`,
+  },
+  sv: {
+    none: 'Jag har inga siffror för den senaste månaden än, så jag kan inte säga vilket inlägg som var bäst. De kommer natten efter att ett inlägg har gått ut på Instagram eller Facebook.',
+    done: 'Det här är ditt bästa inlägg den senaste månaden, som mejl. Jag kan inte spara mejlutkast här, så kopiera texten till där du skriver dina.',
+    title: 'Text till ett mejl',
+    subject: 'Ämne',
+    opening: 'Hej!',
+    closing: (business) => `Varma hälsningar,\n${business}`,
+  },
+}
+
+/** The post that people liked most, as the text of an e-mail. */
+export const email: Ability = {
+  says: {
+    en: ['post email', 'post email draft', 'best post email', 'newsletter', 'email'],
+    sv: ['inlägg mejl*', 'inlägg mejlutkast', 'bästa inlägg mejl*', 'nyhetsbrev*', 'mejl*'],
+  },
+  answer(task) {
+    const texts = TEXTS[task.lang]
+    const [best] = numbersOf(task, channelsOf(task)).top
+    if (!best) return { text: texts.none }
+    const words = best.text.replace(/#[\p{L}\p{N}_]+/gu, '').trim()
+    const subject = words.split(/\n|(?<=[.!?])\s/)[0]
+    const body = [texts.opening, words, texts.closing(task.workspace.name ?? '')].join('\n\n')
+    const lines = [`${texts.subject}: ${subject}`, body]
+    return {
+      text: texts.done,
+      cards: [{ id: newId(), kind: 'text', title: texts.title, lines, status: 'done' }],
+    }
+  },
+}

@@ -1,0 +1,62 @@
+import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../ability.ts'
+import { channelsOf, numbersOf } from '../reading.ts'
+import { quoted } from '../words.ts'
+
+const TEXTS: Record<
+  Language,
+  { none: string; best: string; got(likes: number, comments: number): string; next: string }
+> = {
+  en: {
+    none: 'I have no numbers of the last month yet. They come the night after a post has gone out on Instagram or Facebook.',
+    best: 'People liked these most in the last month:',
+    got: (likes, comments) => `${likes} likes, ${comments} comments`,
+    next: 'More of that? Say "Write a post about" and what it should be about.',
+  },
+  sv: {
+    none: 'Jag har inga siffror för den senaste månaden än. De kommer natten efter att ett inlägg har gått ut på Instagram eller Facebook.',
+    best: 'Det här gillade folk mest den senaste månaden:',
+    got: (likes, comments) => `${likes} gilla-markeringar, ${comments} kommentarer`,
+    next: 'Mer sånt? Säg ”Skriv ett inlägg om” och vad det ska handla om.',
+  },
+}
+
+/** What people made of the posts. */
+export const liked: Ability = {
+  says: {
+    en: [
+      'liked',
+      'people like',
+      'likes',
+      'worked',
+      'best post*',
+      'popular',
+      'did well',
+      'numbers',
+      'statistics',
+    ],
+    sv: [
+      'gillade',
+      'gillar',
+      'gillat',
+      'fungerat',
+      'bästa inlägg*',
+      'populär*',
+      'gått bra',
+      'gick bra',
+      'siffror*',
+      'statistik*',
+    ],
+  },
+  answer(task) {
+    const texts = TEXTS[task.lang]
+    const top = numbersOf(task, channelsOf(task)).top.slice(0, 3)
+    if (top.length === 0) return { text: texts.none }
+    const lines = top.map(
+      ({ text, likes, comments, channelName }) =>
+        `${quoted(task, shortText(text, 80))} **${texts.got(likes, comments)}** (${channelName})`,
+    )
+    return { text: [texts.best, ...lines, '', texts.next].join('\n') }
+  },
+}

@@ -1,0 +1,112 @@
+import { addDays } from 'date-fns'
+import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import type { Language } from '../../../../language.ts'
+import { postProblems } from '../../../../publishing/postProblems.ts'
+import type { Ability } from '../ability.ts'
+import { retryCard } from '../postCards.ts'
+import { postsOf } from '../reading.ts'
+import type { Task } from '../task.ts'
+import { quoted } from '../words.ts'
+
+const MOST = 5
+
+interface Texts {
+  fine: string
+  failed(count: number): string
+  coming(count: number): string
+  canRetry: string
+  mend: string
+  more: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    fine: 'Nothing is stuck. Every post has gone out, and the next ones are ready to go.',
+    failed: (count) => (count === 1 ? '**1 post did not go out:**' : `**${count} posts did not go out:**`),
+    coming: (count) =>
+      count === 1
+        ? '**1 planned post will not go out as it is:**'
+        : `**${count} planned posts will not go out as they are:**`,
+    canRetry: 'Nothing stands in its way now: press "Try again" below.',
+    mend: 'Open the post, or Channels, and mend that first.',
+    more: 'You find the rest in the queue.',
+  },
+  sv: {
+    fine: 'Inget har fastnat. Alla inlägg har gått ut, och de som kommer är redo.',
+    failed: (count) => `**${count} inlägg gick inte ut:**`,
+    coming: (count) => `**${count} planerade inlägg går inte ut som de är:**`,
+    canRetry: 'Nu är det inget som hindrar: tryck på ”Försök igen” här under.',
+    mend: 'Öppna inlägget, eller Kanaler, och åtgärda det först.',
+    more: 'Resten hittar du i kön.',
+  },
+}
+
+/** What did not go out, or would not, and what to do about it. */
+export const stuck: Ability = {
+  says: {
+    en: [
+      'stuck',
+      'queue',
+      'failed',
+      'fail',
+      'went wrong',
+      'go wrong',
+      'not go out',
+      'problem*',
+      'error*',
+      'needs fixing',
+    ],
+    sv: [
+      'fastnat',
+      'kön',
+      'gått fel',
+      'gick fel',
+      'inte ut',
+      'misslyckats',
+      'misslyckades',
+      'problem*',
+      'strular',
+      'fixas',
+    ],
+  },
+  answer(task) {
+    const texts = TEXTS[task.lang]
+    const posts = postsOf(task)
+    task.use('queue_health')
+    const failed = posts.filter(({ status }) => status === 'failed' || status === 'partial').reverse()
+    const soon = addDays(task.now, 7).getTime()
+    const coming = posts
+      .filter(({ status, scheduledAt }) => status === 'scheduled' && timestampMs(scheduledAt) < soon)
+      .flatMap((post) => {
+        const problems = problemsOf(task, post)
+        return problems ? { post, problems } : []
+      })
+    if (failed.length + coming.length === 0) return { text: texts.fine }
+    const told = failed.slice(0, MOST).map((post) => ({ post, problems: problemsOf(task, post) }))
+    const cards: ActionCard[] = told.flatMap(({ post, problems }) => (problems ? [] : retryCard(task, post)))
+    const lines = [
+      ...(failed.length > 0 ? [texts.failed(failed.length)] : []),
+      ...told.map(({ post, problems }) =>
+        lineOf(task, post, problems ? `${problems} ${texts.mend}` : `${errorOf(post)} ${texts.canRetry}`),
+      ),
+      ...(coming.length > 0 ? [texts.coming(coming.length)] : []),
+      ...coming.slice(0, MOST).map(({ post, problems }) => lineOf(task, post, `${problems} ${texts.mend}`)),
+      ...(failed.length > MOST || coming.length > MOST ? [texts.more] : []),
+    ]
+    return { text: lines.join('\n'), cards }
+  },
+}
+
+const lineOf = (task: Task, { baseText }: Post, words: string) =>
+  `- ${quoted(task, shortText(baseText, 60))}: ${words.trim()}`
+
+/** What stands in a post's way now. */
+const problemsOf = ({ services, path }: Task, post: Post): string =>
+  [...new Set(Object.values(postProblems(services, path, post)))].join(' ')
+
+/** What stood in its way when it was tried. */
+export const errorOf = ({ error, targets = {} }: Post): string =>
+  error || [...new Set(Object.values(targets).flatMap((target) => target.error || []))].join(' ')

@@ -1,0 +1,115 @@
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { newId } from '../../../../documents/records.ts'
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../ability.ts'
+import { brandOf, postsOf } from '../reading.ts'
+
+/** A description of how the business writes, to be kept when somebody approves it. */
+export interface VoiceCard extends ActionCard {
+  /** What was kept when the card was made. */
+  voiceBefore?: string
+}
+
+interface Texts {
+  has: string
+  fromPosts: string
+  fromNothing: string
+  own: string
+  title: string
+  confirm: string
+  lines: Record<'short' | 'long' | 'emoji' | 'noEmoji' | 'questions' | 'warm' | 'plain', string>
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    has: 'This is how you sound, as it is written down now. Say "We sound like this:" and your own words to change it.',
+    fromPosts:
+      'I have looked at your latest posts, and this is how they sound to me. Keep it if it is right, or say "We sound like this:" and your own words.',
+    fromNothing:
+      'I have too few posts of yours to learn from, so here is a beginning that suits most. Keep it, or say "We sound like this:" and your own words: who you write to, how you greet them, and what you never say.',
+    own: 'Is this right? Then keep it, and every draft can follow it.',
+    title: 'How we sound',
+    confirm: 'Keep this',
+    lines: {
+      short: 'Short posts, a few sentences at most.',
+      long: 'Posts that take their time and tell a story.',
+      emoji: 'An emoji now and then.',
+      noEmoji: 'No emoji.',
+      questions: 'We like to end with a question.',
+      warm: 'Warm and personal, as we talk to the people who come to us.',
+      plain: 'Simple words. No exaggerations.',
+    },
+  },
+  sv: {
+    has: 'Så här låter ni, som det står nu. Säg ”Vi låter så här:” och dina egna ord om du vill ändra det.',
+    fromPosts:
+      'Jag har tittat på era senaste inlägg, och så här låter de i mina öron. Behåll det om det stämmer, eller säg ”Vi låter så här:” och dina egna ord.',
+    fromNothing:
+      'Jag har för få inlägg att lära av, så här är en början som passar de flesta. Behåll den, eller säg ”Vi låter så här:” och dina egna ord: vilka ni skriver till, hur ni hälsar och vad ni aldrig säger.',
+    own: 'Stämmer det? Behåll det i så fall, så kan varje utkast följa det.',
+    title: 'Så låter vi',
+    confirm: 'Behåll det här',
+    lines: {
+      short: 'Korta inlägg, några meningar som mest.',
+      long: 'Inlägg som tar sig tid och berättar något.',
+      emoji: 'En emoji då och då.',
+      noEmoji: 'Inga emojier.',
+      questions: 'Vi avslutar gärna med en fråga.',
+      warm: 'Varmt och personligt, som vi pratar med dem som kommer till oss.',
+      plain: 'Enkla ord. Inga överdrifter.',
+    },
+  },
+}
+
+const ENOUGH_POSTS = 3
+const LATEST = 20
+
+/** How the business writes: as it is kept, as its posts show it, or as somebody says. */
+export const voice: Ability = {
+  writes: true,
+  says: {
+    en: ['brand voice', 'how sound', 'tone'],
+    sv: ['hur låter', 'beskriva låter', 'tonen', 'tonalitet*', 'varumärkesröst*'],
+  },
+  begins: {
+    en: ['we sound like this', 'our voice is', 'we write like this'],
+    sv: ['vi låter så här', 'så här låter vi', 'vår ton är'],
+  },
+  answer(task, rest) {
+    const texts = TEXTS[task.lang]
+    const { voice: kept = '' } = brandOf(task)
+    const own = rest.trim()
+    const card: VoiceCard = {
+      id: newId(),
+      kind: 'text',
+      title: texts.title,
+      lines: [own || kept],
+      status: 'pending',
+      confirm: texts.confirm,
+      link: { screen: 'brand' },
+      voiceBefore: kept,
+    }
+    if (own) return { text: texts.own, cards: [card] }
+    if (kept) return { text: texts.has, cards: [{ ...card, status: 'done' }] }
+    const posts = postsOf(task)
+      .filter(({ status }) => status === 'published')
+      .slice(-LATEST)
+    const learnt = posts.length >= ENOUGH_POSTS
+    const lines = learnt ? habitsOf(posts, texts) : [texts.lines.warm, texts.lines.short, texts.lines.plain]
+    return {
+      text: learnt ? texts.fromPosts : texts.fromNothing,
+      cards: [{ ...card, lines: [lines.join(' ')] }],
+    }
+  },
+}
+
+function habitsOf(posts: Post[], { lines }: Texts): string[] {
+  const written = posts.map(({ baseText = '' }) => baseText)
+  const often = (fits: (text: string) => boolean) => written.filter(fits).length * 3 >= written.length
+  return [
+    often((text) => text.length > 400) ? lines.long : lines.short,
+    often((text) => /\p{Extended_Pictographic}/u.test(text)) ? lines.emoji : lines.noEmoji,
+    ...(often((text) => text.includes('?')) ? [lines.questions] : []),
+  ]
+}

@@ -1,0 +1,30 @@
+import type { Language } from '../../../../language.ts'
+import { proposeWeek } from '../../week/proposeWeek.ts'
+import type { Ability } from '../ability.ts'
+import { countSaid } from '../numberSaid.ts'
+import { planCard } from '../planCards.ts'
+
+const USUAL_PER_WEEK = 3
+
+const NEXT: Record<Language, string> = {
+  en: 'Open it to look at each post, or schedule the whole week at once.',
+  sv: 'Öppna den och titta på vart och ett, eller schemalägg hela veckan på en gång.',
+}
+
+/** A whole week of posts. */
+export const week: Ability = {
+  writes: true,
+  says: {
+    en: ['plan week', 'plan next week', 'plan posts', 'propose week', 'plan for week'],
+    sv: ['planera vecka*', 'planera nästa vecka', 'planera inlägg', 'föreslå vecka', 'plan vecka*'],
+  },
+  answer(task) {
+    const { services, path, lang, turn } = task
+    const perWeek = countSaid(turn.text) ?? USUAL_PER_WEEK
+    const { plan } = proposeWeek(services, path, { brief: briefOf(turn.text), perWeek })
+    return { text: [plan.rationale, NEXT[lang]].filter(Boolean).join(' '), cards: [planCard(task, plan)] }
+  },
+}
+
+/** What is special about the week: "Plan next week: we are closed on Thursday". */
+const briefOf = (text: string): string => /(?::|\.\s)\s*(.+)$/s.exec(text)?.[1]?.trim() ?? ''

@@ -1,0 +1,49 @@
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { SUSPENDED } from '../../../publishing/publisher.ts'
+import type { Services } from '../../../services.ts'
+import { refuse } from '../../call.ts'
+import { cardAt, messageAt } from '../talk.ts'
+import { applyPlan } from './effects/applyPlan.ts'
+import { saveVoice } from './effects/saveVoice.ts'
+import { schedulePost } from './effects/schedulePost.ts'
+
+export interface Approval {
+  /** The path of its record. */
+  workspace: string
+  uid: string
+}
+
+/** What became of an approved card, and the writes that make it true. */
+export interface Outcome {
+  card: Partial<ActionCard>
+  writes?: Write[]
+}
+
+export const failure = (error: string): Outcome => ({ card: { status: 'failed', error } })
+
+/** What each kind of card does when somebody approves it. */
+const EFFECTS: Record<string, (services: Services, approval: Approval, card: ActionCard) => Outcome> = {
+  post: schedulePost,
+  plan: applyPlan,
+  text: saveVoice,
+}
+
+/** Runs a card once, whoever presses. What it does and its new state are one commit. */
+export function approve(
+  services: Services,
+  approval: Approval,
+  { threadId, messageId, cardId }: { threadId: string; messageId: string; cardId: string },
+): void {
+  const { records } = services
+  const thread = `${approval.workspace}/managerThreads/${threadId}`
+  const card = cardAt(services, thread, { messageId, cardId })
+  if (card.status !== 'pending') return
+  if (records.get(approval.workspace)?.suspended === true) refuse(SUSPENDED)
+  const effect = EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
+  const { card: changes, writes = [] } = effect(services, approval, card)
+  const { cards } = messageAt(services, thread, messageId)
+  const next = cards.map((one) => (one.id === cardId ? { ...one, status: 'done', ...changes } : one))
+  records.commit([...writes, mergeRecord(`${thread}/messages/${messageId}`, { cards: next })])
+}

@@ -1,0 +1,40 @@
+import { TZDate } from '@date-fns/tz'
+import { shortText } from '../../../../shared/channels/platform.ts'
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import type { WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import { newId } from '../../../documents/records.ts'
+import type { Language } from '../../../language.ts'
+import { zoneIn } from '../../flows/sendSlot.ts'
+import { momentOf } from '../week/momentOf.ts'
+import type { Task } from './task.ts'
+import { capital, weekdayTold } from './timeTold.ts'
+
+const TEXTS: Record<Language, { title(count: number): string; confirm: string }> = {
+  en: {
+    title: (count) => (count === 1 ? 'A week with 1 post' : `A week with ${count} posts`),
+    confirm: 'Schedule the week',
+  },
+  sv: { title: (count) => `En vecka med ${count} inlägg`, confirm: 'Schemalägg veckan' },
+}
+
+/** Proposes a whole plan as it stands. */
+export function planCard(task: Task, { id, items }: WeekPlan): ActionCard {
+  const { services, path, lang } = task
+  const texts = TEXTS[lang]
+  const zone = zoneIn(services, path)
+  const lines = items.map((item) => {
+    const at = momentOf(item, zone)
+    const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
+    return `${when}: ${shortText(item.text, 90)}`
+  })
+  task.use('propose_week_plan')
+  return {
+    id: newId(),
+    kind: 'plan',
+    title: texts.title(items.length),
+    lines,
+    status: 'pending',
+    confirm: texts.confirm,
+    link: { screen: 'plans', id },
+  }
+}

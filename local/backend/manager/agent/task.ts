@@ -1,0 +1,39 @@
+import { TZDate } from '@date-fns/tz'
+import type { ToolCall } from '../../../../shared/manager/agent.ts'
+import { normalizeWorkspace, type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Language } from '../../../language.ts'
+import type { Services } from '../../../services.ts'
+import type { Turn } from './answer.ts'
+
+/** One answer in the making. */
+export class Task {
+  readonly services: Services
+  readonly turn: Turn
+  /** What the agent was spoken to in. */
+  readonly lang: Language
+  /** The path of the workspace's record. */
+  readonly path: string
+  readonly workspace: Workspace
+  /** The time by the workspace's own clock. */
+  readonly now: TZDate
+  /** The tools that were really used. */
+  readonly calls: ToolCall[] = []
+  /** What becomes true together with the answer. */
+  readonly writes: Write[] = []
+
+  constructor(services: Services, turn: Turn, lang: Language) {
+    this.services = services
+    this.turn = turn
+    this.lang = lang
+    this.path = turn.workspace
+    this.workspace = normalizeWorkspace(services.records.get(this.path), this.path)
+    this.now = new TZDate(services.clock.now(), zoneOf(this.workspace))
+  }
+
+  /** Notes a tool for people to see, with a few words if they say more than its name. */
+  use(tool: string, words = ''): void {
+    if (this.calls.some((call) => call.tool === tool && !words)) return
+    this.calls.push({ tool, ok: true, summary: words && `${tool}: ${words}` })
+  }
+}

@@ -1,0 +1,101 @@
+import type { TZDate } from '@date-fns/tz'
+import { addDays, addWeeks, endOfDay, endOfWeek, getISODay, set, startOfDay, startOfWeek } from 'date-fns'
+import { wordsOf } from './understanding.ts'
+
+const WEEK = { weekStartsOn: 1 } as const
+
+/** From Monday on, in both languages. */
+const WEEKDAYS = [
+  ['monday', 'mondays', 'måndag', 'måndagen'],
+  ['tuesday', 'tuesdays', 'tisdag', 'tisdagen'],
+  ['wednesday', 'wednesdays', 'onsdag', 'onsdagen'],
+  ['thursday', 'thursdays', 'torsdag', 'torsdagen'],
+  ['friday', 'fridays', 'fredag', 'fredagen'],
+  ['saturday', 'saturdays', 'lördag', 'lördagen'],
+  ['sunday', 'sundays', 'söndag', 'söndagen'],
+]
+
+/** Their first letters, in both languages. */
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep', 'o[ck]t', 'nov', 'dec']
+
+const has = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
+
+const isNext = (text: string) => has(text, /\b(?:next|nästa)\s/)
+
+/** The days of the week that a text names, from Monday (0) on. */
+export function weekdaysSaid(text: string): number[] {
+  const words = wordsOf(text)
+  return WEEKDAYS.flatMap((names, index) => (names.some((name) => words.includes(name)) ? index : []))
+}
+
+/** Midnight of the day that a text names, not before today. */
+export function daySaid(text: string, now: TZDate): Date | undefined {
+  const today = startOfDay(now)
+  if (has(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
+  if (has(text, /tomorrow|i ?morgon(?!\p{L})/u)) return addDays(today, 1)
+  if (has(text, /\btoday|tonight|\bi ?dag(?!\p{L})|ikväll|i kväll/u)) return today
+  const [weekday] = weekdaysSaid(text)
+  if (weekday !== undefined) {
+    if (isNext(text)) return addDays(startOfWeek(addWeeks(today, 1), WEEK), weekday)
+    return addDays(today, (weekday + 8 - getISODay(today)) % 7)
+  }
+  return dateSaid(text.toLowerCase(), today)
+}
+
+/** "14 March", "March 14", "den 14 mars", "14/3" or "2027-03-14". */
+function dateSaid(text: string, today: Date): Date | undefined {
+  const [, year, isoMonth, isoDay] = /(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []
+  if (year) return set(today, { year: +year, month: Number(isoMonth) - 1, date: Number(isoDay) })
+  const [, shortDay, shortMonth] = /(?<!\d)(\d{1,2})\/(\d{1,2})(?!\d)/.exec(text) ?? []
+  if (shortDay) return inComingYear(today, Number(shortMonth) - 1, Number(shortDay))
+  for (const [month, name] of MONTHS.entries()) {
+    const named = new RegExp(
+      `(?<!\\d)(\\d{1,2})(?:st|nd|rd|th|:e)? ${name}\\p{L}*|\\b${name}\\p{L}* (\\d{1,2})(?!\\d)`,
+      'u',
+    )
+    const [found, before, after] = named.exec(text) ?? []
+    if (found) return inComingYear(today, month, Number(before ?? after))
+  }
+  return undefined
+}
+
+function inComingYear(today: Date, month: number, date: number): Date | undefined {
+  const day = set(today, { month, date })
+  if (day.getDate() !== date || day.getMonth() !== month) return undefined
+  return day < today ? set(today, { year: today.getFullYear() + 1, month, date }) : day
+}
+
+/** "10:30", "kl 9", "at 9", "9 am" or "3pm". */
+export function hourSaid(text: string): { hours: number; minutes: number } | undefined {
+  const found =
+    /(?<!\d)(\d{1,2})[:.](\d\d)(?!\d)(?:\s*([ap])m)?/i.exec(text) ??
+    /\b(?:at|kl\.?|klockan)\s*(\d{1,2})(?!\d)()(?:\s*([ap])m)?/i.exec(text) ??
+    /(?<!\d)(\d{1,2})()\s*([ap])m\b/i.exec(text)
+  if (!found) return undefined
+  const half = found[3]?.toLowerCase()
+  const hours = half ? (Number(found[1]) % 12) + (half === 'p' ? 12 : 0) : Number(found[1])
+  const minutes = Number(found[2] || 0)
+  return hours < 24 && minutes < 60 ? { hours, minutes } : undefined
+}
+
+export interface Period {
+  from: Date
+  to: Date
+  kind: 'day' | 'thisWeek' | 'nextWeek' | 'sevenDays'
+}
+
+/** The days that a question is about; the next seven where it names none. */
+export function periodSaid(text: string, now: TZDate): Period {
+  const day = daySaid(text, now)
+  if (day) return { from: day, to: endOfDay(day), kind: 'day' }
+  const isWeek = has(text, /week|vecka/)
+  const monday = startOfWeek(now, WEEK)
+  if (isWeek && isNext(text)) {
+    const next = addWeeks(monday, 1)
+    return { from: next, to: endOfWeek(next, WEEK), kind: 'nextWeek' }
+  }
+  if (isWeek && has(text, /this week|i veckan|denna vecka|den här veckan/)) {
+    return { from: monday, to: endOfWeek(now, WEEK), kind: 'thisWeek' }
+  }
+  return { from: now, to: addDays(now, 7), kind: 'sevenDays' }
+}

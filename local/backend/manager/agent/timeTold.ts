@@ -1,0 +1,28 @@
+import { differenceInCalendarDays, format, type Locale } from 'date-fns'
+import { enGB, sv } from 'date-fns/locale'
+import type { Language } from '../../../language.ts'
+
+const LOCALES: Record<Language, Locale> = { en: enGB, sv }
+
+const NEAR: Record<Language, [today: string, tomorrow: string]> = {
+  en: ['today', 'tomorrow'],
+  sv: ['i dag', 'i morgon'],
+}
+
+/** As people say a day: "tomorrow", "Thursday", "Thursday 14 January". Both dates are by the same clock. */
+export function dayTold(date: Date, now: Date, lang: Language): string {
+  const days = differenceInCalendarDays(date, now)
+  const pattern = days > 0 && days < 7 ? 'EEEE' : 'EEEE d MMMM'
+  return NEAR[lang][days] ?? format(date, pattern, { locale: LOCALES[lang] })
+}
+
+/** "Thursday 10:00". */
+export const weekdayTold = (date: Date, lang: Language): string =>
+  format(date, 'EEEE HH:mm', { locale: LOCALES[lang] })
+
+/** "Thursday 14 January 10:00", which stays true when it is read another day. */
+export const dateTold = (date: Date, lang: Language): string =>
+  capital(format(date, 'EEEE d MMMM HH:mm', { locale: LOCALES[lang] }))
+
+/** The beginning of a line or a sentence. */
+export const capital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1)

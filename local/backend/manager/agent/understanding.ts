@@ -1,0 +1,64 @@
+import type { Language } from '../../../language.ts'
+
+/** Phrases by language. All words of a phrase occur, in any order; a "*" stands for any ending. */
+export type Phrases = Record<Language, string[]>
+
+/** What people put before what they want. */
+const POLITE =
+  'please|hi|hey|hello|ruvo|and|now|can|could|would|you|i|want|to|snälla|hej|och|nu|kan|skulle|vill|du|jag|att'
+
+/** Words that say nothing but which language they are in. */
+const COMMON: Phrases = {
+  en: [
+    'the a an and or is are was what which how why when my our we you your it this that to of with for from at not do does have has',
+  ],
+  sv: [
+    'och eller är var vad vilken vilka hur varför när min mitt mina vår vårt våra vi du din ditt dina det den de detta en ett på till av med för från inte gör har åt om som ska kan',
+  ],
+}
+
+export const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? []
+
+const isWord = (pattern: string, word: string): boolean =>
+  pattern.endsWith('*') ? word.startsWith(pattern.slice(0, -1)) : word === pattern
+
+/** How many words the longest phrase has that occurs among the words. */
+function wordsHeard(phrases: Phrases, words: string[]): number {
+  const occurs = (phrase: string) =>
+    phrase.split(' ').every((part) => words.some((word) => isWord(part, word)))
+  const heard = Object.values(phrases).flat().filter(occurs)
+  return Math.max(0, ...heard.map((phrase) => phrase.split(' ').length))
+}
+
+export const isHeard = (phrases: Phrases, text: string): boolean => wordsHeard(phrases, wordsOf(text)) > 0
+
+/** What the text speaks for with the most words; of equal ones the first. */
+export function mostHeard<Item extends { says: Phrases }>(items: Item[], text: string): Item | undefined {
+  const words = wordsOf(text)
+  const heard = items.map((item) => ({ item, count: wordsHeard(item.says, words) }))
+  const most = Math.max(...heard.map(({ count }) => count))
+  return most > 0 ? heard.find(({ count }) => count === most)?.item : undefined
+}
+
+/** What follows one of the commands that the text begins with; undefined when it begins with none. */
+export function restAfter(commands: Phrases, text: string): string | undefined {
+  const longestFirst = Object.values(commands)
+    .flat()
+    .sort((a, b) => b.length - a.length)
+  const begins = new RegExp(
+    `^(?:(?:${POLITE})[\\s,!]+)*(?:${longestFirst.join('|')})(?![\\p{L}\\p{N}])[\\s:,]*(.*)$`,
+    'isu',
+  )
+  return begins.exec(text.trim())?.[1]
+}
+
+/** The language that more of the words belong to. */
+export function languageSpoken(text: string, vocabulary: Phrases[], usual: Language): Language {
+  const words = wordsOf(text)
+  const known = (lang: Language) => {
+    const patterns = [COMMON, ...vocabulary].flatMap((phrases) => phrases[lang].join(' ').split(' '))
+    return words.filter((word) => patterns.some((pattern) => isWord(pattern, word))).length
+  }
+  const [en, sv] = [known('en'), known('sv')]
+  return en === sv ? usual : en > sv ? 'en' : 'sv'
+}
