@@ -43,6 +43,7 @@ const FINISHED = {
   chatSettings: 'subtitle title',
   common: 'back cancel close confirm delete edit next no none yes',
   danger: 'accountButton accountConfirm accountText title wsButton wsConfirm wsPlaceholder wsText',
+  editing: 'overwrite replace undo',
   emailSettings: 'subtitle title',
   industry: 'coach gym other restaurant salon',
   nav: 'academy account analytics calendar campaigns channels contacts dashboard favourites favouritesEdit favouritesHint favouritesSave flows help helpFor inTesting inbox landingPages library mailAutomations manager media menu menuAttention new newAutomation newEmail newPost newWorkspace part.chat part.email part.social queue settings signOut signOutAnyway signOutWaiting soon unread workspace',

@@ -14,8 +14,6 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
   'settings.inbox.find': 'Sök',
   'settings.inbox.showAll': 'Visa alla {n}',
   'settings.inbox.noMatch': 'Inget stämmer in. Prova en annan sökning.',
-  'settings.inbox.undo': 'Ångra ändringar',
-  'settings.inbox.overwrite': 'Någon har ändrat det här under tiden. Nu är det här sparat:',
   'settings.inbox.deleted':
     'Någon tog bort det här medan du ändrade i det. Det du har skrivit finns kvar här.',
   'settings.inbox.saveAsNew': 'Spara på nytt',
@@ -50,7 +48,6 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
   'settings.inbox.addField': 'Lägg till fält',
   'settings.inbox.replaceConfirm':
     'Nyckeln {key} hör redan till ”{label}” ({type}). Vill du ersätta det fältet med det nya? Det som står där hos era kontakter finns kvar.',
-  'settings.inbox.replace': 'Ersätt',
   'settings.inbox.fieldHint':
     'I fälten skriver ni sådant ni vill minnas om era kunder, till exempel en allergi. Exporter och API:et använder fältets nyckel: små bokstäver a till z, siffror och understreck. Om du tar bort ett fält finns det som redan står där kvar hos kontakterna.',
   'settings.inbox.notifications': 'Notiser',

@@ -5,12 +5,12 @@ import {
   fieldKeyFrom,
 } from '../../../../../shared/inbox/fieldDef.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { AddForm } from '../../../components/ui/AddForm.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { createFieldDef, deleteFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { AddForm } from './AddForm.tsx'
 import { DeleteButton } from './DeleteButton.tsx'
 import type { MemberProps } from './member.ts'
 import { ShortList } from './ShortList.tsx'
@@ -39,7 +39,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
     const { id: key, label, type } = replaced
     return askConfirm({
       message: t('settings.inbox.replaceConfirm', { key, label, type: t(`settings.inbox.type.${type}`) }),
-      confirmLabel: t('settings.inbox.replace'),
+      confirmLabel: t('editing.replace'),
       danger: true,
     })
   }

@@ -1,12 +1,12 @@
 import { Pencil } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { askOverwrite } from '../../../components/inbox/overwriting.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { askOverwrite } from '../../../components/ui/overwriting.ts'
+import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { DeleteButton } from './DeleteButton.tsx'
-import { useRowEdit } from './useRowEdit.ts'
 
 interface EditableRowProps<Fields> {
   /** The name under which typed words are kept. */
@@ -38,7 +38,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
   const { keptAs, name, stored, isDeleted, canEdit, isComplete, onSave, onSaveAsNew, onDelete } = props
   const { startWriting = startInFirstField, inputs, describe, children } = props
   const { t } = useT()
-  const edit = useRowEdit(keptAs, stored)
+  const edit = useRecordEdit(keptAs, stored)
   const { fields, hasChanges } = edit
   const [isEditing, setIsEditing] = useState(hasChanges)
   const row = useRef<HTMLLIElement>(null)
@@ -95,7 +95,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
             )}
             {hasChanges && (
               <button type="button" className="bm-btn bm-btn-ghost" onClick={edit.undo}>
-                {t(isDeleted ? 'settings.inbox.discard' : 'settings.inbox.undo')}
+                {t(isDeleted ? 'settings.inbox.discard' : 'editing.undo')}
               </button>
             )}
           </div>

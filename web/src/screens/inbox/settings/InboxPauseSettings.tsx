@@ -62,7 +62,7 @@ export function InboxPauseSettings() {
           <SaveRow busy={busy} isSaved={isSaved && minutes === stored} disabled={minutes === stored} />
         )}
       </form>
-      <div className="bm-row bm-settings-part">
+      <div className="bm-row bm-card-part">
         <BusyButton onClick={handleClose}>{t('settings.inbox.closeMine')}</BusyButton>
         <SavedNote isShown={closed !== null} text={t('settings.inbox.closedCount', { n: closed ?? 0 })} />
       </div>

@@ -1,7 +1,7 @@
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { AddForm } from '../../../components/ui/AddForm.tsx'
 import { createSavedReply, useSavedReplies } from '../../../data/inbox/savedReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { AddForm } from './AddForm.tsx'
 import type { MemberProps } from './member.ts'
 import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 import { SavedReplyRow } from './SavedReplyRow.tsx'

@@ -1,8 +1,8 @@
+import type { RecordEdit } from '../../../components/ui/useRecordEdit.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
-import type { RowEdit } from './useRowEdit.ts'
 
 /**
  * A card's list as people see it: a record that is being edited here keeps its place, also when somebody else has
@@ -19,7 +19,7 @@ export function useEditedRows<Item extends { id: string }>(
   const isKnown = !list.loading && !list.error && !isUnanswered
   const deleted = editedIds.flatMap((id) => {
     if (!isKnown || list.items.some((item) => item.id === id)) return []
-    const before = readUnsaved<RowEdit<Item>>(uid, `${start}${id}`)?.before
+    const before = readUnsaved<RecordEdit<Item>>(uid, `${start}${id}`)?.before
     return before ? { ...before, id } : []
   })
   return {

@@ -21,8 +21,8 @@ export function theirChanges<Fields extends object>(
 export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {
   const items = theirs.filter(Boolean)
   return askConfirm({
-    message: t('settings.inbox.overwrite'),
+    message: t('editing.overwrite'),
     items: items.length > 0 ? items : [t('common.none')],
-    confirmLabel: t('settings.inbox.replace'),
+    confirmLabel: t('editing.replace'),
   })
 }

@@ -1,8 +1,8 @@
-import { theirChanges } from '../../../components/inbox/overwriting.ts'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { theirChanges } from './overwriting.ts'
+import { useKeptFields } from './useKeptFields.ts'
 
 /** What somebody has typed into a record. */
-export interface RowEdit<Fields> {
+export interface RecordEdit<Fields> {
   /** What was stored when they began. */
   before?: Fields
   /** Only what they changed: the rest may change elsewhere meanwhile. */
@@ -10,8 +10,8 @@ export interface RowEdit<Fields> {
 }
 
 /** What is typed into a record, over what is stored. It is kept under the name `keptAs`. */
-export function useRowEdit<Fields extends object>(keptAs: string, stored: Fields) {
-  const kept = useKeptFields<RowEdit<Fields>>(keptAs, { changes: {} })
+export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fields) {
+  const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
   const { before = stored, changes } = kept.fields
   const fields = { ...stored, ...changes }
   const hasChanges = Object.keys(changes).length > 0

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
-import { SavedNote } from '../../../components/ui/SavedNote.tsx'
-import { useBriefly } from '../../../components/ui/useBriefly.ts'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
-import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { BusyButton } from './BusyButton.tsx'
+import { Message } from './Message.tsx'
+import { SavedNote } from './SavedNote.tsx'
+import { useBriefly } from './useBriefly.ts'
+import { useKeptFields } from './useKeptFields.ts'
+import { useSubmit } from './useSubmit.ts'
 
 interface AddFormProps<Fields> {
   /** Its typed words are kept under this name. */
@@ -33,7 +33,7 @@ export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
   })
 
   return (
-    <form className="bm-stack bm-settings-part" onSubmit={handleSubmit}>
+    <form className="bm-stack bm-card-part" onSubmit={handleSubmit}>
       {children(fields, change)}
       <div className="bm-row">
         <BusyButton type="submit" busy={busy} disabled={!isComplete(fields)}>

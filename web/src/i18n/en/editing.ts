@@ -1,0 +1,5 @@
+export const editing = {
+  'editing.overwrite': 'Somebody has changed this meanwhile. Saved now is:',
+  'editing.replace': 'Replace',
+  'editing.undo': 'Undo changes',
+}
