@@ -5,6 +5,7 @@ import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
 import { approveAll } from './week/applyWeek.ts'
+import { momentOf } from './week/momentOf.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
@@ -155,4 +156,58 @@ test('what no calendar and no channel takes is refused, and nothing happens', as
   expect(await call('applyPlan', { planId: 'none' })).toEqual(refusal('NOT_FOUND', /calendar/))
   expect(await call('applyPlan', { planId: 'p1' }, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
   expect([plan().status, posts()]).toEqual(['proposed', []])
+})
+
+async function propose(data: object): Promise<WeekPlan> {
+  const { result } = (await call('proposePlan', data)) as { result: { planId: string } }
+  return server.records.get<WeekPlan>(`${WORKSPACE}/plans/${result.planId}`) as WeekPlan
+}
+
+test('a week is made of what the business said, saved and stands for', async () => {
+  const { records } = server
+  records.merge(`${WORKSPACE}/brand/profile`, {
+    industry: 'salon',
+    pillars: 'Måndag: tips för hemmavård\nSäsongens färger',
+    hashtagSets: '#salongsaga #umeå',
+  })
+  const idea = (text: string, day: number, status = 'open') => ({
+    text,
+    status,
+    createdAt: new Date(2026, 1, day),
+  })
+  records.set(`${WORKSPACE}/ideas/new`, idea('Vår nya stol', 3))
+  records.set(`${WORKSPACE}/ideas/old`, idea('Slingor på Sara', 2))
+  records.set(`${WORKSPACE}/ideas/used`, idea('Luggar', 1, 'used'))
+  records.merge(`${WORKSPACE}/media/m2`, { name: 'sara-slingor.jpg' })
+
+  const { weekStart, rationale, items } = await propose({ brief: 'stängt på torsdag', perWeek: 4 })
+  expect(new Date(weekStart).getUTCDay()).toBe(1)
+  expect(Date.parse(weekStart)).toBeGreaterThan(server.clock.now())
+  expect(rationale).toMatch(/utan AI, av det du skrev, dina sparade idéer och dina teman\.$/)
+  expect(items.map(({ weekday }) => weekday)).toEqual(['monday', 'tuesday', 'wednesday', 'friday'])
+  const [tips, first, notice, second] = items
+  expect(tips).toMatchObject({ pillar: 'Tips för hemmavård', hashtags: ['salongsaga', 'umeå'], mediaIds: [] })
+  expect(notice).toMatchObject({ text: expect.stringContaining('stängt på torsdag.'), hashtags: [] })
+  expect(first).toMatchObject({
+    ideaId: 'old',
+    text: expect.stringMatching(/^Slingor på Sara/),
+    mediaIds: ['m2'],
+  })
+  expect(second).toMatchObject({ ideaId: 'new', mediaIds: [] })
+  // What wants a video is left out.
+  expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
+})
+
+test('the next week says something else, at other times than what is scheduled', async () => {
+  const [first] = (await propose({ perWeek: 1 })).items
+  const { text, date, time } = first as PlanItem
+  server.records.set(`${WORKSPACE}/posts/p`, {
+    baseText: text,
+    status: 'scheduled',
+    scheduledAt: momentOf({ date, time }, 'Europe/Stockholm'),
+  })
+  const { items } = await propose({ perWeek: 6 })
+  expect(new Set(items.map((one) => one.text)).size).toBe(6)
+  expect(items).not.toContainEqual(expect.objectContaining({ text }))
+  expect(items).not.toContainEqual(expect.objectContaining({ date, time }))
 })

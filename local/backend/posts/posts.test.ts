@@ -88,19 +88,6 @@ test('an evergreen post comes back on its day', async () => {
   expect(post('old').evergreen).toMatchObject({ on: true, count: 1 })
 })
 
-test('a proposed week begins on the next Monday', async () => {
-  const { result } = (await call('proposePlan', { brief: 'Julbord', perWeek: 3 })) as {
-    result: { planId: string }
-  }
-  const plan = server.records.get<{
-    weekStart: string
-    items: { weekday: string; date: string; text: string }[]
-  }>(`workspaces/w1/plans/${result.planId}`)
-  expect(new Date(plan?.weekStart ?? 0).getUTCDay()).toBe(1)
-  expect(plan?.items.map(({ weekday }) => weekday)).toEqual(['monday', 'wednesday', 'friday'])
-  expect(plan?.items[0]).toMatchObject({ date: plan?.weekStart, text: 'Julbord' })
-})
-
 test('what the rules write fits its platform and says where it comes from', async () => {
   const channels = [{ id: 'c1', platform: 'x', name: '' }]
   const { result } = await call('aiCompose', { brief: 'nya tider i veckan '.repeat(40), channels })

@@ -1,14 +1,25 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, format, startOfWeek } from 'date-fns'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
-import { normalizePlan, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
-import { postTemplateTexts } from '../../../../shared/workspaces/starters/postTemplates.ts'
-import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { PLAN_DAYS, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import type { Media } from '../../../../shared/media/media.ts'
+import { oneOf, recordOf } from '../../../../shared/stored.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import { postsIn } from '../../../publishing/postRecord.ts'
 import type { RecordServices } from '../../../services.ts'
-
-/** Days that spread a week's posts, by how many there are. */
-const SPREAD = [0, 2, 4, 1, 3, 5, 6]
+import { zoneIn } from '../../flows/sendSlot.ts'
+import { bestSlots } from './bestSlots.ts'
+import { hashtagsOf, type Pillar, pillarsOf } from './brandThemes.ts'
+import { freshPictures, pickPicture } from './pickPicture.ts'
+import { readBrief } from './readBrief.ts'
+import { ideaTopics, standingTopics } from './savedTopics.ts'
+import type { Topic } from './topic.ts'
+import { channelsFor, weekChannels } from './weekChannels.ts'
+import { WEEK_TEXTS } from './weekTexts.ts'
+import { weekTimes } from './weekTimes.ts'
+import { isAbout } from './words.ts'
 
 interface Wish {
   /** What is special about the week, in a person's own words. */
@@ -16,56 +27,90 @@ interface Wish {
   perWeek: number
 }
 
-/** Proposes posts for the next week by simple rules. */
+const MOST_HASHTAGS = 3
+
+/** Proposes posts for the next week, by simple rules over what the workspace knows. */
 export function proposeWeek(
-  { records, clock }: RecordServices,
+  services: RecordServices,
   workspace: string,
   { brief, perWeek }: Wish,
 ): { planId: string; plan: WeekPlan } {
-  const count = Math.min(SPREAD.length, Math.max(1, Math.round(perWeek)))
-  const stored = records.get<{ timezone?: string; locale?: string }>(workspace)
-  const { locale = 'en' } = stored ?? {}
-  const { industry } = records.get<{ industry?: string }>(`${workspace}/brand/profile`) ?? {}
-  const now = new TZDate(clock.now(), zoneOf(stored))
-  const monday = addDays(startOfWeek(now, { weekStartsOn: 1 }), 7)
-  // Video platforms need what no plan can bring along.
-  const channelIds = records
-    .list<Channel>(`${workspace}/channels`)
-    .filter(({ platform }) => platform !== 'tiktok' && platform !== 'youtube')
-    .map(({ id }) => id)
-  const texts = postTemplateTexts(industry, locale)
-  const own = [`${texts.headline ?? ''}\n\n${texts.body ?? ''}`, texts.line, texts.quote].flatMap(
-    (text) => text?.trim() || [],
-  )
-  const ideas = [brief, ...own].filter(Boolean)
-  const fallback = locale === 'sv' ? 'Det här händer hos oss i veckan.' : "Here's what's on this week."
-  const items = SPREAD.slice(0, count)
-    .sort()
-    .map((offset, index) => {
-      const day = addDays(monday, offset)
-      return {
-        id: newId(),
-        weekday: format(day, 'EEEE').toLowerCase(),
-        date: format(day, 'yyyy-MM-dd'),
-        time: '10:00',
-        channelIds,
-        text: ideas[index % (ideas.length || 1)] ?? fallback,
-        hashtags: [],
-        mediaHint: locale === 'sv' ? 'En bild från er vardag.' : 'A picture from your everyday.',
-        mediaIds: [],
-      }
-    })
+  const { records, clock } = services
+  const zone = zoneIn(services, workspace)
+  const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
+  const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
+  const lang = languageOf(records, workspace)
+  const brand = recordOf(records.get(`${workspace}/brand/profile`))
+  const postLang = oneOf(brand.language, ['en', 'sv']) ?? lang
+  const posts = postsIn(records, workspace)
+  const pillars = pillarsOf(brand, days)
+
+  const wanted = readBrief(brief, days, WEEK_TEXTS[postLang]).slice(0, days.length)
+  const count = Math.min(days.length, Math.max(1, wanted.length, Math.round(perWeek)))
+  const topics = [
+    ...wanted,
+    ...ideaTopics(services, workspace, postLang),
+    ...standingTopics(pillars, brand.industry, posts, postLang),
+  ].slice(0, count)
+
+  const channels = weekChannels(services, workspace)
+  const slots = bestSlots(services, workspace, channels)
+  const scheduled = posts
+    .filter(({ status }) => status !== 'cancelled')
+    .map((post) => timestampMs(post.scheduledAt))
+  const times = weekTimes(topics, { monday, now: clock.now(), slots, scheduled })
+  const source = {
+    channels,
+    pillars,
+    hashtags: hashtagsOf(brand).slice(0, MOST_HASHTAGS),
+    pictures: freshPictures(services, workspace, posts),
+  }
+  const items = topics
+    .map((topic, index) => itemOf(topic, times[index] as Date, source))
+    .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
+
   const planId = newId()
-  records.set(`${workspace}/plans/${planId}`, {
+  const plan = {
     weekStart: format(monday, 'yyyy-MM-dd'),
     status: 'proposed',
-    rationale:
-      locale === 'sv'
-        ? 'De lokala tjänsterna har gjort planen med enkla regler, utan AI.'
-        : 'The local services made this plan by simple rules, without AI.',
+    rationale: rationale(topics, slots.length > 0, lang),
     items,
-    createdAt: new Date(clock.now()),
-  })
+    results: [],
+  }
+  records.set(`${workspace}/plans/${planId}`, { ...plan, createdAt: new Date(clock.now()) })
+  return { planId, plan: { ...plan, id: planId } }
+}
 
-  return { planId, plan: normalizePlan(records.get(`${workspace}/plans/${planId}`), planId) }
+interface Source {
+  channels: Channel[]
+  pillars: Pillar[]
+  hashtags: string[]
+  /** Each is used once. */
+  pictures: Media[]
+}
+
+function itemOf(topic: Topic, time: Date, { channels, pillars, pictures, ...source }: Source): PlanItem {
+  const { text, mediaHint, ideaId, about, from, day } = topic
+  const isNotice = from === 'brief' && day !== undefined
+  const hashtags = isNotice ? [] : source.hashtags
+  return {
+    id: newId(),
+    weekday: oneOf(format(time, 'EEEE').toLowerCase(), PLAN_DAYS),
+    date: format(time, 'yyyy-MM-dd'),
+    time: format(time, 'HH:mm'),
+    pillar: topic.pillar ?? pillars.find(({ name }) => isAbout(name, text))?.name,
+    channelIds: channelsFor(text, hashtags, channels),
+    text,
+    hashtags,
+    mediaHint,
+    mediaIds: pickPicture(about, pictures),
+    ideaId,
+  }
+}
+
+function rationale(topics: Topic[], hasNumbers: boolean, lang: Language): string {
+  const texts = WEEK_TEXTS[lang]
+  const sources = [...new Set(topics.map(({ from }) => texts.from[from]))]
+  const made = texts.rationale.replace('{sources}', new Intl.ListFormat(lang).format(sources))
+  return hasNumbers ? `${made} ${texts.bestTimes}` : made
 }

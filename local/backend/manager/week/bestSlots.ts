@@ -1,0 +1,21 @@
+import { dayOf, normalizeSnapshot } from '../../../../shared/channels/analytics.ts'
+import { type BestTimes, bestTimesAcrossChannels } from '../../../../shared/channels/bestTimes.ts'
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import { channelStatsRow } from '../../../../shared/channels/channelStats.ts'
+import type { RecordServices } from '../../../services.ts'
+
+/** The times at which posts did better than usual, the best first; none where there are no fresh numbers. */
+export function bestSlots(
+  { records, clock }: RecordServices,
+  workspace: string,
+  channels: Channel[],
+): BestTimes['slots'] {
+  const today = dayOf(clock.now())
+  const times = channels.flatMap((channel) => {
+    const numbers = `${workspace}/analytics/${channel.id}`
+    const newest = `${numbers}_${records.get(`${numbers}_series`)?.latestDate}`
+    const latest = normalizeSnapshot(records.get(newest), channel.id)
+    return channelStatsRow({ channel, latest, days: 90, today }).times ?? []
+  })
+  return bestTimesAcrossChannels(times).slots.filter(({ lift }) => lift > 1)
+}

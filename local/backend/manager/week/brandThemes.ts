@@ -1,0 +1,29 @@
+import { plainTextOf, recordOf, textsOf } from '../../../../shared/stored.ts'
+import { dayNamedIn } from './dayNamedIn.ts'
+import { capitalized } from './weekTexts.ts'
+
+/** A theme that the business comes back to. */
+export interface Pillar {
+  name: string
+  /** 0 is Monday. */
+  day?: number
+}
+
+/** One per line; some are led by their day, as "Monday: before and after". */
+export function pillarsOf(brand: unknown, days: Date[]): Pillar[] {
+  const lines = wholeTextOf(recordOf(brand).pillars).split('\n')
+  return lines.flatMap((line) => {
+    const [, lead = '', rest = ''] = /^([^:–]+)(?:[:–]| - )(.+)$/.exec(line) ?? []
+    const day = dayNamedIn(lead, days)
+    const name = (day >= 0 ? rest : line).trim()
+    return name ? [{ name: capitalized(name), ...(day >= 0 && { day }) }] : []
+  })
+}
+
+/** The favourite ones, without their sign. */
+export const hashtagsOf = (brand: unknown): string[] =>
+  (wholeTextOf(recordOf(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
+
+/** A text, or the list of texts that older records hold. */
+const wholeTextOf = (value: unknown): string =>
+  Array.isArray(value) ? textsOf(value).join('\n') : plainTextOf(value)

@@ -1,0 +1,23 @@
+import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import type { RecordServices } from '../../../services.ts'
+import { isAbout } from './words.ts'
+
+/** The pictures of the library that no post has shown yet, the newest first. */
+export function freshPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
+  const shown = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
+  return records
+    .list(`${workspace}/media`)
+    .map((stored) => normalizeMedia(stored, stored.id))
+    .filter(({ id, kind, status }) => kind === 'image' && status === 'ready' && !shown.has(id))
+    .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
+}
+
+/** Takes the picture out of the list whose own words say that it shows this. */
+export function pickPicture(about: string, pictures: Media[]): string[] {
+  const place = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
+    isAbout(about, [name, originalName, altText, ...tags].join(' ')),
+  )
+  return place < 0 ? [] : pictures.splice(place, 1).map(({ id }) => id)
+}

@@ -1,0 +1,60 @@
+import { normalizeIdea } from '../../../../shared/manager/idea.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import type { Language } from '../../../language.ts'
+import type { RecordServices } from '../../../services.ts'
+import type { Pillar } from './brandThemes.ts'
+import { starterPosts } from './starterPosts.ts'
+import type { Topic } from './topic.ts'
+import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
+import { isAbout } from './words.ts'
+
+/** The ideas that wait for their post, the oldest first. */
+export function ideaTopics({ records }: RecordServices, workspace: string, lang: Language): Topic[] {
+  return records
+    .list(`${workspace}/ideas`)
+    .map((stored) => normalizeIdea(stored, stored.id))
+    .filter(({ status, text }) => status === 'open' && text.trim())
+    .sort((a, b) => Number(a.createdAt ?? 0) - Number(b.createdAt ?? 0))
+    .map(({ id, text }, index) => ({ ...noteTopic(text.trim(), index, lang), from: 'idea', ideaId: id }))
+}
+
+/** What such a business can always say: what it has not said for the longest time first, and its own themes before others. */
+export function standingTopics(pillars: Pillar[], industry: unknown, posts: Post[], lang: Language): Topic[] {
+  const starters = starterPosts(industry, lang).map(
+    ([text, mediaHint]): Topic => ({ from: 'starter', text, mediaHint, about: '' }),
+  )
+  const themed = pillars.map(({ name, day }, index): Topic => {
+    const suitable = starters.findIndex(({ text, mediaHint }) => isAbout(name, `${text} ${mediaHint}`))
+    const [starter = noteTopic(name, index, lang)] = suitable < 0 ? [] : starters.splice(suitable, 1)
+    return { ...starter, from: 'pillar', about: name, pillar: name, day }
+  })
+  return [...themed, ...starters]
+    .map((topic) => ({ topic, said: lastSaid(topic, posts) }))
+    .sort((a, b) => a.said - b.said)
+    .map(({ topic }) => topic)
+}
+
+/** When a post last began in the same way; 0 when none did. */
+function lastSaid({ text }: Topic, posts: Post[]): number {
+  const [opening = ''] = text.split('\n')
+  const times = posts
+    .filter(({ baseText }) => baseText?.startsWith(opening))
+    .map(({ scheduledAt, createdAt }) => timestampMs(scheduledAt ?? createdAt))
+  return Math.max(0, ...times)
+}
+
+const LONGEST_NOTE = 80
+
+/** A few words get a sentence that invites an answer; a whole text stays as it was written. */
+function noteTopic(text: string, index: number, lang: Language): Omit<Topic, 'from'> {
+  const texts = WEEK_TEXTS[lang]
+  const { note, closings } = texts
+  const isWhole = text.length > LONGEST_NOTE || /\n|[.!?…]$/.test(text)
+  const closing = closings[index % closings.length] as string
+  return {
+    text: isWhole ? text : say(note, text).replace('{closing}', closing),
+    about: text,
+    mediaHint: ownPicture(texts, text),
+  }
+}

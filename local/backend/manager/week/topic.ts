@@ -1,0 +1,12 @@
+/** What one post of the week is about. */
+export interface Topic {
+  from: 'brief' | 'idea' | 'pillar' | 'starter'
+  text: string
+  /** In few words: a picture that has them in its name shows it. Empty when any picture of its kind would do. */
+  about: string
+  mediaHint: string
+  /** When it should go out: 0 is the Monday, and -1 the day before it. */
+  day?: number
+  pillar?: string
+  ideaId?: string
+}

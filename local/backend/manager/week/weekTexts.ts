@@ -1,0 +1,66 @@
+import { cutText } from '../../../../shared/cutText.ts'
+import type { Language } from '../../../language.ts'
+
+/** The words around what the business said itself. A fact that is missing stands in square brackets. */
+export const WEEK_TEXTS = {
+  en: {
+    closed: 'Good to know: {words}.\n\nWelcome on another day!',
+    event: '{Words}!\n\nWelcome!',
+    offer: '{Words}!\n\n[Price or discount] until [date]. Welcome!',
+    offerInNumbers: '{Words}!\n\nThe offer lasts until [date]. Welcome!',
+    theme: 'This week: {words}!\n\nCurious? Ask us in a comment, or come by.',
+    note: '{Words}.\n\n{closing}',
+    closings: [
+      'Curious? Ask us in a comment, or the next time we meet.',
+      'What do you think? Tell us in a comment.',
+    ],
+    ownPicture: 'A picture of your own that shows this: {words}',
+    notePicture: 'A handwritten note with the day on it.',
+    rationale: 'Made by simple rules, without AI, from {sources}.',
+    bestTimes: 'The times are those at which your posts have done best.',
+    from: {
+      brief: 'what you wrote',
+      idea: 'your saved ideas',
+      pillar: 'your themes',
+      starter: 'ready-made texts',
+    },
+  },
+  sv: {
+    closed: 'Bra att veta: {words}.\n\nVälkommen en annan dag!',
+    event: '{Words}!\n\nVälkommen!',
+    offer: '{Words}!\n\n[Pris eller rabatt] till och med [datum]. Välkommen!',
+    offerInNumbers: '{Words}!\n\nErbjudandet gäller till och med [datum]. Välkommen!',
+    theme: 'Den här veckan: {words}!\n\nNyfiken? Fråga i en kommentar, eller kom förbi.',
+    note: '{Words}.\n\n{closing}',
+    closings: [
+      'Nyfiken? Fråga i en kommentar, eller nästa gång vi ses.',
+      'Vad tycker du? Berätta i en kommentar.',
+    ],
+    ownPicture: 'En egen bild som visar det här: {words}',
+    notePicture: 'En handskriven lapp med dagen på.',
+    rationale: 'Gjord med enkla regler, utan AI, av {sources}.',
+    bestTimes: 'Tiderna är de då dina inlägg har gått bäst.',
+    from: {
+      brief: 'det du skrev',
+      idea: 'dina sparade idéer',
+      pillar: 'dina teman',
+      starter: 'färdiga texter',
+    },
+  },
+} satisfies Record<Language, unknown>
+
+export type WeekTexts = (typeof WEEK_TEXTS)[Language]
+
+export const capitalized = (words: string): string => words.charAt(0).toUpperCase() + words.slice(1)
+
+/** Puts somebody's own words into a sentence, whatever they ended with. */
+export function say(sentence: string, words: string): string {
+  const plain = words.trim().replace(/[\s.!?…]+$/, '')
+  return sentence.replace('{words}', () => plain).replace('{Words}', () => capitalized(plain))
+}
+
+/** The picture to take for a text that nobody else knows. */
+export function ownPicture(texts: WeekTexts, text: string): string {
+  const [sentence = ''] = text.split(/[.!?…\n]/)
+  return say(texts.ownPicture, cutText(sentence, 80))
+}

@@ -1,0 +1,77 @@
+import { addDays, differenceInCalendarDays, set } from 'date-fns'
+import type { BestTimes } from '../../../../shared/channels/bestTimes.ts'
+import type { Topic } from './topic.ts'
+
+interface Week {
+  /** Midnight, in the workspace's zone. */
+  monday: Date
+  now: number
+  /** When posts did better than usual, the best first. */
+  slots: BestTimes['slots']
+  /** When other posts go out. */
+  scheduled: number[]
+}
+
+/** When each topic goes out: on its own day where it has one, the others spread over the week. */
+export function weekTimes(topics: Pick<Topic, 'from' | 'day'>[], week: Week): Date[] {
+  const taken: number[] = []
+  const days = topics.map(({ from, day }) => {
+    // What is closed on Thursday can't be said on Friday; a theme may leave its day to it.
+    if (day === undefined || (from !== 'brief' && taken.includes(day))) return undefined
+    taken.push(day)
+    return day
+  })
+  const postsOn = [0, 0, 0, 0, 0, 0, 0]
+  for (const time of week.scheduled) {
+    const day = differenceInCalendarDays(time, week.monday)
+    if (day in postsOn) postsOn[day] = (postsOn[day] as number) + 1
+  }
+  const free = spreadDays(topics.length - taken.length, taken, postsOn)
+  const busy = [...week.scheduled]
+  return days.map((day) => {
+    const time = freeTime(day ?? (free.shift() as number), busy, week)
+    busy.push(time.getTime())
+    return time
+  })
+}
+
+const USUAL_HOUR = 10
+const HOUR_MS = 3_600_000
+/** When people look at their phones, and a business may speak. */
+const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
+
+/** The day's best hour, or the nearest one at which nothing else goes out; a day that is over leaves it to the next. */
+function freeTime(day: number, busy: number[], week: Week): Date {
+  const { monday, now, slots } = week
+  const weekday = (day + 7) % 7
+  const best = slots.find((slot) => slot.weekday === weekday) ?? slots[0]
+  const hour = best?.hour ?? USUAL_HOUR
+  const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
+  const date = addDays(monday, day)
+  const times = [hour, ...byDistance].map((hours) => set(date, { hours }))
+  const isFree = (time: Date) => busy.every((other) => Math.abs(other - time.getTime()) >= HOUR_MS)
+  const time = times.find((one) => one.getTime() > now && isFree(one))
+  return time ?? freeTime(day + 1, busy, week)
+}
+
+/** A weekday is better than the weekend. */
+const WEEKEND = [0, 0, 0, 0, 0, 0.7, 1.2]
+
+/** The days for so many more posts: as far from the others as they can be, and where little else goes out. */
+function spreadDays(count: number, taken: number[], postsOn: number[]): number[] {
+  const free = WEEKEND.flatMap((_, day) => (taken.includes(day) ? [] : day))
+  const cost = (picked: number[]): number => {
+    const days = [...taken, ...picked].sort((a, b) => a - b)
+    const closeness = days.slice(1).map((day, index) => 1 / Math.max(0.5, day - (days[index] as number)))
+    const burdens = picked.map((day) => (WEEKEND[day] as number) + (postsOn[day] as number))
+    return [...closeness, ...burdens].reduce((sum, one) => sum + one, 0)
+  }
+  return combinations(free, count).reduce((best, one) => (cost(one) < cost(best) ? one : best))
+}
+
+const combinations = (days: number[], count: number): number[][] =>
+  count === 0
+    ? [[]]
+    : days.flatMap((day, index) =>
+        combinations(days.slice(index + 1), count - 1).map((others) => [day, ...others]),
+      )

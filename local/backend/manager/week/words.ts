@@ -1,0 +1,23 @@
+const EMPTY = new Set(
+  (
+    'from with your this that week picture about have what when ' +
+    'från till eller våra vara denna detta vecka veckan bild bilden hela'
+  ).split(' '),
+)
+
+const wordsOf = (text: string): string[] => [
+  ...new Set(
+    text
+      .toLowerCase()
+      .match(/\p{L}{4,}/gu)
+      ?.filter((word) => !EMPTY.has(word)),
+  ),
+]
+
+/** Whether at least half of the words that say something also stand in the other text. */
+export function isAbout(text: string, other: string): boolean {
+  const words = wordsOf(text)
+  const others = wordsOf(other)
+  const shared = words.filter((word) => others.includes(word)).length
+  return shared > 0 && shared >= words.length / 2
+}
