@@ -13,6 +13,7 @@ import {
   textsOf,
   timeOf,
 } from '../stored.ts'
+import { timestampMs } from '../timestampMs.ts'
 
 /** Whether a person agreed to the workspace's e-mails. Missing: nobody has asked. */
 export const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
@@ -105,6 +106,10 @@ function fieldValueOf(value: unknown): FieldValue | undefined {
 const numberWritten = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined)
 
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
+
+/** Whether the person had the last word. */
+export const isUnanswered = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
+  timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)
 
 /** What a person is called where their messages are read. */
 export const participantName = ({ participant, participantId }: Conversation): string =>

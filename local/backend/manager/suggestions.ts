@@ -1,7 +1,19 @@
+import { normalizeBrand } from '../../../shared/brand/brand.ts'
+import { channelHealth, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
+import { isClosed, isUnanswered, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
+import type { Post } from '../../../shared/posts/post.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
+import { sameQuestion } from './sameQuestion.ts'
+
+const MAX_SUGGESTIONS = 4
+const WEEK_MS = 7 * 86_400_000
+/** With fewer posts ahead, a week looks quiet. */
+const USUAL_POSTS = 3
 
 export const suggestions: Operations = {
   managerSuggestions(call) {
@@ -11,6 +23,69 @@ export const suggestions: Operations = {
 }
 
 /** What the agent would do next, the most urgent first. */
-export function suggestionsFor(_services: Services, _workspace: string): ManagerSuggestion[] {
-  return []
+export function suggestionsFor(services: Services, workspace: string): ManagerSuggestion[] {
+  const channels = channelSuggestions(services, workspace)
+  const hasChannel = channels.every(({ kind }) => kind !== 'noChannel')
+  return [
+    ...channels,
+    ...failedPosts(services, workspace),
+    ...askedQuestion(services, workspace),
+    ...(hasChannel ? quietWeek(services, workspace) : []),
+    ...missingVoice(services, workspace),
+  ].slice(0, MAX_SUGGESTIONS)
+}
+
+function suggest(kind: string, params: ManagerSuggestion['params'] = {}, id = kind): ManagerSuggestion {
+  return { id, kind, params }
+}
+
+function channelSuggestions({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+  const channels = records
+    .list(`${workspace}/channels`)
+    .map((stored) => normalizeChannel(stored, stored.id))
+    .filter(({ status }) => status !== 'moved')
+  if (channels.length === 0) return [suggest('noChannel')]
+  return channels
+    .filter((channel) => channelHealth(channel, clock.now()) === 'reconnect')
+    .map(({ id, platform, name }) => {
+      const label = channelLabel(platform)
+      // One business often has the same name everywhere.
+      return suggest(
+        'reconnect',
+        { name: name && name !== label ? `${label} (${name})` : label },
+        `reconnect ${id}`,
+      )
+    })
+}
+
+function failedPosts({ records }: Services, workspace: string): ManagerSuggestion[] {
+  const n = records
+    .list<Post>(`${workspace}/posts`)
+    .filter(({ status }) => status === 'failed' || status === 'partial').length
+  return n > 0 ? [suggest('failed', { n })] : []
+}
+
+function askedQuestion({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+  const since = clock.now() - 2 * WEEK_MS
+  const asked = records
+    .list(`${workspace}/conversations`)
+    .map((stored) => normalizeConversation(stored, stored.id))
+    .filter((one) => !isClosed(one) && isUnanswered(one) && timestampMs(one.lastInboundAt) > since)
+    .map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? '')))
+  const question = sameQuestion(asked)
+  return question ? [suggest('sameQuestion', question)] : []
+}
+
+function quietWeek({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+  const now = clock.now()
+  const scheduled = records.list<Post>(`${workspace}/posts`).filter(({ status, scheduledAt }) => {
+    const at = timestampMs(scheduledAt)
+    return status === 'scheduled' && at >= now && at <= now + WEEK_MS
+  }).length
+  return scheduled < USUAL_POSTS ? [suggest('quietWeek', { scheduled })] : []
+}
+
+function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
+  const { voice, description } = normalizeBrand(records.get(`${workspace}/brand/profile`))
+  return voice?.trim() || description?.trim() ? [] : [suggest('noVoice')]
 }

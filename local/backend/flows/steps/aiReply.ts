@@ -1,8 +1,8 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { cutText } from '../../../../shared/cutText.ts'
 import type { StepOf } from '../../../../shared/flows/flow.ts'
+import { isUnanswered } from '../../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
-import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { languageOf } from '../../../language.ts'
 import { stemsOf } from '../../stems.ts'
 import { needsAnswer } from '../needsAnswer.ts'
@@ -16,9 +16,8 @@ type AiReply = StepOf<'aiReply'>
 /** Answers what the business has written about itself, and leaves the rest to a person. */
 export const aiReply: StepKind<AiReply> = {
   begin(context, step) {
-    const { lastMessage, lastInboundAt } = context.conversation
-    const isAsked = timestampMs(lastMessage.at) === timestampMs(lastInboundAt) && !context.run.hasSpoken
-    return isAsked ? answerTo(context, step, lastMessage.text ?? '') : { waitsFor: 'ai' }
+    const isAsked = isUnanswered(context.conversation) && !context.run.hasSpoken
+    return isAsked ? answerTo(context, step, context.conversation.lastMessage.text ?? '') : { waitsFor: 'ai' }
   },
   respond: answerTo,
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { ManagerSuggestion } from '../../../../shared/manager/agent.ts'
-import { listOf } from '../../../../shared/stored.ts'
+import { isRecord, listOf } from '../../../../shared/stored.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 export const SUGGESTIONS_TTL_MS = 300_000
@@ -31,6 +31,7 @@ interface SuggestionsAnswer {
   error: Error | null
 }
 
+/** A list that somebody looks at stays as it is, whatever happens meanwhile. */
 export function useManagerSuggestions(wsId: string) {
   const [answer, setAnswer] = useState<SuggestionsAnswer | null>(null)
 
@@ -44,7 +45,7 @@ export function useManagerSuggestions(wsId: string) {
     else {
       managerSuggestions({ wsId }).then(
         ({ suggestions }) => {
-          const items = listOf(suggestions) as ManagerSuggestion[]
+          const items = listOf(suggestions).filter(isRecord) as unknown as ManagerSuggestion[]
           suggestionsCache.set(wsId, { at: Date.now(), items })
           deliver(items)
         },
@@ -60,5 +61,7 @@ export function useManagerSuggestions(wsId: string) {
   }, [wsId])
 
   const current = answer?.wsId === wsId ? answer : null
-  return { items: current?.items ?? [], loading: !current, error: current?.error ?? null }
+  // Known ones stand there from the first moment.
+  const items = current?.items ?? cachedSuggestions(wsId)?.items
+  return { items: items ?? [], loading: !items, error: current?.error ?? null }
 }

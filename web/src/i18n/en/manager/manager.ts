@@ -111,8 +111,11 @@ export const manager = {
     'The workspace has its own manager. It reads your calendar, your channels and your brand voice, writes drafts, and asks before anything goes out.',
   'manager.suggest.failed.body':
     '{n} in the queue are waiting for a person. I can tell you what went wrong with each one.',
+  'manager.suggest.failed.body1':
+    'One in the queue is waiting for a person. I can tell you what went wrong with it.',
   'manager.suggest.failed.prompt': 'What failed in the queue, and what do I do about it?',
   'manager.suggest.failed.title': 'Posts that did not go out',
+  'manager.suggest.failed.title1': 'A post that did not go out',
   'manager.suggest.noChannel.body':
     'Nothing can go out until one account is connected. It takes one sign in on the platform.',
   'manager.suggest.noChannel.prompt': 'Help me connect my first channel.',
@@ -123,6 +126,8 @@ export const manager = {
   'manager.suggest.noVoice.title': 'Tell me how you write',
   'manager.suggest.quietWeek.body':
     'The calendar has {scheduled} posts in the next seven days. I can plan a week from your open ideas.',
+  'manager.suggest.quietWeek.body1':
+    'The calendar has one post in the next seven days. I can plan a week from your open ideas.',
   'manager.suggest.quietWeek.prompt': 'Plan next week for me from my open ideas and what has worked before.',
   'manager.suggest.quietWeek.title': 'Next week looks quiet',
   'manager.suggest.reconnect.body': '{name} stopped accepting our access. One sign in puts it back.',

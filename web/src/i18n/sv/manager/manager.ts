@@ -114,8 +114,11 @@ export const manager: Record<keyof typeof managerEn, string> = {
     'Arbetsytan har en egen assistent. Den läser din kalender, dina kanaler och hur ni låter, skriver utkast och frågar innan något går ut.',
   'manager.suggest.failed.body':
     '{n} i kön väntar på en människa. Jag kan berätta vad som gick fel med vart och ett.',
+  'manager.suggest.failed.body1':
+    'Ett i kön väntar på en människa. Jag kan berätta vad som gick fel med det.',
   'manager.suggest.failed.prompt': 'Vad har gått fel i kön, och vad gör jag åt det?',
   'manager.suggest.failed.title': 'Inlägg som inte gick ut',
+  'manager.suggest.failed.title1': 'Ett inlägg som inte gick ut',
   'manager.suggest.noChannel.body':
     'Inget kan gå ut förrän ett konto är anslutet. Det räcker med en inloggning hos plattformen.',
   'manager.suggest.noChannel.prompt': 'Hjälp mig att ansluta min första kanal.',
@@ -126,6 +129,8 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.suggest.noVoice.title': 'Berätta hur ni låter',
   'manager.suggest.quietWeek.body':
     'Kalendern har {scheduled} inlägg de närmaste sju dagarna. Jag kan planera en vecka från dina öppna idéer.',
+  'manager.suggest.quietWeek.body1':
+    'Kalendern har ett inlägg de närmaste sju dagarna. Jag kan planera en vecka från dina öppna idéer.',
   'manager.suggest.quietWeek.prompt':
     'Planera nästa vecka åt mig från mina öppna idéer och det som har fungerat förut.',
   'manager.suggest.quietWeek.title': 'Nästa vecka ser lugn ut',

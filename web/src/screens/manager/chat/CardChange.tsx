@@ -2,6 +2,7 @@ import { type KeyboardEvent, useState } from 'react'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -87,9 +88,7 @@ export function CardChange({ wsId, name, isRunning, onSay, onError }: CardChange
         <button type="button" className="bm-btn bm-btn-primary" disabled={!canSend} onClick={send}>
           {t('manager.card.changeSend')}
         </button>
-        <button type="button" className="bm-btn bm-btn-ghost" onClick={close}>
-          {t('common.cancel')}
-        </button>
+        <CloseButton onClick={close} />
       </div>
     </div>
   )

@@ -1,0 +1,94 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { receiveMessage } from '../inbox/inbound.ts'
+import { refusal } from '../refusal.ts'
+
+const DAY = 86_400_000
+
+let server: TestServer
+let ove: Person
+let wsId: string
+let count = 0
+
+beforeAll(async () => {
+  server = await startServices()
+  ove = addPerson(server, 'ove@salong.se')
+})
+afterAll(() => server.stop())
+
+/** A workspace that needs nothing. */
+beforeEach(() => {
+  wsId = `w${++count}`
+  addWorkspace(server, wsId, { viewer: ove })
+  set('brand/profile', { voice: 'Varm' })
+  set('channels/c1', { platform: 'facebook', name: 'Saga' })
+  for (const id of ['p1', 'p2', 'p3']) set(`posts/${id}`, { status: 'scheduled', scheduledAt: inDays(2) })
+})
+
+const set = (path: string, data: object) => server.records.set(`workspaces/${wsId}/${path}`, { ...data })
+const inDays = (days: number) => new Date(server.clock.now() + days * DAY)
+
+async function suggested(): Promise<[string, ManagerSuggestion['params']][]> {
+  const { result } = (await server.call('managerSuggestions', { wsId }, ove)) as {
+    result: { suggestions: ManagerSuggestion[] }
+  }
+  return result.suggestions.map(({ kind, params }) => [kind, params])
+}
+
+test('a workspace that needs nothing gets no suggestions, and a stranger none at all', async () => {
+  expect(await suggested()).toEqual([])
+  expect(await server.call('managerSuggestions', { wsId }, addPerson(server, 'x@y.se'))).toEqual(
+    refusal('PERMISSION_DENIED', /member/),
+  )
+})
+
+test('a new workspace hears what comes first', async () => {
+  server.records.removeTree(`workspaces/${wsId}/posts`)
+  set('channels/c1', { platform: 'facebook', status: 'moved' })
+  set('brand/profile', { voice: ' ' })
+  expect(await suggested()).toEqual([
+    ['noChannel', {}],
+    ['noVoice', {}],
+  ])
+})
+
+test('what is broken comes first, and the list stays short', async () => {
+  set('channels/c1', { platform: 'facebook', name: 'Saga', status: 'expired' })
+  set('channels/c2', { platform: 'instagram', status: 'revoked' })
+  set('channels/c3', { platform: 'instagram', inboxSubscription: { ok: false } })
+  set('posts/p1', { status: 'failed' })
+  set('posts/p2', { status: 'partial' })
+  set('posts/p4', { status: 'scheduled', scheduledAt: inDays(8) })
+  set('brand/profile', {})
+  expect(await suggested()).toEqual([
+    ['reconnect', { name: 'Facebook (Saga)' }],
+    ['reconnect', { name: 'Instagram' }],
+    ['failed', { n: 2 }],
+    ['quietWeek', { scheduled: 1 }],
+  ])
+})
+
+test('three people who wait for the same answer are found, in either language', async () => {
+  const write = (participantId: string, text: string) =>
+    receiveMessage(server, { wsId, channelId: 'c1', platform: 'facebook', participantId }, { text })
+  write('a', 'Hej! Har ni öppet på julafton?')
+  write('b', 'ÖPPET JULAFTON??')
+  const answered = write('c', 'Är det öppet hos er på julafton?')
+  server.records.merge(`workspaces/${wsId}/conversations/${answered}`, {
+    lastMessage: { text: 'Ja!', at: inDays(1) },
+  })
+  for (const who of ['d', 'e', 'f']) write(who, 'Hej, har ni någon tid imorgon?')
+  for (const who of ['g', 'h', 'i']) write(who, 'Tack för den fina klippningen och färgningen')
+  expect(await suggested()).toEqual([])
+
+  write('j', 'Undrar om ni har öppet på julafton i år?')
+  expect(await suggested()).toEqual([['sameQuestion', { n: 3, words: 'julafton, öppet' }]])
+
+  for (const who of ['k', 'l', 'm', 'n']) write(who, 'Do you sell gift cards?')
+  expect(await suggested()).toEqual([['sameQuestion', { n: 4, words: 'cards, gift' }]])
+
+  server.clock.advance(15 * DAY)
+  expect((await suggested()).map(([kind]) => kind)).toEqual(['quietWeek'])
+})
