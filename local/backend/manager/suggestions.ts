@@ -10,7 +10,7 @@ import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
 import { sameQuestion } from './sameQuestion.ts'
 
-const MAX_SUGGESTIONS = 4
+const MAX_SUGGESTIONS = 3
 const WEEK_MS = 7 * 86_400_000
 /** With fewer posts ahead, a week looks quiet. */
 const USUAL_POSTS = 3

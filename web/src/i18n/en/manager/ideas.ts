@@ -9,6 +9,7 @@ export const ideas = {
   'ideas.placeholder': 'An idea, a hook, a question a customer asked, a photo you want to post…',
   'ideas.reopen': 'Reopen',
   'ideas.shortcut': 'Cmd+Enter to save',
+  'ideas.shortcutCtrl': 'Ctrl+Enter to save',
   'ideas.showUsed': 'Show {n} used',
   'ideas.used': 'Used',
 }

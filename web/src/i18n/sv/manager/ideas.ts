@@ -12,6 +12,7 @@ export const ideas: Record<keyof typeof ideasEn, string> = {
   'ideas.placeholder': 'En idé, en inledning, en fråga från en kund, en bild du vill publicera…',
   'ideas.reopen': 'Öppna igen',
   'ideas.shortcut': 'Cmd+Enter för att spara',
+  'ideas.shortcutCtrl': 'Ctrl+Enter för att spara',
   'ideas.showUsed': 'Visa {n} använda',
   'ideas.used': 'Använd',
 }

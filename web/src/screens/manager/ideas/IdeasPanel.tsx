@@ -1,8 +1,55 @@
+import { Lightbulb } from 'lucide-react'
+import { useState } from 'react'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useIdeas } from '../../../data/manager/ideas.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { IdeaForm } from './IdeaForm.tsx'
+import { IdeaRow } from './IdeaRow.tsx'
+import './IdeasPanel.css'
 
 /** What is worth a post later. */
 export function IdeasPanel() {
-  const { items } = useIdeas(useWorkspace().current?.id)
-  return items.map(({ id, text }) => <p key={id}>{text}</p>)
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const { items, loading, error } = useIdeas(wsId)
+  const [showsUsed, setShowsUsed] = useState(false)
+
+  const open = items.filter(({ status }) => status === 'open')
+  const used = items.length - open.length
+  const shown = showsUsed ? items : open
+  const panel = useGoOnFrom<HTMLElement>(shown.length)
+
+  return (
+    <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
+      {canEdit && <IdeaForm wsId={wsId} />}
+      {loading && <Loading />}
+      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {items.length === 0 && !loading && !error && (
+        <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
+      )}
+      {used > 0 && (
+        <button
+          type="button"
+          className="bm-btn bm-btn-ghost bm-btn-small"
+          onClick={() => setShowsUsed(!showsUsed)}
+        >
+          {t(showsUsed ? 'ideas.hideUsed' : 'ideas.showUsed', { n: used })}
+        </button>
+      )}
+      {shown.length > 0 && (
+        <ul className="bm-card">
+          {shown.map((idea) => (
+            <IdeaRow key={idea.id} wsId={wsId} idea={idea} zone={zoneOf(current)} canEdit={canEdit} />
+          ))}
+        </ul>
+      )}
+    </section>
+  )
 }

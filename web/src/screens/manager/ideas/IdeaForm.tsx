@@ -1,0 +1,63 @@
+import type { KeyboardEvent } from 'react'
+import { appendText } from '../../../components/posts/dictation/appendText.ts'
+import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { addIdea } from '../../../data/manager/ideas.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
+import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+
+const NOTHING = { text: '' }
+
+const HAS_COMMAND_KEY = /Mac|iP/.test(navigator.platform)
+
+interface IdeaFormProps {
+  wsId: string
+}
+
+/** Writes down an idea before it is gone. */
+export function IdeaForm({ wsId }: IdeaFormProps) {
+  const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  const isTouch = useMediaQuery('(pointer: coarse)')
+  const { fields, change, reset, handOver } = useKeptFields(`idea.${wsId}`, NOTHING)
+  const text = fields.text.trim()
+
+  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
+    if (text) await handOver(addIdea(wsId, { text, uid }), () => reset(fields))
+  })
+
+  function handleKey(event: KeyboardEvent<HTMLTextAreaElement>) {
+    if (isCommandEnter(event)) event.currentTarget.form?.requestSubmit()
+  }
+
+  return (
+    <form className="bm-card bm-stack" onSubmit={handleSubmit}>
+      <textarea
+        className="bm-input"
+        rows={3}
+        aria-label={t('ideas.placeholder')}
+        placeholder={t('ideas.placeholder')}
+        value={fields.text}
+        onChange={({ target }) => change({ text: target.value })}
+        onKeyDown={handleKey}
+      />
+      <div className="bm-row">
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!text}>
+          {t('ideas.add')}
+        </BusyButton>
+        <DictateButton
+          wsId={wsId}
+          onText={(spoken) => change({ text: appendText(fields.text, spoken) })}
+          onError={fail}
+        />
+      </div>
+      {!isTouch && <p className="bm-hint">{t(HAS_COMMAND_KEY ? 'ideas.shortcut' : 'ideas.shortcutCtrl')}</p>}
+      {error && <Message tone="danger">{error}</Message>}
+    </form>
+  )
+}
