@@ -1,13 +1,14 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
-import { normalizeSnapshot, type StatsInsights } from '../../../../shared/channels/analytics.ts'
+import type { StatsInsights } from '../../../../shared/channels/analytics.ts'
 import { type Channel, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { type ChannelPost, topPostsAcross } from '../../../../shared/channels/channelTotals.ts'
-import { type Idea, normalizeIdea } from '../../../../shared/manager/idea.ts'
+import type { Idea } from '../../../../shared/manager/idea.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { plainTextOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import { isGone } from '../../channels/calledChannel.ts'
+import { latestNumbers } from '../latestNumbers.ts'
+import { waitingIdeas } from '../waitingIdeas.ts'
 import type { Task } from './task.ts'
 
 /** What the agent reads. Each use is told to people. */
@@ -33,14 +34,9 @@ export function channelsOf(task: Task): Channel[] {
     .filter((channel) => !isGone(channel))
 }
 
-/** The oldest first: they have waited longest. */
 export function openIdeas(task: Task): Idea[] {
   task.use('list_ideas')
-  return task.services.records
-    .list(`${task.path}/ideas`)
-    .map((stored) => normalizeIdea(stored, stored.id))
-    .filter(({ status, text }) => status === 'open' && text.trim())
-    .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
+  return waitingIdeas(task.services.records, task.path)
 }
 
 export function brandOf(task: Task) {
@@ -59,9 +55,7 @@ export function numbersOf(task: Task, channels: Channel[]): Numbers {
   task.use('analytics_summary')
   const { records } = task.services
   const rows = channels.map((channel) => {
-    const path = `${task.path}/analytics/${channel.id}`
-    const day = plainTextOf(records.get(`${path}_series`)?.latestDate)
-    const month = normalizeSnapshot(records.get(`${path}_${day}`), channel.id).periods?.d30
+    const month = latestNumbers(records, task.path, channel.id).periods?.d30
     const { id: channelId, platform, name = '' } = channel
     return { channelId, platform, name, top: month?.top ?? [], times: month?.times }
   })

@@ -1,8 +1,9 @@
-import { dayOf, normalizeSnapshot } from '../../../../shared/channels/analytics.ts'
+import { dayOf } from '../../../../shared/channels/analytics.ts'
 import { type BestTimes, bestTimesAcrossChannels } from '../../../../shared/channels/bestTimes.ts'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { channelStatsRow } from '../../../../shared/channels/channelStats.ts'
 import type { RecordServices } from '../../../services.ts'
+import { latestNumbers } from '../latestNumbers.ts'
 
 /** The times at which posts did better than usual, the best first; none where there are no fresh numbers. */
 export function bestSlots(
@@ -12,9 +13,7 @@ export function bestSlots(
 ): BestTimes['slots'] {
   const today = dayOf(clock.now())
   const times = channels.flatMap((channel) => {
-    const numbers = `${workspace}/analytics/${channel.id}`
-    const newest = `${numbers}_${records.get(`${numbers}_series`)?.latestDate}`
-    const latest = normalizeSnapshot(records.get(newest), channel.id)
+    const latest = latestNumbers(records, workspace, channel.id)
     return channelStatsRow({ channel, latest, days: 90, today }).times ?? []
   })
   return bestTimesAcrossChannels(times).slots.filter(({ lift }) => lift > 1)

@@ -10,6 +10,7 @@ import { type Language, languageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { RecordServices } from '../../../services.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
+import { waitingIdeas } from '../waitingIdeas.ts'
 import { bestSlots } from './bestSlots.ts'
 import { hashtagsOf, type Pillar, pillarsOf } from './brandThemes.ts'
 import { freshPictures, pickPicture } from './pickPicture.ts'
@@ -49,7 +50,7 @@ export function proposeWeek(
   const count = Math.min(days.length, Math.max(1, wanted.length, Math.round(perWeek)))
   const topics = [
     ...wanted,
-    ...ideaTopics(services, workspace, postLang),
+    ...ideaTopics(waitingIdeas(records, workspace), postLang),
     ...standingTopics(pillars, brand.industry, posts, postLang),
   ].slice(0, count)
 

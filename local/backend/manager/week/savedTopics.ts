@@ -1,23 +1,15 @@
-import { normalizeIdea } from '../../../../shared/manager/idea.ts'
+import type { Idea } from '../../../../shared/manager/idea.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { Language } from '../../../language.ts'
-import type { RecordServices } from '../../../services.ts'
 import type { Pillar } from './brandThemes.ts'
 import { starterPosts } from './starterPosts.ts'
 import type { Topic } from './topic.ts'
 import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
 import { isAbout } from './words.ts'
 
-/** The ideas that wait for their post, the oldest first. */
-export function ideaTopics({ records }: RecordServices, workspace: string, lang: Language): Topic[] {
-  return records
-    .list(`${workspace}/ideas`)
-    .map((stored) => normalizeIdea(stored, stored.id))
-    .filter(({ status, text }) => status === 'open' && text.trim())
-    .sort((a, b) => Number(a.createdAt ?? 0) - Number(b.createdAt ?? 0))
-    .map(({ id, text }, index) => ({ ...noteTopic(text.trim(), index, lang), from: 'idea', ideaId: id }))
-}
+export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
+  ideas.map(({ id, text }, index) => ({ ...noteTopic(text.trim(), index, lang), from: 'idea', ideaId: id }))
 
 /** What such a business can always say: what it has not said for the longest time first, and its own themes before others. */
 export function standingTopics(pillars: Pillar[], industry: unknown, posts: Post[], lang: Language): Topic[] {
