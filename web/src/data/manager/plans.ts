@@ -1,4 +1,5 @@
 import { normalizePlan, type PlanDecision } from '../../../../shared/manager/weekPlan.ts'
+import { idOf } from '../../../../shared/stored.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
@@ -16,9 +17,14 @@ export const applyPlan = serverOperation<{
   decisions: Record<string, PlanDecision>
 }>('applyPlan')
 
+const NO_PLAN = { item: null, error: undefined, timedOut: false }
+
 /** `item` is null when there is no such plan, or none that could be read in time. */
-export const usePlan = (wsId: string, planId: string) =>
-  useLiveDocument(wsId && planId ? `workspaces/${wsId}/plans/${planId}` : '', {
+export function usePlan(wsId: string, planId: string) {
+  const id = idOf(planId)
+  const live = useLiveDocument(wsId && id ? `workspaces/${wsId}/plans/${id}` : '', {
     failure: '[plan] listener',
     toItem: (stored) => (stored ? normalizePlan(stored, planId) : null),
   })
+  return id ? live : NO_PLAN
+}

@@ -7,6 +7,8 @@ export const plan = {
   'plan.briefPlaceholder': 'For example: autumn offer on colour, closed on Thursday',
   'plan.button': 'Plan next week',
   'plan.buttonHint': "Get a proposal for next week's posts, which you approve one by one",
+  'plan.closedMeanwhile':
+    'A colleague was faster and finished this plan. What you wrote here was not used. Copy what you want to keep.',
   'plan.day.friday': 'Friday',
   'plan.day.monday': 'Monday',
   'plan.day.saturday': 'Saturday',

@@ -1,7 +1,7 @@
 import type { plan as planEn } from '../../en/manager/plan.ts'
 
 export const plan: Record<keyof typeof planEn, string> = {
-  'plan.applied': 'Inläggen du godkände finns i kalendern. De du hoppade över skapades inte.',
+  'plan.applied': 'De godkända inläggen finns i kalendern. De som hoppades över skapades inte.',
   'plan.apply': 'Lägg in {n} godkända',
   'plan.applyConfirm': 'Skapa {n} inlägg av planen?',
   'plan.approve': 'Godkänn',
@@ -9,6 +9,8 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.briefPlaceholder': 'Till exempel: hösterbjudande på färg, stängt på torsdag',
   'plan.button': 'Planera nästa vecka',
   'plan.buttonHint': 'Få ett förslag på nästa veckas inlägg, som du godkänner ett och ett',
+  'plan.closedMeanwhile':
+    'En kollega hann före och avslutade planen. Det du skrev här kom inte med. Kopiera det du vill behålla.',
   'plan.day.friday': 'Fredag',
   'plan.day.monday': 'Måndag',
   'plan.day.saturday': 'Lördag',
@@ -20,7 +22,7 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.discardConfirm':
     'Vill du kasta veckoplanen? Inget schemaläggs och inga inlägg skapas. Du kan planera veckan på nytt när du vill.',
   'plan.discarded':
-    'Du kastade planen. Inget schemalades och inga inlägg skapades. Planera en ny vecka från kalendern när du vill.',
+    'Planen är kastad. Inget schemalades och inga inlägg skapades. Planera en ny vecka från kalendern när du vill.',
   'plan.mediaHint': 'Förslag på bild',
   'plan.notFound': 'Planen finns inte.',
   'plan.nothingApproved': 'Godkänn minst ett inlägg först.',

@@ -1,7 +1,7 @@
 import { format } from 'date-fns'
 import { CalendarDays, Sparkles, UserCheck } from 'lucide-react'
 import { useMemo, useState } from 'react'
-import { Link, useNavigate } from 'react-router'
+import { Link, useLocation, useNavigate } from 'react-router'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -51,7 +51,8 @@ export function CalendarScreen() {
   const zone = zoneOf(current)
   const isWide = useMediaQuery('(min-width: 768px)')
 
-  const [anchor, setAnchor] = useState(() => new Date())
+  const { state } = useLocation()
+  const [anchor, setAnchor] = useState(() => toDate(state?.at) ?? new Date())
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)

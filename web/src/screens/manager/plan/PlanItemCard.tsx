@@ -1,0 +1,148 @@
+import { ImageOff, ImagePlus } from 'lucide-react'
+import { useId } from 'react'
+import { platformNameOf } from '../../../../../shared/channels/platform.ts'
+import type { PlanItem, PlanResult } from '../../../../../shared/manager/weekPlan.ts'
+import { POST_STATUSES } from '../../../../../shared/posts/post.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
+import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import type { Channel } from '../../../data/channels/channels.ts'
+import type { useAttachedMedia } from '../../../data/media/media.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { planDay } from './planDay.ts'
+import type { ItemEdit } from './planEdits.ts'
+
+interface PlanItemCardProps {
+  item: PlanItem
+  result?: PlanResult
+  channels: Channel[]
+  media: ReturnType<typeof useAttachedMedia>
+  isOpen: boolean
+  isWide: boolean
+  onChange: (news: ItemEdit) => void
+  onPickMedia: () => void
+}
+
+/** One proposed post. On a phone the decision stands below it, where the thumb is once it has been read. */
+export function PlanItemCard(props: PlanItemCardProps) {
+  const { item, result, channels, media, isOpen, isWide, onChange, onPickMedia } = props
+  const { t } = useT()
+  const dayId = useId()
+  const { decision, time, pillar, text, hashtags, mediaHint, mediaIds } = item
+
+  const decide = isOpen && (
+    <div className="bm-plan-decide">
+      <button
+        type="button"
+        className={decision === 'approved' ? 'bm-btn bm-btn-primary' : 'bm-btn bm-btn-secondary'}
+        aria-pressed={decision === 'approved'}
+        aria-describedby={dayId}
+        onClick={() => onChange({ decision: 'approved' })}
+      >
+        {t('plan.approve')}
+      </button>
+      <button
+        type="button"
+        className={decision === 'skipped' ? 'bm-btn bm-btn-danger' : 'bm-btn bm-btn-secondary'}
+        aria-pressed={decision === 'skipped'}
+        aria-describedby={dayId}
+        onClick={() => onChange({ decision: 'skipped' })}
+      >
+        {t('plan.skip')}
+      </button>
+    </div>
+  )
+
+  return (
+    <article className={`bm-card bm-plan-item bm-plan-${decision ?? 'pending'}`} aria-labelledby={dayId}>
+      <div className="bm-plan-head">
+        <h2 id={dayId}>{planDay(t, item)}</h2>
+        <PlanTime time={time} dayId={dayId} onChange={(next) => onChange({ time: next })} />
+        {pillar && <span className="bm-badge">{pillar}</span>}
+        {item.channelIds.map((id) => (
+          <ChannelMark key={id} id={id} channel={channels.find((one) => one.id === id)} />
+        ))}
+        {isWide && decide}
+        {result && <ResultBadge status={result.status} />}
+      </div>
+      <textarea
+        className="bm-input bm-plan-text"
+        rows={5}
+        aria-label={t('composer.baseText')}
+        aria-describedby={dayId}
+        value={text}
+        onChange={({ target }) => onChange({ text: target.value })}
+      />
+      {hashtags.length > 0 && (
+        <p className="bm-secondary">{hashtags.map((hashtag) => `#${hashtag}`).join(' ')}</p>
+      )}
+      <div className="bm-row">
+        {mediaHint && (
+          <p className="bm-secondary">
+            {t('plan.mediaHint')}: {mediaHint}
+          </p>
+        )}
+        {isOpen && (
+          <button
+            type="button"
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            aria-describedby={dayId}
+            onClick={onPickMedia}
+          >
+            <ImagePlus size={16} aria-hidden />
+            {t('plan.pickMedia')}
+          </button>
+        )}
+        {mediaIds.map((id) => {
+          const medium = media.byId[id]
+          if (medium) return <MediaThumb key={id} media={medium} size={40} />
+          return media.isComplete && <ImageOff key={id} size={20} aria-label={t('composer.mediaGone')} />
+        })}
+      </div>
+      {result && result.problems.length > 0 && (
+        <p className="bm-plan-problems">{result.problems.join(' ')}</p>
+      )}
+      {!isWide && decide}
+    </article>
+  )
+}
+
+interface PlanTimeProps {
+  time: string
+  dayId: string
+  onChange: (time: string) => void
+}
+
+/** A field that is cleared keeps its time. What no such field can hold stands beside it until somebody sets one. */
+function PlanTime({ time, dayId, onChange }: PlanTimeProps) {
+  const { t } = useT()
+  const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
+  return (
+    <>
+      {!isClockTime && <span>{time}</span>}
+      <input
+        type="time"
+        className="bm-input bm-plan-time"
+        aria-label={t('evergreen.time')}
+        aria-describedby={dayId}
+        value={isClockTime ? time : ''}
+        onChange={({ target }) => target.value && onChange(target.value)}
+      />
+    </>
+  )
+}
+
+function ChannelMark({ id, channel }: { id: string; channel?: Channel }) {
+  const { platform = '', name } = channel ?? {}
+  return <BrandMark brand={platform} size={24} title={`${platformNameOf(platform) || '?'}: ${name || id}`} />
+}
+
+function ResultBadge({ status }: { status: string }) {
+  const { t } = useT()
+  const known = oneOf(status, POST_STATUSES)
+  return (
+    <span className={`bm-badge ${status === 'scheduled' ? 'bm-badge-ok' : 'bm-badge-warn'}`}>
+      {known ? t(`status.${known}`) : status}
+    </span>
+  )
+}
