@@ -9,6 +9,7 @@ import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
@@ -16,6 +17,7 @@ import { proposePlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
 import {
   formatDayKey,
   isSameDayInZone,
@@ -40,6 +42,7 @@ import './CalendarScreen.css'
 const POSTS_PER_WEEK = 3
 
 const NO_POSTS: Post[] = []
+const NO_BRIEF = { brief: '' }
 
 export function CalendarScreen() {
   const { t } = useT()
@@ -56,7 +59,7 @@ export function CalendarScreen() {
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
-  const [brief, setBrief] = useState('')
+  const { fields, change } = useKeptFields(`planBrief.${wsId}`, NO_BRIEF, { untilLeft: true })
   const [isPlanning, setIsPlanning] = useState(false)
 
   const period = useMemo(() => {
@@ -95,8 +98,10 @@ export function CalendarScreen() {
     setDialog(null)
     setIsPlanning(true)
     await attempt(async () => {
-      const { planId } = await proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK })
-      if (isStillHere()) navigate(`/w/${wsId}/plans/${planId}`)
+      const { planId } = await proposePlan({ wsId, ...fields, perWeek: POSTS_PER_WEEK })
+      const path = `/w/${wsId}/plans/${planId}`
+      if (isStillHere()) navigate(path)
+      else notify({ isGood: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
     })
     setIsPlanning(false)
   }
@@ -190,7 +195,12 @@ export function CalendarScreen() {
       )}
 
       {dialog === 'plan' && (
-        <PlanBriefDialog brief={brief} onChange={setBrief} onSubmit={plan} onClose={() => setDialog(null)} />
+        <PlanBriefDialog
+          brief={fields.brief}
+          onChange={(brief) => change({ brief })}
+          onSubmit={plan}
+          onClose={() => setDialog(null)}
+        />
       )}
       {dialog === 'review' && (
         <ReviewDialog
