@@ -1,6 +1,7 @@
-import type { Platform, PostFormat } from '../channels/channelSpecs.ts'
+import { CHANNEL_SPECS, type Platform, type PostFormat } from '../channels/channelSpecs.ts'
 import { startOf } from '../cutText.ts'
 import { plainTextOf } from '../stored.ts'
+import { type KnownMedia, mediaFormatFor } from './targets.ts'
 import { type TikTokApproval, type TikTokPostSettings, tiktokSettings } from './tiktok.ts'
 
 export const POST_STATUSES = [
@@ -145,14 +146,24 @@ export interface Post extends Partial<PostEdit> {
 export const defaultFormat = (platform: Platform): PostFormat =>
   platform === 'youtube' || platform === 'tiktok' ? 'video' : 'post'
 
-export function newTarget({ platform }: { platform: Platform }): PostTarget {
+interface TargetStart {
+  media?: readonly KnownMedia[]
+  /** A platform that takes fewer gets the first ones. */
+  hashtags?: string[]
+}
+
+/** What a channel begins with in a post. */
+export function newTarget(
+  { platform }: { platform: Platform },
+  { media = [], hashtags = [] }: TargetStart = {},
+): PostTarget {
   return {
     platform,
     enabled: true,
     text: null,
-    hashtags: [],
+    hashtags: hashtags.slice(0, CHANNEL_SPECS[platform].maxHashtags),
     firstComment: '',
-    format: defaultFormat(platform),
+    format: mediaFormatFor(platform, media) ?? defaultFormat(platform),
     title: '',
     privacy: 'public',
     mediaIds: null,

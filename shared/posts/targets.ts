@@ -27,7 +27,7 @@ export interface PostContent {
   link?: string | null
 }
 
-interface KnownMedia {
+export interface KnownMedia {
   kind?: string
 }
 

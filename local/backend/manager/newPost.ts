@@ -1,14 +1,7 @@
-import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
-import { CHANNEL_SPECS, isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
-import { type Media, normalizeMedia } from '../../../shared/media/media.ts'
-import {
-  newTarget,
-  type Post,
-  type PostStatus,
-  type PostTarget,
-  postContent,
-} from '../../../shared/posts/post.ts'
-import { mediaFormatFor } from '../../../shared/posts/targets.ts'
+import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
+import { normalizeMedia } from '../../../shared/media/media.ts'
+import { newTarget, type Post, type PostStatus, postContent } from '../../../shared/posts/post.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { PublishingServices } from '../../services.ts'
@@ -47,9 +40,8 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
     return stored ? normalizeMedia(stored, id) : []
   })
   const targets = channelIds.flatMap((id) => {
-    const stored = records.get(`${workspace}/channels/${id}`)
-    const target = stored && targetFor(normalizeChannel(stored, id), media, hashtags)
-    return target ? [[id, target] as const] : []
+    const { platform } = normalizeChannel(records.get(`${workspace}/channels/${id}`), id)
+    return isPublishPlatform(platform) ? [[id, newTarget({ platform }, { media, hashtags })] as const] : []
   })
   const content = postContent({
     baseText: text,
@@ -76,14 +68,4 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
   }
   const write = setRecord(`${workspace}/posts/${postId}`, post)
   return { postId, status, problems, post: { ...post, id: postId }, write }
-}
-
-function targetFor({ platform }: Channel, media: Media[], hashtags: string[]): PostTarget | undefined {
-  if (!isPublishPlatform(platform)) return undefined
-  const target = newTarget({ platform })
-  return {
-    ...target,
-    format: mediaFormatFor(platform, media) ?? target.format,
-    hashtags: hashtags.slice(0, CHANNEL_SPECS[platform].maxHashtags),
-  }
 }

@@ -9,13 +9,15 @@ import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { useAttachedMedia } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
+import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import { itemProblems } from './itemProblems.ts'
 import { planDay } from './planDay.ts'
 import type { ItemEdit } from './planEdits.ts'
 
 interface PlanItemCardProps {
   item: PlanItem
   result?: PlanResult
-  channels: Channel[]
+  channels: LiveQuery<Channel>
   media: ReturnType<typeof useAttachedMedia>
   isOpen: boolean
   isWide: boolean
@@ -59,9 +61,10 @@ export function PlanItemCard(props: PlanItemCardProps) {
         <h2 id={dayId}>{planDay(t, item)}</h2>
         <PlanTime time={time} dayId={dayId} onChange={(next) => onChange({ time: next })} />
         {pillar && <span className="bm-badge">{pillar}</span>}
-        {item.channelIds.map((id) => (
-          <ChannelMark key={id} id={id} channel={channels.find((one) => one.id === id)} />
-        ))}
+        {!channels.loading &&
+          item.channelIds.map((id) => (
+            <ChannelMark key={id} id={id} channel={channels.items.find((one) => one.id === id)} />
+          ))}
         {isWide && decide}
         {result && <ResultBadge status={result.status} />}
       </div>
@@ -101,6 +104,13 @@ export function PlanItemCard(props: PlanItemCardProps) {
       </div>
       {result && result.problems.length > 0 && (
         <p className="bm-plan-problems">{result.problems.join(' ')}</p>
+      )}
+      {isOpen && media.isComplete && decision !== 'skipped' && (
+        <ul className="bm-hint">
+          {itemProblems(item, channels.items, media.byId).map((problem) => (
+            <li key={problem}>{problem}</li>
+          ))}
+        </ul>
       )}
       {!isWide && decide}
     </article>

@@ -141,7 +141,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
             key={item.id}
             item={item}
             result={plan.results.find(({ itemId }) => itemId === item.id)}
-            channels={channels.items}
+            channels={channels}
             media={media}
             isOpen={isOpen}
             isWide={isWide}

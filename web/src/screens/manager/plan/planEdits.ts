@@ -27,4 +27,6 @@ export const decisionsOf = (items: PlanItem[], isApplied: boolean): Record<strin
 
 /** The posts whose new text is not what the plan was closed with. */
 export const unusedTexts = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
-  withEdits(items, edits).filter(({ text }, index) => text.trim() !== items[index]?.text.trim())
+  withEdits(items, edits).filter(
+    ({ text }, index) => text.trim() && text.trim() !== items[index]?.text.trim(),
+  )

@@ -38,11 +38,7 @@ export function editText(edit: PostEdit): string {
 export const hasContent = ({ baseText, mediaIds, targets }: PostEdit): boolean =>
   baseText.trim() !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0
 
-const mediaFormat = (platform: Platform, mediaIds: string[], byId: MediaById) =>
-  mediaFormatFor(
-    platform,
-    mediaIds.flatMap((id) => byId[id] ?? []),
-  )
+const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
 
 /** A channel that can be posted to. */
 export type PostChannel = Channel & { platform: Platform }
@@ -50,9 +46,8 @@ export type PostChannel = Channel & { platform: Platform }
 export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaById): PostEdit {
   const { [channel.id]: picked, ...others } = edit.targets
   if (picked) return { ...edit, targets: others }
-  const target = newTarget(channel)
-  const format = mediaFormat(channel.platform, edit.mediaIds, byId) ?? target.format
-  return { ...edit, targets: { ...others, [channel.id]: { ...target, format } } }
+  const target = newTarget(channel, { media: mediaOf(edit.mediaIds, byId) })
+  return { ...edit, targets: { ...others, [channel.id]: target } }
 }
 
 /** A reel, story or video that somebody chose stays one; a plain post and a carousel follow the media. */
@@ -61,7 +56,7 @@ export function withMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): 
     const { platform, format = 'post' } = target
     const follows =
       format === 'post' || format === 'carousel' || CHANNEL_SPECS[platform].formatFromMedia === true
-    const next = follows ? mediaFormat(platform, mediaIds, byId) : null
+    const next = follows ? mediaFormatFor(platform, mediaOf(mediaIds, byId)) : null
     return [id, next && next !== format ? { ...target, format: next } : target] as const
   })
   return { ...edit, mediaIds, targets: Object.fromEntries(targets) }

@@ -1,0 +1,170 @@
+import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
+import { createMemoryRouter, RouterProvider } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { normalizePlan } from '../../../../../shared/manager/weekPlan.ts'
+import '../../../i18n/managerTexts.ts'
+import '../../../i18n/postTexts.ts'
+import { ConfirmHost } from '../../../components/ui/ConfirmHost.tsx'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { hasUnsaved } from '../../../services/unsaved.ts'
+import { PlanScreen } from './PlanScreen.tsx'
+
+const { answer, applyPlan, workspace } = vi.hoisted(() => ({
+  answer: {} as { item?: object | null; error?: Error; timedOut?: boolean },
+  applyPlan: vi.fn(),
+  workspace: { current: { id: 'w1' }, canEdit: true },
+}))
+vi.mock('../../../data/manager/plans.ts', () => ({ applyPlan, usePlan: () => answer }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
+vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
+vi.mock('../../../data/channels/channels.ts', () => ({
+  useChannels: () => ({ items: [{ id: 'ig', platform: 'instagram', name: 'Salong Saga' }], loading: false }),
+}))
+vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
+vi.mock('../../../components/media/MediaPicker.tsx', () => ({
+  MediaPicker: ({ onDone }: { onDone: (ids: string[]) => void }) => (
+    <button type="button" onClick={() => onDone(['m1'])}>
+      Choose
+    </button>
+  ),
+}))
+
+const IDS = ['a', 'b', 'c', 'd', 'e', 'f']
+const itemOf = (id: string) => ({
+  id,
+  weekday: 'monday',
+  date: '2026-12-28',
+  time: '10:00',
+  channelIds: ['ig'],
+  text: `Post ${id}`,
+})
+
+function answerWith(fields: object = {}) {
+  const stored = { weekStart: '2026-12-28', status: 'proposed', items: IDS.map(itemOf), ...fields }
+  Object.assign(answer, { item: normalizePlan(stored, 'p1'), error: undefined, timedOut: false })
+}
+
+beforeEach(() => {
+  applyPlan.mockReset()
+  workspace.canEdit = true
+  window.scrollTo = () => undefined
+  Element.prototype.scrollIntoView = () => undefined
+  answerWith()
+})
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+})
+
+function open() {
+  const path = '/w/w1/plans/p1'
+  window.history.replaceState(null, '', path)
+  const routes = [
+    { path: '/w/:wsId/plans/:planId', element: <PlanScreen /> },
+    { path: '*', element: null },
+  ]
+  const router = createMemoryRouter(routes, { initialEntries: [path] })
+  render(
+    <LocaleProvider>
+      <RouterProvider router={router} />
+      <ConfirmHost />
+    </LocaleProvider>,
+  )
+  const hear = (fields: object) =>
+    act(async () => {
+      answerWith(fields)
+      await router.navigate(path)
+    })
+  return { router, hear }
+}
+
+const post = (index: number) => within(screen.getAllByRole('article')[index] as HTMLElement)
+const press = (name: string, index: number) => fireEvent.click(post(index).getByRole('button', { name }))
+const textOf = (index: number) => post(index).getByLabelText<HTMLTextAreaElement>('Text')
+
+async function confirm(name: string) {
+  fireEvent.click(screen.getByRole('button', { name }))
+  fireEvent.click(within(await screen.findByRole('alertdialog')).getByRole('button', { name }))
+}
+
+const sent = () => applyPlan.mock.lastCall?.[0].decisions
+
+test('all six posts are decided on, with what was changed, and the calendar opens at their week', async () => {
+  const { router } = open()
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Apply 0 approved' }).disabled).toBe(true)
+  for (const index of [0, 1, 2, 3]) press('Approve', index)
+  press('Skip', 3)
+  fireEvent.change(textOf(0), { target: { value: 'Mine' } })
+  const time = post(0).getByLabelText('At')
+  fireEvent.change(time, { target: { value: '14:30' } })
+  fireEvent.change(time, { target: { value: '' } })
+  press('Add media', 0)
+  fireEvent.click(screen.getByText('Choose'))
+
+  await confirm('Apply 3 approved')
+  await waitFor(() => expect(router.state.location.pathname).toBe('/w/w1/calendar'))
+  expect(new Date(router.state.location.state.at).toISOString()).toMatch(/^2026-12-28/)
+  expect(IDS.map((id) => sent()[id].decision)).toEqual([
+    ...Array(3).fill('approved'),
+    ...Array(3).fill('skipped'),
+  ])
+  expect(sent().a).toEqual({
+    decision: 'approved',
+    text: 'Mine',
+    time: '14:30',
+    date: '2026-12-28',
+    channelIds: ['ig'],
+    mediaIds: ['m1'],
+  })
+  expect(sent().b.mediaIds).toEqual([])
+  expect(hasUnsaved('saga')).toBe(false)
+})
+
+test('a failure keeps what was changed, also over a reload; throwing away skips every post', async () => {
+  applyPlan.mockRejectedValueOnce(new Error('Try again.'))
+  open()
+  press('Approve', 0)
+  fireEvent.change(textOf(0), { target: { value: 'Mine' } })
+  await confirm('Apply 1 approved')
+  expect(await screen.findByText('Try again.')).toBeTruthy()
+  cleanup()
+
+  open()
+  expect(textOf(0).value).toBe('Mine')
+  await confirm('Discard plan')
+  await waitFor(() => expect(textOf(0).value).toBe('Post a'))
+  expect(sent().a).toMatchObject({ decision: 'skipped', text: 'Mine' })
+})
+
+test('a plan that a colleague closes shows what was made of it, and gives back unused words', async () => {
+  const { hear } = open()
+  press('Approve', 0)
+  fireEvent.change(textOf(1), { target: { value: 'My own words' } })
+  await hear({ status: 'applied', results: [{ itemId: 'a', status: 'draft', problems: ['No picture.'] }] })
+  expect(textOf(1).value).toBe('Post b')
+  expect(post(0).getByText('Draft').className).toContain('warn')
+  expect(post(0).getByText('No picture.')).toBeTruthy()
+  expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull()
+  expect(screen.getByText('My own words')).toBeTruthy()
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }))
+  expect([screen.queryByText('My own words'), hasUnsaved('saga')]).toEqual([null, false])
+})
+
+test('whoever may not edit only looks', () => {
+  workspace.canEdit = false
+  open()
+  expect(textOf(0).matches(':disabled')).toBe(true)
+  expect(screen.queryAllByRole('button')).toEqual([])
+})
+
+test.each([
+  ['nothing yet', { item: undefined }, 'Loading'],
+  ['no server', { item: null, timedOut: true }, 'We cannot reach the server right now'],
+  ['no such plan', { item: null, timedOut: false }, 'Plan not found.'],
+  ['a refusal', { item: null, error: new Error('Not for you.') }, 'Not for you.'],
+])('%s is said', (_, given, text) => {
+  Object.assign(answer, given)
+  open()
+  expect(document.body.textContent).toContain(text)
+})
