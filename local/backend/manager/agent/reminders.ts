@@ -1,24 +1,22 @@
 import { normalizeMemory } from '../../../../shared/manager/memory.ts'
 import type { Language } from '../../../language.ts'
+import { stemsOf } from '../../stems.ts'
 import { brandOf } from './reading.ts'
 import type { Task } from './task.ts'
-import { wordsOf } from './understanding.ts'
 
 const INTRO: Record<Language, string> = { en: 'Keep in mind:', sv: 'Tänk på:' }
 const MOST = 3
 
-/** Enough of a word to know it again in another form. */
-const stemsOf = (text: string): string[] =>
-  wordsOf(text).flatMap((word) => (word.length > 4 ? word.slice(0, 5) : []))
-
 /** What the workspace wants to be kept in mind, as far as it bears on these words. Rules can only repeat it. */
 export function remindersFor(task: Task, words: string): string[] {
-  const stems = new Set(stemsOf(words))
+  const stems = stemsOf(words)
   const instructions = (brandOf(task).standingInstructions ?? '').split(/(?<=[.!?])\s+|\n+/)
   const memories = task.services.records
     .list(`${task.path}/managerMemory`)
     .map((stored) => normalizeMemory(stored, stored.id).text)
-  const found = [...instructions, ...memories].filter((line) => stemsOf(line).some((stem) => stems.has(stem)))
+  const found = [...instructions, ...memories].filter((line) =>
+    [...stemsOf(line)].some((stem) => stems.has(stem)),
+  )
   return found.length > 0
     ? ['', INTRO[task.lang], ...found.slice(0, MOST).map((line) => `- ${line.trim()}`)]
     : []

@@ -1,19 +1,15 @@
-import {
-  MEMORY_AUTHOR,
-  MEMORY_MAX,
-  MEMORY_TEXT_MAX,
-  normalizeMemory,
-} from '../../../../../shared/manager/memory.ts'
-import { newId, setRecord } from '../../../../documents/records.ts'
+import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
 import type { Language } from '../../../../language.ts'
+import { forgetWrites, rememberWrites } from '../../memories.ts'
 import type { Ability } from '../ability.ts'
-import { wordsOf } from '../understanding.ts'
 import { quoted } from '../words.ts'
 
 interface Texts {
   remembered(line: string): string
+  known(line: string): string
   what: string
   tooLong: string
+  name: string
   full: string
   forgotten(lines: string): string
   unknown: string
@@ -21,59 +17,57 @@ interface Texts {
 
 const TEXTS: Record<Language, Texts> = {
   en: {
-    remembered: (line) => `I will remember that: ${line}`,
+    remembered: (line) => `I will remember this: ${line}`,
+    known: (line) => `I remember that already: ${line}`,
     what: 'What should I remember? Say "Remember that" and the rest.',
     tooLong: `That is too much for one line. Say it in at most ${MEMORY_TEXT_MAX} characters.`,
-    full: 'My memory is full. Delete a line under "What I remember", then tell me again.',
-    forgotten: (lines) => `Forgotten: ${lines}`,
-    unknown: 'I remember nothing like that. You see all that I remember beside this chat.',
+    name: 'That names one of your contacts, and I never write down who they are. Say it without the name.',
+    full: 'My memory is full. Delete a line among the things I remember, then tell me again.',
+    forgotten: (lines) => `I have forgotten this: ${lines}`,
+    unknown: 'I remember nothing like that. All that I remember stands in its own tab above.',
   },
   sv: {
-    remembered: (line) => `Det ska jag komma ihåg: ${line}`,
+    remembered: (line) => `Jag kommer ihåg det här: ${line}`,
+    known: (line) => `Det minns jag redan: ${line}`,
     what: 'Vad ska jag komma ihåg? Säg ”Kom ihåg att” och resten.',
     tooLong: `Det är för mycket för en rad. Säg det med högst ${MEMORY_TEXT_MAX} tecken.`,
+    name: 'Där finns namnet på en av dina kontakter, och jag skriver aldrig upp vilka de är. Säg det utan namnet.',
     full: 'Minnet är fullt. Ta bort en rad bland det jag minns och säg det sedan igen.',
-    forgotten: (lines) => `Glömt: ${lines}`,
-    unknown: 'Jag minns inget sådant. Allt jag minns ser du bredvid chatten.',
+    forgotten: (lines) => `Jag har glömt det här: ${lines}`,
+    unknown: 'Jag minns inget sådant. Allt jag minns står under en egen flik här ovanför.',
   },
 }
 
 /** Keeps something in mind for everybody in the workspace. */
 export const remember: Ability = {
   writes: true,
-  says: { en: ['remember that'], sv: ['kom ihåg'] },
+  says: { en: ['remember'], sv: ['kom ihåg', 'minns'] },
   begins: { en: ['remember that', 'remember'], sv: ['kom ihåg att', 'kom ihåg', 'minns att'] },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const text = rest.trim()
-    if (!text) return { text: texts.what }
-    if (text.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
-    const memories = `${task.path}/managerMemory`
-    if (task.services.records.list(memories).length >= MEMORY_MAX) return { text: texts.full }
-    const at = new Date(task.now.getTime())
-    const memory = { text, source: 'chat', createdBy: MEMORY_AUTHOR, createdAt: at, updatedAt: at }
-    task.writes.push(setRecord(`${memories}/${newId()}`, memory))
+    const said = rest.replace(/\s+/g, ' ').trim()
+    if (!said) return { text: texts.what }
+    if (said.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
+    const { writes, problem } = rememberWrites(task.services, task.path, said)
+    if (problem) return { text: texts[problem] }
+    if (writes.length === 0) return { text: texts.known(quoted(task, said)) }
+    task.writes.push(...writes)
     task.use('remember')
-    return { text: texts.remembered(quoted(task, text)) }
+    return { text: texts.remembered(quoted(task, said)) }
   },
 }
 
 /** Takes out of the memory what somebody no longer wants there. */
 export const forget: Ability = {
   writes: true,
-  says: { en: ['forget that'], sv: ['glöm att'] },
-  begins: { en: ['forget that', 'forget about', 'forget'], sv: ['glöm att', 'glöm bort att', 'glöm'] },
+  says: { en: ['forget'], sv: ['glöm'] },
+  begins: { en: ['forget that', 'forget about', 'forget'], sv: ['glöm bort att', 'glöm att', 'glöm'] },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const words = wordsOf(rest).filter((word) => word.length > 3)
-    const memories = `${task.path}/managerMemory`
-    const meant = task.services.records
-      .list(memories)
-      .map((stored) => normalizeMemory(stored, stored.id))
-      .filter(({ text }) => words.length > 0 && words.every((word) => wordsOf(text).includes(word)))
-    if (meant.length === 0) return { text: texts.unknown }
-    task.writes.push(...meant.map(({ id }) => ({ path: `${memories}/${id}`, delete: true as const })))
+    const { writes, texts: lines } = forgetWrites(task.services, task.path, rest)
+    if (lines.length === 0) return { text: texts.unknown }
+    task.writes.push(...writes)
     task.use('forget')
-    return { text: texts.forgotten(meant.map(({ text }) => quoted(task, text)).join(', ')) }
+    return { text: texts.forgotten(lines.map((line) => quoted(task, line)).join(', ')) }
   },
 }
