@@ -40,7 +40,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
 
   const messages = messagesOf(services, thread)
   const about = talked.about && cardAt(services, thread, talked.about)
-  const turn = {
+  const turn: Turn = {
     workspace,
     thread,
     uid,
@@ -48,6 +48,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     text,
     about,
     recent: recentWork(messages),
+    saidBefore: messages.flatMap((message) => (message.role === 'user' ? message.text : [])).join(' '),
     isFirst: messages.length === 0,
   }
   const { writes, ...given } = answer(services, turn)

@@ -5,6 +5,7 @@ import type { Services } from '../../../services.ts'
 import { ABILITIES } from './abilities.ts'
 import type { Ability } from './ability.ts'
 import { change } from './changes/change.ts'
+import { CHANGES } from './changes/textChanges.ts'
 import { Task } from './task.ts'
 import { languageSpoken, mostHeard, restAfter } from './understanding.ts'
 
@@ -22,7 +23,9 @@ export interface Turn {
   about?: ActionCard
   /** The last piece of work in this chat: somebody may mean it without saying so. */
   recent?: ActionCard
-  /** Nothing was said in this chat before. */
+  /** What people said in this chat before. */
+  saidBefore: string
+  /** The agent has not answered in this chat yet. */
   isFirst: boolean
 }
 
@@ -53,7 +56,8 @@ const TEXTS: Record<Language, Texts> = {
       'That is more than my rules can do, so it stays as it was. I can make it shorter or warmer, add a question, take out hashtags and emoji, choose another day, and "write … instead of …". For the rest, press Open.',
   },
   sv: {
-    standIn: 'Jag är de lokala tjänsternas ersättare: jag har ingen AI utan svarar efter enkla regler.',
+    standIn:
+      'Jag är bara en stand-in från de lokala tjänsterna: jag har ingen AI, utan svarar efter enkla regler.',
     suspended:
       '**Arbetsytan är pausad, så inget går ut.** Ägaren kan fråga vår support varför. Allt finns kvar så länge.',
     readOnly:
@@ -65,10 +69,14 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
+const VOCABULARY = [...ABILITIES, ...CHANGES].map(({ says }) => says)
+
 /** No AI lives on this machine: the agent reads the workspace's records, and answers by rules. */
 export function answer(services: Services, turn: Turn): Answer & { writes: Write[] } {
-  const vocabulary = ABILITIES.map(({ says }) => says)
-  const lang = languageSpoken(turn.text, vocabulary, languageOf(services.records, turn.workspace))
+  const lang =
+    languageSpoken(turn.text, VOCABULARY) ??
+    languageSpoken(turn.saidBefore, VOCABULARY) ??
+    languageOf(services.records, turn.workspace)
   const task = new Task(services, turn, lang)
   const texts = TEXTS[lang]
   const { text, cards = [] } = answered(task, texts)

@@ -1,19 +1,20 @@
 import { TZDate } from '@date-fns/tz'
+import { addMinutes } from 'date-fns'
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
+import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import { zoneIn } from '../../flows/sendSlot.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
 import type { Task } from './task.ts'
 import { dateTold, weekdayTold } from './timeTold.ts'
 
 /** A card about a post, with what its approval needs beside what people see. */
 export interface PostCard extends ActionCard {
-  /** What the card is called when it is done. */
+  /** What it is called when it is done. */
   titleDone?: string
   /** When the post goes out; at once without it. */
   at?: unknown
@@ -23,41 +24,44 @@ export interface PostCard extends ActionCard {
   textBefore?: string
 }
 
-const TEXTS: Record<
-  Language,
-  Record<
-    'draft' | 'schedule' | 'scheduled' | 'confirmSchedule' | 'retry' | 'retried' | 'confirmRetry',
-    string
-  >
-> = {
+interface Words {
+  title: string
+  titleDone: string
+  confirm: string
+}
+
+const TEXTS: Record<Language, { draft: string; later(when: string): Words; now: Words; again: Words }> = {
   en: {
     draft: 'A draft',
-    schedule: 'Schedule it for',
-    scheduled: 'Scheduled for',
-    confirmSchedule: 'Schedule',
-    retry: 'Send it once more',
-    retried: 'It is on its way',
-    confirmRetry: 'Try again',
+    later: (when) => ({
+      title: `Schedule it for ${when}`,
+      titleDone: `Scheduled for ${when}`,
+      confirm: 'Schedule',
+    }),
+    now: { title: 'Publish it now', titleDone: 'On its way', confirm: 'Publish now' },
+    again: { title: 'Send it once more', titleDone: 'On its way', confirm: 'Try again' },
   },
   sv: {
     draft: 'Ett utkast',
-    schedule: 'Schemalägg till',
-    scheduled: 'Schemalagt till',
-    confirmSchedule: 'Schemalägg',
-    retry: 'Skicka det en gång till',
-    retried: 'Det är på väg ut',
-    confirmRetry: 'Försök igen',
+    later: (when) => ({
+      title: `Schemalägg till ${when}`,
+      titleDone: `Schemalagt till ${when}`,
+      confirm: 'Schemalägg',
+    }),
+    now: { title: 'Publicera det nu', titleDone: 'På väg ut', confirm: 'Publicera nu' },
+    again: { title: 'Skicka det en gång till', titleDone: 'På väg ut', confirm: 'Försök igen' },
   },
 }
 
 /**
- * Proposes a time for a post. What can't go out then is shown as a draft, with the reasons. `text` is what the post
- * becomes by the approval.
+ * Proposes to send a post at a time, or at once. What can't go out then is shown as a draft, with the reasons. `text`
+ * is what the post becomes by the approval.
  */
-export function postCard(task: Task, post: Post, at: Date, text = post.baseText ?? ''): PostCard {
-  const { lang, path, services } = task
+export function postCard(task: Task, post: Post, at?: Date, text = post.baseText ?? ''): PostCard {
+  const { lang, path, services, now } = task
   const texts = TEXTS[lang]
-  const problems = scheduleProblems(services, path, { ...post, baseText: text }, at)
+  const soon = addMinutes(now, 1)
+  const problems = scheduleProblems(services, path, { ...post, baseText: text }, at ?? soon)
   const card = {
     id: newId(),
     link: { screen: 'compose', id: post.id },
@@ -67,34 +71,20 @@ export function postCard(task: Task, post: Post, at: Date, text = post.baseText 
   if (problems.length > 0) {
     return { ...card, kind: 'draft', title: texts.draft, lines: [text, ...problems], status: 'done' }
   }
-  task.use('schedule_post')
-  const wall = new TZDate(at, zoneIn(services, path))
-  return {
-    ...card,
-    kind: 'post',
-    title: `${texts.schedule} ${weekdayTold(wall, lang)}`,
-    titleDone: `${texts.scheduled} ${weekdayTold(wall, lang)}`,
-    lines: [text, `${dateTold(wall, lang)}, ${accountsOf(services, path, post)}`],
-    status: 'pending',
-    confirm: texts.confirmSchedule,
-    at: new Date(at.getTime()),
+  const pending = { ...card, kind: 'post', status: 'pending' }
+  const accounts = accountsOf(services, path, post)
+  if (!at) {
+    task.use('publish_now')
+    const hasFailed = post.status === 'failed' || post.status === 'partial'
+    return { ...pending, ...(hasFailed ? texts.again : texts.now), lines: [text, accounts] }
   }
-}
-
-/** Proposes to send a post that did not go out, as it is. */
-export function retryCard({ lang }: Task, { id, baseText = '' }: Post): PostCard {
-  const { retry, retried, confirmRetry } = TEXTS[lang]
+  task.use('schedule_post')
+  const wall = new TZDate(at, zoneOf(task.workspace))
   return {
-    id: newId(),
-    kind: 'post',
-    title: retry,
-    titleDone: retried,
-    lines: [baseText],
-    status: 'pending',
-    confirm: confirmRetry,
-    link: { screen: 'compose', id },
-    text: baseText,
-    textBefore: baseText,
+    ...pending,
+    ...texts.later(weekdayTold(wall, lang)),
+    lines: [text, `${dateTold(wall, lang)}, ${accounts}`],
+    at: new Date(at.getTime()),
   }
 }
 

@@ -10,10 +10,13 @@ const POLITE =
 /** Words that say nothing but which language they are in. */
 const COMMON: Phrases = {
   en: [
-    'the a an and or is are was what which how why when my our we you your it this that to of with for from at not do does have has',
+    'the a an and or is are was what which how why when my our we you your it this that to of with for from at',
+    'not do does have has on today tomorrow monday tuesday wednesday thursday friday saturday sunday',
   ],
   sv: [
-    'och eller är var vad vilken vilka hur varför när min mitt mina vår vårt våra vi du din ditt dina det den de detta en ett på till av med för från inte gör har åt om som ska kan',
+    'och eller är var vad vilken vilka hur varför när min mitt mina vår vårt våra vi du din ditt dina det den de',
+    'en ett på till av med för från inte gör har åt om som ska idag imorgon måndag tisdag onsdag torsdag fredag',
+    'lördag söndag kl',
   ],
 }
 
@@ -52,13 +55,13 @@ export function restAfter(commands: Phrases, text: string): string | undefined {
   return begins.exec(text.trim())?.[1]
 }
 
-/** The language that more of the words belong to. */
-export function languageSpoken(text: string, vocabulary: Phrases[], usual: Language): Language {
+/** The language that more of the words belong to; undefined when neither has more. */
+export function languageSpoken(text: string, vocabulary: Phrases[]): Language | undefined {
   const words = wordsOf(text)
   const known = (lang: Language) => {
     const patterns = [COMMON, ...vocabulary].flatMap((phrases) => phrases[lang].join(' ').split(' '))
     return words.filter((word) => patterns.some((pattern) => isWord(pattern, word))).length
   }
   const [en, sv] = [known('en'), known('sv')]
-  return en === sv ? usual : en > sv ? 'en' : 'sv'
+  return en === sv ? undefined : en > sv ? 'en' : 'sv'
 }

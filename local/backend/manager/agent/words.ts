@@ -1,3 +1,4 @@
+import { cutText } from '../../../../shared/cutText.ts'
 import type { Language } from '../../../language.ts'
 import type { Task } from './task.ts'
 import { capital } from './timeTold.ts'
@@ -30,13 +31,20 @@ const GAPS: Record<Language, string> = {
   sv: '[det som folk behöver veta om det]',
 }
 
+/** Longer ones nobody would take for a gap. */
+const GAP_MAX = 36
+
 /** A post about something that the agent knows only by name: the rest is a gap for its person. */
-export function postAbout(topic: string, lang: Language, business: string): string {
+export function postAbout(topic: string, lang: Language): string {
   const subject = topic.trim().replace(/[.!?\s]+$/, '')
   const isQuestion = /^(?:what|how|why|when|where|who|vad|hur|varför|när|var|vem|vilka)\s/i.test(subject)
-  const paragraphs = isQuestion ? [business, `[${subject}]`] : [capital(subject), GAPS[lang]]
-  return [...paragraphs, CLOSING[lang]].filter(Boolean).join('\n\n')
+  const paragraphs = isQuestion ? [`[${cutText(subject, GAP_MAX)}]`] : [capital(subject), GAPS[lang]]
+  return [...paragraphs, CLOSING[lang]].join('\n\n')
 }
+
+/** The same text with its first gap filled in. */
+export const fillGap = (text: string, words: string): string =>
+  text.replace(/\[[^[\]\n]+\](?!\()/, () => sentence(words))
 
 const ASKED: Record<Language, (words: string) => string> = {
   en: (words) => `Many of you have asked about this lately: ${words}.\n\n[the answer]`,

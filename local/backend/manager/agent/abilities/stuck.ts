@@ -6,7 +6,7 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { postProblems } from '../../../../publishing/postProblems.ts'
 import type { Ability } from '../ability.ts'
-import { retryCard } from '../postCards.ts'
+import { postCard } from '../postCards.ts'
 import { postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { quoted } from '../words.ts'
@@ -86,7 +86,7 @@ export const stuck: Ability = {
       })
     if (failed.length + coming.length === 0) return { text: texts.fine }
     const told = failed.slice(0, MOST).map((post) => ({ post, problems: problemsOf(task, post) }))
-    const cards: ActionCard[] = told.flatMap(({ post, problems }) => (problems ? [] : retryCard(task, post)))
+    const cards: ActionCard[] = told.flatMap(({ post, problems }) => (problems ? [] : postCard(task, post)))
     const lines = [
       ...(failed.length > 0 ? [texts.failed(failed.length)] : []),
       ...told.map(({ post, problems }) =>

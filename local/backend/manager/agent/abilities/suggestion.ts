@@ -1,19 +1,24 @@
 import { endOfWeek } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
+import { suggestionsFor } from '../../suggestions.ts'
 import type { Ability } from '../ability.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { brandOf, channelsOf, isPlanned, numbersOf, openIdeas, postsOf } from '../reading.ts'
+import type { Task } from '../task.ts'
 import { postFrom, questionFor, quoted } from '../words.ts'
 
 interface Texts {
   planned(count: number): string
   liked(post: string): string
+  asked(words: string): string
   fromIdea(count: number): string
   noIdea: string
   proposal: string
   draft: string
+  readOnly(text: string): string
 }
 
 const TEXTS: Record<Language, Texts> = {
@@ -22,34 +27,37 @@ const TEXTS: Record<Language, Texts> = {
       count === 0
         ? 'Nothing more is planned this week.'
         : `${count === 1 ? '1 post is' : `${count} posts are`} planned for the rest of this week.`,
-    liked: (post) => `What people liked most lately: ${post}`,
+    liked: (post) => `People liked this most lately: ${post}`,
+    asked: (words) => `Several people in the inbox ask about this: ${words}.`,
     fromIdea: (count) =>
       count === 1
-        ? 'I have taken your open idea.'
+        ? 'I have made a post from your open idea.'
         : `Of your ${count} open ideas I have taken the one that has waited longest.`,
     noIdea: 'You have no open ideas, so I suggest a question. People like to answer those.',
-    proposal: 'Here is a post. Change what you like, then schedule it.',
-    draft: 'Here is a draft. What it still needs stands below it.',
+    proposal: 'Change what you like, then schedule it.',
+    draft: 'It is a draft. What it still needs stands below it.',
+    readOnly: (text) => `It could read like this. An editor can ask me to write it:\n\n${text}`,
   },
   sv: {
     planned: (count) =>
       count === 0
         ? 'Inget mer är planerat den här veckan.'
-        : `${count} inlägg är planerade resten av veckan.`,
-    liked: (post) => `Det folk gillade mest på sistone: ${post}`,
+        : `${count} inlägg är ${count === 1 ? 'planerat' : 'planerade'} resten av veckan.`,
+    liked: (post) => `Det här har folk gillat mest på sistone: ${post}`,
+    asked: (words) => `Flera i inkorgen frågar om det här: ${words}.`,
     fromIdea: (count) =>
       count === 1
-        ? 'Jag har tagit din öppna idé.'
+        ? 'Jag har gjort ett inlägg av din öppna idé.'
         : `Av dina ${count} öppna idéer har jag tagit den som har väntat längst.`,
     noIdea: 'Du har inga öppna idéer, så jag föreslår en fråga. Sådana svarar folk gärna på.',
-    proposal: 'Här är ett inlägg. Ändra det du vill och schemalägg det sedan.',
-    draft: 'Här är ett utkast. Under det står vad som fattas.',
+    proposal: 'Ändra det du vill och schemalägg det sedan.',
+    draft: 'Det är ett utkast. Under det står vad som fattas.',
+    readOnly: (text) => `Så här kan det låta. Den som får redigera kan be mig skriva det:\n\n${text}`,
   },
 }
 
 /** What to post, by what the workspace knows, with a post that is ready to go. */
 export const suggestion: Ability = {
-  writes: true,
   says: {
     en: ['what post', 'what should post', 'what write', 'suggest*', 'inspiration', 'give idea*'],
     sv: [
@@ -65,28 +73,35 @@ export const suggestion: Ability = {
     ],
   },
   answer(task) {
-    const { lang, now } = task
+    const { lang, turn } = task
     const texts = TEXTS[lang]
     const posts = postsOf(task)
-    const planned = posts.filter(isPlanned)
-    const [today, sunday] = [now.getTime(), endOfWeek(now, { weekStartsOn: 1 }).getTime()]
-    const rest = planned.filter(({ status, scheduledAt }) => {
-      const at = timestampMs(scheduledAt)
-      return status === 'scheduled' && at >= today && at <= sunday
-    })
-    const { top } = numbersOf(task, channelsOf(task))
     const ideas = openIdeas(task)
     const [idea] = ideas
     const isUsed = (text: string) => posts.some(({ baseText }) => baseText === text)
     const text = idea ? postFrom(idea.text, lang) : questionFor(lang, brandOf(task).industry, isUsed)
+    const known = [...findings(task, posts), idea ? texts.fromIdea(ideas.length) : texts.noIdea]
+    if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(text)].join('\n') }
     const cards = proposeDrafts(task, [{ text, idea }])
-    const lines = [
-      texts.planned(rest.length),
-      top[0] && texts.liked(quoted(task, shortText(top[0].text, 80))),
-      ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea,
-      '',
-      cards[0]?.status === 'pending' ? texts.proposal : texts.draft,
-    ]
-    return { text: lines.filter((line) => line !== undefined).join('\n'), cards }
+    const isReady = cards.every(({ status }) => status === 'pending')
+    return { text: [...known, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
   },
+}
+
+/** What speaks for one post or another. */
+function findings(task: Task, posts: Post[]): string[] {
+  const { services, path, lang, now } = task
+  const texts = TEXTS[lang]
+  const [from, to] = [now.getTime(), endOfWeek(now, { weekStartsOn: 1 }).getTime()]
+  const rest = posts.filter((post) => {
+    const at = timestampMs(post.scheduledAt)
+    return isPlanned(post) && at >= from && at <= to
+  })
+  const [best] = numbersOf(task, channelsOf(task)).top
+  const question = suggestionsFor(services, path).find(({ kind }) => kind === 'sameQuestion')
+  return [
+    texts.planned(rest.length),
+    ...(best ? [texts.liked(quoted(task, shortText(best.text, 80)))] : []),
+    ...(question ? [texts.asked(String(question.params.words))] : []),
+  ]
 }

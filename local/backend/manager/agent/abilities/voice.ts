@@ -4,6 +4,7 @@ import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Ability } from '../ability.ts'
 import { brandOf, postsOf } from '../reading.ts'
+import type { Task } from '../task.ts'
 
 /** A description of how the business writes, to be kept when somebody approves it. */
 export interface VoiceCard extends ActionCard {
@@ -78,30 +79,39 @@ export const voice: Ability = {
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const { voice: kept = '' } = brandOf(task)
     const own = rest.trim()
-    const card: VoiceCard = {
-      id: newId(),
-      kind: 'text',
-      title: texts.title,
-      lines: [own || kept],
-      status: 'pending',
-      confirm: texts.confirm,
-      link: { screen: 'brand' },
-      voiceBefore: kept,
-    }
-    if (own) return { text: texts.own, cards: [card] }
-    if (kept) return { text: texts.has, cards: [{ ...card, status: 'done' }] }
+    if (own) return { text: texts.own, cards: [voiceCard(task, own)] }
+    const { voice: kept } = brandOf(task)
+    if (kept) return { text: texts.has, cards: [{ ...voiceCard(task, kept), status: 'done' }] }
     const posts = postsOf(task)
       .filter(({ status }) => status === 'published')
       .slice(-LATEST)
-    const learnt = posts.length >= ENOUGH_POSTS
-    const lines = learnt ? habitsOf(posts, texts) : [texts.lines.warm, texts.lines.short, texts.lines.plain]
+    const hasLearnt = posts.length >= ENOUGH_POSTS
+    const lines = hasLearnt
+      ? habitsOf(posts, texts)
+      : [texts.lines.warm, texts.lines.short, texts.lines.plain]
     return {
-      text: learnt ? texts.fromPosts : texts.fromNothing,
-      cards: [{ ...card, lines: [lines.join(' ')] }],
+      text: hasLearnt ? texts.fromPosts : texts.fromNothing,
+      cards: [voiceCard(task, lines.join(' '))],
     }
   },
+}
+
+/** Proposes to keep a description of how the business sounds. */
+export function voiceCard(task: Task, description: string): VoiceCard {
+  const { title, confirm } = TEXTS[task.lang]
+  const { voice: voiceBefore = '' } = brandOf(task)
+  const link = { screen: 'brand' }
+  return {
+    id: newId(),
+    kind: 'text',
+    title,
+    lines: [description],
+    status: 'pending',
+    confirm,
+    link,
+    voiceBefore,
+  }
 }
 
 function habitsOf(posts: Post[], { lines }: Texts): string[] {

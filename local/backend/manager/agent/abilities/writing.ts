@@ -78,13 +78,13 @@ export const writing: Ability = {
     ],
   },
   answer(task) {
-    const { lang, turn, workspace } = task
+    const { lang, turn } = task
     const texts = TEXTS[lang]
     if (/\bideas?\b|\bidé/iu.test(turn.text)) return fromIdeas(task)
     const statement = STATEMENT.exec(turn.text)?.[1]
     const topic = TOPIC.exec(turn.text)?.[1]
     if (!statement && !topic) return { text: texts.noTopic }
-    const text = statement ? postFrom(statement, lang) : postAbout(topic ?? '', lang, workspace.name ?? '')
+    const text = statement ? postFrom(statement, lang) : postAbout(topic ?? '', lang)
     const cards = proposeDrafts(task, [{ text, newsOf: daySaid(statement ?? '', task.now) }])
     const isReady = cards.every(({ status }) => status === 'pending')
     return { text: [isReady ? texts.ready : texts.draft, ...remindersFor(task, text)].join('\n'), cards }

@@ -1,5 +1,5 @@
 import { capital } from '../timeTold.ts'
-import { sentence } from '../words.ts'
+import { fillGap, sentence } from '../words.ts'
 
 /** Changes that bring their own words. */
 
@@ -28,7 +28,9 @@ export function withOwnWords(request: string, text: string): string | undefined 
   const first = START.exec(request)?.[1]
   if (first && !isDescription(first)) return `${sentence(bare(first))}\n\n${text}`
   const last = (END.exec(request) ?? ADD.exec(request))?.[1]
-  return last && !isDescription(last) ? `${text}\n\n${sentence(bare(last))}` : undefined
+  if (!last || isDescription(last)) return undefined
+  const filled = fillGap(text, bare(last))
+  return filled === text ? `${text}\n\n${sentence(bare(last))}` : filled
 }
 
 /** Every place where the old words stand, in any letter case; the beginning of a sentence keeps its capital. */

@@ -59,7 +59,7 @@ const withoutQuestion = (text: string): string => {
   return sentences.length > 1 && /\?\s*$/.test(text) ? sentences.slice(0, -1).join('').trim() : text
 }
 
-const CHANGES: TextChange[] = [
+export const CHANGES: TextChange[] = [
   { says: { en: ['short*', 'too long'], sv: ['kort*', 'för lång*'] }, make: shorter },
   {
     says: { en: ['warm*', 'friend*', 'nicer', 'kinder'], sv: ['varm*', 'vänlig*', 'trevlig*', 'gladare'] },

@@ -1,25 +1,36 @@
 import { set } from 'date-fns'
 import type { Task } from '../task.ts'
 import { daySaid, hourSaid } from '../timeSaid.ts'
-import { isHeard } from '../understanding.ts'
+import { mostHeard } from '../understanding.ts'
 import { withOwnWords } from './ownWords.ts'
 import { textChange } from './textChanges.ts'
 
 /** What somebody wants changed. */
 export interface Wish {
   text: string
-  /** A new time, if they want one. */
-  at?: Date
-  /** Any other time than now. */
-  isOtherTime: boolean
+  /** A new time, `other` for any but the present one, `now` for at once, `same` to propose it once more. */
+  time?: Date | 'other' | 'now' | 'same'
   /** The parts of the request that no rule understands. */
   unknown: string[]
 }
 
-const OTHER_TIME = {
-  en: ['other day', 'another day', 'other time', 'another time', 'later', 'earlier'],
-  sv: ['annan dag', 'annan tid', 'senare', 'tidigare'],
-}
+const TIMES = [
+  {
+    time: 'other' as const,
+    says: {
+      en: ['other day', 'another day', 'other time', 'another time', 'later', 'earlier'],
+      sv: ['annan dag', 'annan tid', 'senare', 'tidigare'],
+    },
+  },
+  {
+    time: 'now' as const,
+    says: { en: ['now', 'right away', 'immediately'], sv: ['nu', 'direkt', 'genast', 'på en gång'] },
+  },
+  {
+    time: 'same' as const,
+    says: { en: ['again', 'once more', 'schedule'], sv: ['igen', 'en gång till', 'schemalägg'] },
+  },
+]
 
 const USUAL = { hours: 10, minutes: 0 }
 
@@ -27,19 +38,22 @@ const USUAL = { hours: 10, minutes: 0 }
 export function wishOf({ turn, now, lang }: Task, text: string, at: Date | undefined): Wish {
   const request = turn.text.trim()
   const own = withOwnWords(request, text)
-  if (own !== undefined) return { text: own, isOtherTime: false, unknown: [] }
-  const wish: Wish = { text, isOtherTime: false, unknown: [] }
+  if (own !== undefined) return { text: own, unknown: [] }
+  const wish: Wish = { text, unknown: [] }
   for (const part of request.split(/[,;!]|\s(?:and|but|och|men)\s/).filter((words) => words.trim())) {
     const changed = textChange(part, wish.text, lang)
-    const isTime = daySaid(part, now) ?? hourSaid(part)
+    const heard = mostHeard(TIMES, part)
     if (changed !== undefined) wish.text = changed
-    else if (isHeard(OTHER_TIME, part)) wish.isOtherTime = true
-    else if (!isTime) wish.unknown.push(part.trim())
-  }
-  const [day, hour] = [daySaid(request, now), hourSaid(request)]
-  if (day || hour) {
-    const usual = at ? { hours: at.getHours(), minutes: at.getMinutes() } : USUAL
-    wish.at = set(day ?? at ?? now, { ...(hour ?? usual), seconds: 0, milliseconds: 0 })
+    else if (daySaid(part, now) || hourSaid(part)) wish.time = timeSaid(request, now, at)
+    else if (heard) wish.time ??= heard.time
+    else wish.unknown.push(part.trim())
   }
   return wish
+}
+
+/** The day and the hour may stand in different parts. What is not said stays. */
+function timeSaid(request: string, now: Task['now'], at: Date | undefined): Date {
+  const usual = at ? { hours: at.getHours(), minutes: at.getMinutes() } : USUAL
+  const day = daySaid(request, now) ?? at ?? now
+  return set(day, { ...(hourSaid(request) ?? usual), seconds: 0, milliseconds: 0 })
 }

@@ -1,3 +1,4 @@
+import { addMinutes } from 'date-fns'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { type Language, languageOf } from '../../../../language.ts'
@@ -31,12 +32,7 @@ export function schedulePost(services: Services, { workspace }: Approval, card: 
   const at = timeOf(card.at)
   const baseText = card.text !== undefined && post.baseText === card.textBefore ? card.text : post.baseText
   const next = { baseText, targets: withoutFailures(post.targets ?? {}) }
-  const problems = scheduleProblems(
-    services,
-    workspace,
-    { ...post, ...next },
-    at ?? new Date(now.getTime() + 1),
-  )
+  const problems = scheduleProblems(services, workspace, { ...post, ...next }, at ?? addMinutes(now, 1))
   if (problems.length > 0) return failure(problems.join(' '))
   const times = at
     ? { scheduledAt: at, retryAt: null }
