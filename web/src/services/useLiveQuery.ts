@@ -52,7 +52,9 @@ export function useLiveQuery<Item>(
     // A record that has not changed stays the same item, so that what is drawn of it can stay too.
     const known = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
-      const item = known.get(document.id) ?? toItem(document.data(), document.id)
+      // What was written here a moment ago has no time of the server's yet, and stands where it will.
+      const stored = () => document.data({ serverTimestamps: 'estimate' })
+      const item = known.get(document.id) ?? toItem(stored(), document.id)
       known.set(document.id, item)
       return item
     }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { BusyButton } from './BusyButton.tsx'
 import { SavedNote } from './SavedNote.tsx'
@@ -6,10 +7,11 @@ interface SaveRowProps {
   busy: boolean
   isSaved: boolean
   disabled?: boolean
+  children?: ReactNode
 }
 
 /** The lower end of a settings form. */
-export function SaveRow({ busy, isSaved, disabled }: SaveRowProps) {
+export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
   const { t } = useT()
   return (
     <div className="bm-row">
@@ -17,6 +19,7 @@ export function SaveRow({ busy, isSaved, disabled }: SaveRowProps) {
         {t('settings.save')}
       </BusyButton>
       <SavedNote isShown={isSaved} />
+      {children}
     </div>
   )
 }

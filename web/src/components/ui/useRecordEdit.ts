@@ -28,6 +28,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
 
   return {
     fields,
+    before,
     changes,
     hasChanges,
     theirs: theirChanges(stored, before, changes),

@@ -1,15 +1,26 @@
+import { doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import { type BrandProfile, normalizeBrand } from '../../../../shared/brand/brand.ts'
+import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 export type { BrandProfile } from '../../../../shared/brand/brand.ts'
 
 const EMPTY: BrandProfile = {}
 
+const pathOf = (wsId: string) => `workspaces/${wsId}/brand/profile`
+
 export function useBrand(wsId: string | null | undefined) {
-  const { item } = useLiveDocument(wsId ? `workspaces/${wsId}/brand/profile` : '', {
+  const { item, error } = useLiveDocument(wsId ? pathOf(wsId) : '', {
     failure: '[brand] listener',
     toItem: normalizeBrand,
   })
   const profile = item ?? EMPTY
-  return { profile, kit: profile.kit ?? null, loading: !item }
+  return { profile, kit: profile.kit ?? null, loading: !item, error }
+}
+
+/** Writes the given fields alone: each part of the profile has a screen of its own. */
+export async function saveBrand(wsId: string, changes: Partial<BrandProfile>): Promise<void> {
+  const fields = { ...changes, updatedAt: serverTimestamp() }
+  await delivered(setDoc(doc(db, pathOf(wsId)), fields, { merge: true }))
 }

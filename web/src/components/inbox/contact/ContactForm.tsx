@@ -95,7 +95,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
             </BusyButton>
             {edit.isUnsaved && !busy && (
               <div>
-                <p className="bm-hint">{t('inbox.contact.unsaved')}</p>
+                <p className="bm-hint">{t('editing.unsaved')}</p>
                 <button type="button" className="bm-link" onClick={discard}>
                   {t('inbox.contact.discard')}
                 </button>

@@ -28,7 +28,6 @@ export const contactPanel = {
     'This birthday cannot be read. Write it like 1990-05-14, or like 14 May without the year.',
   'inbox.contact.unreadable': '"{field}" is not complete. Fill it in again, or empty it.',
   'inbox.contact.save': 'Save',
-  'inbox.contact.unsaved': 'Not saved yet',
   'inbox.contact.deletedMeanwhile':
     'A contact that you were changing has been deleted. What you had not saved is gone with it.',
   'inbox.contact.discard': 'Discard my changes',

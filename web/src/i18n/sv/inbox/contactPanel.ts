@@ -30,7 +30,6 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
     'Födelsedagen går inte att tyda. Skriv den som 1990-05-14, eller som 14 maj utan år.',
   'inbox.contact.unreadable': '”{field}” är inte komplett. Fyll i fältet igen eller töm det.',
   'inbox.contact.save': 'Spara',
-  'inbox.contact.unsaved': 'Inte sparat än',
   'inbox.contact.deletedMeanwhile':
     'En kontakt som du höll på att ändra har tagits bort. Det du inte hade sparat försvann med den.',
   'inbox.contact.discard': 'Släng mina ändringar',

@@ -1,8 +1,99 @@
+import { MEMORY_MAX, MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
+import { shortTextOf } from '../../../../../shared/stored.ts'
+import { managerNameOf } from '../../../components/manager/faces.ts'
+import { AddForm } from '../../../components/ui/AddForm.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { useManagerMemory } from '../../../data/manager/memory.ts'
+import { useBrand } from '../../../data/brand/brand.ts'
+import { changeMemory, useManagerMemory } from '../../../data/manager/memory.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ExplainedCard } from '../ExplainedCard.tsx'
+import { MemoryRow } from './MemoryRow.tsx'
+import { MemoryText } from './MemoryText.tsx'
+import './ManagerMemoryTab.css'
+
+const NEW_MEMORY = { text: '' }
 
 /** All that the agent remembers, for everybody to read and correct. */
 export function ManagerMemoryTab() {
-  const { items } = useManagerMemory(useWorkspace().current?.id)
-  return items.map(({ id, text }) => <p key={id}>{text}</p>)
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const uid = useAuth().user?.uid ?? ''
+  const name = managerNameOf(useBrand(wsId).profile)
+  const { items, loading, error } = useManagerMemory(wsId)
+  const deleting = useAttempt()
+  const box = useGoOnFrom<HTMLDivElement>(items.length)
+  const isKnown = !loading && !error
+  const isFull = items.length >= MEMORY_MAX
+
+  return (
+    <ExplainedCard
+      title={t('manager.memory.title', { name })}
+      intro={t('manager.memory.intro', { name })}
+      why={t('manager.memory.asideTitle')}
+      explanation={
+        <>
+          <p>{t('manager.memory.asideBody', { name })}</p>
+          <p>{t('manager.memory.asideContacts', { name })}</p>
+          <p className="bm-hint">{t('manager.memory.asideForget', { name })}</p>
+        </>
+      }
+    >
+      <div ref={box} tabIndex={-1}>
+        {loading && <Loading />}
+        {error && <Message tone="danger">{errorText(t, error)}</Message>}
+        {isKnown && items.length === 0 && (
+          <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>
+        )}
+        <ul>
+          {items.map((memory) => (
+            <MemoryRow
+              key={memory.id}
+              memory={memory}
+              name={name}
+              onDelete={
+                canEdit
+                  ? () => deleting.attempt(() => changeMemory(wsId, uid, { forgotten: [memory.id] }))
+                  : undefined
+              }
+            />
+          ))}
+        </ul>
+        {deleting.error && <Message tone="danger">{deleting.error}</Message>}
+      </div>
+      {canEdit && (
+        <AddForm
+          name={`memory.${wsId}`}
+          empty={NEW_MEMORY}
+          label={t('manager.memory.addButton')}
+          isComplete={({ text }) => !isFull && text.trim() !== ''}
+          onAdd={({ text }) => changeMemory(wsId, uid, { added: [shortTextOf(text, MEMORY_TEXT_MAX)] })}
+        >
+          {({ text }, change) => (
+            <Field
+              label={t('manager.memory.add')}
+              hint={isFull && t('manager.memory.full', { n: MEMORY_MAX })}
+            >
+              <input
+                maxLength={MEMORY_TEXT_MAX}
+                placeholder={t('manager.memory.addPlaceholder')}
+                autoComplete="off"
+                disabled={isFull}
+                value={text}
+                onChange={({ target }) => change({ text: target.value })}
+              />
+            </Field>
+          )}
+        </AddForm>
+      )}
+      {canEdit && isKnown && <MemoryText wsId={wsId} uid={uid} items={items} />}
+    </ExplainedCard>
+  )
 }

@@ -1,11 +1,106 @@
-import { managerNameOf } from '../../../components/manager/faces.ts'
+import { MANAGER_NAME_MAX, STANDING_INSTRUCTIONS_MAX } from '../../../../../shared/manager/memory.ts'
+import { shortTextOf } from '../../../../../shared/stored.ts'
+import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { askOverwrite } from '../../../components/ui/overwriting.ts'
+import { SaveRow } from '../../../components/ui/SaveRow.tsx'
+import { UnsavedNote } from '../../../components/ui/UnsavedNote.tsx'
+import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { useBrand } from '../../../data/brand/brand.ts'
+import { type BrandProfile, saveBrand, useBrand } from '../../../data/brand/brand.ts'
+import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { ExplainedCard } from '../ExplainedCard.tsx'
+import { FaceChoice } from './FaceChoice.tsx'
+import './ManagerSoulTab.css'
+
+const HOUSE_RULES = ['approval', 'invent', 'contacts', 'suspended'] as const
 
 /** The agent's name and face, and what it always keeps in mind. */
 export function ManagerSoulTab() {
   const { t } = useT()
-  const { profile } = useBrand(useWorkspace().current?.id)
-  return <h2>{t('manager.soul.title', { name: managerNameOf(profile) })}</h2>
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const { profile, loading, error: unread } = useBrand(wsId)
+  const { managerName = '', standingInstructions = '' } = profile
+  const stored = { managerName, managerAvatar: managerAvatarOf(profile), standingInstructions }
+  const edit = useRecordEdit(`managerSoul.${wsId}`, stored)
+  const { fields, change, changes, theirs } = edit
+  const name = managerNameOf(fields)
+  const [isSaved, showSaved] = useBriefly(2000)
+
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    const { managerAvatar: face, ...texts } = theirs
+    const replaced = [...Object.values(texts), ...(face ? [t(`manager.soul.face.${face}`)] : [])]
+    if (replaced.length > 0 && !(await askOverwrite(t, replaced))) return
+    await edit.handOver(saveBrand(wsId, trimmed(changes)), showSaved)
+  })
+
+  return (
+    <ExplainedCard
+      title={t('manager.soul.title', { name })}
+      intro={t('manager.soul.intro')}
+      why={t('manager.soul.houseTitle')}
+      explanation={
+        <>
+          <p>{t('manager.soul.houseIntro', { name })}</p>
+          <ul className="bm-house-rules">
+            {HOUSE_RULES.map((rule) => (
+              <li key={rule}>{t(`manager.soul.house.${rule}`)}</li>
+            ))}
+          </ul>
+          <p className="bm-hint">{t('manager.soul.houseWhy')}</p>
+        </>
+      }
+    >
+      {loading && <Loading />}
+      {unread && <Message tone="danger">{errorText(t, unread)}</Message>}
+      {!loading && !unread && (
+        <form className="bm-stack" onSubmit={handleSubmit}>
+          <fieldset className="bm-group" disabled={!canEdit}>
+            <Field label={t('manager.soul.name')} hint={t('manager.soul.nameHint')}>
+              <input
+                maxLength={MANAGER_NAME_MAX}
+                placeholder={managerNameOf({})}
+                autoComplete="off"
+                value={fields.managerName}
+                onChange={({ target }) => change({ managerName: target.value })}
+              />
+            </Field>
+            <FaceChoice
+              value={fields.managerAvatar}
+              onChange={(managerAvatar) => change({ managerAvatar })}
+            />
+            <Field label={t('manager.soul.standing')} hint={t('manager.soul.standingHint')}>
+              <textarea
+                rows={7}
+                maxLength={STANDING_INSTRUCTIONS_MAX}
+                placeholder={t('manager.soul.standingPlaceholder')}
+                value={fields.standingInstructions}
+                onChange={({ target }) => change({ standingInstructions: target.value })}
+              />
+            </Field>
+          </fieldset>
+          {error && <Message tone="danger">{error}</Message>}
+          {canEdit && (
+            <SaveRow busy={busy} isSaved={isSaved}>
+              {edit.hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+            </SaveRow>
+          )}
+        </form>
+      )}
+    </ExplainedCard>
+  )
 }
+
+const trimmed = ({ managerName, standingInstructions, ...others }: Partial<BrandProfile>) => ({
+  ...others,
+  ...(managerName !== undefined && { managerName: shortTextOf(managerName, MANAGER_NAME_MAX) }),
+  ...(standingInstructions !== undefined && {
+    standingInstructions: shortTextOf(standingInstructions, STANDING_INSTRUCTIONS_MAX),
+  }),
+})

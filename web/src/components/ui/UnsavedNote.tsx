@@ -1,0 +1,18 @@
+import { useT } from '../../i18n/useT.ts'
+
+interface UnsavedNoteProps {
+  onUndo: () => void
+}
+
+/** Tells that a form shows what was typed, perhaps long ago, and not what is stored. */
+export function UnsavedNote({ onUndo }: UnsavedNoteProps) {
+  const { t } = useT()
+  return (
+    <>
+      <span className="bm-hint">{t('editing.unsaved')}</span>
+      <button type="button" className="bm-btn bm-btn-ghost" onClick={onUndo}>
+        {t('editing.undo')}
+      </button>
+    </>
+  )
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { AccountCard } from '../../components/ui/AccountCard.tsx'
+import './ExplainedCard.css'
+
+interface ExplainedCardProps {
+  title: string
+  intro: string
+  /** The title of what stands beside the card. */
+  why: string
+  explanation: ReactNode
+  children: ReactNode
+}
+
+/** What people set about their agent, and beside it why it is so. */
+export function ExplainedCard({ title, intro, why, explanation, children }: ExplainedCardProps) {
+  return (
+    <div className="bm-explained">
+      <AccountCard title={title}>
+        <p className="bm-secondary">{intro}</p>
+        {children}
+      </AccountCard>
+      <aside>
+        <AccountCard title={why}>{explanation}</AccountCard>
+      </aside>
+    </div>
+  )
+}

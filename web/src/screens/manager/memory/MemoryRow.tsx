@@ -1,0 +1,46 @@
+import { Trash2 } from 'lucide-react'
+import { useId } from 'react'
+import { type ManagerMemory, MEMORY_AUTHOR } from '../../../../../shared/manager/memory.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { formatDateTime } from '../../../utils/time.ts'
+
+interface MemoryRowProps {
+  memory: ManagerMemory
+  /** What the agent is called. */
+  name: string
+  /** Missing for whoever may only read. */
+  onDelete?: () => Promise<unknown>
+}
+
+export function MemoryRow({ memory, name, onDelete }: MemoryRowProps) {
+  const { t } = useT()
+  const { current } = useWorkspace()
+  const id = useId()
+  const when = formatDateTime(memory.createdAt, zoneOf(current))
+  const isOwn = memory.createdBy === MEMORY_AUTHOR
+  return (
+    <li className="bm-memory">
+      <div>
+        <p id={id}>{memory.text}</p>
+        {when && (
+          <p className="bm-hint">
+            {isOwn ? t('manager.memory.byRuvo', { name, when }) : t('manager.memory.byPerson', { when })}
+          </p>
+        )}
+      </div>
+      {onDelete && (
+        <BusyButton
+          className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
+          icon={<Trash2 size={18} aria-hidden />}
+          title={t('common.delete')}
+          aria-label={t('common.delete')}
+          aria-describedby={id}
+          onClick={onDelete}
+        />
+      )}
+    </li>
+  )
+}

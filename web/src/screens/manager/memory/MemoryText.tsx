@@ -1,0 +1,74 @@
+import { ChevronDown, ChevronRight } from 'lucide-react'
+import { useState } from 'react'
+import type { ManagerMemory } from '../../../../../shared/manager/memory.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { SaveRow } from '../../../components/ui/SaveRow.tsx'
+import { UnsavedNote } from '../../../components/ui/UnsavedNote.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { changeMemory } from '../../../data/manager/memory.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { changesOfText, textOfMemory } from './memoryText.ts'
+
+interface MemoryTextProps {
+  wsId: string
+  uid: string
+  items: ManagerMemory[]
+}
+
+/** The whole list as a text, for whoever corrects a lot of it. */
+export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
+  const { t } = useT()
+  const edit = useRecordEdit(`memoryText.${wsId}`, { text: textOfMemory(items) })
+  const { fields, before, hasChanges } = edit
+  const [isOpen, setIsOpen] = useState(hasChanges)
+  const box = useGoOnFrom<HTMLDivElement>(Number(isOpen))
+
+  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
+    const changes = changesOfText(items, { before: before.text, after: fields.text })
+    await edit.handOver(changeMemory(wsId, uid, changes), () => setIsOpen(false))
+  })
+
+  /** What was typed is there again when it is opened, until the screen is left. */
+  function handleToggle() {
+    if (isOpen) edit.forget()
+    else edit.keep()
+    fail(null)
+    setIsOpen(!isOpen)
+  }
+
+  const Arrow = isOpen ? ChevronDown : ChevronRight
+  return (
+    <div ref={box} className="bm-stack bm-card-part" tabIndex={-1}>
+      <button
+        type="button"
+        className="bm-btn bm-btn-secondary bm-btn-small"
+        aria-expanded={isOpen}
+        onClick={handleToggle}
+      >
+        <Arrow size={16} aria-hidden />
+        {t('manager.memory.asText')}
+      </button>
+      {isOpen && (
+        <form className="bm-stack" onSubmit={handleSubmit}>
+          <Field
+            label={<span className="bm-sr-only">{t('manager.memory.asText')}</span>}
+            hint={t('manager.memory.asTextHint')}
+          >
+            <textarea
+              rows={10}
+              value={fields.text}
+              onChange={({ target }) => edit.change({ text: target.value })}
+            />
+          </Field>
+          <SaveRow busy={busy} isSaved={false}>
+            {hasChanges && <UnsavedNote onUndo={edit.undo} />}
+          </SaveRow>
+        </form>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </div>
+  )
+}
