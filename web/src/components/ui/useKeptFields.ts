@@ -34,8 +34,9 @@ export function useKeptFields<Fields extends object>(
     [untilLeft, uid, form],
   )
 
-  function change(news: Partial<Fields>) {
-    const next = { ...latest.current, ...news }
+  /** A function gets what is typed by then, for news that come late. */
+  function change(news: Partial<Fields> | ((typed: Fields) => Partial<Fields>)) {
+    const next = { ...latest.current, ...(typeof news === 'function' ? news(latest.current) : news) }
     // Whoever has emptied the form leaves nothing behind.
     if (JSON.stringify(next) === JSON.stringify(initial)) forget()
     else keepUnsaved(uid, form, next)

@@ -29,6 +29,8 @@ interface SavedRoutine {
   wsId: string
   /** Missing for a new one. */
   routineId?: string
+  /** A new one's id: a second try after a lost answer makes no second routine. */
+  attemptId?: string
   name: string
   prompt: string
   schedule: RoutineSchedule
@@ -44,6 +46,8 @@ interface RoutineRef {
 
 export const managerSaveRoutine = serverOperation<SavedRoutine>('managerSaveRoutine')
 export const managerDeleteRoutine = serverOperation<RoutineRef>('managerDeleteRoutine')
-export const managerRunRoutine = serverOperation<RoutineRef>('managerRunRoutine', {
-  timeout: MANAGER_TIMEOUT_MS,
-})
+/** The new chat gets the `attemptId` as its id, so that a second try after a lost answer asks nothing twice. */
+export const managerRunRoutine = serverOperation<RoutineRef & { attemptId: string }, { threadId: string }>(
+  'managerRunRoutine',
+  { timeout: MANAGER_TIMEOUT_MS },
+)

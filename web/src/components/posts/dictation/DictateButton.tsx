@@ -4,6 +4,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { aiTranscribe } from '../../../data/posts/writing.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { pad2 } from '../../../utils/pad2.ts'
 import {
   canRecord,
   DICTATE_MAX_SECONDS,
@@ -27,8 +28,7 @@ const TICK_MS = 250
 const SHORTEST_SECONDS = 1
 const SMALLEST_BYTES = 200
 
-const formatSeconds = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`
+const formatSeconds = (seconds: number) => `${Math.floor(seconds / 60)}:${pad2(Math.floor(seconds % 60))}`
 
 /** Writes down what somebody says. */
 export function DictateButton({ wsId, onText, onError, disabled = false }: DictateButtonProps) {

@@ -70,8 +70,8 @@ export const manager: Record<keyof typeof managerEn, string> = {
     'En rutin skriver och frågar. Den skickar aldrig. Allt som ska ut väntar här med en Godkänn-knapp tills du trycker på den.',
   'manager.routine.next': 'nästa {when}',
   'manager.routine.off': 'av',
-  'manager.routine.onDate': 'Den',
-  'manager.routine.onDay': 'På',
+  'manager.routine.onDate': 'Dag i månaden',
+  'manager.routine.onDay': 'Veckodag',
   'manager.routine.prompt': 'Vad ska jag göra varje gång?',
   'manager.routine.promptHint': 'Skriv som du skulle säga det till mig i chatten.',
   'manager.routine.promptPlaceholder':
@@ -82,9 +82,10 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.routine.turnOff': 'Stäng av',
   'manager.routine.turnOn': 'Slå på',
   'manager.routine.when.daily': 'Varje dag kl. {time}',
-  'manager.routine.when.monthly': 'Dag {n} i månaden kl. {time}',
+  'manager.routine.when.monthly': 'Den {n} varje månad kl. {time}',
   'manager.routine.when.weekdays': 'Måndag till fredag kl. {time}',
-  'manager.routine.when.weekly': 'Varje {day} kl. {time}',
+  // The short names become whole words: Måndagar.
+  'manager.routine.when.weekly': '{day}dagar kl. {time}',
   'manager.send': 'Skicka',
   'manager.soul.face': 'Ansikte',
   'manager.soul.face.stone': 'Sten',

@@ -1,8 +1,88 @@
+import { CalendarClock, Plus } from 'lucide-react'
+import { useState } from 'react'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useManagerRoutines } from '../../../data/manager/routines.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { dropUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import { RoutineEditor } from './RoutineEditor.tsx'
+import { RoutineRow } from './RoutineRow.tsx'
+import './RoutinesPanel.css'
 
-/** What the agent does by itself. */
+/** What the agent does by itself, again and again. */
 export function RoutinesPanel() {
-  const { items } = useManagerRoutines(useWorkspace().current?.id)
-  return items.map(({ id, name }) => <p key={id}>{name}</p>)
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const uid = useAuth().user?.uid ?? ''
+  const wsId = current?.id ?? ''
+  const { items, loading, error } = useManagerRoutines(wsId)
+  const keptAs = `routine.${wsId}.`
+  /** The routine in the editor, which is there again with what was typed before the page was left. */
+  const [edited, setEdited] = useState<{ id: string; isAsked?: boolean } | undefined>(() =>
+    unsavedNames(uid, keptAs)
+      .map((id) => ({ id }))
+      .at(0),
+  )
+  const isEditing = canEdit && !loading && edited !== undefined
+  const panel = useGoOnFrom<HTMLElement>(items.length + (isEditing ? 1 : 0))
+
+  const open = (id: string) => setEdited({ id, isAsked: true })
+  /** Another one may be open by now. */
+  const close = (id: string) => setEdited((now) => (now?.id === id ? undefined : now))
+
+  function forget(id: string) {
+    dropUnsaved(uid, keptAs + id)
+    close(id)
+  }
+
+  return (
+    <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
+      <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
+      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {canEdit && !isEditing && (
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => open(crypto.randomUUID())}>
+          <Plus size={18} aria-hidden />
+          {t('manager.routine.add')}
+        </button>
+      )}
+      {isEditing && (
+        <RoutineEditor
+          key={edited.id}
+          wsId={wsId}
+          uid={uid}
+          id={edited.id}
+          keptAs={keptAs + edited.id}
+          routine={items.find(({ id }) => id === edited.id)}
+          takesFocus={edited.isAsked}
+          onClose={() => close(edited.id)}
+        />
+      )}
+      {!loading && !error && !isEditing && items.length === 0 && (
+        <EmptyState
+          icon={<CalendarClock size={20} />}
+          title={t('manager.routine.empty')}
+          text={t('manager.routine.emptyText')}
+        />
+      )}
+      {items.length > 0 && (
+        <ul className="bm-card bm-routines">
+          {items.map((routine) => (
+            <RoutineRow
+              key={routine.id}
+              wsId={wsId}
+              uid={uid}
+              routine={routine}
+              onEdit={() => open(routine.id)}
+              onDeleted={() => forget(routine.id)}
+            />
+          ))}
+        </ul>
+      )}
+      <p className="bm-hint">{t('manager.routine.neverSends')}</p>
+    </section>
+  )
 }

@@ -12,6 +12,7 @@ import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
+import { NumberSelect } from '../../../components/ui/NumberSelect.tsx'
 import { SavedNote } from '../../../components/ui/SavedNote.tsx'
 import { WeekdayChoice } from '../../../components/ui/WeekdayChoice.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -57,7 +58,7 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
         <div className="bm-evergreen-numbers">
           <div className="bm-field">
             <span className="bm-label">{t('evergreen.time')}</span>
-            <span className="bm-evergreen-time">
+            <span className="bm-time">
               <NumberSelect
                 label={t('evergreen.hour')}
                 value={hour}
@@ -114,31 +115,6 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
       )}
       <p className="bm-hint">{stored && scheduleText(t, stored, zone)}</p>
     </AccountCard>
-  )
-}
-
-interface NumberSelectProps {
-  label: string
-  value: number
-  choices: number[]
-  onChange: (value: number) => void
-}
-
-/** A part of a time, with two digits. */
-function NumberSelect({ label, value, choices, onChange }: NumberSelectProps) {
-  return (
-    <select
-      className="bm-input"
-      aria-label={label}
-      value={value}
-      onChange={({ target }) => onChange(Number(target.value))}
-    >
-      {choices.map((choice) => (
-        <option key={choice} value={choice}>
-          {String(choice).padStart(2, '0')}
-        </option>
-      ))}
-    </select>
   )
 }
 

@@ -1,0 +1,113 @@
+import { Pencil, Trash2 } from 'lucide-react'
+import { useState } from 'react'
+import { Link } from 'react-router'
+import { type ManagerRoutine, routineEmailsUser } from '../../../../../shared/manager/routines.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import {
+  managerDeleteRoutine,
+  managerRunRoutine,
+  managerSaveRoutine,
+} from '../../../data/manager/routines.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { confirmDelete } from '../../../services/confirm.ts'
+import { formatDateTime } from '../../../utils/time.ts'
+import { routineWhenText } from './routineWhenText.ts'
+
+interface RoutineRowProps {
+  wsId: string
+  uid: string
+  routine: ManagerRoutine
+  onEdit: () => void
+  onDeleted: () => void
+}
+
+export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRowProps) {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const { error, attempt } = useAttempt()
+  const [attemptId, setAttemptId] = useState(() => crypto.randomUUID())
+  const [threadId, setThreadId] = useState('')
+  const { id: routineId, name, prompt, schedule, nextRunAt, lastError } = routine
+  const isOn = routine.enabled !== false
+  const next = isOn && formatDateTime(nextRunAt, zoneOf(current))
+  const when = [
+    routineWhenText(t, schedule),
+    next && t('manager.routine.next', { when: next }),
+    !isOn && t('manager.routine.off'),
+  ]
+  const problem = error || lastError
+
+  const run = () =>
+    attempt(async () => {
+      setThreadId('')
+      setThreadId((await managerRunRoutine({ wsId, routineId, attemptId })).threadId)
+      setAttemptId(crypto.randomUUID())
+    })
+
+  const toggle = () =>
+    attempt(() => {
+      const email = routineEmailsUser(routine, uid)
+      return managerSaveRoutine({ wsId, routineId, name, prompt, schedule, email, enabled: !isOn })
+    })
+
+  async function handleDelete() {
+    if (!(await confirmDelete(t, t('manager.routine.deleteConfirm')))) return
+    await attempt(async () => {
+      await managerDeleteRoutine({ wsId, routineId })
+      onDeleted()
+    })
+  }
+
+  return (
+    <li className="bm-routine">
+      <div className={isOn ? undefined : 'bm-routine-off'}>
+        {name && <h3>{name}</h3>}
+        <p className="bm-hint">{when.filter(Boolean).join(' · ')}</p>
+        <p className="bm-routine-prompt">{prompt}</p>
+      </div>
+      {problem && (
+        <Message tone="danger" urgent={error !== ''}>
+          {problem}
+        </Message>
+      )}
+      {canEdit && (
+        <div className="bm-row">
+          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={run}>
+            {t('manager.routine.runNow')}
+          </BusyButton>
+          {threadId && (
+            <Link
+              className="bm-btn bm-btn-primary bm-btn-small"
+              to={`/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`}
+            >
+              {t('manager.open')}
+            </Link>
+          )}
+          <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={toggle}>
+            {t(isOn ? 'manager.routine.turnOff' : 'manager.routine.turnOn')}
+          </BusyButton>
+          <button
+            type="button"
+            className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
+            title={t('common.edit')}
+            aria-label={`${t('common.edit')}: ${name || prompt}`}
+            onClick={onEdit}
+          >
+            <Pencil size={18} aria-hidden />
+          </button>
+          <BusyButton
+            className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
+            icon={<Trash2 size={18} aria-hidden />}
+            title={t('common.delete')}
+            aria-label={`${t('common.delete')}: ${name || prompt}`}
+            onClick={handleDelete}
+          />
+        </div>
+      )}
+    </li>
+  )
+}
