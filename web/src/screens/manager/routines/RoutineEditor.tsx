@@ -53,10 +53,10 @@ export function RoutineEditor(props: RoutineEditorProps) {
   const { wsId, uid, id, keptAs, routine, takesFocus, onClose } = props
   const { t } = useT()
   const { current } = useWorkspace()
-  const stored = routine && fieldsOf(routine, uid)
-  const [begun] = useState(stored ?? NEW_ROUTINE)
+  const [seen, setSeen] = useState(routine)
+  if (routine && routine !== seen) setSeen(routine)
   const { fields: typed, change, reset } = useKeptFields<Partial<RoutineFields>>(keptAs, {})
-  const fields = { ...(stored ?? begun), ...typed }
+  const fields = { ...(seen ? fieldsOf(seen, uid) : NEW_ROUTINE), ...typed }
   const first = useRef<HTMLInputElement>(null)
 
   useEffect(() => {

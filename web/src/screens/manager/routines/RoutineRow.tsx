@@ -75,18 +75,20 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
         </Message>
       )}
       {canEdit && (
-        <div className="bm-row">
+        <div className="bm-row bm-routine-actions">
+          <span role="status">
+            {threadId && (
+              <Link
+                className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
+                to={`/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`}
+              >
+                {t('manager.open')}
+              </Link>
+            )}
+          </span>
           <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={run}>
             {t('manager.routine.runNow')}
           </BusyButton>
-          {threadId && (
-            <Link
-              className="bm-btn bm-btn-primary bm-btn-small"
-              to={`/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`}
-            >
-              {t('manager.open')}
-            </Link>
-          )}
           <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={toggle}>
             {t(isOn ? 'manager.routine.turnOff' : 'manager.routine.turnOn')}
           </BusyButton>

@@ -27,7 +27,7 @@ export function RoutinesPanel() {
       .map((id) => ({ id }))
       .at(0),
   )
-  const isEditing = canEdit && !loading && edited !== undefined
+  const isEditing = canEdit && edited !== undefined && (edited.isAsked || !loading)
   const panel = useGoOnFrom<HTMLElement>(items.length + (isEditing ? 1 : 0))
 
   const open = (id: string) => setEdited({ id, isAsked: true })
@@ -43,7 +43,7 @@ export function RoutinesPanel() {
     <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {canEdit && !isEditing && (
+      {canEdit && !edited && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => open(crypto.randomUUID())}>
           <Plus size={18} aria-hidden />
           {t('manager.routine.add')}
