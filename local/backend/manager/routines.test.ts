@@ -93,6 +93,20 @@ test('each member chooses their own mail; whoever has left gets none', async () 
   expect(routine('old')?.createdBy).toBe(ove.uid)
 })
 
+test('a routine may do what its maker may', async () => {
+  const prompt = 'Write a draft about our new opening hours'
+  await save({ attemptId: 'r4', prompt }, ove)
+  const drafts = async () => {
+    await call('managerRunRoutine', { routineId: 'r4' })
+    return server.records.list('workspaces/w1/posts').length
+  }
+  expect(await drafts()).toBe(1)
+  server.records.merge(`workspaces/w1/members/${ove.uid}`, { role: 'viewer' })
+  expect(await drafts()).toBe(1)
+  server.records.merge(`workspaces/w1/members/${ove.uid}`, { role: 'editor' })
+  expect(await drafts()).toBe(2)
+})
+
 test('a routine follows the clock of its workspace', async () => {
   goTo('2027-05-01T12:00Z')
   await save({ attemptId: 'r3', schedule: daily(9) })

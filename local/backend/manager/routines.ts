@@ -61,7 +61,8 @@ const attemptIdOf = (call: Call) => (call.argument.attemptId ? idOf(call, 'attem
 
 function storedRoutine(call: Call, wsId: string): string {
   const path = `workspaces/${wsId}/managerRoutines/${idOf(call, 'routineId')}`
-  if (!call.records.get(path)) refuse('This routine has been deleted. Save it once more if you still need it.')
+  if (!call.records.get(path))
+    refuse('This routine has been deleted. Save it once more if you still need it.')
   return path
 }
 

@@ -34,9 +34,8 @@ export function useKeptFields<Fields extends object>(
     [untilLeft, uid, form],
   )
 
-  /** A function gets what is typed by then, for news that come late. */
-  function change(news: Partial<Fields> | ((typed: Fields) => Partial<Fields>)) {
-    const next = { ...latest.current, ...(typeof news === 'function' ? news(latest.current) : news) }
+  function change(news: Partial<Fields>) {
+    const next = { ...latest.current, ...news }
     // Whoever has emptied the form leaves nothing behind.
     if (JSON.stringify(next) === JSON.stringify(initial)) forget()
     else keepUnsaved(uid, form, next)

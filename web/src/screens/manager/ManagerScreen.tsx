@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { Link, Navigate, useParams } from 'react-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Link, Navigate, useLocation, useParams } from 'react-router'
 import { managerNameOf } from '../../components/manager/faces.ts'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
@@ -27,6 +27,15 @@ export function ManagerScreen() {
   const name = managerNameOf(useBrand(wsId).profile)
   const isWide = useMediaQuery('(min-width: 64rem)')
   const [pane, setPane] = useState<(typeof PANES)[number]>('chat')
+
+  const isAsked = new URLSearchParams(useLocation().search).has('t')
+  const showAsked = useEffectEvent(() => {
+    if (!isWide) setPane('chat')
+  })
+  // A link to a chat leads to it from every pane.
+  useEffect(() => {
+    if (isAsked) showAsked()
+  }, [isAsked])
 
   if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={`/w/${wsId}/manager`} replace />
 

@@ -19,12 +19,14 @@ import { Check } from '../../../components/ui/Check.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { NumberSelect } from '../../../components/ui/NumberSelect.tsx'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { askOverwrite } from '../../../components/ui/overwriting.ts'
+import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { managerSaveRoutine } from '../../../data/manager/routines.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
-import { useT } from '../../../i18n/useT.ts'
+import { type T, useT } from '../../../i18n/useT.ts'
+import { routineWhenText } from './routineWhenText.ts'
 
 interface RoutineFields extends RoutineSchedule {
   name: string
@@ -48,15 +50,14 @@ interface RoutineEditorProps {
   onClose: () => void
 }
 
-/** Only what is typed here lies over the stored routine: a colleague may change the rest meanwhile. */
 export function RoutineEditor(props: RoutineEditorProps) {
   const { wsId, uid, id, keptAs, routine, takesFocus, onClose } = props
   const { t } = useT()
   const { current } = useWorkspace()
   const [seen, setSeen] = useState(routine)
   if (routine && routine !== seen) setSeen(routine)
-  const { fields: typed, change, reset } = useKeptFields<Partial<RoutineFields>>(keptAs, {})
-  const fields = { ...(seen ? fieldsOf(seen, uid) : NEW_ROUTINE), ...typed }
+  const edit = useRecordEdit(keptAs, seen ? fieldsOf(seen, uid) : NEW_ROUTINE)
+  const { fields, theirs, change } = edit
   const first = useRef<HTMLInputElement>(null)
 
   useEffect(() => {
@@ -65,13 +66,15 @@ export function RoutineEditor(props: RoutineEditorProps) {
 
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
     const { name, prompt, email, enabled, ...schedule } = fields
+    const isReplaced = routine !== undefined && Object.keys(theirs).length > 0
+    if (isReplaced && !(await askOverwrite(t, describe(t, routine, theirs)))) return
     const which = routine ? { routineId: id } : { attemptId: id }
     await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
-    if (reset(typed)) onClose()
+    if (edit.undo()) onClose()
   })
 
   function cancel() {
-    reset(typed)
+    edit.undo()
     onClose()
   }
 
@@ -99,7 +102,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
       <div className="bm-row">
         <DictateButton
           wsId={wsId}
-          onText={(text) => change(({ prompt = fields.prompt }) => ({ prompt: appendText(prompt, text) }))}
+          onText={(text) => change({ prompt: appendText(fields.prompt, text) })}
           onError={fail}
         />
       </div>
@@ -138,7 +141,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
           </select>
         </Field>
       )}
-      <fieldset className="bm-field">
+      <fieldset className="bm-group bm-routine-time">
         <legend className="bm-label">{t('manager.routine.atTime')}</legend>
         <span className="bm-time">
           <NumberSelect
@@ -189,3 +192,14 @@ const fieldsOf = (routine: ManagerRoutine, uid: string): RoutineFields => ({
   email: routineEmailsUser(routine, uid),
   enabled: routine.enabled !== false,
 })
+
+/** How people read what a colleague has written meanwhile. */
+const describe = (
+  t: T,
+  { schedule }: ManagerRoutine,
+  { name, prompt, ...others }: Partial<RoutineFields>,
+) => [
+  name ?? '',
+  prompt ?? '',
+  Object.keys(schedule).some((part) => part in others) ? routineWhenText(t, schedule) : '',
+]

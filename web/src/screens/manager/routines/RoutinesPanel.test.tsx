@@ -84,13 +84,20 @@ test("an edit leaves a colleague's changes alone, and outlives their deleting", 
     'managerSaveRoutine',
     expect.objectContaining({ ...saved, routineId: 'r1', prompt: 'Plan two weeks' }),
   )
+
+  live.items = [normalizeRoutine({ ...stored, name: 'Weekly plan' }, 'r1')]
+  rerender(panel())
+  const ask = vi.spyOn(window, 'confirm').mockReturnValue(false)
+  press('Save the routine')
+  await waitFor(() => expect(ask).toHaveBeenCalledWith(expect.stringContaining('Somebody has changed this')))
+
   live.items = []
   rerender(panel())
   press('Save the routine')
   await waitFor(() => expect(operation).toHaveBeenCalledTimes(2))
   expect(operation).toHaveBeenLastCalledWith(
     'managerSaveRoutine',
-    expect.objectContaining({ ...saved, attemptId: 'r1', prompt: 'Plan two weeks' }),
+    expect.objectContaining({ ...saved, attemptId: 'r1', prompt: 'Plan the week' }),
   )
 })
 
