@@ -102,6 +102,7 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   ['a picture that was deleted', { mediaIds: ['m1', 'gone'] }, /^En av bilderna/],
   ['no channel', { channelIds: ['elsewhere'] }, /^Ingen kanal/],
   ['a time that has passed', { date: '2020-01-01' }, /^Tiden har passerat/],
+  ['nothing in it', { text: ' ' }, /^Inlägget är tomt/],
   ['a fact that is missing', { text: 'Färg för [pris].' }, /^Fyll i \[pris\] i texten\.$/],
   ['nobody chose who sees the video', { channelIds: ['tt'], mediaIds: ['v1'] }, /^Välj vem som får se/],
   [

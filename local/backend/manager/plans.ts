@@ -1,6 +1,6 @@
 import { recordOf } from '../../../shared/stored.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
-import { applyWeek } from './week/applyWeek.ts'
+import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
 
 const USUAL_PER_WEEK = 3
@@ -15,6 +15,8 @@ export const plans: Operations = {
 
   applyPlan(call) {
     const { wsId, caller } = editorOf(call)
-    applyWeek(call, `workspaces/${wsId}`, idOf(call, 'planId'), recordOf(call.argument.decisions), caller.uid)
+    const [planId, decisions] = [idOf(call, 'planId'), recordOf(call.argument.decisions)]
+    const { writes } = appliedWeek(call, `workspaces/${wsId}`, planId, decisions, caller.uid)
+    call.records.commit(writes)
   },
 }

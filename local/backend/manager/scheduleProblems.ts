@@ -1,6 +1,7 @@
 import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
 import type { Post } from '../../../shared/posts/post.ts'
+import { targetMediaIds, targetText } from '../../../shared/posts/targets.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { accountProblem, postProblems } from '../../publishing/postProblems.ts'
 import type { PublishingServices } from '../../services.ts'
@@ -11,6 +12,7 @@ const TEXTS = {
     suspended:
       'This workspace is suspended, so nothing can be scheduled. Schedule the post when it is open again.',
     noChannel: 'No channel is connected yet. Connect one under Channels.',
+    empty: 'There is nothing in it yet. Write a text or add a picture.',
     past: 'Its time has passed. Choose a new one.',
     gap: 'Fill in {gap} in the text.',
     noMedia: 'One of its pictures is no longer in the library. Choose another.',
@@ -21,6 +23,7 @@ const TEXTS = {
     suspended:
       'Arbetsytan är avstängd, så ingenting går att schemalägga. Schemalägg inlägget när den är öppen igen.',
     noChannel: 'Ingen kanal är ansluten än. Anslut en under Kanaler.',
+    empty: 'Inlägget är tomt. Skriv en text eller lägg till en bild.',
     past: 'Tiden har passerat. Välj en ny.',
     gap: 'Fyll i {gap} i texten.',
     noMedia: 'En av bilderna finns inte längre i biblioteket. Välj en annan.',
@@ -55,7 +58,11 @@ export function scheduleProblems(
   const { records, clock } = services
   const lang = languageOf(records, workspace)
   const texts = TEXTS[lang]
-  const channelIds = Object.keys(post.targets ?? {})
+  const targets = post.targets ?? {}
+  const channelIds = Object.keys(targets)
+  const isEmpty = Object.values(targets).some(
+    (target) => !targetText(post, target).trim() && targetMediaIds(post, target).length === 0,
+  )
   const found = postProblems(services, workspace, post)
 
   function channelProblem(id: string): string {
@@ -76,6 +83,7 @@ export function scheduleProblems(
   const problems = [
     records.get(workspace)?.suspended === true && texts.suspended,
     channelIds.length === 0 && texts.noChannel,
+    isEmpty && texts.empty,
     at.getTime() <= clock.now() && texts.past,
     post.mediaIds?.some((id) => !records.get(`${workspace}/media/${id}`)) && texts.noMedia,
     ...(post.baseText?.match(GAP) ?? []).map((gap) => texts.gap.replace('{gap}', gap)),

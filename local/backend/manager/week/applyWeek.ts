@@ -24,20 +24,7 @@ const MAX_TEXT = 70_000
 export const approveAll = ({ items }: WeekPlan): Record<string, PlanDecision> =>
   Object.fromEntries(items.map((item) => [item.id, { ...item, decision: 'approved' }]))
 
-/** Makes posts of what is approved, and closes the plan. Returns it as it is then. */
-export function applyWeek(
-  services: PublishingServices,
-  workspace: string,
-  planId: string,
-  decisions: Record<string, unknown>,
-  uid: string,
-): WeekPlan {
-  const { plan, writes } = appliedWeek(services, workspace, planId, decisions, uid)
-  services.records.commit(writes)
-  return plan
-}
-
-/** The same for whoever has more to write in the same commit. */
+/** The writes that make posts of what is approved and close the plan, and the plan as it is then. */
 export function appliedWeek(
   services: PublishingServices,
   workspace: string,
@@ -70,9 +57,10 @@ export function appliedWeek(
     const post = newPost(services, workspace, { ...item, uid, source: 'plan', at: momentOf(item, zone) })
     results.push({ itemId: item.id, status: post.status, problems: post.problems })
     writes.push(post.write)
-    const idea = `${workspace}/ideas/${item.ideaId}`
-    if (item.ideaId && records.get(idea)) {
-      writes.push(mergeRecord(idea, { status: 'used', usedPostId: post.postId, updatedAt: now }))
+    const ideaPath = `${workspace}/ideas/${item.ideaId}`
+    const idea = item.ideaId && records.get(ideaPath)
+    if (idea && idea.status !== 'used') {
+      writes.push(mergeRecord(ideaPath, { status: 'used', usedPostId: post.postId, updatedAt: now }))
     }
   }
   const closed = { status: results.length > 0 ? 'applied' : 'rejected', items, results }
@@ -83,18 +71,13 @@ export function appliedWeek(
 /** The item with what a member has made of it. Deciding the same once more changes nothing. */
 function decidedItem(item: PlanItem, decision: unknown, zone: string): PlanItem {
   const given = recordOf(decision)
-  const {
-    text = item.text,
-    date = item.date,
-    time = item.time,
-  } = {
-    text: textOf(given.text)?.trim(),
-    date: textOf(given.date),
-    time: textOf(given.time),
-  }
   const isApproved = given.decision === 'approved'
-  if (text.length > MAX_TEXT)
+  const text = textOf(given.text)?.trim() ?? item.text
+  const date = textOf(given.date) ?? item.date
+  const time = textOf(given.time) ?? item.time
+  if (text.length > MAX_TEXT) {
     refuse('One of the texts is too long for any channel. Shorten it, then apply again.')
+  }
   const isReal = momentOf({ date, time }, zone) !== undefined
   if (isApproved && !isReal) refuse('One of the approved posts has no time. Choose one, then apply again.')
   return {

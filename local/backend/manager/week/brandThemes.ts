@@ -1,6 +1,6 @@
 import { plainTextOf, recordOf, textsOf } from '../../../../shared/stored.ts'
+import { capital } from '../agent/timeTold.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
-import { capitalized } from './weekTexts.ts'
 
 /** A theme that the business comes back to. */
 export interface Pillar {
@@ -16,7 +16,7 @@ export function pillarsOf(brand: unknown, days: Date[]): Pillar[] {
     const [, lead = '', rest = ''] = /^([^:–]+)(?:[:–]| - )(.+)$/.exec(line) ?? []
     const day = dayNamedIn(lead, days)
     const name = (day >= 0 ? rest : line).trim()
-    return name ? [{ name: capitalized(name), ...(day >= 0 && { day }) }] : []
+    return name ? [{ name: capital(name), ...(day >= 0 && { day }) }] : []
   })
 }
 

@@ -60,14 +60,14 @@ export function proposeWeek(
     .filter(({ status }) => status !== 'cancelled')
     .map((post) => timestampMs(post.scheduledAt))
   const times = weekTimes(topics, { monday, now: clock.now(), slots, scheduled })
-  const source = {
+  const material = {
     channels,
     pillars,
     hashtags: hashtagsOf(brand).slice(0, MOST_HASHTAGS),
     pictures: freshPictures(services, workspace, posts),
   }
   const items = topics
-    .map((topic, index) => itemOf(topic, times[index] as Date, source))
+    .map((topic, index) => itemOf(topic, times[index] as Date, material))
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const planId = newId()
@@ -82,7 +82,7 @@ export function proposeWeek(
   return { planId, plan: { ...plan, id: planId } }
 }
 
-interface Source {
+interface Material {
   channels: Channel[]
   pillars: Pillar[]
   hashtags: string[]
@@ -90,10 +90,10 @@ interface Source {
   pictures: Media[]
 }
 
-function itemOf(topic: Topic, time: Date, { channels, pillars, pictures, ...source }: Source): PlanItem {
+function itemOf(topic: Topic, time: Date, { channels, pillars, pictures, ...material }: Material): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
   const isNotice = from === 'brief' && day !== undefined
-  const hashtags = isNotice ? [] : source.hashtags
+  const hashtags = isNotice ? [] : material.hashtags
   return {
     id: newId(),
     weekday: oneOf(format(time, 'EEEE').toLowerCase(), PLAN_DAYS),

@@ -11,7 +11,10 @@ import { isAbout } from './words.ts'
 export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
   ideas.map(({ id, text }, index) => ({ ...noteTopic(text.trim(), index, lang), from: 'idea', ideaId: id }))
 
-/** What such a business can always say: what it has not said for the longest time first, and its own themes before others. */
+/**
+ * What such a business can always say. What it has not said for the longest time comes first, and its own themes
+ * before the others.
+ */
 export function standingTopics(pillars: Pillar[], industry: unknown, posts: Post[], lang: Language): Topic[] {
   const starters = starterPosts(industry, lang).map(
     ([text, mediaHint]): Topic => ({ from: 'starter', text, mediaHint, about: '' }),

@@ -1,5 +1,6 @@
 import { cutText } from '../../../../shared/cutText.ts'
 import type { Language } from '../../../language.ts'
+import { capital } from '../agent/timeTold.ts'
 
 /** The words around what the business said itself. A fact that is missing stands in square brackets. */
 export const WEEK_TEXTS = {
@@ -51,12 +52,10 @@ export const WEEK_TEXTS = {
 
 export type WeekTexts = (typeof WEEK_TEXTS)[Language]
 
-export const capitalized = (words: string): string => words.charAt(0).toUpperCase() + words.slice(1)
-
 /** Puts somebody's own words into a sentence, whatever they ended with. */
 export function say(sentence: string, words: string): string {
   const plain = words.trim().replace(/[\s.!?…]+$/, '')
-  return sentence.replace('{words}', () => plain).replace('{Words}', () => capitalized(plain))
+  return sentence.replace('{words}', () => plain).replace('{Words}', () => capital(plain))
 }
 
 /** The picture to take for a text that nobody else knows. */
