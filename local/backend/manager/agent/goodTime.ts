@@ -1,19 +1,19 @@
 import { addDays, addHours, getISODay, isSameDay, set, startOfDay, startOfHour } from 'date-fns'
-import type { StatsInsights } from '../../../../shared/channels/analytics.ts'
-import { bestTimesAcrossChannels } from '../../../../shared/channels/bestTimes.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { bestSlots } from '../week/bestSlots.ts'
+import { weekChannels } from '../week/weekChannels.ts'
+import type { Task } from './task.ts'
 
 const USUAL_HOUR = 10
 const DAYS = 7
-const SLOTS = 24 * DAYS
 
 /**
  * When a new post would do well: within a week, best on a day without one, by what the numbers tell. News of a day
  * comes before it.
  */
-export function goodTime(now: Date, planned: Post[], times: StatsInsights[], newsOf?: Date): Date {
-  const { slots } = bestTimesAcrossChannels(times, SLOTS)
+export function goodTime({ services, path, now }: Task, planned: Post[], newsOf?: Date): Date {
+  const slots = bestSlots(services, path, weekChannels(services, path))
   const soon = startOfHour(addHours(now, 2))
   const days = Array.from({ length: DAYS + 1 }, (_, ahead) => {
     const day = addDays(startOfDay(now), ahead)

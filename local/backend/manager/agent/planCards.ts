@@ -6,8 +6,9 @@ import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
 import { momentOf } from '../week/momentOf.ts'
+import { capitalized } from '../week/weekTexts.ts'
 import type { Task } from './task.ts'
-import { capital, weekdayTold } from './timeTold.ts'
+import { weekdayTold } from './timeTold.ts'
 
 const TEXTS: Record<Language, { title(count: number): string; confirm: string }> = {
   en: {
@@ -24,7 +25,7 @@ export function planCard(task: Task, { id, items }: WeekPlan): ActionCard {
   const zone = zoneIn(services, path)
   const lines = items.map((item) => {
     const at = momentOf(item, zone)
-    const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
+    const when = at ? capitalized(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
     return `${when}: ${shortText(item.text, 90)}`
   })
   task.use('propose_week_plan')

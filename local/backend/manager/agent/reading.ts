@@ -1,14 +1,14 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
-import type { StatsInsights } from '../../../../shared/channels/analytics.ts'
 import { type Channel, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { type ChannelPost, topPostsAcross } from '../../../../shared/channels/channelTotals.ts'
-import type { Idea } from '../../../../shared/manager/idea.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import { isGone } from '../../channels/calledChannel.ts'
 import { latestNumbers } from '../latestNumbers.ts'
 import { waitingIdeas } from '../waitingIdeas.ts'
+import { ideaTopics } from '../week/savedTopics.ts'
+import type { Topic } from '../week/topic.ts'
 import type { Task } from './task.ts'
 
 /** What the agent reads. Each use is told to people. */
@@ -34,9 +34,10 @@ export function channelsOf(task: Task): Channel[] {
     .filter((channel) => !isGone(channel))
 }
 
-export function openIdeas(task: Task): Idea[] {
+/** What the open ideas would be as posts. Those that have waited longest come first. */
+export function openIdeas(task: Task): Topic[] {
   task.use('list_ideas')
-  return waitingIdeas(task.services.records, task.path)
+  return ideaTopics(waitingIdeas(task.services.records, task.path), task.postLang)
 }
 
 export function brandOf(task: Task) {
@@ -44,20 +45,12 @@ export function brandOf(task: Task) {
   return normalizeBrand(task.services.records.get(`${task.path}/brand/profile`))
 }
 
-interface Numbers {
-  /** The last month's posts that people liked most. */
-  top: ChannelPost[]
-  times: StatsInsights[]
-}
-
-/** What the channels' newest numbers tell. */
-export function numbersOf(task: Task, channels: Channel[]): Numbers {
+/** The last month's posts that people liked most. */
+export function likedPosts(task: Task): ChannelPost[] {
   task.use('analytics_summary')
-  const { records } = task.services
-  const rows = channels.map((channel) => {
-    const month = latestNumbers(records, task.path, channel.id).periods?.d30
-    const { id: channelId, platform, name = '' } = channel
-    return { channelId, platform, name, top: month?.top ?? [], times: month?.times }
+  const rows = channelsOf(task).map(({ id, platform, name = '' }) => {
+    const month = latestNumbers(task.services.records, task.path, id).periods?.d30
+    return { channelId: id, platform, name, top: month?.top ?? [] }
   })
-  return { top: topPostsAcross(rows), times: rows.flatMap(({ times }) => times ?? []) }
+  return topPostsAcross(rows)
 }

@@ -1,8 +1,10 @@
 import { TZDate } from '@date-fns/tz'
+import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { ToolCall } from '../../../../shared/manager/agent.ts'
+import { oneOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Write } from '../../../documents/writes.ts'
-import type { Language } from '../../../language.ts'
+import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Turn } from './answer.ts'
 
@@ -12,6 +14,8 @@ export class Task {
   readonly turn: Turn
   /** What the agent was spoken to in. */
   readonly lang: Language
+  /** What the business writes its posts in. */
+  readonly postLang: Language
   /** The path of the workspace's record. */
   readonly path: string
   readonly workspace: Workspace
@@ -28,6 +32,8 @@ export class Task {
     this.lang = lang
     this.path = turn.workspace
     this.workspace = normalizeWorkspace(services.records.get(this.path), this.path)
+    const { language } = normalizeBrand(services.records.get(`${this.path}/brand/profile`))
+    this.postLang = oneOf(language, ['en', 'sv']) ?? languageOf(services.records, this.path)
     this.now = new TZDate(services.clock.now(), zoneOf(this.workspace))
   }
 

@@ -1,19 +1,8 @@
 import type { TZDate } from '@date-fns/tz'
-import { addDays, addWeeks, endOfDay, endOfWeek, getISODay, set, startOfDay, startOfWeek } from 'date-fns'
-import { wordsOf } from './understanding.ts'
+import { addDays, addWeeks, endOfDay, endOfWeek, set, startOfDay, startOfWeek } from 'date-fns'
+import { dayNamedIn } from '../week/dayNamedIn.ts'
 
 const WEEK = { weekStartsOn: 1 } as const
-
-/** From Monday on, in both languages. */
-const WEEKDAYS = [
-  ['monday', 'mondays', 'måndag', 'måndagen'],
-  ['tuesday', 'tuesdays', 'tisdag', 'tisdagen'],
-  ['wednesday', 'wednesdays', 'onsdag', 'onsdagen'],
-  ['thursday', 'thursdays', 'torsdag', 'torsdagen'],
-  ['friday', 'fridays', 'fredag', 'fredagen'],
-  ['saturday', 'saturdays', 'lördag', 'lördagen'],
-  ['sunday', 'sundays', 'söndag', 'söndagen'],
-]
 
 /** Their first letters, in both languages. */
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep', 'o[ck]t', 'nov', 'dec']
@@ -22,24 +11,15 @@ const has = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
 
 const isNext = (text: string) => has(text, /\b(?:next|nästa)\s/)
 
-/** The days of the week that a text names, from Monday (0) on. */
-export function weekdaysSaid(text: string): number[] {
-  const words = wordsOf(text)
-  return WEEKDAYS.flatMap((names, index) => (names.some((name) => words.includes(name)) ? index : []))
-}
-
 /** Midnight of the day that a text names, not before today. */
 export function daySaid(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (has(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
   if (has(text, /tomorrow|i ?morgon(?!\p{L})/u)) return addDays(today, 1)
-  if (has(text, /\btoday|tonight|\bi ?dag(?!\p{L})|ikväll|i kväll/u)) return today
-  const [weekday] = weekdaysSaid(text)
-  if (weekday !== undefined) {
-    if (isNext(text)) return addDays(startOfWeek(addWeeks(today, 1), WEEK), weekday)
-    return addDays(today, (weekday + 8 - getISODay(today)) % 7)
-  }
-  return dateSaid(text.toLowerCase(), today)
+  if (has(text, /\btoday|tonight|\bi ?dag(?!\p{L})|i ?kväll/u)) return today
+  const first = isNext(text) ? startOfWeek(addWeeks(today, 1), WEEK) : today
+  const days = Array.from({ length: 7 }, (_, ahead) => addDays(first, ahead))
+  return dateSaid(text.toLowerCase(), today) ?? days[dayNamedIn(text, days)]
 }
 
 /** "14 March", "March 14", "den 14 mars", "14/3" or "2027-03-14". */

@@ -14,7 +14,10 @@ const ADDRESSES_READERS = startingWith(
 
 /** What people say to whoever writes for them. */
 const REQUEST =
-  /^(?:(?:can|could|would) you |please |kan du |gärna )*(?:write|post|talk|tell people|focus|promote|mention|skriva?|berätta|fokusera|lyfta?(?: fram)?|nämna?|tipsa)(?: (?:about|on|om|på))? /i
+  /^(?:(?:can|could|would) you |please |kan du |gärna )*(?:write|post|talk|tell people|show|focus|promote|mention|skriva?|berätta|visa|fokusera|lyfta?(?: fram)?|nämna?|tipsa)(?: (?:about|on|om|på))? /i
+
+/** The same words without the request around them. */
+export const whatToSay = (words: string): string => words.replace(REQUEST, '')
 
 /** What somebody wants said: each part of it becomes one post. `days` are those of the week. */
 export function readBrief(brief: string, days: Date[], texts: WeekTexts): Topic[] {
@@ -33,7 +36,7 @@ const isReady = (text: string): boolean =>
   !REQUEST.test(text)
 
 function topicOf(part: string, days: Date[], texts: WeekTexts): Topic {
-  const words = part.replace(REQUEST, '')
+  const words = whatToSay(part)
   const named = dayNamedIn(words, days)
   const isDated = named >= 0 || CLOSED.test(words)
   return {

@@ -3,13 +3,18 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { Language } from '../../../language.ts'
 import type { Pillar } from './brandThemes.ts'
+import { whatToSay } from './readBrief.ts'
 import { starterPosts } from './starterPosts.ts'
 import type { Topic } from './topic.ts'
 import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
 import { isAbout } from './words.ts'
 
 export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
-  ideas.map(({ id, text }, index) => ({ ...noteTopic(text.trim(), index, lang), from: 'idea', ideaId: id }))
+  ideas.map(({ id, text }, index) => ({
+    ...noteTopic(whatToSay(text.trim()), index, lang),
+    from: 'idea',
+    ideaId: id,
+  }))
 
 /**
  * What such a business can always say. What it has not said for the longest time comes first, and its own themes

@@ -5,12 +5,13 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../../../language.ts'
+import { capitalized } from '../../week/weekTexts.ts'
 import type { Ability } from '../ability.ts'
 import { accountsOf } from '../postCards.ts'
 import { isPlanned, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { type Period, periodSaid } from '../timeSaid.ts'
-import { capital, dayTold } from '../timeTold.ts'
+import { dayTold } from '../timeTold.ts'
 
 const MAX_LINES = 10
 
@@ -87,7 +88,7 @@ export const calendar: Ability = {
 /** "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
 function lineOf(task: Task, post: Post): string {
   const at = new TZDate(timestampMs(post.scheduledAt), zoneOf(task.workspace))
-  const time = `${capital(dayTold(at, task.now, task.lang))} ${format(at, 'HH:mm')}`
+  const time = `${capitalized(dayTold(at, task.now, task.lang))} ${format(at, 'HH:mm')}`
   const facts = [accountsOf(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
     .filter(Boolean)
     .join(', ')

@@ -1,7 +1,7 @@
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Ability } from '../ability.ts'
-import { channelsOf, numbersOf } from '../reading.ts'
+import { likedPosts } from '../reading.ts'
 
 interface Texts {
   none: string
@@ -39,7 +39,7 @@ export const email: Ability = {
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const [best] = numbersOf(task, channelsOf(task)).top
+    const [best] = likedPosts(task)
     if (!best) return { text: texts.none }
     const words = best.text.replace(/#[\p{L}\p{N}_]+/gu, '').trim()
     const subject = words.split(/\n|(?<=[.!?])\s/)[0]

@@ -29,6 +29,6 @@ const PRESS: Record<Language, string> = {
 
 /** A yes in words. Only a press counts, so that nobody sends anything by mistake. */
 export const yes: Ability = {
-  says: { en: ['yes', 'ok', 'okay', 'approve', 'do it'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
+  says: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
   answer: ({ lang }) => ({ text: PRESS[lang] }),
 }

@@ -1,7 +1,7 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Language } from '../../../../language.ts'
 import type { Ability } from '../ability.ts'
-import { channelsOf, numbersOf } from '../reading.ts'
+import { likedPosts } from '../reading.ts'
 import { quoted } from '../words.ts'
 
 const TEXTS: Record<
@@ -51,7 +51,7 @@ export const liked: Ability = {
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const top = numbersOf(task, channelsOf(task)).top.slice(0, 3)
+    const top = likedPosts(task).slice(0, 3)
     if (top.length === 0) return { text: texts.none }
     const lines = top.map(
       ({ text, likes, comments, channelName }) =>

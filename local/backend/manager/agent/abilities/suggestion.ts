@@ -4,11 +4,12 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { suggestionsFor } from '../../suggestions.ts'
+import { standingTopics } from '../../week/savedTopics.ts'
 import type { Ability } from '../ability.ts'
 import { proposeDrafts } from '../drafts.ts'
-import { brandOf, channelsOf, isPlanned, numbersOf, openIdeas, postsOf } from '../reading.ts'
+import { brandOf, isPlanned, likedPosts, openIdeas, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
-import { postFrom, questionFor, quoted } from '../words.ts'
+import { quoted } from '../words.ts'
 
 interface Texts {
   planned(count: number): string
@@ -33,7 +34,7 @@ const TEXTS: Record<Language, Texts> = {
       count === 1
         ? 'I have made a post from your open idea.'
         : `Of your ${count} open ideas I have taken the one that has waited longest.`,
-    noIdea: 'You have no open ideas, so I suggest a question. People like to answer those.',
+    noIdea: 'You have no open ideas, so here is something that always suits.',
     proposal: 'Change what you like, then schedule it.',
     draft: 'It is a draft. What it still needs stands below it.',
     readOnly: (text) => `It could read like this. An editor can ask me to write it:\n\n${text}`,
@@ -49,7 +50,7 @@ const TEXTS: Record<Language, Texts> = {
       count === 1
         ? 'Jag har gjort ett inlägg av din öppna idé.'
         : `Av dina ${count} öppna idéer har jag tagit den som har väntat längst.`,
-    noIdea: 'Du har inga öppna idéer, så jag föreslår en fråga. Sådana svarar folk gärna på.',
+    noIdea: 'Du har inga öppna idéer, så här kommer något som alltid passar.',
     proposal: 'Ändra det du vill och schemalägg det sedan.',
     draft: 'Det är ett utkast. Under det står vad som fattas.',
     readOnly: (text) => `Så här kan det låta. Den som får redigera kan be mig skriva det:\n\n${text}`,
@@ -73,16 +74,15 @@ export const suggestion: Ability = {
     ],
   },
   answer(task) {
-    const { lang, turn } = task
+    const { lang, turn, postLang } = task
     const texts = TEXTS[lang]
     const posts = postsOf(task)
     const ideas = openIdeas(task)
-    const [idea] = ideas
-    const isUsed = (text: string) => posts.some(({ baseText }) => baseText === text)
-    const text = idea ? postFrom(idea.text, lang) : questionFor(lang, brandOf(task).industry, isUsed)
-    const known = [...findings(task, posts), idea ? texts.fromIdea(ideas.length) : texts.noIdea]
-    if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(text)].join('\n') }
-    const cards = proposeDrafts(task, [{ text, idea }])
+    const [topic] = ideas.length > 0 ? ideas : standingTopics([], brandOf(task).industry, posts, postLang)
+    if (!topic) return { text: texts.noIdea }
+    const known = [...findings(task, posts), ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea]
+    if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(topic.text)].join('\n') }
+    const cards = proposeDrafts(task, [topic])
     const isReady = cards.every(({ status }) => status === 'pending')
     return { text: [...known, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
   },
@@ -97,7 +97,7 @@ function findings(task: Task, posts: Post[]): string[] {
     const at = timestampMs(post.scheduledAt)
     return isPlanned(post) && at >= from && at <= to
   })
-  const [best] = numbersOf(task, channelsOf(task)).top
+  const [best] = likedPosts(task)
   const question = suggestionsFor(services, path).find(({ kind }) => kind === 'sameQuestion')
   return [
     texts.planned(rest.length),

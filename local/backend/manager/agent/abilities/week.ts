@@ -1,4 +1,4 @@
-import type { Language } from '../../../../language.ts'
+import { type Language, languageOf } from '../../../../language.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import type { Ability } from '../ability.ts'
 import { countSaid } from '../numberSaid.ts'
@@ -22,7 +22,8 @@ export const week: Ability = {
     const { services, path, lang, turn } = task
     const perWeek = countSaid(turn.text) ?? USUAL_PER_WEEK
     const { plan } = proposeWeek(services, path, { brief: briefOf(turn.text), perWeek })
-    return { text: [plan.rationale, NEXT[lang]].filter(Boolean).join(' '), cards: [planCard(task, plan)] }
+    const isSpoken = languageOf(services.records, path) === lang
+    return { text: `${isSpoken ? plan.rationale : ''} ${NEXT[lang]}`.trim(), cards: [planCard(task, plan)] }
   },
 }
 

@@ -1,4 +1,7 @@
+import { addDays, startOfDay } from 'date-fns'
 import type { Language } from '../../../../language.ts'
+import { readBrief } from '../../week/readBrief.ts'
+import { WEEK_TEXTS } from '../../week/weekTexts.ts'
 import type { Ability } from '../ability.ts'
 import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
@@ -6,8 +9,7 @@ import { countSaid } from '../numberSaid.ts'
 import { openIdeas } from '../reading.ts'
 import { remindersFor } from '../reminders.ts'
 import type { Task } from '../task.ts'
-import { daySaid } from '../timeSaid.ts'
-import { postAbout, postFrom } from '../words.ts'
+import { postAbout, sentence } from '../words.ts'
 
 const MOST_DRAFTS = 5
 
@@ -38,7 +40,7 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
-/** What somebody wants said, word for word: "that we are closed", "om att vi har stängt", "a post: …". */
+/** What somebody wants said: "that we are closed", "om att vi har stängt", "a post: …". */
 const STATEMENT = /(?:\s(?:that|att)|:)\s+(?:says?\s+)?(.+)$/isu
 const TOPIC = /\s(?:about|on|om)\s+(.+)$/isu
 
@@ -78,23 +80,34 @@ export const writing: Ability = {
     ],
   },
   answer(task) {
-    const { lang, turn } = task
-    const texts = TEXTS[lang]
-    if (/\bideas?\b|\bidé/iu.test(turn.text)) return fromIdeas(task)
-    const statement = STATEMENT.exec(turn.text)?.[1]
-    const topic = TOPIC.exec(turn.text)?.[1]
-    if (!statement && !topic) return { text: texts.noTopic }
-    const text = statement ? postFrom(statement, lang) : postAbout(topic ?? '', lang)
-    const cards = proposeDrafts(task, [{ text, newsOf: daySaid(statement ?? '', task.now) }])
+    const texts = TEXTS[task.lang]
+    const { text } = task.turn
+    if (/\bideas?\b|\bidé/iu.test(text)) return fromIdeas(task)
+    const statement = STATEMENT.exec(text)?.[1]
+    const topic = statement ?? TOPIC.exec(text)?.[1]
+    if (!topic) return { text: texts.noTopic }
+    const draft = draftAbout(task, topic, statement !== undefined)
+    const cards = proposeDrafts(task, [draft])
     const isReady = cards.every(({ status }) => status === 'pending')
-    return { text: [isReady ? texts.ready : texts.draft, ...remindersFor(task, text)].join('\n'), cards }
+    return {
+      text: [isReady ? texts.ready : texts.draft, ...remindersFor(task, draft.text)].join('\n'),
+      cards,
+    }
   },
+}
+
+/** What is to be said, or names its day, says enough. Of anything else only its person knows more. */
+function draftAbout({ lang, now }: Task, words: string, isStatement: boolean) {
+  const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
+  const [topic, ...others] = readBrief(words, days, WEEK_TEXTS[lang])
+  const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
+  if (!isStatement && !newsOf) return { text: postAbout(words, lang), about: words }
+  return { text: topic && others.length === 0 ? topic.text : sentence(words), about: words, newsOf }
 }
 
 function fromIdeas(task: Task): Answer {
   const texts = TEXTS[task.lang]
   const ideas = openIdeas(task).slice(0, Math.min(MOST_DRAFTS, countSaid(task.turn.text) ?? 1))
   if (ideas.length === 0) return { text: texts.noIdeas }
-  const drafts = ideas.map((idea) => ({ text: postFrom(idea.text, task.lang), idea }))
-  return { text: texts.fromIdeas(ideas.length), cards: proposeDrafts(task, drafts) }
+  return { text: texts.fromIdeas(ideas.length), cards: proposeDrafts(task, ideas) }
 }

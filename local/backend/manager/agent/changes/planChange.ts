@@ -8,11 +8,12 @@ import {
 } from '../../../../../shared/manager/weekPlan.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
+import { dayNamedIn } from '../../week/dayNamedIn.ts'
 import type { Answer } from '../answer.ts'
 import { countSaid } from '../numberSaid.ts'
 import { planCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
-import { hourSaid, weekdaysSaid } from '../timeSaid.ts'
+import { hourSaid } from '../timeSaid.ts'
 import { isHeard } from '../understanding.ts'
 import { setAside } from './setAside.ts'
 
@@ -39,19 +40,21 @@ export function changePlan(task: Task, card: ActionCard): Answer {
   const planPath = `${path}/plans/${card.link?.id}`
   const plan = normalizePlan(services.records.get(planPath), card.link?.id ?? '')
   if (plan.items.length === 0 || isPlanClosed(plan)) return { text: texts.closed }
-  const days = weekdaysSaid(turn.text)
+  const week = PLAN_DAYS.map((_, index) =>
+    addDays(startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 }), index),
+  )
+  const days = week.filter((day) => dayNamedIn(turn.text, [day]) >= 0)
   const hour = hourSaid(turn.text)
   const fewer = isHeard(FEWER, turn.text) ? plan.items.length - 1 : undefined
   const count = (hour ? undefined : countSaid(turn.text)) ?? fewer ?? (days.length || plan.items.length)
   if (days.length === 0 && !hour && count >= plan.items.length) return { text: texts.open }
 
-  const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
   const items = plan.items.slice(0, Math.max(1, count)).map((item, index): PlanItem => {
     const day = days[index % days.length]
     return {
       ...item,
-      ...(day !== undefined && { date: format(addDays(monday, day), 'yyyy-MM-dd'), weekday: PLAN_DAYS[day] }),
-      ...(hour && { time: format(set(monday, hour), 'HH:mm') }),
+      ...(day && { date: format(day, 'yyyy-MM-dd'), weekday: PLAN_DAYS[week.indexOf(day)] }),
+      ...(hour && { time: format(set(0, hour), 'HH:mm') }),
     }
   })
   task.writes.push(mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }))

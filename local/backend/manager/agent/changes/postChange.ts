@@ -9,7 +9,7 @@ import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { goodTime } from '../goodTime.ts'
 import { type PostCard, postCard } from '../postCards.ts'
-import { channelsOf, isPlanned, numbersOf, postsOf } from '../reading.ts'
+import { isPlanned, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { fillGap } from '../words.ts'
 import { setAside } from './setAside.ts'
@@ -75,6 +75,5 @@ function timeFor(task: Task, { time }: Wish, at: Date | undefined): Date | undef
   if (time instanceof Date) return time
   if (at && at > task.now && time !== 'other') return at
   const planned = postsOf(task).filter(isPlanned)
-  const { times } = numbersOf(task, channelsOf(task))
-  return goodTime(task.now, at ? [...planned, { id: '', scheduledAt: at }] : planned, times)
+  return goodTime(task, at ? [...planned, { id: '', scheduledAt: at }] : planned)
 }

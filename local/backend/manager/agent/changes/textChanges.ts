@@ -1,5 +1,5 @@
 import type { Language } from '../../../../language.ts'
-import { mostHeard, type Phrases } from '../understanding.ts'
+import { languageSpoken, mostHeard, type Phrases } from '../understanding.ts'
 
 /** A change to a text that rules can make. It gives the same text back where there is nothing to change. */
 interface TextChange {
@@ -9,16 +9,15 @@ interface TextChange {
 
 const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
 
-/** Sentences with the blanks that follow them. */
-const sentencesOf = (text: string): string[] => text.match(/.+?(?:[.!?…]+(?=\s|$)\s*|\n+|$)/gsu) ?? [text]
+/** The number of an item in a list ends no sentence. */
+const sentencesOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…]+)\s+/u)
 
-/** The first half of its sentences. A single one is as short as rules can make it. */
+/** Without its last third, paragraph by paragraph, or by sentences where there is only one. */
 function shorter(text: string): string {
-  const sentences = sentencesOf(text)
-  return sentences
-    .slice(0, Math.max(1, Math.floor(sentences.length / 2)))
-    .join('')
-    .trim()
+  const paragraphs = paragraphsOf(text)
+  const [parts, between] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [sentencesOf(text), ' ']
+  const kept = parts.slice(0, parts.length - Math.max(1, Math.floor(parts.length / 3))).join(between)
+  return kept && !kept.endsWith(':') ? kept : text
 }
 
 const WARM: Record<Language, [opening: string, closing: string]> = {
@@ -54,10 +53,7 @@ const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|
 
 const withoutEmoji = (text: string): string => tidy(text.replace(EMOJI, ''))
 
-const withoutQuestion = (text: string): string => {
-  const sentences = sentencesOf(text)
-  return sentences.length > 1 && /\?\s*$/.test(text) ? sentences.slice(0, -1).join('').trim() : text
-}
+const withoutQuestion = (text: string): string => text.replace(/(?<=[.!?…\n])\s*[^.!?…\n]+\?\s*$/u, '')
 
 export const CHANGES: TextChange[] = [
   { says: { en: ['short*', 'too long'], sv: ['kort*', 'för lång*'] }, make: shorter },
@@ -86,6 +82,6 @@ export const CHANGES: TextChange[] = [
   },
 ]
 
-/** The text as one part of a request wants it; undefined when no rule understands it. */
+/** The text as one part of a request wants it; undefined when no rule understands it. What it adds is in the text's own language. */
 export const textChange = (request: string, text: string, lang: Language): string | undefined =>
-  mostHeard(CHANGES, request)?.make(text, lang)
+  mostHeard(CHANGES, request)?.make(text, languageSpoken(text, []) ?? lang)
