@@ -65,15 +65,20 @@ function failedPosts({ records }: Services, workspace: string): ManagerSuggestio
   return n > 0 ? [suggest('failed', { n })] : []
 }
 
-function askedQuestion({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+function askedQuestion(services: Services, workspace: string): ManagerSuggestion[] {
+  const question = openQuestion(services, workspace)
+  return question ? [suggest('sameQuestion', question)] : []
+}
+
+/** What several people in the inbox wait to hear about. */
+export function openQuestion({ records, clock }: Services, workspace: string) {
   const since = clock.now() - 2 * WEEK_MS
   const asked = records
     .list(`${workspace}/conversations`)
     .map((stored) => normalizeConversation(stored, stored.id))
     .filter((one) => !isClosed(one) && isUnanswered(one) && timestampMs(one.lastInboundAt) > since)
     .map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? '')))
-  const question = sameQuestion(asked)
-  return question ? [suggest('sameQuestion', question)] : []
+  return sameQuestion(asked)
 }
 
 function quietWeek({ records, clock }: Services, workspace: string): ManagerSuggestion[] {

@@ -50,16 +50,25 @@ export const channels: Ability = {
     const all = channelsOf(task)
     task.use('show_connect_channel')
     if (all.length === 0) return { text: texts.first, cards: [cardOf(texts.connect, 'connect')] }
-    const said = task.turn.text.toLowerCase()
-    const named = all.filter(({ name }) => name && said.includes(name.toLowerCase()))
-    const needing = (named.length > 0 ? named : all).flatMap((channel) => {
+    const meant = channelsNamed(all, task.turn.text)
+    const needing = meant.flatMap((channel) => {
       const needs = channelHealth(channel, task.now.getTime())
       return needs ? cardOf(nameOf(channel), needs) : []
     })
     if (needing.length > 0) return { text: texts.needs(needing.length), cards: needing }
-    const names = (named.length > 0 ? named : all).map(nameOf).join(', ')
+    const names = meant.map(nameOf).join(', ')
     return { text: `${texts.works(names)} ${texts.another}`, cards: [cardOf(texts.connect, 'connect')] }
   },
+}
+
+/** One business often has the same name everywhere, so the platform counts too. All, where none is named. */
+function channelsNamed(channels: Channel[], text: string): Channel[] {
+  const said = text.toLowerCase()
+  const isSaid = (name = '') => name !== '' && said.includes(name.toLowerCase())
+  const byName = channels.filter(({ name }) => isSaid(name))
+  const byPlatform = channels.filter(({ platform }) => isSaid(channelLabel(platform)))
+  const byBoth = byName.filter((channel) => byPlatform.includes(channel))
+  return [byBoth, byName, byPlatform].find(({ length }) => length > 0) ?? channels
 }
 
 const nameOf = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`

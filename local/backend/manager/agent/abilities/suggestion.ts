@@ -3,7 +3,7 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
-import { suggestionsFor } from '../../suggestions.ts'
+import { openQuestion } from '../../suggestions.ts'
 import { standingTopics } from '../../week/savedTopics.ts'
 import type { Ability } from '../ability.ts'
 import { proposeDrafts } from '../drafts.ts'
@@ -98,10 +98,10 @@ function findings(task: Task, posts: Post[]): string[] {
     return isPlanned(post) && at >= from && at <= to
   })
   const [best] = likedPosts(task)
-  const question = suggestionsFor(services, path).find(({ kind }) => kind === 'sameQuestion')
+  const question = openQuestion(services, path)
   return [
     texts.planned(rest.length),
     ...(best ? [texts.liked(quoted(task, shortText(best.text, 80)))] : []),
-    ...(question ? [texts.asked(String(question.params.words))] : []),
+    ...(question ? [texts.asked(question.words)] : []),
   ]
 }

@@ -7,8 +7,8 @@ import { planCard } from '../planCards.ts'
 const USUAL_PER_WEEK = 3
 
 const NEXT: Record<Language, string> = {
-  en: 'Open it to look at each post, or schedule the whole week at once.',
-  sv: 'Öppna den och titta på vart och ett, eller schemalägg hela veckan på en gång.',
+  en: 'Here is next week. Open it to look at each post, or schedule all of it at once.',
+  sv: 'Här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
 }
 
 /** A whole week of posts. */
@@ -23,7 +23,7 @@ export const week: Ability = {
     const perWeek = countSaid(turn.text) ?? USUAL_PER_WEEK
     const { plan } = proposeWeek(services, path, { brief: briefOf(turn.text), perWeek })
     const isSpoken = languageOf(services.records, path) === lang
-    return { text: `${isSpoken ? plan.rationale : ''} ${NEXT[lang]}`.trim(), cards: [planCard(task, plan)] }
+    return { text: `${NEXT[lang]} ${isSpoken ? plan.rationale : ''}`.trim(), cards: [planCard(task, plan)] }
   },
 }
 

@@ -1,0 +1,106 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
+import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
+import { manager as sv } from '../../../../web/src/i18n/sv/manager/manager.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { talk } from '../talk.ts'
+import { languageSpoken } from './understanding.ts'
+
+const WORKSPACE = 'workspaces/w1'
+
+let server: TestServer
+let saga: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.records.removeTree(WORKSPACE)
+  addWorkspace(server, 'w1', { editor: saga })
+  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+})
+
+const records = (collection: string) => server.records.list(`${WORKSPACE}/${collection}`)
+
+function say(text: string, { mayEdit = true, threadId = 'chat' } = {}) {
+  const { answer } = talk(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit, text, threadId })
+  const used = answer.calls?.map(({ tool }) => tool) ?? []
+  return { ...(answer as ManagerMessage), used }
+}
+
+/** What the agent does for each thing that the product offers to say. */
+const OFFERED: [key: keyof typeof en, tool: string][] = [
+  ['manager.try.week', 'list_calendar'],
+  ['manager.try.draft', 'create_draft'],
+  ['manager.try.queue', 'queue_health'],
+  ['manager.suggest.failed.prompt', 'queue_health'],
+  ['manager.suggest.noChannel.prompt', 'show_connect_channel'],
+  ['manager.suggest.noVoice.prompt', 'get_brand'],
+  ['manager.suggest.quietWeek.prompt', 'propose_week_plan'],
+  ['manager.suggest.reconnect.prompt', 'show_connect_channel'],
+  ['manager.suggest.sameQuestion.prompt', 'list_conversations'],
+  ['manager.suggest.topPost.prompt', 'analytics_summary'],
+  ['manager.routine.promptPlaceholder', 'list_ideas'],
+]
+
+test('everything that the product offers to say is understood, in the language it is said in', () => {
+  const offered = Object.keys(en).filter((key) => /^manager\.(try\.|suggest\..*\.prompt$)/.test(key))
+  expect(OFFERED.map(([key]) => key)).toEqual(expect.arrayContaining(offered))
+  say('Hej')
+  for (const [lang, dictionary] of Object.entries({ en, sv })) {
+    for (const [key, tool] of OFFERED) {
+      const { text, used } = say(dictionary[key].replace('{name}', 'Facebook (Saga)'))
+      expect(used, dictionary[key]).toContain(tool)
+      expect(languageSpoken(text, []), text).toBe(lang)
+    }
+  }
+})
+
+test.each([
+  ['What should I post this week?', 'schedule_post'],
+  ['Vad ska jag lägga upp i veckan?', 'schedule_post'],
+  ['Hej! Kan du skriva ett inlägg om att vi har stängt på fredag?', 'schedule_post'],
+  ['Remember that we plan the calendar on Mondays', 'remember'],
+  ['Kom ihåg att inkorgen läses på kvällen', 'remember'],
+  ['Lägg till en idé: visa den nya kön till kassan', 'add_idea'],
+  ['What did people like?', 'analytics_summary'],
+  ['Vad händer på torsdag?', 'list_calendar'],
+])('"%s" leads to %s', (text, tool) => {
+  expect(say(text).used).toContain(tool)
+})
+
+test('the agent says once in a chat that it has no AI, and what it can do where it understands nothing', () => {
+  const first = say('Blorp')
+  expect(first.text).toMatch(/AI.*kalendern/s)
+  expect(say('Blorp').text).not.toMatch(/AI/)
+  expect(say('Blorp the week, is it?').text).toMatch(/I did not understand/)
+})
+
+test('somebody who may not edit gets answers, and nothing is written for them', () => {
+  server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Nya saxar', status: 'open' })
+  expect(say('Vad ska jag lägga upp?', { mayEdit: false }).text).toContain('Nya saxar')
+  for (const text of ['Skriv ett inlägg om saxar', 'Kom ihåg att vi har saxar', 'Planera nästa vecka']) {
+    expect(say(text, { mayEdit: false }).text, text).toContain('jag läser bara')
+  }
+  const written = ['posts', 'plans', 'managerMemory'].flatMap(records)
+  expect([written, records('ideas')[0]?.status]).toEqual([[], 'open'])
+})
+
+test('a paused workspace is told that nothing goes out', () => {
+  server.records.merge(WORKSPACE, { suspended: true })
+  const { text, cards } = say('Vad ska jag lägga upp i veckan?')
+  expect(text).toContain('inget går ut')
+  expect(cards.map(({ status }) => status)).toEqual(['done'])
+})
+
+test('an idea becomes one post only, and what the business has said lately comes last', () => {
+  server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Berätta om den nya färgen', status: 'open' })
+  const texts = [1, 2, 3].map(() => say('Vad ska jag lägga upp i veckan?').cards[0]?.lines[0])
+  expect(texts[0]).toMatch(/^Den nya färgen\./)
+  expect(new Set(texts).size).toBe(3)
+  expect(records('ideas')[0]).toMatchObject({ status: 'used', usedPostId: expect.any(String) })
+})

@@ -1,0 +1,208 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { ActionCard, ManagerMessage } from '../../../../shared/manager/agent.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+
+const WORKSPACE = 'workspaces/w1'
+const DAY = 86_400_000
+
+let server: TestServer
+let saga: Person
+let ove: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.records.removeTree(WORKSPACE)
+  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
+  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+})
+
+interface Work {
+  threadId: string
+  messageId: string
+  cardId: string
+}
+
+const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
+
+let count = 0
+
+/** Says something, and gives what came of it. */
+async function say(text: string, about?: Work): Promise<Work & { text: string }> {
+  const attemptId = `attempt${++count}`
+  const { result } = (await call('managerChat', {
+    threadId: about?.threadId ?? null,
+    text,
+    about,
+    attemptId,
+  })) as {
+    result: { threadId: string }
+  }
+  const messageId = `${attemptId}-answer`
+  const message = messageAt({ ...result, messageId })
+  return { ...result, messageId, cardId: message.cards[0]?.id ?? '', text: message.text }
+}
+
+const messageAt = ({ threadId, messageId }: Omit<Work, 'cardId'>) =>
+  server.records.get<ManagerMessage>(
+    `${WORKSPACE}/managerThreads/${threadId}/messages/${messageId}`,
+  ) as ManagerMessage
+
+const cardOf = (work: Work) => messageAt(work).cards.find(({ id }) => id === work.cardId) as ActionCard
+
+const approve = (work: Work, caller = saga) => call('managerApprove', work, caller)
+
+const posts = () => server.records.list<Post>(`${WORKSPACE}/posts`)
+const onlyPost = () => posts()[0] as Post
+const changeInComposer = (fields: Partial<Post>) =>
+  server.records.merge(`${WORKSPACE}/posts/${onlyPost().id}`, { ...fields })
+
+test('an approved post stands in the calendar at the time that its card says, once', async () => {
+  const work = await say('Vad ska jag lägga upp i veckan?')
+  expect([cardOf(work).status, onlyPost().status]).toEqual(['pending', 'draft'])
+  expect(await approve(work, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+
+  await Promise.all([approve(work), approve(work)])
+  expect(cardOf(work)).toMatchObject({ status: 'done', title: expect.stringMatching(/^Schemalagt till/) })
+  expect(onlyPost().status).toBe('scheduled')
+  const hour = new Date(timestampMs(onlyPost().scheduledAt)).toLocaleTimeString('sv', {
+    timeZone: 'Europe/Stockholm',
+    timeStyle: 'short',
+  })
+  expect(cardOf(work).title).toContain(hour)
+
+  changeInComposer({ status: 'draft' })
+  await approve(work)
+  expect(onlyPost().status).toBe('draft')
+})
+
+test('what somebody has written in the composer meanwhile goes out, and the card shows it', async () => {
+  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  changeInComposer({ baseText: 'Sitt skönt!' })
+  await approve(work)
+  expect([onlyPost().baseText, onlyPost().status, cardOf(work).lines[0]]).toEqual([
+    'Sitt skönt!',
+    'scheduled',
+    'Sitt skönt!',
+  ])
+})
+
+test.each<[why: string, happen: () => void, error: RegExp]>([
+  ['deleted', () => server.records.remove(`${WORKSPACE}/posts/${onlyPost().id}`), /tagit bort/],
+  ['published', () => changeInComposer({ status: 'published' }), /redan gått ut/],
+  [
+    'without an account',
+    () => server.records.merge(`${WORKSPACE}/channels/fb`, { status: 'disconnected' }),
+    /under Kanaler/,
+  ],
+  ['late', () => server.clock.advance(20 * DAY), /Tiden har passerat/],
+])('a post that is %s by then fails with its reason', async (_why, happen, error) => {
+  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const now = server.clock.now()
+  happen()
+  await approve(work)
+  server.clock.advance(Math.min(0, now - server.clock.now()))
+  expect(cardOf(work)).toMatchObject({ status: 'failed', error: expect.stringMatching(error) })
+})
+
+test('a failed card is mended by asking for a change', async () => {
+  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const [words] = cardOf(work).lines
+  server.records.remove(`${WORKSPACE}/posts/${onlyPost().id}`)
+  await approve(work)
+  const mended = await say('skriv det igen', work)
+  expect([cardOf(work).status, cardOf(mended).status, cardOf(mended).lines[0]]).toEqual([
+    'done',
+    'pending',
+    words,
+  ])
+  await approve(mended)
+  expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: words })
+})
+
+test('nothing is approved where nothing can go out, or where nothing is', async () => {
+  const work = await say('Vad ska jag lägga upp i veckan?')
+  server.records.merge(WORKSPACE, { suspended: true })
+  expect(await approve(work)).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
+  expect(cardOf(work).status).toBe('pending')
+  server.records.merge(WORKSPACE, { suspended: false })
+  expect(await approve({ ...work, cardId: 'gone' })).toEqual(refusal('FAILED_PRECONDITION', /gone/))
+})
+
+test('an approved week becomes posts, on the days that somebody asked for', async () => {
+  const proposed = await say('Planera nästa vecka med 3 inlägg')
+  const changed = await say('Bara tisdag och fredag', proposed)
+  await approve(proposed)
+  expect(posts()).toEqual([])
+  await approve(changed)
+  const days = posts().map(({ scheduledAt }) => new Date(timestampMs(scheduledAt)).getUTCDay())
+  expect([days.sort(), posts().map(({ status }) => status)]).toEqual([
+    [2, 5],
+    ['scheduled', 'scheduled'],
+  ])
+  expect(cardOf(changed).lines.at(-1)).toBe('2 inlägg står i kalendern.')
+})
+
+test('a post that did not go out is sent once more', async () => {
+  const targets = {
+    fb: { platform: 'facebook', enabled: true, status: 'failed', error: 'Facebook was down.' },
+  }
+  const scheduledAt = new Date(server.clock.now() - DAY)
+  server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Hej!', status: 'failed', targets, scheduledAt })
+  const work = await say('Har något fastnat i kön?')
+  expect(work.text).toContain('Facebook was down.')
+  await approve(work)
+  await expect.poll(() => onlyPost().status).toBe('published')
+})
+
+test('a description of how the business sounds is kept, unless a colleague has written one', async () => {
+  const voice = () => server.records.get(`${WORKSPACE}/brand/profile`)?.voice
+  const first = await say('Vi låter så här: varmt och utan krångel')
+  const second = await say('Vi låter så här: kort')
+  await approve(first)
+  expect(voice()).toBe('varmt och utan krångel')
+  await approve(second)
+  expect([voice(), cardOf(second).status]).toEqual(['varmt och utan krångel', 'failed'])
+})
+
+test('a change is one new card, and the old one no longer waits', async () => {
+  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const before = onlyPost().baseText
+  const useless = await say('mer som Picasso', work)
+  expect([useless.cardId, cardOf(work).status, onlyPost().baseText]).toEqual(['', 'pending', before])
+
+  const changed = await say('Kortare, och på fredag kl 9', work)
+  await approve(work)
+  expect(onlyPost().status).toBe('draft')
+  await approve(changed)
+  expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: cardOf(changed).lines[0] })
+  expect(before).toContain(onlyPost().baseText)
+
+  const later = await say('med en fråga på slutet', changed)
+  expect(onlyPost().baseText).not.toContain('?')
+  await approve(later)
+  expect(onlyPost().baseText).toMatch(/\?$/)
+})
+
+test('a second try of the same message says nothing twice, and a deleted chat begins anew', async () => {
+  const said = { threadId: null, text: 'Lägg till en idé: nya stolar\noch bord', attemptId: 'once' }
+  await call('managerChat', said)
+  await call('managerChat', said)
+  expect(server.records.list(`${WORKSPACE}/ideas`)).toHaveLength(1)
+  expect(server.records.get(`${WORKSPACE}/managerThreads/once`)?.title).toBe(
+    'Lägg till en idé: nya stolar och bord',
+  )
+  await call('managerDeleteThread', { threadId: 'once' })
+  const { result } = await call('managerChat', { ...said, threadId: 'once', attemptId: 'again' })
+  expect(result).toEqual({ threadId: 'once' })
+  expect(server.records.list(`${WORKSPACE}/managerThreads/once/messages`)).toHaveLength(2)
+})
