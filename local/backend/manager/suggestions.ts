@@ -75,8 +75,9 @@ export function openQuestion({ records, clock }: Services, workspace: string) {
   const since = clock.now() - 2 * WEEK_MS
   const asked = records
     .list(`${workspace}/conversations`)
+    .filter(({ lastInboundAt }) => timestampMs(lastInboundAt) > since)
     .map((stored) => normalizeConversation(stored, stored.id))
-    .filter((one) => !isClosed(one) && isUnanswered(one) && timestampMs(one.lastInboundAt) > since)
+    .filter((one) => !isClosed(one) && isUnanswered(one))
     .map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? '')))
   return sameQuestion(asked)
 }

@@ -8,7 +8,7 @@ import type { Topic } from '../week/topic.ts'
 import { channelsFor, weekChannels } from '../week/weekChannels.ts'
 import { goodTime } from './goodTime.ts'
 import { type PostCard, postCard } from './postCards.ts'
-import { isPlanned, postsOf } from './reading.ts'
+import { comingPosts, postsOf } from './reading.ts'
 import type { Task } from './task.ts'
 
 interface Draft extends Partial<Topic> {
@@ -20,11 +20,10 @@ interface Draft extends Partial<Topic> {
 const HINT: Record<Language, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
 
 /** Puts drafts among the posts, and proposes a good time for each. Ideas that they were made from are used. */
-export function proposeDrafts(task: Task, drafts: Draft[]): PostCard[] {
+export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)): PostCard[] {
   const { services, path, now, lang } = task
-  const posts = postsOf(task)
   const pictures = freshPictures(services, path, posts)
-  const planned = posts.filter(isPlanned)
+  const planned = comingPosts(task, posts)
   return drafts.map(({ text, from, ideaId, about, mediaHint, newsOf }) => {
     const scheduledAt = goodTime(task, planned, newsOf)
     const mediaIds = about ? pickPicture(about, pictures) : []

@@ -21,6 +21,10 @@ export function postsOf(task: Task): Post[] {
   )
 }
 
+/** Those that are still to come. */
+export const comingPosts = (task: Task, posts: Post[]): Post[] =>
+  posts.filter((post) => isPlanned(post) && timestampMs(post.scheduledAt) >= task.now.getTime())
+
 /** Whether the post has gone out or will, as far as anybody knows. */
 export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
   status !== 'draft' && status !== 'cancelled' && timestampMs(scheduledAt) > 0

@@ -7,7 +7,7 @@ import { openQuestion } from '../../suggestions.ts'
 import { standingTopics } from '../../week/savedTopics.ts'
 import type { Ability } from '../ability.ts'
 import { proposeDrafts } from '../drafts.ts'
-import { brandOf, isPlanned, likedPosts, openIdeas, postsOf } from '../reading.ts'
+import { brandOf, comingPosts, likedPosts, openIdeas, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { quoted } from '../words.ts'
 
@@ -82,7 +82,7 @@ export const suggestion: Ability = {
     if (!topic) return { text: texts.noIdea }
     const known = [...findings(task, posts), ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea]
     if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(topic.text)].join('\n') }
-    const cards = proposeDrafts(task, [topic])
+    const cards = proposeDrafts(task, [topic], posts)
     const isReady = cards.every(({ status }) => status === 'pending')
     return { text: [...known, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
   },
@@ -92,11 +92,8 @@ export const suggestion: Ability = {
 function findings(task: Task, posts: Post[]): string[] {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]
-  const [from, to] = [now.getTime(), endOfWeek(now, { weekStartsOn: 1 }).getTime()]
-  const rest = posts.filter((post) => {
-    const at = timestampMs(post.scheduledAt)
-    return isPlanned(post) && at >= from && at <= to
-  })
+  const sunday = endOfWeek(now, { weekStartsOn: 1 }).getTime()
+  const rest = comingPosts(task, posts).filter(({ scheduledAt }) => timestampMs(scheduledAt) <= sunday)
   const [best] = likedPosts(task)
   const question = openQuestion(services, path)
   return [

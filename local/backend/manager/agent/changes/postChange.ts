@@ -9,7 +9,7 @@ import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { goodTime } from '../goodTime.ts'
 import { type PostCard, postCard } from '../postCards.ts'
-import { isPlanned, postsOf } from '../reading.ts'
+import { comingPosts, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { fillGap } from '../words.ts'
 import { setAside } from './setAside.ts'
@@ -74,6 +74,6 @@ function timeFor(task: Task, { time }: Wish, at: Date | undefined): Date | undef
   if (time === 'now') return undefined
   if (time instanceof Date) return time
   if (at && at > task.now && time !== 'other') return at
-  const planned = postsOf(task).filter(isPlanned)
+  const planned = comingPosts(task, postsOf(task))
   return goodTime(task, at ? [...planned, { id: '', scheduledAt: at }] : planned)
 }
