@@ -4,6 +4,7 @@ import { DictateButton } from '../../../components/posts/dictation/DictateButton
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
+import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
@@ -27,6 +28,7 @@ export function CardChange({ wsId, name, isRunning, onSay, onError }: CardChange
   /** Undefined until somebody opens or closes it. */
   const [isOpened, setIsOpened] = useState<boolean>()
   const [isSending, setIsSending] = useState(false)
+  const isShown = useIsShown()
   const isOpen = isOpened ?? fields.text !== ''
   const focusRef = isOpened === undefined ? undefined : takeLostFocus
   const canSend = fields.text.trim() !== '' && !isRunning
@@ -42,17 +44,18 @@ export function CardChange({ wsId, name, isRunning, onSay, onError }: CardChange
     setIsOpened(false)
   }
 
+  /** The chat keeps the words from now on, unless they come back while the card is still there. */
   async function send() {
+    forget()
     setIsOpened(false)
     setIsSending(true)
-    try {
-      if (await onSay(fields.text.trim())) reset(fields)
-      else setIsOpened(true)
-    } catch (error) {
-      setIsOpened(true)
+    const isTaken = await onSay(fields.text.trim()).catch((error) => {
       onError(error)
-    }
+      return false
+    })
     setIsSending(false)
+    if (isTaken) reset(fields)
+    else if (isShown()) open()
   }
 
   function handleKey(event: KeyboardEvent) {

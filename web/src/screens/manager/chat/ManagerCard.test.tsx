@@ -1,0 +1,134 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import '../../../i18n/managerTexts.ts'
+import '../../../i18n/postTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { ManagerCard } from './ManagerCard.tsx'
+import { ToolTrace } from './ToolTrace.tsx'
+
+const approve = vi.hoisted(() => vi.fn())
+vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => approve }))
+vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.clearAllMocks()
+})
+
+const onError = vi.fn()
+const onSay = vi.fn()
+
+function card(fields: Partial<ActionCard>, canEdit = true) {
+  const whole = { id: 'c1', kind: 'draft', title: 'A draft', lines: [], status: 'pending', ...fields }
+  return (
+    <LocaleProvider>
+      <MemoryRouter>
+        <ManagerCard
+          wsId="w1"
+          threadId="t1"
+          messageId="m1"
+          card={whole}
+          canEdit={canEdit}
+          onError={onError}
+          onSay={onSay}
+        />
+      </MemoryRouter>
+    </LocaleProvider>
+  )
+}
+
+const actions = () =>
+  [...screen.queryAllByRole('button'), ...screen.queryAllByRole('link')].map(({ textContent }) => textContent)
+const press = async (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
+const box = () => screen.queryByRole<HTMLTextAreaElement>('textbox')
+const write = (text: string) => fireEvent.change(box() as HTMLElement, { target: { value: text } })
+
+test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
+  [
+    'waits for an editor',
+    { confirm: 'Schedule it' },
+    true,
+    ['Schedule it', 'Change it'],
+    /Nothing has happened/,
+  ],
+  ['tells others whom it waits for', {}, false, [], /Only an editor can approve/],
+  ['can only be looked at while it runs', { status: 'running' }, true, [], /Working on it/],
+  ['can still be changed when it is done', { status: 'done' }, true, ['Change it'], /A draft/],
+  ['says what went wrong', { status: 'failed', error: 'No picture.' }, true, ['Change it'], /No picture/],
+  [
+    'leads to its account',
+    { kind: 'channel', status: 'done', link: { screen: 'channels' }, channel: { status: 'reconnect' } },
+    true,
+    ['Open'],
+    /stopped accepting our access/,
+  ],
+])('a card %s', (_, fields, canEdit, buttons, text) => {
+  render(card(fields, canEdit))
+  expect(actions()).toEqual(buttons)
+  expect(screen.getByText(text)).toBeTruthy()
+})
+
+test('a failure is told also when the button that caused it has gone; its person goes on from the card', async () => {
+  const failure = new Error('No connection.')
+  let fail = () => {}
+  approve.mockReturnValue(new Promise((_, reject) => (fail = () => reject(failure))))
+  const { rerender } = render(card({}))
+  screen.getByRole('button', { name: 'Approve' }).focus()
+  await press('Approve')
+  await press('Approve')
+  rerender(card({ status: 'running' }))
+  expect(document.activeElement).toBe(screen.getByRole('article', { name: 'A draft' }))
+  await act(async () => fail())
+  expect(onError).toHaveBeenCalledWith(failure)
+  expect(approve.mock.calls).toEqual([[{ wsId: 'w1', threadId: 't1', messageId: 'm1', cardId: 'c1' }]])
+})
+
+test('the words of a change stay until they are sent, whatever becomes of the card', async () => {
+  const { rerender, unmount } = render(card({}))
+  await press('Change it')
+  expect(document.activeElement).toBe(box())
+  write(' Shorter ')
+  rerender(card({ status: 'running' }))
+  expect(box()?.value).toBe(' Shorter ')
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Send' }).disabled).toBe(true)
+  unmount()
+  render(card({ status: 'done' }))
+  expect(box()?.value).toBe(' Shorter ')
+
+  onSay.mockResolvedValueOnce(false)
+  await press('Send')
+  expect([box()?.value, onError.mock.calls]).toEqual([' Shorter ', []])
+  const failure = new Error('Too long.')
+  onSay.mockRejectedValueOnce(failure)
+  await press('Send')
+  expect([box()?.value, onError.mock.calls]).toEqual([' Shorter ', [[failure]]])
+
+  onSay.mockResolvedValueOnce(true)
+  await press('Send')
+  expect(onSay.mock.calls).toEqual([['Shorter'], ['Shorter'], ['Shorter']])
+  expect([box(), document.activeElement?.textContent, localStorage.length]).toEqual([null, 'Change it', 0])
+  await press('Change it')
+  expect(box()?.value).toBe('')
+})
+
+test('the tools of an answer are told in words, with what they say to people', async () => {
+  const calls = [
+    { tool: 'web_search', ok: true, summary: 'web_search: hair in Umeå' },
+    { tool: 'list_calendar', ok: false, summary: '3 posts' },
+    { tool: 'newer_tool', ok: true, summary: '' },
+  ]
+  render(<ToolTrace calls={calls} />, { wrapper: LocaleProvider })
+  expect(screen.queryByRole('list')).toBeNull()
+  await press('What I used (3)')
+  const lines = screen.getAllByRole('listitem')
+  expect(lines.map(({ textContent }) => textContent)).toEqual([
+    'Searched the web hair in Umeå',
+    'Read the calendar',
+    'newer_tool',
+  ])
+  expect(screen.getAllByRole('img', { name: 'Failed' })).toHaveLength(1)
+})
