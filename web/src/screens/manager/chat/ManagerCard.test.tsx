@@ -83,7 +83,7 @@ test('a failure is told also when the button that caused it has gone; its person
   rerender(card({ status: 'running' }))
   expect(document.activeElement).toBe(screen.getByRole('article', { name: 'A draft' }))
   await act(async () => fail())
-  expect(onError).toHaveBeenCalledWith(failure)
+  expect(onError.mock.calls).toEqual([[''], [failure]])
   expect(approve.mock.calls).toEqual([[{ wsId: 'w1', threadId: 't1', messageId: 'm1', cardId: 'c1' }]])
 })
 

@@ -20,7 +20,7 @@ interface ManagerCardProps {
   messageId: string
   card: ActionCard
   canEdit: boolean
-  /** Takes a text or an error. */
+  /** Takes a text or an error; an empty text when something new begins. */
   onError: (error: unknown) => void
   /** Asks for a change. Resolves to whether the chat has taken it, and fails with it. */
   onSay?: (text: string) => Promise<boolean>
@@ -39,11 +39,11 @@ export function ManagerCard(props: ManagerCardProps) {
   const channelNote = knownText(t, `manager.card.channel.${channel?.status}`, '')
   const path = managerActionPath(wsId, link)
 
-  const approve = () =>
-    undisturbed(async () => {
-      await managerApprove({ wsId, threadId, messageId, cardId })
-      dropCachedSuggestions(wsId)
-    })
+  async function approve() {
+    onError('')
+    await undisturbed(() => managerApprove({ wsId, threadId, messageId, cardId }))
+    dropCachedSuggestions(wsId)
+  }
 
   return (
     <article

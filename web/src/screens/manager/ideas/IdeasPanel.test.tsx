@@ -1,0 +1,78 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { normalizeIdea } from '../../../../../shared/manager/idea.ts'
+import '../../../i18n/managerTexts.ts'
+import '../../../i18n/postTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { IdeasPanel } from './IdeasPanel.tsx'
+
+const data = vi.hoisted(() => ({ useIdeas: vi.fn(), addIdea: vi.fn(), updateIdea: vi.fn() }))
+vi.mock('../../../data/manager/ideas.ts', () => data)
+vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: vi.fn() }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => false }))
+const workspace = vi.hoisted(() => ({ current: { id: 'w1' }, canEdit: true }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
+
+beforeEach(() => {
+  workspace.canEdit = true
+})
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.clearAllMocks()
+})
+
+function show(ideas: object[], state: object = {}) {
+  const items = ideas.map((idea, index) => normalizeIdea(idea, `i${index}`))
+  data.useIdeas.mockReturnValue({ items, loading: false, error: null, ...state })
+  render(
+    <LocaleProvider>
+      <MemoryRouter>
+        <IdeasPanel />
+      </MemoryRouter>
+    </LocaleProvider>,
+  )
+}
+
+const press = async (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
+const field = () => screen.getByRole<HTMLTextAreaElement>('textbox')
+const rows = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
+
+test('an idea is added once, and its words stay until it is safe', async () => {
+  show([])
+  expect(screen.getByText('No ideas yet')).toBeTruthy()
+  fireEvent.change(field(), { target: { value: ' Curls ' } })
+  data.addIdea.mockRejectedValueOnce(new Error('No.'))
+  await press('Save idea')
+  expect([field().value, screen.getByRole('alert').textContent]).toEqual([' Curls ', 'No.'])
+
+  data.addIdea.mockResolvedValue('i1')
+  const save = () => fireEvent.keyDown(field(), { key: 'Enter', ctrlKey: true })
+  await act(async () => save())
+  await act(async () => save())
+  expect(data.addIdea.mock.calls).toEqual([
+    ['w1', { text: 'Curls', uid: 'saga' }],
+    ['w1', { text: 'Curls', uid: 'saga' }],
+  ])
+  expect([field().value, screen.queryByRole('alert')]).toEqual(['', null])
+})
+
+test('used ideas wait out of sight, and can be opened again', async () => {
+  show([{ text: 'Open' }, { text: 'Old', status: 'used' }, { text: 'Odd', status: 7 }])
+  expect(rows()).toEqual(['OpenMake a postMark as used', 'OddMake a postMark as used'])
+  await press('Show 1 used')
+  expect(rows()[1]).toBe('OldUsedReopen')
+  await press('Reopen')
+  expect(data.updateIdea).toHaveBeenCalledWith('w1', 'i1', { status: 'open' })
+})
+
+test('whoever may not edit only reads; a list that could not be read does not count as empty', () => {
+  workspace.canEdit = false
+  show([{ text: 'Open' }])
+  expect([rows(), screen.queryAllByRole('button')]).toEqual([['Open'], []])
+  cleanup()
+  show([], { error: new Error('Away.') })
+  expect([screen.queryByText('No ideas yet'), screen.getByRole('alert').textContent]).toEqual([null, 'Away.'])
+})
