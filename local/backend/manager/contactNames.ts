@@ -1,6 +1,7 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { textOf } from '../../../shared/stored.ts'
 import type { Language } from '../../language.ts'
+import { capital } from '../capital.ts'
 import { FIRST_NAMES } from './firstNames.ts'
 
 const WORD = /\p{L}[\p{L}\p{M}'’-]+/gu
@@ -35,8 +36,6 @@ const isPlainWord = (name: string) => /^\p{L}*$/u.test(name)
 /** Whether it can't be an ordinary word, and is a name in small letters too. */
 const isOnlyName = (name: string) => !isPlainWord(name) || FIRST_NAMES.has(name.toLowerCase())
 
-const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
-
 /** What stands in a name's place. */
 const SOMEBODY: Record<Language, { name: string; owner: string }> = {
   en: { name: 'a customer', owner: "a customer's" },
@@ -51,11 +50,11 @@ export function withoutNames(text: string, names: string[], language: Language):
     .sort((a, b) => b.length - a.length)
   const hide = (_name: string, possessive: string | undefined, at: number, whole: string) => {
     const somebody = SOMEBODY[language][possessive ? 'owner' : 'name']
-    return /(?:^|[.!?]\s+|\n)$/.test(whole.slice(0, at)) ? capitalized(somebody) : somebody
+    return /(?:^|[.!?]\s+|\n)$/.test(whole.slice(0, at)) ? capital(somebody) : somebody
   }
   const words = found
     .filter((name) => !isOnlyName(name))
-    .flatMap((name) => [capitalized(name), name.toUpperCase()])
+    .flatMap((name) => [capital(name), name.toUpperCase()])
   return (
     text
       .replace(patternOf(found.filter(isOnlyName), 'giu'), hide)

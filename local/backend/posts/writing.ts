@@ -2,6 +2,7 @@ import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared
 import { cutText } from '../../../shared/cutText.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { type Call, editorOf, type Operations, textOf } from '../call.ts'
+import { capital } from '../capital.ts'
 
 /** No AI lives on this machine: simple rules answer in its place, and sign what they write. */
 
@@ -17,7 +18,7 @@ export const writing: Operations = {
     const lang = editorsLanguage(call)
     const brief = textOf(call, 'brief', { required: true, max: MAX_TEXT })
     const channels = Array.isArray(call.argument.channels) ? call.argument.channels : []
-    const sentence = brief.charAt(0).toUpperCase() + brief.slice(1)
+    const sentence = capital(brief)
     const body = /[.!?…]$/.test(sentence) ? sentence : `${sentence}.`
     const targets = channels.flatMap((channel: { id?: unknown; platform?: unknown }) => {
       const { id, platform } = channel ?? {}

@@ -4,9 +4,9 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
+import { capital } from '../../capital.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
 import { momentOf } from '../week/momentOf.ts'
-import { capitalized } from '../week/weekTexts.ts'
 import type { Task } from './task.ts'
 import { weekdayTold } from './timeTold.ts'
 
@@ -25,7 +25,7 @@ export function planCard(task: Task, { id, items }: WeekPlan): ActionCard {
   const zone = zoneIn(services, path)
   const lines = items.map((item) => {
     const at = momentOf(item, zone)
-    const when = at ? capitalized(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
+    const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
     return `${when}: ${shortText(item.text, 90)}`
   })
   task.use('propose_week_plan')

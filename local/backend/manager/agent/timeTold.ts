@@ -1,7 +1,7 @@
 import { differenceInCalendarDays, format, type Locale } from 'date-fns'
 import { enGB, sv } from 'date-fns/locale'
 import type { Language } from '../../../language.ts'
-import { capitalized } from '../week/weekTexts.ts'
+import { capital } from '../../capital.ts'
 
 const LOCALES: Record<Language, Locale> = { en: enGB, sv }
 
@@ -23,4 +23,4 @@ export const weekdayTold = (date: Date, lang: Language): string =>
 
 /** "Thursday 14 January 10:00", which stays true when it is read another day. */
 export const dateTold = (date: Date, lang: Language): string =>
-  capitalized(format(date, 'EEEE d MMMM HH:mm', { locale: LOCALES[lang] }))
+  capital(format(date, 'EEEE d MMMM HH:mm', { locale: LOCALES[lang] }))

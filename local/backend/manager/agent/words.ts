@@ -1,6 +1,6 @@
 import { cutText } from '../../../../shared/cutText.ts'
 import type { Language } from '../../../language.ts'
-import { capitalized } from '../week/weekTexts.ts'
+import { capital } from '../../capital.ts'
 import type { Task } from './task.ts'
 
 interface Texts {
@@ -31,7 +31,7 @@ const ENDS = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
 
 /** Somebody's own words as a sentence. */
 export function sentence(words: string): string {
-  const begun = capitalized(words.trim())
+  const begun = capital(words.trim())
   return ENDS.test(begun) ? begun : `${begun}.`
 }
 
@@ -43,7 +43,7 @@ export function postAbout(topic: string, lang: Language): string {
   const { gap, closing } = TEXTS[lang]
   const subject = topic.trim().replace(/[.!?\s]+$/, '')
   const isQuestion = /^(?:what|how|why|when|where|who|vad|hur|varför|när|var|vem|vilka)\s/i.test(subject)
-  const paragraphs = isQuestion ? [`[${cutText(subject, GAP_MAX)}]`] : [capitalized(subject), gap]
+  const paragraphs = isQuestion ? [`[${cutText(subject, GAP_MAX)}]`] : [capital(subject), gap]
   return [...paragraphs, closing].join('\n\n')
 }
 

@@ -1,5 +1,5 @@
 import { plainTextOf, recordOf, textsOf } from '../../../../shared/stored.ts'
-import { capital } from '../agent/timeTold.ts'
+import { capital } from '../../capital.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
 
 /** A theme that the business comes back to. */

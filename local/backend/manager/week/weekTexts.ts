@@ -1,6 +1,6 @@
 import { cutText } from '../../../../shared/cutText.ts'
 import type { Language } from '../../../language.ts'
-import { capital } from '../agent/timeTold.ts'
+import { capital } from '../../capital.ts'
 
 /** The words around what the business said itself. A fact that is missing stands in square brackets. */
 export const WEEK_TEXTS = {

@@ -5,7 +5,7 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../../../language.ts'
-import { capitalized } from '../../week/weekTexts.ts'
+import { capital } from '../../../capital.ts'
 import type { Ability } from '../ability.ts'
 import { accountsOf } from '../postCards.ts'
 import { isPlanned, postsOf } from '../reading.ts'
@@ -88,7 +88,7 @@ export const calendar: Ability = {
 /** "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
 function lineOf(task: Task, post: Post): string {
   const at = new TZDate(timestampMs(post.scheduledAt), zoneOf(task.workspace))
-  const time = `${capitalized(dayTold(at, task.now, task.lang))} ${format(at, 'HH:mm')}`
+  const time = `${capital(dayTold(at, task.now, task.lang))} ${format(at, 'HH:mm')}`
   const facts = [accountsOf(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
     .filter(Boolean)
     .join(', ')

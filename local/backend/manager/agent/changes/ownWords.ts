@@ -1,4 +1,4 @@
-import { capitalized } from '../../week/weekTexts.ts'
+import { capital } from '../../../capital.ts'
 import { fillGap, sentence } from '../words.ts'
 
 /** Changes that bring their own words. */
@@ -37,5 +37,5 @@ export function withOwnWords(request: string, text: string): string | undefined 
 function exchanged(text: string, old: string, next: string): string | undefined {
   const places = new RegExp(old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'), 'giu')
   if (!old || !places.test(text)) return undefined
-  return text.replace(places, (found) => (capitalized(found) === found ? capitalized(next) : next))
+  return text.replace(places, (found) => (capital(found) === found ? capital(next) : next))
 }
