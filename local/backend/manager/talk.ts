@@ -23,6 +23,7 @@ interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text'> {
 }
 
 const TITLE_MAX = 60
+const RECENTLY = 5
 
 /**
  * Says something to the agent. Both messages are there when it returns, with the work that the answer tells of, and
@@ -48,7 +49,10 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     text,
     about,
     recent: recentWork(messages),
-    saidBefore: messages.flatMap((message) => (message.role === 'user' ? message.text : [])).join(' '),
+    saidBefore: messages
+      .flatMap((one) => (one.role === 'user' ? one.text : []))
+      .slice(0, RECENTLY)
+      .join(' '),
     isFirst: messages.length === 0,
   }
   const { writes, ...given } = answer(services, turn)

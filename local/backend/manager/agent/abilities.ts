@@ -1,7 +1,6 @@
 import { calendar } from './abilities/calendar.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
-import { hello, thanks, yes } from './abilities/hello.ts'
 import { idea } from './abilities/idea.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, remember } from './abilities/memory.ts'
@@ -28,7 +27,4 @@ export const ABILITIES: Ability[] = [
   voice,
   liked,
   calendar,
-  yes,
-  thanks,
-  hello,
 ]

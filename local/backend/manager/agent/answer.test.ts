@@ -69,6 +69,7 @@ test.each([
   ['Lägg till en idé: visa den nya kön till kassan', 'add_idea'],
   ['What did people like?', 'analytics_summary'],
   ['Vad händer på torsdag?', 'list_calendar'],
+  ['Vi har stängt på fredag, kan du skriva om det?', 'schedule_post'],
 ])('"%s" leads to %s', (text, tool) => {
   expect(say(text).used).toContain(tool)
 })

@@ -6,6 +6,7 @@ import { ABILITIES } from './abilities.ts'
 import type { Ability } from './ability.ts'
 import { change } from './changes/change.ts'
 import { CHANGES } from './changes/textChanges.ts'
+import { SMALL_TALK } from './smallTalk.ts'
 import { Task } from './task.ts'
 import { languageSpoken, mostHeard, restAfter } from './understanding.ts'
 
@@ -23,7 +24,7 @@ export interface Turn {
   about?: ActionCard
   /** The last piece of work in this chat: somebody may mean it without saying so. */
   recent?: ActionCard
-  /** What people said in this chat before. */
+  /** What people said lately in this chat. */
   saidBefore: string
   /** The agent has not answered in this chat yet. */
   isFirst: boolean
@@ -69,7 +70,7 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
-const VOCABULARY = [...ABILITIES, ...CHANGES].map(({ says }) => says)
+const VOCABULARY = [...ABILITIES, ...CHANGES, ...SMALL_TALK].map(({ says }) => says)
 
 /** No AI lives on this machine: the agent reads the workspace's records, and answers by rules. */
 export function answer(services: Services, turn: Turn): Answer & { writes: Write[] } {
@@ -86,11 +87,15 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
 
 function answered(task: Task, texts: Texts): Answer {
   const { text, about, recent, mayEdit } = task.turn
-  const found = about ? undefined : abilityFor(text)
-  if (!mayEdit && (about || found?.ability.writes)) return { text: texts.readOnly }
-  if (found) return found.ability.answer(task, found.rest)
-  const work = about ?? (mayEdit ? recent : undefined)
-  return (work && change(task, work)) ?? { text: about ? texts.unknownChange : texts.unknown }
+  if (about)
+    return mayEdit ? (change(task, about) ?? { text: texts.unknownChange }) : { text: texts.readOnly }
+  const found = abilityFor(text)
+  if (found) {
+    const { ability, rest } = found
+    return ability.writes && !mayEdit ? { text: texts.readOnly } : ability.answer(task, rest)
+  }
+  const changed = mayEdit && recent ? change(task, recent) : undefined
+  return changed ?? { text: mostHeard(SMALL_TALK, text)?.answer[task.lang] ?? texts.unknown }
 }
 
 interface Found {

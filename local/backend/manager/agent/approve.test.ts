@@ -193,6 +193,17 @@ test('a change is one new card, and the old one no longer waits', async () => {
   expect(onlyPost().baseText).toMatch(/\?$/)
 })
 
+test('what is missing in a draft is said in the chat, and then it can be scheduled', async () => {
+  const draft = await say('Skriv ett inlägg om våra öppettider')
+  expect(cardOf(draft)).toMatchObject({ kind: 'draft', status: 'done' })
+  const filled = await say('Vi öppnar klockan 9 på vardagar och stänger 18', draft)
+  expect(cardOf(filled)).toMatchObject({ kind: 'post', status: 'pending' })
+  expect(onlyPost().baseText).toContain('\n\nVi öppnar klockan 9 på vardagar och stänger 18.\n\n')
+
+  const shorter = await say('Tack! Kan du göra det kortare?', { ...filled, messageId: '', cardId: '' })
+  expect(cardOf(shorter).lines[0]).toBe('Våra öppettider\n\nVi öppnar klockan 9 på vardagar och stänger 18.')
+})
+
 test('a second try of the same message says nothing twice, and a deleted chat begins anew', async () => {
   const said = { threadId: null, text: 'Lägg till en idé: nya stolar\noch bord', attemptId: 'once' }
   await call('managerChat', said)

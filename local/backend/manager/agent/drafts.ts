@@ -1,3 +1,4 @@
+import { shortText } from '../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
@@ -10,6 +11,7 @@ import { goodTime } from './goodTime.ts'
 import { type PostCard, postCard } from './postCards.ts'
 import { comingPosts, postsOf } from './reading.ts'
 import type { Task } from './task.ts'
+import { quoted } from './words.ts'
 
 interface Draft extends Partial<Topic> {
   text: string
@@ -54,6 +56,6 @@ function newDraft(task: Task, text: string, mediaIds: string[]): Post {
   const fitting = channelIds.filter((id) => !problems[id])
   const { post, write } = draftFor(fitting.length > 0 ? fitting : channelIds)
   task.writes.push(write)
-  task.use('create_draft')
+  task.use('create_draft', quoted(task, shortText(text, 40)))
   return post
 }

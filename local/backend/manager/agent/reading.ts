@@ -15,10 +15,9 @@ import type { Task } from './task.ts'
 
 /** All posts and drafts, the earliest first. */
 export function postsOf(task: Task): Post[] {
-  task.use('list_calendar')
-  return postsIn(task.services.records, task.path).sort(
-    (a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt),
-  )
+  const posts = postsIn(task.services.records, task.path)
+  task.use('list_calendar', `(${posts.length})`)
+  return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
 }
 
 /** Those that are still to come. */
@@ -31,17 +30,19 @@ export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
 
 /** Every account that the workspace has, also those that need something. */
 export function channelsOf(task: Task): Channel[] {
-  task.use('list_channels')
-  return task.services.records
+  const channels = task.services.records
     .list(`${task.path}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => !isGone(channel))
+  task.use('list_channels', `(${channels.length})`)
+  return channels
 }
 
 /** What the open ideas would be as posts. Those that have waited longest come first. */
 export function openIdeas(task: Task): Topic[] {
-  task.use('list_ideas')
-  return ideaTopics(waitingIdeas(task.services.records, task.path), task.postLang)
+  const ideas = waitingIdeas(task.services.records, task.path)
+  task.use('list_ideas', `(${ideas.length})`)
+  return ideaTopics(ideas, task.postLang)
 }
 
 export function brandOf(task: Task) {

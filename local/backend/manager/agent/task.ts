@@ -39,7 +39,8 @@ export class Task {
 
   /** Notes a tool for people to see, with a few words if they say more than its name. */
   use(tool: string, words = ''): void {
-    if (this.calls.some((call) => call.tool === tool && !words)) return
-    this.calls.push({ tool, ok: true, summary: words && `${tool}: ${words}` })
+    const summary = words && `${tool}: ${words}`
+    if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
+    this.calls.push({ tool, ok: true, summary })
   }
 }

@@ -52,8 +52,9 @@ export const remember: Ability = {
     if (problem) return { text: texts[problem] }
     if (writes.length === 0) return { text: texts.known(quoted(task, said)) }
     task.writes.push(...writes)
-    task.use('remember')
-    return { text: texts.remembered(quoted(task, said)) }
+    const line = quoted(task, said)
+    task.use('remember', line)
+    return { text: texts.remembered(line) }
   },
 }
 
@@ -67,7 +68,8 @@ export const forget: Ability = {
     const { writes, texts: lines } = forgetWrites(task.services, task.path, rest)
     if (lines.length === 0) return { text: texts.unknown }
     task.writes.push(...writes)
-    task.use('forget')
-    return { text: texts.forgotten(lines.map((line) => quoted(task, line)).join(', ')) }
+    const forgotten = lines.map((line) => quoted(task, line)).join(', ')
+    task.use('forget', forgotten)
+    return { text: texts.forgotten(forgotten) }
   },
 }

@@ -65,13 +65,13 @@ export const writing: Ability = {
       'need post',
     ],
     sv: [
-      'skriv utkast',
-      'skriv utkast om',
-      'skriv inlägg om',
-      'skriv utkast idé*',
-      'skriv inlägg',
-      'skriv om',
-      'skriv något',
+      'skriv* utkast',
+      'skriv* utkast om',
+      'skriv* inlägg om',
+      'skriv* utkast idé*',
+      'skriv* inlägg',
+      'skriv* om',
+      'skriv* något',
       'utkast om',
       'gör inlägg',
       'skapa inlägg',
@@ -83,7 +83,7 @@ export const writing: Ability = {
     const texts = TEXTS[task.lang]
     const { text } = task.turn
     if (/\bideas?\b|\bidé/iu.test(text)) return fromIdeas(task)
-    const statement = STATEMENT.exec(text)?.[1]
+    const statement = STATEMENT.exec(text)?.[1] ?? saidBefore(text)
     const topic = statement ?? TOPIC.exec(text)?.[1]
     if (!topic) return { text: texts.noTopic }
     const draft = draftAbout(task, topic, statement !== undefined)
@@ -95,6 +95,10 @@ export const writing: Ability = {
     }
   },
 }
+
+/** "We are closed on Friday, write a post about it". */
+const saidBefore = (text: string): string | undefined =>
+  /^(.+?)[,.!]\s+[^,.!]*\s(?:about|om)\s+(?:it|this|that|det|detta)\W*$/isu.exec(text)?.[1]
 
 /** What is to be said, or names its day, says enough. Of anything else only its person knows more. */
 function draftAbout({ lang, now }: Task, words: string, isStatement: boolean) {

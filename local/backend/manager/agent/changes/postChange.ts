@@ -11,6 +11,7 @@ import { goodTime } from '../goodTime.ts'
 import { type PostCard, postCard } from '../postCards.ts'
 import { comingPosts, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
+import { wordsOf } from '../understanding.ts'
 import { fillGap } from '../words.ts'
 import { setAside } from './setAside.ts'
 import { told } from './told.ts'
@@ -33,7 +34,7 @@ const TEXTS: Record<Language, Record<'same' | 'anew' | 'out' | 'ownTexts', strin
 
 /** The post as a request wants it. What somebody has written in it since the card was made is the beginning. */
 export function changePost(task: Task, card: PostCard, postId: string): Answer | undefined {
-  const { services, path, lang, workspace } = task
+  const { services, path, lang, workspace, turn } = task
   const texts = TEXTS[lang]
   const post = postAt(services.records, `${path}/posts/${postId}`)
   const current = post?.baseText ?? card.text ?? ''
@@ -41,12 +42,14 @@ export function changePost(task: Task, card: PostCard, postId: string): Answer |
   const planned = timeOf(card.at) ?? timeOf(post?.scheduledAt)
   const at = planned && new TZDate(planned, zoneOf(workspace))
   const wish = filled(wishOf(task, shown, at), task, shown)
-  if (!post) {
+  const isNothing = wish.text === shown && !wish.time
+  if (!post && (turn.about || !isNothing)) {
     setAside(task, card)
     return { text: texts.anew, cards: proposeDrafts(task, [{ text: wish.text }]) }
   }
+  if (!post || (isNothing && wish.unknown.length > 0)) return undefined
   if (!isEditable(post.status) && post.status !== 'failed') return { text: texts.out }
-  if (wish.text === shown && !wish.time) return wish.unknown.length > 0 ? undefined : { text: texts.same }
+  if (isNothing) return { text: texts.same }
 
   const changed = postCard(task, withText(task, post, wish.text), timeFor(task, wish, at), wish.text)
   setAside(task, card)
@@ -54,9 +57,13 @@ export function changePost(task: Task, card: PostCard, postId: string): Answer |
   return { text: `${told(task, wish)} ${hasOwnTexts ? texts.ownTexts : ''}`.trim(), cards: [changed] }
 }
 
-/** Whoever is asked to fill in a gap may simply say what belongs there. */
+/** A few words may name a time; a sentence says what belongs into the gap that its person was asked to fill in. */
+const A_FEW_WORDS = 5
+
 function filled(wish: Wish, { turn }: Task, shown: string): Wish {
-  const text = turn.about && wish.unknown.length > 0 ? fillGap(shown, turn.text) : shown
+  const isSentence = wordsOf(turn.text).length > A_FEW_WORDS || wish.unknown.length > 0
+  if (!turn.about || !isSentence || wish.text !== shown) return wish
+  const text = fillGap(shown, turn.text)
   return text === shown ? wish : { text, unknown: [] }
 }
 

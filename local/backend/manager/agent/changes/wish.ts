@@ -1,4 +1,5 @@
 import { set } from 'date-fns'
+import { SMALL_TALK } from '../smallTalk.ts'
 import type { Task } from '../task.ts'
 import { daySaid, hourSaid } from '../timeSaid.ts'
 import { mostHeard } from '../understanding.ts'
@@ -46,7 +47,7 @@ export function wishOf({ turn, now, lang }: Task, text: string, at: Date | undef
     if (changed !== undefined) wish.text = changed
     else if (daySaid(part, now) || hourSaid(part)) wish.time = timeSaid(request, now, at)
     else if (heard) wish.time ??= heard.time
-    else wish.unknown.push(part.trim())
+    else if (!mostHeard(SMALL_TALK, part)) wish.unknown.push(part.trim())
   }
   return wish
 }

@@ -1,0 +1,33 @@
+import type { Language } from '../../../language.ts'
+import type { Phrases } from './understanding.ts'
+
+interface Courtesy {
+  says: Phrases
+  answer: Record<Language, string>
+}
+
+/** What people say where they want nothing in particular, and what is answered. */
+export const SMALL_TALK: Courtesy[] = [
+  {
+    // Only a press counts, so that nobody sends anything by mistake.
+    says: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
+    answer: {
+      en: 'Then press the button on the card. Nothing goes out before you do.',
+      sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
+    },
+  },
+  {
+    says: { en: ['thanks', 'thank', 'great', 'perfect'], sv: ['tack', 'toppen', 'perfekt'] },
+    answer: { en: 'You are welcome.', sv: 'Varsågod.' },
+  },
+  {
+    says: {
+      en: ['hi', 'hello', 'hey', 'help', 'what can you', 'who are you'],
+      sv: ['hej', 'hejsan', 'hallå', 'hjälp', 'vad kan du', 'vem är du'],
+    },
+    answer: {
+      en: 'I look after your posts. Ask me for example:\n- "What should I post this week?"\n- "Plan next week"\n- "What did people like?"\n- "Remember that we are closed on Mondays"',
+      sv: 'Jag håller ordning på dina inlägg. Fråga mig till exempel:\n- ”Vad ska jag lägga upp i veckan?”\n- ”Planera nästa vecka”\n- ”Vad gillade folk?”\n- ”Kom ihåg att vi har stängt på måndagar”',
+    },
+  },
+]
