@@ -72,3 +72,12 @@ export async function pageOf(browser: Browser, person: Person, baseURL: string):
   await signIn(page, person)
   return page
 }
+
+/** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
+export async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
+  server.clock.advance(milliseconds)
+  await page.evaluate((ahead) => {
+    const { now } = Date
+    Date.now = () => now() + ahead
+  }, milliseconds)
+}

@@ -4,9 +4,10 @@ import { sampleChannelWrites } from '../local/testChannels.ts'
 import type { Post } from '../shared/posts/post.ts'
 import { enterWorkspace, type Person } from './brindlemark.ts'
 
-/** The owner of a workspace with sample accounts on every platform. */
-export async function enterWithChannels(page: Page, server: LocalServer): Promise<Person> {
-  server.records.commit(sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now()))
+/** The owner of a workspace with sample accounts: on every platform, or only those named, such as `facebook1`. */
+export async function enterWithChannels(page: Page, server: LocalServer, only?: string[]): Promise<Person> {
+  const accounts = sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now())
+  server.records.commit(accounts.filter(({ path }) => !only || only.some((id) => path.endsWith(`/${id}`))))
   return enterWorkspace(page, server)
 }
 

@@ -1,23 +1,12 @@
 import { TZDate } from '@date-fns/tz'
-import type { Page } from '@playwright/test'
 import { addDays, format, startOfWeek } from 'date-fns'
 import sharp from 'sharp'
 import { setBehaviour } from '../local/platforms/behaviour.ts'
-import type { LocalServer } from '../local/server.ts'
 import { newTarget } from '../shared/posts/post.ts'
-import { expect, test } from './brindlemark.ts'
+import { expect, pass, test } from './brindlemark.ts'
 import { enterWithChannels, items, open, pick, posts, text } from './posting.ts'
 
 const ZONE = 'Europe/Stockholm'
-
-/** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
-async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
-  server.clock.advance(milliseconds)
-  await page.evaluate((ahead) => {
-    const { now } = Date
-    Date.now = () => now() + ahead
-  }, milliseconds)
-}
 
 /** Ten o'clock on a day of next week, 0 for Monday, as the workspace's clock says it. */
 function tenOn(day: number): TZDate {

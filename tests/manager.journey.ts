@@ -1,0 +1,188 @@
+import { TZDate } from '@date-fns/tz'
+import type { Locator, Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import type { ManagerMessage } from '../shared/manager/agent.ts'
+import type { ManagerMemory } from '../shared/manager/memory.ts'
+import {
+  addPerson,
+  addWorkspace,
+  enterWorkspace,
+  expect,
+  newestLink,
+  pageOf,
+  pass,
+  signIn,
+  test,
+} from './brindlemark.ts'
+import { enterWithChannels, open, posts } from './posting.ts'
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
+const press = (within: Page | Locator, name: string) =>
+  within.getByRole('button', { name, exact: true }).click()
+const section = (page: Page, name: string) =>
+  page.getByRole('navigation', { name: 'Manager' }).getByRole('link', { name, exact: true }).click()
+
+/** All that members have said to the agent. */
+const said = ({ records }: LocalServer) =>
+  records
+    .list('workspaces/w1/managerThreads')
+    .flatMap(({ id }) => records.list<ManagerMessage>(`workspaces/w1/managerThreads/${id}/messages`))
+    .filter(({ role }) => role === 'user')
+    .map(({ text }) => text)
+
+/** The newest piece of the agent's work. */
+const card = (page: Page) => page.getByRole('log').getByRole('article').last()
+
+/** Says something to the agent, and waits for its answer. */
+async function say(page: Page, words: string): Promise<void> {
+  await field(page).fill(words)
+  await press(page, 'Send')
+  await expect(field(page)).toHaveValue('')
+  await expect(page.getByText('Reading the workspace…')).toHaveCount(0)
+}
+
+test('a question becomes a post in the calendar, with a change on the way', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/ideas/i1', { text: 'Keratin at home', status: 'open' })
+  await open(page, 'Ruvo')
+  await say(page, 'What should I post this week?')
+  await expect(card(page)).toContainText('Keratin at home')
+
+  await press(card(page), 'Change it')
+  await page.getByRole('textbox', { name: 'Change it' }).fill('Add a question at the end')
+  await press(card(page), 'Send')
+  await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)
+  expect(posts(server)).toMatchObject([{ status: 'draft' }])
+  await press(page, 'Schedule')
+  await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
+  expect(posts(server)[0]?.baseText).toMatch(/Keratin at home.*\?$/s)
+
+  await open(page, 'Calendar')
+  await expect(page.getByRole('button', { name: /^Scheduled\. .*Keratin at home/ })).toBeVisible()
+})
+
+test('a post whose only account is gone says so, and waits for it to come back', async ({ page, server }) => {
+  await enterWithChannels(page, server, ['facebook1'])
+  const account = server.records.get('workspaces/w1/channels/facebook1') ?? {}
+  await open(page, 'Ruvo')
+  await say(page, 'What should I post this week?')
+  server.records.remove('workspaces/w1/channels/facebook1')
+  await press(card(page), 'Schedule')
+  await expect(card(page)).toContainText('Connect')
+  expect(posts(server)).toMatchObject([{ status: 'draft' }])
+
+  server.records.set('workspaces/w1/channels/facebook1', account)
+  await press(card(page), 'Change it')
+  await page.getByRole('textbox', { name: 'Change it' }).fill('Try again')
+  await press(card(page), 'Send')
+  await press(page, 'Schedule')
+  await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
+})
+
+test('two members and the agent correct its memory at once, and nothing is lost', async ({
+  page,
+  server,
+  browser,
+}) => {
+  const saga = addPerson(server, 'saga@salong.se')
+  const eva = addPerson(server, 'eva@salong.se')
+  addWorkspace(server, 'w1', { owner: saga, editor: eva })
+  for (const [id, text] of ['We close at six', 'Classes fill from the newsletter'].entries()) {
+    const memory = { text, createdBy: 'ruvo', createdAt: new Date(id) }
+    server.records.set(`workspaces/w1/managerMemory/m${id}`, memory)
+  }
+  await signIn(page, saga)
+  const evas = await pageOf(browser, eva, server.origin)
+  const lines = (one: Page) => one.getByRole('textbox', { name: 'Edit as text' })
+  for (const one of [page, evas]) {
+    await one.goto('/w/w1/manager/memory')
+    await press(one, 'Edit as text')
+    await expect(lines(one)).toHaveValue('We close at six\nClasses fill from the newsletter')
+  }
+  await lines(page).fill('We close at seven\nClasses fill from the newsletter')
+  await lines(evas).fill('We close at six\nClasses fill from Instagram')
+
+  await section(evas, 'Ruvo')
+  await say(evas, 'Remember that we are busiest in January')
+  await press(page, 'Save')
+  await expect(lines(page)).toBeHidden()
+  await section(evas, 'What Ruvo remembers')
+  await press(evas, 'Save')
+  await expect(lines(evas)).toBeHidden()
+
+  const remembered = server.records.list<ManagerMemory>('workspaces/w1/managerMemory')
+  expect(remembered.map(({ text }) => text).sort()).toEqual([
+    'Classes fill from Instagram',
+    'We are busiest in January',
+    'We close at seven',
+  ])
+})
+
+test('a routine runs at seven on the morning of the change to summer time, and its mail leads to its chat', async ({
+  page,
+  server,
+  browser,
+}) => {
+  const noon = new TZDate(2027, 2, 27, 12, 0, 'Europe/Stockholm')
+  server.clock.advance(noon.getTime() - server.clock.now())
+  const saga = await enterWorkspace(page, server)
+  await open(page, 'Ruvo')
+  await press(page, 'Routines')
+  await press(page, 'Add a routine')
+  await page.getByLabel('Name it').fill('Morning look')
+  await page.getByLabel('What should I do each time?').fill('What is in the calendar next week?')
+  await page.getByLabel('hour').selectOption('7')
+  await page.getByLabel('Email the answer to me').check()
+  await press(page, 'Save the routine')
+  await expect(page.getByText('Every day at 07:00 · next Sun 28 Mar, 07:00')).toBeVisible()
+
+  // The night is an hour shorter.
+  await pass(page, server, 18 * 3_600_000)
+  await expect(page.getByText('next Mon 29 Mar, 07:00')).toBeVisible()
+  expect(server.outbox.list()).toMatchObject([{ to: saga.email }])
+  const phone = await pageOf(browser, saga, server.origin)
+  await phone.goto(newestLink(server))
+  await expect(phone.getByRole('heading', { name: 'Morning look' })).toBeVisible()
+  await expect(phone.getByRole('log')).toContainText('What is in the calendar next week?')
+})
+
+test.describe('on a phone whose keyboard is open', () => {
+  test.use({ viewport: { width: 390, height: 420 } })
+
+  test('the talk goes on in sight, and half-written words stay', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    await page.goto('/w/w1/manager')
+    await say(page, 'What should I post this week?')
+    await say(page, 'Is anything stuck in the queue?')
+    const answer = page.getByRole('log').getByRole('paragraph').last()
+    for (const one of [field(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
+      await expect(one).toBeInViewport({ ratio: 1 })
+    }
+
+    await field(page).fill('And what about')
+    await press(page, 'Schedule')
+    await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
+    await section(page, 'What Ruvo remembers')
+    await section(page, 'Ruvo')
+    await expect(field(page)).toHaveValue('And what about')
+    await page.reload()
+    await expect(field(page)).toHaveValue('And what about')
+  })
+})
+
+test('a question that another screen hands over is asked once', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  await page.evaluate(() => {
+    const usr = { prompt: 'Is anything stuck in the queue?' }
+    window.history.pushState({ usr, key: 'prompt1', idx: 1 }, '', '/w/w1/manager')
+    window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))
+  })
+  await expect.poll(() => said(server)).toHaveLength(1)
+  await page.reload()
+  await open(page, 'Media')
+  await page.goBack()
+  await say(page, 'What is in the calendar next week?')
+  await expect
+    .poll(() => said(server))
+    .toEqual(['Is anything stuck in the queue?', 'What is in the calendar next week?'])
+})

@@ -1,0 +1,41 @@
+import type { WeekPlan } from '../shared/manager/weekPlan.ts'
+import { expect, test } from './brindlemark.ts'
+import { enterWithChannels, open, posts } from './posting.ts'
+
+test('a week is proposed, looked through, and stands in the calendar', async ({ page, server }) => {
+  const urls = { thumb: '/logo.svg', full: '/logo.svg' }
+  server.records.set('workspaces/w1/media/m1', {
+    kind: 'image',
+    status: 'ready',
+    name: 'IMG_4711',
+    urls,
+    createdAt: new Date(),
+  })
+  await enterWithChannels(page, server, ['facebook1', 'instagram1'])
+  await open(page, 'Calendar')
+  await page.getByRole('button', { name: 'Plan next week' }).click()
+  await page.getByRole('textbox').fill('Closed on Thursday')
+  await page.getByRole('button', { name: 'Propose a week' }).click()
+  await expect(page.getByRole('heading', { name: /^Week plan from/ })).toBeVisible()
+  const plan = server.records.list<WeekPlan>('workspaces/w1/plans')[0] as WeekPlan
+  const day = (index: number) => page.getByRole('article').nth(index)
+
+  await day(0).getByLabel('At').fill('16:45')
+  await day(0).getByRole('button', { name: 'Add media' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'IMG_4711' }).click()
+  await page.getByRole('button', { name: 'Use 1 selected' }).click()
+  await day(0).getByRole('button', { name: 'Approve' }).click()
+  await day(1).getByLabel('Text').fill('A new colour for spring')
+  await day(1).getByRole('button', { name: 'Approve' }).click()
+  await day(2).getByRole('button', { name: 'Skip' }).click()
+  await page.getByRole('button', { name: 'Apply 2 approved' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Apply 2 approved' }).click()
+
+  await expect(page).toHaveURL(/calendar/)
+  await expect(page.getByRole('button', { name: /^Scheduled/ })).toContainText('16:45')
+  await expect(page.getByRole('button', { name: 'Draft. A new colour for spring' })).toBeVisible()
+  expect(posts(server)).toHaveLength(2)
+
+  await page.goto(`/w/w1/plans/${plan.id}`)
+  await expect(day(1)).toContainText('Instagram kräver minst en bild')
+})
