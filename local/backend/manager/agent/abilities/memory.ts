@@ -1,5 +1,6 @@
 import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
 import type { Language } from '../../../../language.ts'
+import { capital } from '../../../capital.ts'
 import { forgetWrites, rememberWrites } from '../../memories.ts'
 import type { Ability } from '../ability.ts'
 import { quoted } from '../words.ts'
@@ -45,7 +46,7 @@ export const remember: Ability = {
   begins: { en: ['remember that', 'remember'], sv: ['kom ihåg att', 'kom ihåg', 'minns att'] },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const said = rest.replace(/\s+/g, ' ').trim()
+    const said = capital(rest.replace(/\s+/g, ' ').trim())
     if (!said) return { text: texts.what }
     if (said.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
     const { writes, problem } = rememberWrites(task.services, task.path, said)
