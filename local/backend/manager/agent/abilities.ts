@@ -1,12 +1,15 @@
 import { calendar } from './abilities/calendar.ts'
+import { cancelling } from './abilities/cancelling.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
+import { followers } from './abilities/followers.ts'
 import { idea } from './abilities/idea.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, remember } from './abilities/memory.ts'
 import { questions } from './abilities/questions.ts'
 import { stuck } from './abilities/stuck.ts'
 import { suggestion } from './abilities/suggestion.ts'
+import { timing } from './abilities/timing.ts'
 import { voice } from './abilities/voice.ts'
 import { week } from './abilities/week.ts'
 import { writing } from './abilities/writing.ts'
@@ -20,11 +23,14 @@ export const ABILITIES: Ability[] = [
   questions,
   email,
   week,
-  writing,
+  cancelling,
+  timing,
   suggestion,
+  writing,
   stuck,
   channels,
   voice,
+  followers,
   liked,
   calendar,
 ]

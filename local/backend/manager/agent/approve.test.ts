@@ -164,6 +164,13 @@ test('a post that did not go out is sent once more', async () => {
   await expect.poll(() => onlyPost().status).toBe('published')
 })
 
+test('a post that is cancelled lies among the drafts', async () => {
+  const scheduledAt = new Date(server.clock.now() + DAY)
+  server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Hej!', status: 'scheduled', scheduledAt })
+  await approve(await say('Ställ in inlägget i morgon'))
+  expect(onlyPost()).toMatchObject({ baseText: 'Hej!', status: 'draft', scheduledAt: null })
+})
+
 test('a description of how the business sounds is kept, unless a colleague has written one', async () => {
   const voice = () => server.records.get(`${WORKSPACE}/brand/profile`)?.voice
   const first = await say('Vi låter så här: varmt och utan krångel')

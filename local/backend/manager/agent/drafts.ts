@@ -17,6 +17,8 @@ interface Draft extends Partial<Topic> {
   text: string
   /** The day that it tells of. */
   newsOf?: Date
+  /** When its person wants it to go out. */
+  at?: Date
 }
 
 const HINT: Record<Language, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
@@ -26,8 +28,8 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
   const { services, path, now, lang } = task
   const pictures = freshPictures(services, path, posts)
   const planned = comingPosts(task, posts)
-  return drafts.map(({ text, from, ideaId, about, mediaHint, newsOf }) => {
-    const scheduledAt = goodTime(task, planned, newsOf)
+  return drafts.map(({ text, from, ideaId, about, mediaHint, newsOf, at }) => {
+    const scheduledAt = at ?? goodTime(task, planned, newsOf)
     const mediaIds = about ? pickPicture(about, pictures) : []
     const post = newDraft(task, text, mediaIds)
     planned.push({ ...post, scheduledAt })

@@ -4,6 +4,7 @@ import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
@@ -14,6 +15,8 @@ import { dateTold, weekdayTold } from './timeTold.ts'
 
 /** A card about a post, with what its approval needs beside what people see. */
 export interface PostCard extends ActionCard {
+  /** The post leaves the calendar instead of going there. */
+  cancels?: boolean
   /** What it is called when it is done. */
   titleDone?: string
   /** When the post goes out; at once without it. */
@@ -30,7 +33,15 @@ interface Words {
   confirm: string
 }
 
-const TEXTS: Record<Language, { draft: string; later(when: string): Words; now: Words; again: Words }> = {
+interface Texts {
+  draft: string
+  later(when: string): Words
+  now: Words
+  again: Words
+  cancel: Words
+}
+
+const TEXTS: Record<Language, Texts> = {
   en: {
     draft: 'A draft',
     later: (when) => ({
@@ -40,6 +51,7 @@ const TEXTS: Record<Language, { draft: string; later(when: string): Words; now: 
     }),
     now: { title: 'Publish it now', titleDone: 'On its way', confirm: 'Publish now' },
     again: { title: 'Send it once more', titleDone: 'On its way', confirm: 'Try again' },
+    cancel: { title: 'Take it out of the calendar', titleDone: 'It is a draft now', confirm: 'Take it out' },
   },
   sv: {
     draft: 'Ett utkast',
@@ -50,6 +62,7 @@ const TEXTS: Record<Language, { draft: string; later(when: string): Words; now: 
     }),
     now: { title: 'Publicera det nu', titleDone: 'På väg ut', confirm: 'Publicera nu' },
     again: { title: 'Skicka det en gång till', titleDone: 'På väg ut', confirm: 'Försök igen' },
+    cancel: { title: 'Ta bort det ur kalendern', titleDone: 'Nu är det ett utkast', confirm: 'Ta bort det' },
   },
 }
 
@@ -85,6 +98,20 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
     ...texts.later(weekdayTold(wall, lang)),
     lines: [text, `${dateTold(wall, lang)}, ${accounts}`],
     at: new Date(at.getTime()),
+  }
+}
+
+/** Proposes to make a draft of a post that would go out. */
+export function cancelCard({ lang, workspace }: Task, { id, baseText = '', scheduledAt }: Post): PostCard {
+  const wall = new TZDate(timestampMs(scheduledAt), zoneOf(workspace))
+  return {
+    id: newId(),
+    kind: 'post',
+    status: 'pending',
+    ...TEXTS[lang].cancel,
+    lines: [baseText, dateTold(wall, lang)],
+    link: { screen: 'compose', id },
+    cancels: true,
   }
 }
 

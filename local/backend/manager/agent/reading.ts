@@ -1,5 +1,6 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { type Channel, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import { type ChannelPost, topPostsAcross } from '../../../../shared/channels/channelTotals.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -37,6 +38,9 @@ export function channelsOf(task: Task): Channel[] {
   task.use('list_channels', `(${channels.length})`)
   return channels
 }
+
+/** One business often has the same name everywhere. */
+export const accountName = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`
 
 /** What the open ideas would be as posts. Those that have waited longest come first. */
 export function openIdeas(task: Task): Topic[] {

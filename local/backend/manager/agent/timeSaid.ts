@@ -58,6 +58,16 @@ export function hourSaid(text: string): { hours: number; minutes: number } | und
   return hours < 24 && minutes < 60 ? { hours, minutes } : undefined
 }
 
+const USUAL_TIME = { hours: 10, minutes: 0 }
+
+/** The day and the hour that a text names, wherever they stand. What it leaves out stays as it was planned. */
+export function momentSaid(text: string, now: TZDate, planned?: Date): Date | undefined {
+  const [day, hour] = [daySaid(text, now), hourSaid(text)]
+  if (!day && !hour) return undefined
+  const usual = planned ? { hours: planned.getHours(), minutes: planned.getMinutes() } : USUAL_TIME
+  return set(day ?? planned ?? now, { ...(hour ?? usual), seconds: 0, milliseconds: 0 })
+}
+
 export interface Period {
   from: Date
   to: Date

@@ -4,7 +4,7 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Ability } from '../ability.ts'
-import { channelsOf } from '../reading.ts'
+import { accountName, channelsOf } from '../reading.ts'
 
 interface Texts {
   first: string
@@ -42,8 +42,8 @@ const TEXTS: Record<Language, Texts> = {
 /** Accounts to connect, or to connect again. */
 export const channels: Ability = {
   says: {
-    en: ['connect*', 'reconnect*', 'channel*', 'account*'],
-    sv: ['anslut*', 'koppla*', 'kanal*', 'konto*'],
+    en: ['connect*', 'reconnect*', 'channel*', 'account*', 'not working', 'not work'],
+    sv: ['anslut*', 'koppla*', 'kanal*', 'konto*', 'funkar inte', 'fungerar inte'],
   },
   answer(task) {
     const texts = TEXTS[task.lang]
@@ -53,10 +53,10 @@ export const channels: Ability = {
     const meant = channelsNamed(all, task.turn.text)
     const needing = meant.flatMap((channel) => {
       const needs = channelHealth(channel, task.now.getTime())
-      return needs ? cardOf(nameOf(channel), needs) : []
+      return needs ? cardOf(accountName(channel), needs) : []
     })
     if (needing.length > 0) return { text: texts.needs(needing.length), cards: needing }
-    const names = meant.map(nameOf).join(', ')
+    const names = meant.map(accountName).join(', ')
     return { text: `${texts.works(names)} ${texts.another}`, cards: [cardOf(texts.connect, 'connect')] }
   },
 }
@@ -70,8 +70,6 @@ function channelsNamed(channels: Channel[], text: string): Channel[] {
   const byBoth = byName.filter((channel) => byPlatform.includes(channel))
   return [byBoth, byName, byPlatform].find(({ length }) => length > 0) ?? channels
 }
-
-const nameOf = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`
 
 const cardOf = (title: string, status: string): ActionCard => ({
   id: newId(),

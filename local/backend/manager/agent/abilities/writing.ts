@@ -9,6 +9,7 @@ import { countSaid } from '../numberSaid.ts'
 import { openIdeas } from '../reading.ts'
 import { remindersFor } from '../reminders.ts'
 import type { Task } from '../task.ts'
+import { momentSaid } from '../timeSaid.ts'
 import { postAbout, sentence } from '../words.ts'
 
 const MOST_DRAFTS = 5
@@ -42,7 +43,7 @@ const TEXTS: Record<Language, Texts> = {
 
 /** What somebody wants said: "that we are closed", "om att vi har stängt", "a post: …". */
 const STATEMENT = /(?:\s(?:that|att)|:)\s+(?:says?\s+)?(.+)$/isu
-const TOPIC = /\s(?:about|on|om)\s+(.+)$/isu
+const TOPIC = /\s(?:about|om)\s+(.+)$/isu
 
 /** A post about something, or posts from the ideas. */
 export const writing: Ability = {
@@ -56,6 +57,7 @@ export const writing: Ability = {
       'write post*',
       'write about',
       'write something',
+      'post something',
       'draft about',
       'draft post',
       'make post',
@@ -72,6 +74,7 @@ export const writing: Ability = {
       'skriv* inlägg',
       'skriv* om',
       'skriv* något',
+      'posta något',
       'utkast om',
       'gör inlägg',
       'skapa inlägg',
@@ -87,7 +90,9 @@ export const writing: Ability = {
     const topic = statement ?? TOPIC.exec(text)?.[1]
     if (!topic) return { text: texts.noTopic }
     const draft = draftAbout(task, topic, statement !== undefined)
-    const cards = proposeDrafts(task, [draft])
+    // "A post on Saturday about the sale" wants to go out on Saturday.
+    const at = momentSaid(text.replace(topic, ''), task.now)
+    const cards = proposeDrafts(task, [{ ...draft, at }])
     const isReady = cards.every(({ status }) => status === 'pending')
     return {
       text: [isReady ? texts.ready : texts.draft, ...remindersFor(task, draft.text)].join('\n'),

@@ -1,5 +1,7 @@
 import type { Language } from '../../../../language.ts'
+import { SMALL_TALK } from '../smallTalk.ts'
 import type { Task } from '../task.ts'
+import { mostHeard } from '../understanding.ts'
 import { quoted } from '../words.ts'
 import type { Wish } from './wish.ts'
 
@@ -17,6 +19,7 @@ const TEXTS: Record<Language, { done: string; partly(parts: string): string }> =
 /** What became of a request, also of its parts that nothing became of. */
 export function told(task: Task, { unknown }: Wish): string {
   const texts = TEXTS[task.lang]
-  const parts = unknown.map((part) => quoted(task, part)).join(', ')
+  const requests = unknown.filter((part) => !mostHeard(SMALL_TALK, part))
+  const parts = requests.map((part) => quoted(task, part)).join(', ')
   return parts ? `${texts.done} ${texts.partly(parts)}` : texts.done
 }

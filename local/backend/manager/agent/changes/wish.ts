@@ -1,7 +1,5 @@
-import { set } from 'date-fns'
-import { SMALL_TALK } from '../smallTalk.ts'
 import type { Task } from '../task.ts'
-import { daySaid, hourSaid } from '../timeSaid.ts'
+import { daySaid, hourSaid, momentSaid } from '../timeSaid.ts'
 import { mostHeard } from '../understanding.ts'
 import { withOwnWords } from './ownWords.ts'
 import { textChange } from './textChanges.ts'
@@ -33,8 +31,6 @@ const TIMES = [
   },
 ]
 
-const USUAL = { hours: 10, minutes: 0 }
-
 /** Applies a request to a text and its time, part by part: "shorter, without emoji, on Friday at 9". */
 export function wishOf({ turn, now, lang }: Task, text: string, at: Date | undefined): Wish {
   const request = turn.text.trim()
@@ -45,16 +41,9 @@ export function wishOf({ turn, now, lang }: Task, text: string, at: Date | undef
     const changed = textChange(part, wish.text, lang)
     const heard = mostHeard(TIMES, part)
     if (changed !== undefined) wish.text = changed
-    else if (daySaid(part, now) || hourSaid(part)) wish.time = timeSaid(request, now, at)
+    else if (daySaid(part, now) || hourSaid(part)) wish.time = momentSaid(request, now, at)
     else if (heard) wish.time ??= heard.time
-    else if (!mostHeard(SMALL_TALK, part)) wish.unknown.push(part.trim())
+    else wish.unknown.push(part.trim())
   }
   return wish
-}
-
-/** The day and the hour may stand in different parts. What is not said stays. */
-function timeSaid(request: string, now: Task['now'], at: Date | undefined): Date {
-  const usual = at ? { hours: at.getHours(), minutes: at.getMinutes() } : USUAL
-  const day = daySaid(request, now) ?? at ?? now
-  return set(day, { ...(hourSaid(request) ?? usual), seconds: 0, milliseconds: 0 })
 }

@@ -20,7 +20,7 @@ const TEXTS: Record<Language, Record<'deleted' | 'out', string>> = {
   },
 }
 
-/** Puts the post into the calendar. What somebody has written in it since the card was made stays. */
+/** Puts the post into the calendar, or takes it out. What somebody has written in it since the card was made stays. */
 export function schedulePost(services: Services, { workspace }: Approval, card: PostCard): Outcome {
   const { records, clock } = services
   const texts = TEXTS[languageOf(records, workspace)]
@@ -29,6 +29,10 @@ export function schedulePost(services: Services, { workspace }: Approval, card: 
   if (!post) return failure(texts.deleted)
   if (post.status === 'published' || post.status === 'publishing') return failure(texts.out)
   const now = new Date(clock.now())
+  if (card.cancels) {
+    const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, updatedAt: now }
+    return { card: { title: card.titleDone }, writes: [mergeRecord(path, draft)] }
+  }
   const at = timeOf(card.at)
   const baseText = card.text !== undefined && post.baseText === card.textBefore ? card.text : post.baseText
   const next = { baseText, targets: withoutFailures(post.targets ?? {}) }

@@ -1,0 +1,35 @@
+import { addDays, set, startOfWeek } from 'date-fns'
+import type { Language } from '../../../../language.ts'
+import { bestSlots } from '../../week/bestSlots.ts'
+import type { Ability } from '../ability.ts'
+import { channelsOf } from '../reading.ts'
+import { weekdayTold } from '../timeTold.ts'
+
+const TEXTS: Record<Language, { none: string; best(times: string): string }> = {
+  en: {
+    none: 'I have too few numbers to tell. Until then, weekdays at 10:00 are a good beginning.',
+    best: (times) => `Your posts have done best on ${times}. I choose such times when I propose one.`,
+  },
+  sv: {
+    none: 'Jag har för få siffror för att veta det. Vardagar 10:00 är en bra början så länge.',
+    best: (times) => `Dina inlägg har gått bäst ${times}. Sådana tider väljer jag när jag föreslår något.`,
+  },
+}
+
+/** When posts do best. */
+export const timing: Ability = {
+  says: {
+    en: ['when post', 'when should post', 'best time*', 'time best post', 'time best'],
+    sv: ['när posta', 'när lägga upp', 'när ska lägga upp', 'när publicera', 'bästa tid*', 'tid bäst'],
+  },
+  answer(task) {
+    const texts = TEXTS[task.lang]
+    const slots = bestSlots(task.services, task.path, channelsOf(task))
+    task.use('analytics_summary')
+    const monday = startOfWeek(task.now, { weekStartsOn: 1 })
+    const times = slots.map(({ weekday, hour }) =>
+      weekdayTold(set(addDays(monday, weekday), { hours: hour, minutes: 0 }), task.lang),
+    )
+    return { text: times.length > 0 ? texts.best(times.join(', ')) : texts.none }
+  },
+}
