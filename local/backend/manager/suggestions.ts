@@ -8,6 +8,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
+import { isGone } from '../channels/calledChannel.ts'
 import { sameQuestion } from './sameQuestion.ts'
 
 const MAX_SUGGESTIONS = 3
@@ -43,7 +44,7 @@ function channelSuggestions({ records, clock }: Services, workspace: string): Ma
   const channels = records
     .list(`${workspace}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
-    .filter(({ status }) => status !== 'moved')
+    .filter((channel) => !isGone(channel))
   if (channels.length === 0) return [suggest('noChannel')]
   return channels
     .filter((channel) => channelHealth(channel, clock.now()) === 'reconnect')
