@@ -1,16 +1,19 @@
 /** Words that say nothing of what somebody asks about. */
 const COMMON = new Set(
-  `about also and any anyone appointment are available book booking but can could did does for from get good had has
-  have hello hey hiya how into just know let like may maybe more need not now off one our out please possible question
-  really see should some something soon still thank thanks that the them then there they this time times today tomorrow
-  want was week were what when where which who why will with wondering would you your
-  alla allt andra att bara behöver bli blir boka bokar bra det den denna dessa detta dig din ditt eller era ett får
-  fick finns fråga från för funkar gärna går gör göra har hade han hej hejsan helst här hos hur idag igen imorgon
-  inte just kan kanske kolla kom komma kommer kul kunde lite man med men mig min mitt mvh mycket möjligt måste någon
-  något några när och också oss på samma sedan ska skulle snart snälla som säga tack tid tider till undrar undrade
-  utan vad var vara vecka veckan vem vet vid vilja vilka vilken vill väl våra vår åt även än är över`.split(
-    /\s+/,
-  ),
+  `about also and any anyone appointment are available been before book booking but can could did does done
+  for friday from get going good got great had has have hello help here hey hiya how into just know let like
+  look may maybe monday more much need next not now off okay one only our out over please possible question
+  really saturday see she should some someone something soon still sunday sure thank thanks that the them
+  then there they thing this thursday time times today tomorrow too tuesday use very want was wednesday week
+  were what when where which who why will with without wondering would yes yet you your
+  alla allt andra att bara behöver bli blir boka bokar bokning bra den denna dessa det detta dig din ditt
+  dom dra efter eller era ert ett fick finns fler fredag fråga från funkar får för före gärna går gör göra
+  hade han har hej hejsan hela heller helst henne hon hos hur här idag igen ikväll imorgon inga ingen inte
+  kan kanske kolla kom komma kommer kul kunde känns ledig lediga lite lördag man med men mer mig min mina
+  mitt mvh mycket måndag måste möjligt nej ner nog nya när nästa någon något några och också okej onsdag oss
+  rätt samma sedan sen ser ska skulle snart snälla som säga söndag tack tar tid tider till tisdag torsdag
+  tror undrade undrar upp utan vad var vara varit vart vecka veckan vem vet vid vilja vilka vilken vilket
+  vill vore väl vår våra även åter över`.split(/\s+/),
 )
 
 const MAX_WORDS = 40

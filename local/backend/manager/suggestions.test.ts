@@ -66,6 +66,10 @@ test('what is broken comes first, and the list stays short', async () => {
     ['reconnect', { name: 'Facebook (Saga)' }],
     ['reconnect', { name: 'Instagram' }],
     ['failed', { n: 2 }],
+  ])
+  set('channels/c1', { platform: 'facebook', status: 'disconnected' })
+  expect((await suggested()).slice(1)).toEqual([
+    ['failed', { n: 2 }],
     ['quietWeek', { scheduled: 1 }],
   ])
 })
