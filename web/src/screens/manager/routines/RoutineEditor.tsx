@@ -2,31 +2,23 @@ import { useEffect, useRef, useState } from 'react'
 import {
   type ManagerRoutine,
   NEW_SCHEDULE,
-  ROUTINE_DAYS,
-  ROUTINE_HOURS,
-  ROUTINE_KINDS,
   ROUTINE_LENGTHS,
-  ROUTINE_MINUTES,
   type RoutineSchedule,
   routineEmailsUser,
 } from '../../../../../shared/manager/routines.ts'
-import { WEEKDAYS } from '../../../../../shared/weekdays.ts'
-import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { NumberSelect } from '../../../components/ui/NumberSelect.tsx'
 import { askOverwrite } from '../../../components/ui/overwriting.ts'
 import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { managerSaveRoutine } from '../../../data/manager/routines.ts'
-import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { routineWhenText } from './routineWhenText.ts'
+import { ScheduleFields } from './ScheduleFields.tsx'
 
 interface RoutineFields extends RoutineSchedule {
   name: string
@@ -50,10 +42,10 @@ interface RoutineEditorProps {
   onClose: () => void
 }
 
+/** Sets up a routine or changes one. What is typed lies over what is stored. */
 export function RoutineEditor(props: RoutineEditorProps) {
   const { wsId, uid, id, keptAs, routine, takesFocus, onClose } = props
   const { t } = useT()
-  const { current } = useWorkspace()
   const [seen, setSeen] = useState(routine)
   if (routine && routine !== seen) setSeen(routine)
   const edit = useRecordEdit(keptAs, seen ? fieldsOf(seen, uid) : NEW_ROUTINE)
@@ -78,7 +70,6 @@ export function RoutineEditor(props: RoutineEditorProps) {
     onClose()
   }
 
-  const partName = new Intl.DisplayNames(intlLocale(), { type: 'dateTimeField' })
   return (
     <form className="bm-card bm-stack" onSubmit={handleSubmit}>
       <Field label={t('manager.routine.name')}>
@@ -106,60 +97,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
           onError={fail}
         />
       </div>
-      <Field label={t('manager.routine.howOften')}>
-        <select
-          value={fields.kind}
-          onChange={({ target }) => change({ kind: target.value as RoutineSchedule['kind'] })}
-        >
-          {ROUTINE_KINDS.map((kind) => (
-            <option key={kind} value={kind}>
-              {t(`manager.routine.kind.${kind}`)}
-            </option>
-          ))}
-        </select>
-      </Field>
-      {fields.kind === 'weekly' && (
-        <Field label={t('manager.routine.onDay')}>
-          <select
-            value={fields.weekday}
-            onChange={({ target }) => change({ weekday: Number(target.value) as RoutineSchedule['weekday'] })}
-          >
-            {WEEKDAYS.map((weekday) => (
-              <option key={weekday} value={weekday}>
-                {t(`flows.weekday.${weekday}`)}
-              </option>
-            ))}
-          </select>
-        </Field>
-      )}
-      {fields.kind === 'monthly' && (
-        <Field label={t('manager.routine.onDate')}>
-          <select value={fields.day} onChange={({ target }) => change({ day: Number(target.value) })}>
-            {ROUTINE_DAYS.map((day) => (
-              <option key={day}>{day}</option>
-            ))}
-          </select>
-        </Field>
-      )}
-      <fieldset className="bm-group bm-routine-time">
-        <legend className="bm-label">{t('manager.routine.atTime')}</legend>
-        <span className="bm-time">
-          <NumberSelect
-            label={partName.of('hour') ?? ''}
-            value={fields.hour}
-            choices={ROUTINE_HOURS}
-            onChange={(hour) => change({ hour })}
-          />
-          :
-          <NumberSelect
-            label={partName.of('minute') ?? ''}
-            value={fields.minute}
-            choices={ROUTINE_MINUTES}
-            onChange={(minute) => change({ minute })}
-          />
-        </span>
-        <p className="bm-hint">{t('manager.routine.timezone', { zone: zoneOf(current) })}</p>
-      </fieldset>
+      <ScheduleFields schedule={fields} onChange={change} />
       <Check
         checked={fields.email}
         hint={t('manager.routine.emailHint')}

@@ -1,0 +1,86 @@
+import {
+  ROUTINE_DAYS,
+  ROUTINE_HOURS,
+  ROUTINE_KINDS,
+  ROUTINE_MINUTES,
+  type RoutineSchedule,
+} from '../../../../../shared/manager/routines.ts'
+import { WEEKDAYS } from '../../../../../shared/weekdays.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import { NumberSelect } from '../../../components/ui/NumberSelect.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface ScheduleFieldsProps {
+  schedule: RoutineSchedule
+  onChange: (news: Partial<RoutineSchedule>) => void
+}
+
+/** When a routine runs, by the workspace's own clock. */
+export function ScheduleFields({ schedule, onChange }: ScheduleFieldsProps) {
+  const { t } = useT()
+  const { current } = useWorkspace()
+  const partName = new Intl.DisplayNames(intlLocale(), { type: 'dateTimeField' })
+  return (
+    <>
+      <Field label={t('manager.routine.howOften')}>
+        <select
+          value={schedule.kind}
+          onChange={({ target }) => onChange({ kind: target.value as RoutineSchedule['kind'] })}
+        >
+          {ROUTINE_KINDS.map((kind) => (
+            <option key={kind} value={kind}>
+              {t(`manager.routine.kind.${kind}`)}
+            </option>
+          ))}
+        </select>
+      </Field>
+      {schedule.kind === 'weekly' && (
+        <Field label={t('manager.routine.onDay')}>
+          <select
+            value={schedule.weekday}
+            onChange={({ target }) =>
+              onChange({ weekday: Number(target.value) as RoutineSchedule['weekday'] })
+            }
+          >
+            {WEEKDAYS.map((weekday) => (
+              <option key={weekday} value={weekday}>
+                {t(`flows.weekday.${weekday}`)}
+              </option>
+            ))}
+          </select>
+        </Field>
+      )}
+      {schedule.kind === 'monthly' && (
+        <Field label={t('manager.routine.onDate')}>
+          <select value={schedule.day} onChange={({ target }) => onChange({ day: Number(target.value) })}>
+            {ROUTINE_DAYS.map((day) => (
+              <option key={day}>{day}</option>
+            ))}
+          </select>
+        </Field>
+      )}
+      <fieldset className="bm-group bm-routine-time">
+        <legend className="bm-label">{t('manager.routine.atTime')}</legend>
+        <span className="bm-time">
+          <NumberSelect
+            label={partName.of('hour') ?? ''}
+            value={schedule.hour}
+            choices={ROUTINE_HOURS}
+            onChange={(hour) => onChange({ hour })}
+          />
+          :
+          <NumberSelect
+            label={partName.of('minute') ?? ''}
+            value={schedule.minute}
+            choices={ROUTINE_MINUTES}
+            onChange={(minute) => onChange({ minute })}
+          />
+        </span>
+        <p className="bm-hint">{t('manager.routine.timezone', { zone: zoneOf(current) })}</p>
+      </fieldset>
+    </>
+  )
+}
