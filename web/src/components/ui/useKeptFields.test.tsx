@@ -43,3 +43,11 @@ test('words that the server refuses are there again, also after they had waited 
   expect(hasUnsaved('saga')).toBe(false)
   await vi.waitFor(() => expect(openForm().result.current.fields).toEqual({ name: 'VIP' }))
 })
+
+test('a form that was emptied by hand keeps nothing', () => {
+  const { result } = openForm()
+  act(() => result.current.change({ name: 'V' }))
+  expect(hasUnsaved('saga')).toBe(true)
+  act(() => result.current.change({ name: '' }))
+  expect(hasUnsaved('saga')).toBe(false)
+})
