@@ -26,6 +26,7 @@ export function ManagerScreen() {
   const wsId = current?.id ?? ''
   const name = managerNameOf(useBrand(wsId).profile)
   const isWide = useMediaQuery('(min-width: 64rem)')
+  const isPhone = useMediaQuery('(width < 768px)')
   const [pane, setPane] = useState<(typeof PANES)[number]>('chat')
 
   const isAsked = new URLSearchParams(useLocation().search).has('t')
@@ -49,7 +50,11 @@ export function ManagerScreen() {
     isWide ? one === 'chat' || one === sidePane : one === pane
   return (
     <>
-      <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />
+      <PageHeader
+        title={t('manager.title')}
+        subtitle={isPhone ? undefined : t('manager.subtitle')}
+        help="manager"
+      />
       <nav className="bm-tabs" aria-label={t('manager.title')}>
         {MANAGER_SECTIONS.map((one) => (
           <Link

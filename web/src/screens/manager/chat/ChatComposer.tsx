@@ -68,6 +68,17 @@ export function ChatComposer({
   // biome-ignore lint/correctness/useExhaustiveDependencies(fields.tried): it may have arrived before it came back.
   useEffect(() => takeOut(), [messages, fields.tried])
 
+  // A phone's keyboard takes the room of the half of the page that the field stands in.
+  useEffect(() => {
+    const view = window.visualViewport
+    const show = () => {
+      if (document.activeElement === box.current)
+        box.current?.parentElement?.scrollIntoView({ block: 'nearest' })
+    }
+    view?.addEventListener('resize', show)
+    return () => view?.removeEventListener('resize', show)
+  }, [])
+
   function handleKey(event: KeyboardEvent) {
     if (!isEnter(event) || !(event.metaKey || event.ctrlKey)) return
     event.preventDefault()
@@ -92,6 +103,13 @@ export function ChatComposer({
         onChange={({ target }) => write({ ...fields, text: target.value })}
         onKeyDown={handleKey}
       />
+      <div className="bm-chat-dictate">
+        <DictateButton
+          wsId={wsId}
+          onText={(spoken) => write({ ...fields, text: appendText(fields.text, spoken) })}
+          onError={onError}
+        />
+      </div>
       <BusyButton
         className="bm-btn bm-btn-primary"
         busy={isThinking || isPressed}
@@ -102,11 +120,6 @@ export function ChatComposer({
       >
         {t('manager.send')}
       </BusyButton>
-      <DictateButton
-        wsId={wsId}
-        onText={(spoken) => write({ ...fields, text: appendText(fields.text, spoken) })}
-        onError={onError}
-      />
     </div>
   )
 }

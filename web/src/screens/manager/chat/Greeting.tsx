@@ -18,12 +18,12 @@ interface GreetingProps {
 export function Greeting({ wsId, brand, onPick, onError }: GreetingProps) {
   const { t } = useT()
   return (
-    <>
-      <li className="bm-agent-said">
+    <div className="bm-chat-start">
+      <div className="bm-agent-said">
         <RuvoFace face={managerAvatarOf(brand)} size={28} animate />
         <p>{t('manager.hello', { name: managerNameOf(brand) })}</p>
-      </li>
-      <li className="bm-agent-offers">
+      </div>
+      <div className="bm-agent-offers">
         <SuggestionList
           wsId={wsId}
           onPick={onPick}
@@ -34,7 +34,7 @@ export function Greeting({ wsId, brand, onPick, onError }: GreetingProps) {
             </BusyButton>
           ))}
         />
-      </li>
-    </>
+      </div>
+    </div>
   )
 }

@@ -66,35 +66,36 @@ export function ManagerChat() {
           {t('manager.newChat')}
         </button>
       </header>
-      <MessageLog key={threadId} label={managerNameOf(profile)} sent={said?.message.attemptId} silent>
-        {(loading || isWaiting) && !pending && (
-          <li>
-            <Loading />
-          </li>
-        )}
-        {isNew && !isWaiting && !pending && (
-          <Greeting wsId={wsId} brand={profile} onPick={sayHere} onError={fail} />
-        )}
-        {messages.map((message) => (
-          <ChatMessage
-            key={message.id}
-            wsId={wsId}
-            threadId={threadId ?? ''}
-            message={message}
-            brand={profile}
-            canEdit={canEdit}
-            onError={fail}
-            onSay={(text, about) => say(text, { isTyped: true, about })}
-          />
-        ))}
-        {pending && <OwnMessage text={pending} />}
-        {isAnswering && (
-          <li className="bm-agent-said bm-muted">
-            <RuvoFace face={managerAvatarOf(profile)} mood="thinking" size={28} animate />
-            <p>{t('manager.thinking')}</p>
-          </li>
-        )}
-      </MessageLog>
+      {isNew && !isWaiting && !pending ? (
+        <Greeting wsId={wsId} brand={profile} onPick={sayHere} onError={fail} />
+      ) : (
+        <MessageLog key={threadId} label={managerNameOf(profile)} sent={said?.message.attemptId} silent>
+          {(loading || isWaiting) && !pending && (
+            <li>
+              <Loading />
+            </li>
+          )}
+          {messages.map((message) => (
+            <ChatMessage
+              key={message.id}
+              wsId={wsId}
+              threadId={threadId ?? ''}
+              message={message}
+              brand={profile}
+              canEdit={canEdit}
+              onError={fail}
+              onSay={(text, about) => say(text, { isTyped: true, about })}
+            />
+          ))}
+          {pending && <OwnMessage text={pending} />}
+          {isAnswering && (
+            <li className="bm-agent-said bm-muted">
+              <RuvoFace face={managerAvatarOf(profile)} mood="thinking" size={28} animate />
+              <p>{t('manager.thinking')}</p>
+            </li>
+          )}
+        </MessageLog>
+      )}
       <p className="bm-sr-only" role="status">
         {isAnswering ? t('manager.thinking') : mine?.hasArrived && wordsOf(messages.at(-1))}
       </p>

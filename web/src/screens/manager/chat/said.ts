@@ -21,12 +21,13 @@ export const readSaid = (uid: string, wsId: string) => readUnsaved<Said>(uid, sa
 
 export const keepSaid = (uid: string, said: Said) => keepUnsaved(uid, saidName(said.message.wsId), said)
 
-/** Another tab may have said something else since. */
-export function dropSaid(uid: string, { message: { wsId, attemptId } }: Said): void {
-  if (readSaid(uid, wsId)?.message.attemptId === attemptId) dropUnsaved(uid, saidName(wsId))
-}
-
 const calls = new Map<string, Promise<unknown>>()
+
+/** Lets go of it, unless it is being tried again, or another tab has said something else since. */
+export function dropSaid(uid: string, { message: { wsId, attemptId } }: Said): void {
+  const isKept = readSaid(uid, wsId)?.message.attemptId === attemptId
+  if (isKept && !calls.has(attemptId)) dropUnsaved(uid, saidName(wsId))
+}
 
 /** Asks the agent. Whoever comes back while it thinks waits for the same answer. */
 export function ask(message: ChatMessage): Promise<unknown> {
@@ -50,8 +51,8 @@ export const draftName = (wsId: string): string => `manager.draft.${wsId}`
 
 /** Puts what did not get through before what has been written since. */
 export function withReturned(draft: Draft, { message, isTyped }: Said): Draft {
-  if (draft.text && !isTyped) return draft
   const { attemptId: id, text } = message
+  if (draft.text && (!isTyped || draft.tried?.id === id)) return draft
   return { text: draft.text ? `${text}\n${draft.text}` : text, tried: { id, text } }
 }
 

@@ -18,6 +18,8 @@ import {
   withReturned,
 } from './said.ts'
 
+const TIME_TO_GO_MS = 2000
+
 interface Place {
   wsId: string
   uid: string
@@ -62,7 +64,6 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     } catch (failure) {
       // Whoever has left and come back is told by the chat that they see now.
       if (!isShown() && window.location.pathname.startsWith(home)) return
-      dropSaid(uid, next)
       giveBack(next)
       throw failure
     } finally {
@@ -76,16 +77,25 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     if (!isShown()) {
       const draft = readUnsaved<Draft>(uid, draftName(wsId)) ?? NO_DRAFT
       keepUnsaved(uid, draftName(wsId), withReturned(draft, next))
+      dropSaid(uid, next)
       return
     }
+    // A page that is being loaded anew ends its calls first, and goes on with them afterwards.
+    setTimeout(() => dropSaid(uid, next), TIME_TO_GO_MS)
     if (next.message.about) lastChange.current = next.message
     // A card that is on the screen takes its own words back.
     if (!next.message.about || threadNow.current !== threadOf(next)) setReturned(next)
   }
 
+  /** The id of the same change, if it was tried before. */
   function idOfChange(text: string, about: CardRef | undefined): string | undefined {
     const last = lastChange.current
-    return last?.text === text && last.about?.cardId === about?.cardId ? last?.attemptId : undefined
+    const isSame =
+      last?.text === text &&
+      last.about?.messageId === about?.messageId &&
+      last.about?.cardId === about?.cardId &&
+      !messages.some(({ id }) => id === last.attemptId)
+    return isSame ? last.attemptId : undefined
   }
 
   /** Resolves to whether it was taken, and fails with it. */

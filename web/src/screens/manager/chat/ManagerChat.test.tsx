@@ -1,0 +1,272 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { StrictMode, useSyncExternalStore } from 'react'
+import { createMemoryRouter, Outlet, RouterProvider } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { NoticeHost } from '../../../components/ui/NoticeHost.tsx'
+import '../../../i18n/managerTexts.ts'
+import '../../../i18n/postTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { keepUnsaved } from '../../../services/unsaved.ts'
+import { ManagerChat } from './ManagerChat.tsx'
+import { draftName, keepSaid } from './said.ts'
+
+const { managerChat, live, ids } = vi.hoisted(() => ({
+  managerChat: vi.fn(),
+  live: {
+    threads: [] as object[],
+    messages: {} as Record<string, object[]>,
+    loading: false,
+    version: 0,
+    listeners: new Set<() => void>(),
+  },
+  ids: { last: 0 },
+}))
+vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../services/serverOperation.ts', () => ({
+  serverOperation: (name: string) => (name === 'managerChat' ? managerChat : async () => ({})),
+}))
+vi.mock('../../../services/useLiveQuery.ts', () => ({
+  useLiveQuery: (key: string, _: unknown, { toItem }: { toItem: (stored: object, id: string) => object }) => {
+    useSyncExternalStore(
+      (listener) => {
+        live.listeners.add(listener)
+        return () => live.listeners.delete(listener)
+      },
+      () => live.version,
+    )
+    const [, threadId = '', max] = key.split('|')
+    const stored = max ? (live.messages[threadId] ?? []).toReversed() : key ? live.threads : []
+    const items = stored.map((one) => toItem(one, (one as { id: string }).id))
+    return { items: live.loading ? [] : items, loading: live.loading, error: null }
+  },
+}))
+vi.mock('../../../data/manager/threads.ts', async (load) => ({
+  ...(await load<object>()),
+  newAttemptId: () => `new${++ids.last}`,
+}))
+vi.mock('../../../data/brand/brand.ts', () => ({ useBrand: () => ({ profile: {} }) }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({
+  useWorkspace: () => ({ current: { id: 'w1' }, canEdit: true }),
+}))
+
+const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageAt: new Date() }
+const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+
+beforeEach(() => {
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  )
+  vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
+  managerChat.mockResolvedValue({})
+  ids.last = 0
+  Object.assign(live, { threads: [TODAY], loading: false })
+  live.messages = { today: [{ id: 'a', role: 'assistant', text: 'Hello **there**' }] }
+})
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.resetAllMocks()
+  vi.unstubAllGlobals()
+})
+
+type Entry = string | { pathname: string; state: unknown }
+
+/** The chat at its own address, and a screen beside it. */
+function open(entry: Entry = '/w/w1/manager') {
+  window.history.replaceState(null, '', '/w/w1/manager')
+  const router = createMemoryRouter(
+    [
+      {
+        element: (
+          <>
+            <NoticeHost />
+            <Outlet />
+          </>
+        ),
+        children: [
+          { path: '/w/w1/manager', element: <ManagerChat /> },
+          { path: '*', element: null },
+        ],
+      },
+    ],
+    { initialEntries: [entry] },
+  )
+  render(
+    <StrictMode>
+      <LocaleProvider>
+        <RouterProvider router={router} />
+      </LocaleProvider>
+    </StrictMode>,
+  )
+  const go = (path: string) =>
+    act(async () => {
+      window.history.replaceState(null, '', path)
+      await router.navigate(path)
+    })
+  return { router, go }
+}
+
+/** The listeners hear of something new. */
+const hear = (news: Partial<typeof live>) =>
+  act(async () => {
+    Object.assign(live, news, { version: live.version + 1 })
+    for (const listener of live.listeners) listener()
+  })
+const arrive = (threadId: string, ...messages: object[]) =>
+  hear({ messages: { ...live.messages, [threadId]: [...(live.messages[threadId] ?? []), ...messages] } })
+
+const box = () => screen.getByRole<HTMLTextAreaElement>('textbox', { name: /^Ask for a post/ })
+const type = (value: string) => fireEvent.change(box(), { target: { value } })
+const send = () => act(async () => fireEvent.keyDown(box(), { key: 'Enter', ctrlKey: true }))
+const said = () =>
+  managerChat.mock.calls.map(([{ threadId, text, attemptId }]) => [threadId, text, attemptId])
+const spoken = () => screen.getAllByRole('status').map(({ textContent }) => textContent)
+
+/** The agent thinks until one of these is called. */
+function thinking() {
+  let end = { answer: () => {}, fail: (_: Error) => {} }
+  managerChat.mockReturnValueOnce(
+    new Promise<void>((answer, fail) => {
+      end = { answer, fail }
+    }),
+  )
+  return { answer: () => act(async () => end.answer()), fail: () => act(async () => end.fail(LOST)) }
+}
+
+test('a message shows once, its answer is read out, and the same words again are another message', async () => {
+  open()
+  expect(spoken()).toEqual([''])
+  const call = thinking()
+  type(' Hej ')
+  await send()
+  expect([screen.getAllByText('Hej').length, spoken()]).toEqual([1, ['Reading the workspace…']])
+
+  type('Next')
+  await send()
+  expect([box().value, managerChat.mock.calls.length]).toEqual(['Next', 1])
+
+  await arrive('today', { id: 'new1', role: 'user', text: 'Hej' })
+  expect(screen.getAllByText('Hej')).toHaveLength(1)
+  await arrive('today', { id: 'b', role: 'assistant', text: 'It is **quiet**.' })
+  await call.answer()
+  expect(spoken()).toEqual(['It is quiet.'])
+
+  type('Hej')
+  await send()
+  expect(said()).toEqual([
+    ['today', 'Hej', 'new1'],
+    ['today', 'Hej', 'new2'],
+  ])
+})
+
+test('words that did not get through come back, and stay the same message until they change', async () => {
+  open()
+  const first = thinking()
+  type('Hej')
+  await send()
+  type('More')
+  await first.fail()
+  expect(screen.getByRole('alert').textContent).toMatch(/cannot reach the server/)
+  expect(box().value).toBe('Hej\nMore')
+  // It had arrived after all.
+  await arrive('today', { id: 'new1', role: 'user', text: 'Hej' })
+  expect(box().value).toBe('More')
+
+  for (const text of ['More', 'More', 'Much more']) {
+    managerChat.mockRejectedValueOnce(LOST)
+    type(text)
+    await send()
+  }
+  expect(said().slice(1)).toEqual([
+    ['today', 'More', 'new2'],
+    ['today', 'More', 'new2'],
+    ['today', 'Much more', 'new3'],
+  ])
+})
+
+test('whoever leaves finds the exchange again, or their words, and is told where they are', async () => {
+  const { go } = open()
+  const first = thinking()
+  type('Hej')
+  await send()
+  await go('/w/w1/calendar')
+  await go('/w/w1/manager')
+  expect([screen.getAllByText('Hej').length, spoken()]).toEqual([1, ['Reading the workspace…']])
+  await first.fail()
+  expect([box().value, screen.getAllByRole('alert').length]).toEqual(['Hej', 1])
+
+  const second = thinking()
+  await send()
+  await go('/w/w1/calendar')
+  await second.fail()
+  expect(screen.getByRole('alert').textContent).toMatch(/cannot reach the server/)
+  await go('/w/w1/manager')
+  expect([box().value, managerChat.mock.calls.length]).toEqual(['Hej', 2])
+})
+
+test('what was said before the page was loaded anew goes on', async () => {
+  const message = { wsId: 'w1', threadId: null, text: 'Hej', about: null, attemptId: 'old' }
+  keepSaid('saga', { message, isTyped: true })
+  const call = thinking()
+  open()
+  expect([screen.getAllByText('Hej').length, said()]).toEqual([1, [[null, 'Hej', 'old']]])
+  await arrive('old', { id: 'old', role: 'user', text: 'Hej' }, { id: 'b', role: 'assistant', text: 'Hi!' })
+  await call.answer()
+  expect([spoken(), localStorage.length]).toEqual([['Hi!'], 0])
+})
+
+test("a prompt from another screen goes into today's chat, once, and leaves the composer alone", async () => {
+  live.loading = true
+  keepUnsaved('saga', draftName('w1'), { text: 'Half a mess' })
+  const { router } = open({ pathname: '/w/w1/manager', state: { prompt: 'Plan next week' } })
+  expect(said()).toEqual([])
+  managerChat.mockRejectedValueOnce(LOST)
+  await hear({ loading: false })
+  expect(said()).toEqual([['today', 'Plan next week', 'new1']])
+  expect([router.state.location.state, box().value]).toEqual([null, 'Half a mess'])
+})
+
+test("a press before it is known which chat is today's is not lost", async () => {
+  live.loading = true
+  open()
+  type('Hej')
+  await send()
+  expect([said(), box().value]).toEqual([[], 'Hej'])
+  await hear({ loading: false })
+  expect([said(), box().value]).toEqual([[['today', 'Hej', 'new1']], ''])
+})
+
+test('the address chooses a chat; when a colleague deletes it, a new one begins with the same words', async () => {
+  live.messages.theirs = [{ id: 'c', role: 'assistant', text: 'Good morning' }]
+  const { router } = open('/w/w1/manager?t=theirs')
+  expect(screen.getByText('Good morning')).toBeTruthy()
+  expect(router.state.location.search).toBe('')
+  type('Hej')
+  await hear({ messages: {} })
+  expect(screen.getByText(/^Hi, I am Ruvo/)).toBeTruthy()
+  await send()
+  expect(said()).toEqual([[null, 'Hej', 'new1']])
+  await act(() => router.navigate('/w/w1/manager?t=..%2Fw2'))
+  expect([router.state.location.search, screen.getByText('Hej').textContent]).toEqual(['', 'Hej'])
+})
+
+test('a change to a card names it, and stays the same message when it is tried again', async () => {
+  const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
+  live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]
+  open()
+  type('Half a mess')
+  fireEvent.click(screen.getByRole('button', { name: 'Change it' }))
+  fireEvent.change(screen.getByPlaceholderText(/^Say what to change/), { target: { value: 'Shorter' } })
+  managerChat.mockRejectedValueOnce(LOST)
+  for (const _ of ['fails', 'works']) {
+    await act(async () => fireEvent.click(screen.getAllByRole('button', { name: 'Send' })[0] as HTMLElement))
+  }
+  const asked = { about: { messageId: 'a', cardId: 'k' }, text: 'Shorter', attemptId: 'new1' }
+  expect(managerChat.mock.calls).toEqual([[expect.objectContaining(asked)], [expect.objectContaining(asked)]])
+  expect(box().value).toBe('Half a mess')
+})
