@@ -50,11 +50,12 @@ export function ManagerScreen() {
     isWide ? one === 'chat' || one === sidePane : one === pane
   return (
     <>
-      <PageHeader
-        title={t('manager.title')}
-        subtitle={isPhone ? undefined : t('manager.subtitle')}
-        help="manager"
-      />
+      {isPhone ? (
+        // The conversation needs the room, and the tabs say whose screen it is.
+        <h1 className="bm-sr-only">{t('manager.title')}</h1>
+      ) : (
+        <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />
+      )}
       <nav className="bm-tabs" aria-label={t('manager.title')}>
         {MANAGER_SECTIONS.map((one) => (
           <Link

@@ -47,7 +47,7 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.newChat': 'Ny chatt',
   'manager.noChats': 'Inga chattar än.',
   'manager.open': 'Öppna',
-  'manager.placeholder': 'Be om ett inlägg, en vecka, eller fråga vad som behöver fixas…',
+  'manager.placeholder': 'Be om ett inlägg, en vecka eller hjälp…',
   'manager.routine.add': 'Lägg till en rutin',
   'manager.routine.atTime': 'Klockan',
   'manager.routine.deleteConfirm': 'Vill du ta bort rutinen? Chattarna den redan har skrivit finns kvar.',

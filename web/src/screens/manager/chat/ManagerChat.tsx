@@ -63,7 +63,7 @@ export function ManagerChat() {
         <ThreadPicker threads={threads} shownId={threadId} onPick={choose} onDelete={deleteThread} />
         <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => choose(null)}>
           <Plus size={16} aria-hidden />
-          {t('manager.newChat')}
+          <span>{t('manager.newChat')}</span>
         </button>
       </header>
       {isNew && !isWaiting && !pending ? (
