@@ -1,3 +1,4 @@
+import { idOf as storedIdOf } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
@@ -42,10 +43,10 @@ export function refuse(sentence: string): never {
   throw new StatusError('FAILED_PRECONDITION', sentence)
 }
 
-/** The id of a record. A slash in it would name another one. */
+/** The id of a record. Not every text is one: a slash in it would name another record. */
 export function idOf(call: Call, name: string): string {
   const id = textOf(call, name, { required: true, max: 200 })
-  if (id.includes('/')) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
+  if (!storedIdOf(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
   return id
 }
 

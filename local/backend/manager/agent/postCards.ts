@@ -35,6 +35,7 @@ interface Words {
 
 interface Texts {
   draft: string
+  failed: string
   later(when: string): Words
   now: Words
   again: Words
@@ -44,6 +45,7 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     draft: 'A draft',
+    failed: 'This did not go out',
     later: (when) => ({
       title: `Schedule it for ${when}`,
       titleDone: `Scheduled for ${when}`,
@@ -55,6 +57,7 @@ const TEXTS: Record<Language, Texts> = {
   },
   sv: {
     draft: 'Ett utkast',
+    failed: 'Det här gick inte ut',
     later: (when) => ({
       title: `Schemalägg till ${when}`,
       titleDone: `Schemalagt till ${when}`,
@@ -81,14 +84,15 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
     text,
     textBefore: post.baseText ?? '',
   }
+  const hasFailed = post.status === 'failed' || post.status === 'partial'
   if (problems.length > 0) {
-    return { ...card, kind: 'draft', title: texts.draft, lines: [text, ...problems], status: 'done' }
+    const title = hasFailed ? texts.failed : texts.draft
+    return { ...card, kind: 'draft', title, lines: [text, ...problems], status: 'done' }
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
   const accounts = accountsOf(services, path, post)
   if (!at) {
     task.use('publish_now')
-    const hasFailed = post.status === 'failed' || post.status === 'partial'
     return { ...pending, ...(hasFailed ? texts.again : texts.now), lines: [text, accounts] }
   }
   task.use('schedule_post')

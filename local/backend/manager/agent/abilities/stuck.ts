@@ -1,24 +1,22 @@
-import { addDays } from 'date-fns'
+import { addDays, addMinutes } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
-import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
-import { postProblems } from '../../../../publishing/postProblems.ts'
+import { scheduleProblems } from '../../scheduleProblems.ts'
 import type { Ability } from '../ability.ts'
 import { postCard } from '../postCards.ts'
 import { postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { quoted } from '../words.ts'
 
-const MOST = 5
+const MOST = 3
 
 interface Texts {
   fine: string
   failed(count: number): string
   coming(count: number): string
   canRetry: string
-  mend: string
   more: string
 }
 
@@ -31,7 +29,6 @@ const TEXTS: Record<Language, Texts> = {
         ? '**1 planned post will not go out as it is:**'
         : `**${count} planned posts will not go out as they are:**`,
     canRetry: 'Nothing stands in its way now: press "Try again" below.',
-    mend: 'Open the post, or Channels, and mend that first.',
     more: 'You find the rest in the queue.',
   },
   sv: {
@@ -39,7 +36,6 @@ const TEXTS: Record<Language, Texts> = {
     failed: (count) => `**${count} inlägg gick inte ut:**`,
     coming: (count) => `**${count} planerade inlägg går inte ut som de är:**`,
     canRetry: 'Nu är det inget som hindrar: tryck på ”Försök igen” här under.',
-    mend: 'Öppna inlägget, eller Kanaler, och åtgärda det först.',
     more: 'Resten hittar du i kön.',
   },
 }
@@ -85,28 +81,29 @@ export const stuck: Ability = {
         return problems ? { post, problems } : []
       })
     if (failed.length + coming.length === 0) return { text: texts.fine }
-    const told = failed.slice(0, MOST).map((post) => ({ post, problems: problemsOf(task, post) }))
-    const cards: ActionCard[] = told.flatMap(({ post, problems }) => (problems ? [] : postCard(task, post)))
+    const told = failed.slice(0, MOST)
     const lines = [
       ...(failed.length > 0 ? [texts.failed(failed.length)] : []),
-      ...told.map(({ post, problems }) =>
-        lineOf(task, post, problems ? `${problems} ${texts.mend}` : `${errorOf(post)} ${texts.canRetry}`),
+      ...told.map((post) =>
+        lineOf(task, post, problemsOf(task, post) || `${errorOf(post)} ${texts.canRetry}`),
       ),
       ...(coming.length > 0 ? [texts.coming(coming.length)] : []),
-      ...coming.slice(0, MOST).map(({ post, problems }) => lineOf(task, post, `${problems} ${texts.mend}`)),
+      ...coming.slice(0, MOST).map(({ post, problems }) => lineOf(task, post, problems)),
       ...(failed.length > MOST || coming.length > MOST ? [texts.more] : []),
     ]
-    return { text: lines.join('\n'), cards }
+    return { text: lines.join('\n'), cards: told.map((post) => postCard(task, post)) }
   },
 }
 
 const lineOf = (task: Task, { baseText }: Post, words: string) =>
   `- ${quoted(task, shortText(baseText, 60))}: ${words.trim()}`
 
-/** What stands in a post's way now. */
-const problemsOf = ({ services, path }: Task, post: Post): string =>
-  [...new Set(Object.values(postProblems(services, path, post)))].join(' ')
+/** What stands in a post's way now, or at its time. */
+function problemsOf({ services, path, now }: Task, post: Post): string {
+  const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
+  return scheduleProblems(services, path, post, new Date(at)).join(' ')
+}
 
 /** What stood in its way when it was tried. */
-export const errorOf = ({ error, targets = {} }: Post): string =>
+const errorOf = ({ error, targets = {} }: Post): string =>
   error || [...new Set(Object.values(targets).flatMap((target) => target.error || []))].join(' ')
