@@ -27,7 +27,7 @@ function mailedLink() {
 }
 
 test('an operation that nobody has written yet says so by its name', async () => {
-  expect(await server.call('applyPlan')).toEqual(refusal('UNIMPLEMENTED', /applyPlan/))
+  expect(await server.call('scheduleCampaign')).toEqual(refusal('UNIMPLEMENTED', /scheduleCampaign/))
   expect(await server.call('toString')).toEqual(refusal('UNIMPLEMENTED', /toString/))
 })
 
