@@ -2,7 +2,7 @@ import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { expect, signIn, test } from './brindlemark.ts'
-import { enterWithChannels, open, posts, text } from './posting.ts'
+import { enterWithChannels, open, openWith, posts, text } from './posting.ts'
 
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
@@ -138,11 +138,7 @@ test.describe('the composer', () => {
   test('makes one post of an idea, however often somebody comes back to it', async ({ page, server }) => {
     await enterWithChannels(page, server)
     server.records.set('workspaces/w1/ideas/i1', { text: 'Julklappar', status: 'open' })
-    await page.evaluate(() => {
-      const usr = { idea: { id: 'i1', text: 'Julklappar' } }
-      window.history.pushState({ usr, key: 'idea1', idx: 1 }, '', '/w/w1/compose')
-      window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))
-    })
+    await openWith(page, '/w/w1/compose', { idea: { id: 'i1', text: 'Julklappar' } })
     await expect(text(page)).toHaveValue('Julklappar')
     await open(page, 'Media')
     await expect.poll(() => posts(server).length).toBe(1)

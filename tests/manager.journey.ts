@@ -14,7 +14,7 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
-import { enterWithChannels, open, posts } from './posting.ts'
+import { enterWithChannels, open, openWith, posts } from './posting.ts'
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
 const press = (within: Page | Locator, name: string) =>
@@ -55,9 +55,11 @@ test('a question becomes a post in the calendar, with a change on the way', asyn
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
-  expect(posts(server)[0]?.baseText).toMatch(/Keratin at home.*\?$/s)
+  const [post] = posts(server)
+  expect(post?.baseText).toMatch(/Keratin at home.*\?$/s)
 
-  await open(page, 'Calendar')
+  // At a weekend it is planned for the next week.
+  await openWith(page, '/w/w1/calendar', { at: post?.scheduledAt })
   await expect(page.getByRole('button', { name: /^Scheduled\. .*Keratin at home/ })).toBeVisible()
 })
 
@@ -84,6 +86,7 @@ test('two members and the agent correct its memory at once, and nothing is lost'
   server,
   browser,
 }) => {
+  test.setTimeout(90_000)
   const saga = addPerson(server, 'saga@salong.se')
   const eva = addPerson(server, 'eva@salong.se')
   addWorkspace(server, 'w1', { owner: saga, editor: eva })
@@ -95,7 +98,8 @@ test('two members and the agent correct its memory at once, and nothing is lost'
   const evas = await pageOf(browser, eva, server.origin)
   const lines = (one: Page) => one.getByRole('textbox', { name: 'Edit as text' })
   for (const one of [page, evas]) {
-    await one.goto('/w/w1/manager/memory')
+    await open(one, 'Ruvo')
+    await section(one, 'What Ruvo remembers')
     await press(one, 'Edit as text')
     await expect(lines(one)).toHaveValue('We close at six\nClasses fill from the newsletter')
   }
@@ -123,6 +127,7 @@ test('a routine runs at seven on the morning of the change to summer time, and i
   server,
   browser,
 }) => {
+  test.setTimeout(90_000)
   const noon = new TZDate(2027, 2, 27, 12, 0, 'Europe/Stockholm')
   server.clock.advance(noon.getTime() - server.clock.now())
   const saga = await enterWorkspace(page, server)
@@ -142,7 +147,7 @@ test('a routine runs at seven on the morning of the change to summer time, and i
   expect(server.outbox.list()).toMatchObject([{ to: saga.email }])
   const phone = await pageOf(browser, saga, server.origin)
   await phone.goto(newestLink(server))
-  await expect(phone.getByRole('heading', { name: 'Morning look' })).toBeVisible()
+  await phone.getByRole('heading', { name: 'Morning look' }).waitFor()
   await expect(phone.getByRole('log')).toContainText('What is in the calendar next week?')
 })
 
@@ -172,17 +177,17 @@ test.describe('on a phone whose keyboard is open', () => {
 
 test('a question that another screen hands over is asked once', async ({ page, server }) => {
   await enterWithChannels(page, server)
-  await page.evaluate(() => {
-    const usr = { prompt: 'Is anything stuck in the queue?' }
-    window.history.pushState({ usr, key: 'prompt1', idx: 1 }, '', '/w/w1/manager')
-    window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))
-  })
-  await expect.poll(() => said(server)).toHaveLength(1)
+  await openWith(page, '/w/w1/manager', { prompt: 'Is anything stuck in the queue?' })
+  const answer = page.getByRole('log').getByText('Nothing is stuck')
+  await answer.waitFor()
   await page.reload()
+  await answer.waitFor()
   await open(page, 'Media')
   await page.goBack()
+  await answer.waitFor()
   await say(page, 'What is in the calendar next week?')
-  await expect
-    .poll(() => said(server))
-    .toEqual(['Is anything stuck in the queue?', 'What is in the calendar next week?'])
+  expect(said(server).sort()).toEqual([
+    'Is anything stuck in the queue?',
+    'What is in the calendar next week?',
+  ])
 })

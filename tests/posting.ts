@@ -29,3 +29,13 @@ export const text = (page: Page): Locator => page.getByRole('textbox', { name: '
 /** Opens a screen from the sidebar. */
 export const open = (page: Page, name: string) =>
   page.getByRole('complementary').getByRole('link', { name }).click()
+
+/** Opens a screen with what another one hands over to it. */
+export const openWith = (page: Page, path: string, handedOver: Record<string, unknown>) =>
+  page.evaluate(
+    ([address, usr]) => {
+      window.history.pushState({ usr, key: 'handed', idx: 1 }, '', address)
+      window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))
+    },
+    [path, handedOver] as const,
+  )
