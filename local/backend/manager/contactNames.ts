@@ -8,33 +8,28 @@ const WORD = /\p{L}[\p{L}\p{M}'’-]+/gu
 
 export const wordsOf = (text: string): string[] => text.toLowerCase().match(WORD) ?? []
 
-/** Small words that businesses begin their names with. */
-const NO_NAMES = new Set('and den det din ditt en ett hos och our the vi your'.split(' '))
-
-/** All that a contact may be called, in whole and in part. */
+/** All that a contact may be called. */
 export function namesOf({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username = '' } = participant
   // Many add what they do: "Anna Berg | Hair & nails".
   const [shown = ''] = name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u) ?? []
-  const words = shown.match(WORD) ?? []
   const noted = [fields.first_name, fields.last_name].flatMap((part) => textOf(part)?.trim() || [])
-  const names = [
-    shown.trim(),
-    // A long one is a sentence, which at most begins with a name.
-    ...(words.length > 3 ? words.slice(0, 1) : words),
-    noted.join(' '),
-    ...noted,
+  const wholes = [shown, noted.join(' ')].filter((whole) => whole.includes(' '))
+  const firsts = [shown.split(' ')[0], textOf(fields.first_name)?.trim()]
+  return [
+    ...wholes,
+    ...firsts.flatMap((first) => (first && isFirstName(first) ? first : [])),
     email,
     username && `@${username}`,
-    isPlainWord(username) ? '' : username,
-  ]
-  return names.filter((one) => one.length > 1 && !NO_NAMES.has(one.toLowerCase()))
+    /^\p{L}*$/u.test(username) ? '' : username,
+  ].filter(Boolean)
 }
 
-const isPlainWord = (name: string) => /^\p{L}*$/u.test(name)
-
-/** Whether it can't be an ordinary word, and is a name in small letters too. */
-const isOnlyName = (name: string) => !isPlainWord(name) || FIRST_NAMES.has(name.toLowerCase())
+const isFirstName = (name: string) =>
+  name
+    .toLowerCase()
+    .split('-')
+    .every((part) => FIRST_NAMES.has(part))
 
 /** What stands in a name's place. */
 const SOMEBODY: Record<Language, { name: string; owner: string }> = {
@@ -42,32 +37,71 @@ const SOMEBODY: Record<Language, { name: string; owner: string }> = {
   sv: { name: 'en kund', owner: 'en kunds' },
 }
 
-/** The text without these names, which still reads as a sentence. */
+/** Words of businesses. "Yoga Studio" is a name only as it is written: anybody may have "a yoga studio". */
+const TRADES = new Set(
+  (
+    'användare bar beauty café gym hair hår klipp massage naglar nails salon salong shop spa studio ' +
+    'trainer tränare user yoga'
+  ).split(' '),
+)
+
+const isBusiness = (name: string) =>
+  name
+    .toLowerCase()
+    .split(' ')
+    .some((word) => TRADES.has(word))
+
+/**
+ * The text without these names, which still reads as a sentence. A word that may be something else stays: to lose a
+ * fact is worse than to keep a first name.
+ */
 export function withoutNames(text: string, names: string[], language: Language): string {
   const written = text.toLowerCase()
   const found = [...new Set(names)]
     .filter((name) => written.includes(name.toLowerCase()))
     .sort((a, b) => b.length - a.length)
-  const hide = (_name: string, possessive: string | undefined, at: number, whole: string) => {
+  const hide = (_name: string, possessive: string | undefined, at: number, text: string) => {
     const somebody = SOMEBODY[language][possessive ? 'owner' : 'name']
-    return /(?:^|[.!?]\s+|\n)$/.test(whole.slice(0, at)) ? capital(somebody) : somebody
+    return OPENS_SENTENCE.test(text.slice(0, at)) ? capital(somebody) : somebody
   }
-  const words = found
-    .filter((name) => !isOnlyName(name))
-    .flatMap((name) => [capital(name), name.toUpperCase()])
-  return (
-    text
-      .replace(patternOf(found.filter(isOnlyName), 'giu'), hide)
-      // "In Lund" and "in May" are a place and a month.
-      .replace(patternOf(words, 'gu', '(?<!(?<!\\p{L})[Ii]n? )'), hide)
-  )
+  return text
+    .replace(patternOf(found.filter(isBusiness), 'gu'), hide)
+    .replace(
+      patternOf(
+        found.filter((name) => !isBusiness(name) && !isFirstName(name)),
+        'giu',
+      ),
+      hide,
+    )
+    .replace(patternOf(found.filter(isFirstName), 'giu'), (name, possessive, at, text) =>
+      isAlone(text.slice(0, at), text.slice(at + name.length)) ? hide(name, possessive, at, text) : name,
+    )
+}
+
+const OPENS_SENTENCE = /(?:^|[.!?]\s+|\n)$/
+
+/** With a capital at the beginning of a sentence, these are no part of the name that follows. */
+const OPENERS = new Set(
+  (
+    'and ask att boka book but call customer för fråga ge give if kunden med men när och om påminn remind ring ' +
+    'säg tell text when with'
+  ).split(' '),
+)
+
+/** Whether a first name between these is no part of another name, as in "Salong Emma", "Emma Ek" or "emma.se". */
+function isAlone(before: string, after: string): boolean {
+  if (/[@#/]$|[\p{L}\p{N}][-._]$/u.test(before)) return false
+  if (/^(?:[-.@_/][\p{L}\p{N}]| \p{Lu})/u.test(after)) return false
+  const [, start = '', word = ''] = before.match(/^(.*?)([\p{L}\p{M}]+) $/su) ?? []
+  if (word === word.toLowerCase()) return !TRADES.has(word)
+  return OPENS_SENTENCE.test(start) && OPENERS.has(word.toLowerCase())
 }
 
 /** A pattern that finds nothing. */
 const NOTHING = '(?!)'
 
 /** Finds whole words, also with a possessive s. */
-function patternOf(names: string[], flags: string, before = ''): RegExp {
+function patternOf(names: string[], flags: string): RegExp {
   const any = names.map((name) => name.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')).join('|') || NOTHING
-  return new RegExp(`${before}(?<![\\p{L}\\p{N}])(?:${any})(['’]?s|['’])?(?![\\p{L}\\p{N}])`, flags)
+  return new RegExp(`(?<![\\p{L}\\p{N}])(?:${any})(['’]?s|['’])?(?![\\p{L}\\p{N}])`, flags)
 }

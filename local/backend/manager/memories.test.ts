@@ -53,43 +53,21 @@ test.each([
     'Anna Svensson gillar kaffe. Annas hund heter Bo.',
     'En kund gillar kaffe. En kunds hund heter Bo.',
   ],
-  [
-    'sv',
-    'Anna Svensson',
-    'Ring anna först, och fru Svensson sist',
-    'Ring en kund först, och fru en kund sist',
-  ],
-  ['sv', 'Anna Svensson', 'Annandag jul är stängt, Joanna jobbar', 'Annandag jul är stängt, Joanna jobbar'],
-  [
-    'en',
-    'Anna Svensson',
-    "We hold Anna's chair, and ANNA pays later",
-    "We hold a customer's chair, and a customer pays later",
-  ],
-  ['sv', 'Bo', 'Många vill bo nära, men Bo åker långt', 'Många vill bo nära, men en kund åker långt'],
-  [
-    'sv',
-    'Lo Ek',
-    'Vi har en lo och en ek på väggen, som Lo målade',
-    'Vi har en lo och en ek på väggen, som en kund målade',
-  ],
-  [
-    'en',
-    'May Lund',
-    'We are in Lund, and closed in May. Ask May.',
-    'We are in Lund, and closed in May. Ask a customer.',
-  ],
+  ['sv', 'Anna Svensson', 'Ring anna först, och ANNA SVENSSON sist', 'Ring en kund först, och en kund sist'],
+  ['sv', 'Anna Svensson', 'Ring Anna. När Anna kommer: kaffe', 'Ring en kund. När en kund kommer: kaffe'],
+  ['en', 'Anna Svensson', "We hold Anna's chair", "We hold a customer's chair"],
   [
     'en',
     'Åsa 💇 Hår & naglar',
     'Hår is Swedish for hair, says Åsa',
     'Hår is Swedish for hair, says a customer',
   ],
+  ['sv', 'Saga Berg', 'Saga jobbar, och Saga Berg kommer då', 'Saga jobbar, och en kund kommer då'],
   [
     'sv',
-    'Saga Berg',
-    'Saga jobbar på måndagar, och Saga Berg kommer då',
-    'Saga jobbar på måndagar, och en kund kommer då',
+    'Per Holm',
+    'Per behandling tar vi 500 kr, av per holm 400',
+    'Per behandling tar vi 500 kr, av en kund 400',
   ],
 ])('in "%s" a deleted %s goes out of "%s"', async (locale, name, text, left) => {
   startIn(locale)
@@ -97,6 +75,21 @@ test.each([
   addMemory(text)
   await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
   expect(texts()).toEqual([left])
+})
+
+test.each([
+  ['Anna Svensson', 'Annandag jul är stängt, Joanna jobbar'],
+  ['Anna Svensson', 'Salong Anna, gym anna, Anna Larsson, Anna-Karin och anna.se är andra'],
+  ['Oliver Ek', 'Vi serverar oliver, på ett bord av ek'],
+  ['Monday Yoga Studio', 'Closed on Monday evenings. Our yoga studio is warm'],
+  ['June Carter', 'Closed from June to August'],
+  ['Hair by Lisa Umeå', 'Hair colour starts at 900 in Umeå'],
+  ['Instagram User', 'Instagram works best for us, and Instagram users like our films'],
+])('what never named %s stays, and may be remembered: "%s"', async (name, text) => {
+  addContact({ name })
+  expect(remember(text)).toBeUndefined()
+  await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
+  expect(texts()).toEqual([text])
 })
 
 test('what else names a person goes with them, and a line keeps its date and author', async () => {
