@@ -70,6 +70,18 @@ test('a new routine is kept until it is saved, and a second try is known as the 
   expect(screen.getByLabelText<HTMLTextAreaElement>('What should I do each time?').value).toBe('')
 })
 
+test('a routine that was begun is there again after a look at another one', () => {
+  render(panel())
+  press('Add a routine')
+  write('What should I do each time?', 'Look at the inbox')
+  press('Edit: Plan')
+  press('Cancel')
+  press('Add a routine')
+  expect(screen.getByLabelText<HTMLTextAreaElement>('What should I do each time?').value).toBe(
+    'Look at the inbox',
+  )
+})
+
 test("an edit leaves a colleague's changes alone, and outlives their deleting", async () => {
   const { rerender } = render(panel())
   press('Edit: Plan')

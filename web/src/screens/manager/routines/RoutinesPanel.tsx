@@ -31,6 +31,11 @@ export function RoutinesPanel() {
   const panel = useGoOnFrom<HTMLElement>(items.length + (isEditing ? 1 : 0))
 
   const open = (id: string) => setEdited({ id, isAsked: true })
+  /** Goes on with one that was begun and is not saved yet. */
+  function add() {
+    const begun = unsavedNames(uid, keptAs).find((id) => !items.some((routine) => routine.id === id))
+    open(begun ?? crypto.randomUUID())
+  }
   /** Another one may be open by now. */
   const close = (id: string) => setEdited((now) => (now?.id === id ? undefined : now))
 
@@ -44,7 +49,7 @@ export function RoutinesPanel() {
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {canEdit && !edited && (
-        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => open(crypto.randomUUID())}>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={add}>
           <Plus size={18} aria-hidden />
           {t('manager.routine.add')}
         </button>
