@@ -39,7 +39,7 @@ export interface ManagerRoutine extends RoutineMail {
   schedule: RoutineSchedule
   /** On unless it is false. */
   enabled?: boolean
-  /** The agent acts with this member's rights. */
+  /** At its times the agent acts with this member's rights. */
   createdBy?: string
   nextRunAt?: Date
   lastRunAt?: Date

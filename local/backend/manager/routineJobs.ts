@@ -4,7 +4,7 @@ import type { Job } from '../../background.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../flows/sendSlot.ts'
-import { nextRoutineTime } from './routineTimes.ts'
+import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
 /** Runs each routine at its time. What was missed while the computer was off is made up for once. */
@@ -12,13 +12,17 @@ export const routineJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+\/managerRoutines\/[^/]+$/,
   dueAt(record) {
     const { enabled, nextRunAt } = normalizeRoutine(record, '')
-    return enabled === false ? undefined : nextRunAt?.getTime()
+    return enabled === false ? undefined : (nextRunAt?.getTime() ?? 0)
   },
   async run(path) {
-    const { id, schedule, nextRunAt } = normalizeRoutine(services.records.get(path), path.split('/')[3] ?? '')
-    runRoutine(services, path, `${id}-${nextRunAt?.getTime()}`, {
-      nextRunAt: nextRoutineTime(services, workspaceOf(path), schedule),
-    })
+    const { records } = services
+    const workspace = workspaceOf(path)
+    const routine = normalizeRoutine(records.get(path), path.split('/')[3] ?? '')
+    const { id, nextRunAt, createdBy } = routine
+    const plan = { nextRunAt: nextRoutineTime(services, workspace, routine.schedule) }
+    // Another program has written it, and left its times to us.
+    if (!nextRunAt) records.commit([mergeRecord(path, plan), noteZone(services, workspace)])
+    else runRoutine(services, path, { runId: `${id}-${nextRunAt.getTime()}`, uid: createdBy, plan })
   },
 })
 

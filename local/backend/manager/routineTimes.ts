@@ -1,4 +1,6 @@
 import type { RoutineSchedule } from '../../../shared/manager/routines.ts'
+import { mergeRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import { nextTime } from '../../nextTime.ts'
 import type { RecordServices } from '../../services.ts'
 import { zoneIn } from '../flows/sendSlot.ts'
@@ -8,6 +10,12 @@ const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedul
   weekdays: (day) => day.getDay() !== 0 && day.getDay() !== 6,
   weekly: (day, { weekday }) => day.getDay() === weekday,
   monthly: (day, schedule) => day.getDate() === schedule.day,
+}
+
+/** Notes by which clock a workspace's routines are planned, unless that is known. */
+export function noteZone(services: RecordServices, workspace: string): Write {
+  const { routineZone = zoneIn(services, workspace) } = services.records.get(workspace) ?? {}
+  return mergeRecord(workspace, { routineZone })
 }
 
 /** By the workspace's own clock. */

@@ -93,18 +93,38 @@ test('each member chooses their own mail; whoever has left gets none', async () 
   expect(routine('old')?.createdBy).toBe(ove.uid)
 })
 
-test('a routine may do what its maker may', async () => {
+test('a routine does nothing for a maker who has left, until somebody runs it or makes it theirs', async () => {
+  goTo('2027-04-10T12:00Z')
   const prompt = 'Write a draft about our new opening hours'
-  await save({ attemptId: 'r4', prompt }, ove)
-  const drafts = async () => {
-    await call('managerRunRoutine', { routineId: 'r4' })
-    return server.records.list('workspaces/w1/posts').length
-  }
-  expect(await drafts()).toBe(1)
+  await save({ attemptId: 'r4', name: 'Utkast', prompt, email: true }, ove)
   server.records.merge(`workspaces/w1/members/${ove.uid}`, { role: 'viewer' })
-  expect(await drafts()).toBe(1)
+  const done = () => [
+    server.records.list('workspaces/w1/posts').length,
+    mails().filter((mail) => mail === 'ove@salong.se: Utkast').length,
+  ]
+  goTo('2027-04-11T06:00Z')
+  await vi.waitFor(() => expect(routine('r4')?.nextRunAt).toEqual(new Date('2027-04-12T06:00Z')))
+  expect(routine('r4')?.lastError).toMatch(/Spara den en gång/)
+  expect(done()).toEqual([0, 0])
+
+  await call('managerRunRoutine', { routineId: 'r4' })
+  expect(done()).toEqual([1, 1])
+  expect(routine('r4')).toMatchObject({ createdBy: ove.uid, lastError: null })
+
+  server.records.merge('workspaces/w1/managerRoutines/r4', { lastError: 'Spara den en gång' })
+  await save({ routineId: 'r4' })
+  expect(routine('r4')).toMatchObject({ createdBy: saga.uid, lastError: null })
   server.records.merge(`workspaces/w1/members/${ove.uid}`, { role: 'editor' })
-  expect(await drafts()).toBe(2)
+})
+
+test('a routine that another program has written without its next time gets one, and does not run at once', async () => {
+  goTo('2027-04-20T12:00Z')
+  server.records.set('workspaces/w1/managerRoutines/other', {
+    prompt: 'Vad är på gång?',
+    createdBy: saga.uid,
+  })
+  await vi.waitFor(() => expect(routine('other')?.nextRunAt).toEqual(new Date('2027-04-21T06:00Z')))
+  expect(routine('other')?.lastRunAt).toBeUndefined()
 })
 
 test('a routine follows the clock of its workspace', async () => {

@@ -11,8 +11,7 @@ import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
-import { zoneIn } from '../flows/sendSlot.ts'
-import { nextRoutineTime } from './routineTimes.ts'
+import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
 export const routines: Operations = {
@@ -28,7 +27,8 @@ export const routines: Operations = {
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
     const schedule = scheduleOf(call)
     const enabled = argument.enabled !== false
-    const { routineZone = zoneIn(call, workspace) } = records.get(workspace) ?? {}
+    // Whoever looks after the routine of somebody who has left lends it their rights.
+    const isTakenOver = !mayEdit(roleIn(documents, wsId, createdBy) ?? null)
     records.commit([
       mergeRecord(path, {
         name: shortTextOf(argument.name, ROUTINE_LENGTHS.name),
@@ -36,11 +36,10 @@ export const routines: Operations = {
         schedule,
         enabled,
         emailTo: argument.email === true ? [...others, caller.uid] : others,
-        // Whoever looks after the routine of somebody who has left lends it their rights.
-        createdBy: mayEdit(roleIn(documents, wsId, createdBy) ?? null) ? createdBy : caller.uid,
+        ...(isTakenOver && { createdBy: caller.uid, lastError: null }),
         nextRunAt: enabled ? nextRoutineTime(call, workspace, schedule) : null,
       }),
-      mergeRecord(workspace, { routineZone }),
+      noteZone(call, workspace),
     ])
   },
 
@@ -50,8 +49,8 @@ export const routines: Operations = {
   },
 
   managerRunRoutine(call) {
-    const { wsId } = editorOf(call)
-    const run = runRoutine(call, storedRoutine(call, wsId), attemptIdOf(call))
+    const { wsId, caller } = editorOf(call)
+    const run = runRoutine(call, storedRoutine(call, wsId), { runId: attemptIdOf(call), uid: caller.uid })
     return 'problem' in run ? refuse(run.problem) : run
   },
 }

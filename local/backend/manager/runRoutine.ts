@@ -12,6 +12,7 @@ import { talk } from './talk.ts'
 const TEXTS = {
   en: {
     suspended: 'The workspace was suspended, so I did not do it.',
+    makerLeft: 'Its maker no longer edits here. Save it once to make it yours.',
     failed: 'Something went wrong, and I have no answer. "Run it now" tries again.',
     subject: 'The answer of your routine',
     waiting: 'Something waits for your yes in the chat. Nothing has been sent.',
@@ -19,6 +20,7 @@ const TEXTS = {
   },
   sv: {
     suspended: 'Arbetsytan var pausad, så jag gjorde det inte.',
+    makerLeft: 'Den som gjorde rutinen kan inte längre redigera här. Spara den en gång, så blir den din.',
     failed: 'Något gick fel och jag har inget svar. Med ”Kör nu” försöker jag igen.',
     subject: 'Svaret från din rutin',
     waiting: 'Något väntar på ditt ja i chatten. Inget har skickats.',
@@ -26,15 +28,20 @@ const TEXTS = {
   },
 }
 
-/**
- * Asks the agent in a new chat, and mails its answer. The chat gets the id of the run, so that a second try does only
- * what is left of the first. `plan` is noted of the routine in the same commit as the outcome.
- */
+interface Run {
+  /** The new chat gets it too, so that a second try does only what is left of the first. */
+  runId: string
+  /** With whose rights the agent acts. */
+  uid?: string
+  /** Noted of the routine in the same commit as the outcome. */
+  plan?: Pick<ManagerRoutine, 'nextRunAt'>
+}
+
+/** Asks the agent in a new chat, and mails its answer. */
 export function runRoutine(
   services: Services,
   path: string,
-  runId: string,
-  plan: Pick<ManagerRoutine, 'nextRunAt'> = {},
+  { runId, uid = '', plan }: Run,
 ): { threadId: string } | { problem: string } {
   const { records, documents, clock, outbox } = services
   const [, wsId = '', , routineId = ''] = path.split('/')
@@ -43,17 +50,21 @@ export function runRoutine(
   if (routine.lastThreadId === runId) return { threadId: runId }
 
   const texts = TEXTS[languageOf(records, workspace)]
-  if (normalizeWorkspace(records.get(workspace), wsId).suspended) {
-    records.merge(path, { ...plan, lastError: texts.suspended })
-    return { problem: texts.suspended }
+  const { suspended } = normalizeWorkspace(records.get(workspace), wsId)
+  const obstacle = suspended
+    ? texts.suspended
+    : !mayEdit(roleIn(documents, wsId, uid) ?? null) && texts.makerLeft
+  if (obstacle) {
+    records.merge(path, { ...plan, lastError: obstacle })
+    return { problem: obstacle }
   }
   const lastRunAt = new Date(clock.now())
   try {
-    const { name, prompt, createdBy = '' } = routine
+    const { name, prompt } = routine
     const { answer } = talk(services, {
       workspace,
-      uid: createdBy,
-      mayEdit: mayEdit(roleIn(documents, wsId, createdBy) ?? null),
+      uid,
+      mayEdit: true,
       text: prompt,
       messageId: runId,
       source: 'routine',
