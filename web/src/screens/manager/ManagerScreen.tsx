@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Link, Navigate, useLocation, useParams } from 'react-router'
+import { Navigate, useLocation, useParams } from 'react-router'
 import { managerNameOf } from '../../components/manager/faces.ts'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -56,18 +57,14 @@ export function ManagerScreen() {
       ) : (
         <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />
       )}
-      <nav className="bm-tabs" aria-label={t('manager.title')}>
-        {MANAGER_SECTIONS.map((one) => (
-          <Link
-            key={one}
-            className="bm-tab"
-            to={`/w/${wsId}/manager${one && `/${one}`}`}
-            aria-current={one === section ? 'page' : undefined}
-          >
-            {labels[one]}
-          </Link>
-        ))}
-      </nav>
+      <SectionTabs
+        label={t('manager.title')}
+        sections={MANAGER_SECTIONS.map((one) => ({
+          to: `/w/${wsId}/manager${one && `/${one}`}`,
+          text: labels[one],
+          isCurrent: one === section,
+        }))}
+      />
       {section === 'how' && <ManagerSoulTab key={wsId} />}
       {section === 'memory' && <ManagerMemoryTab key={wsId} />}
       <div className="bm-manager" hidden={section !== ''}>

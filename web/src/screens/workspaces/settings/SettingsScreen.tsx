@@ -1,5 +1,6 @@
-import { Link, Navigate, useParams } from 'react-router'
+import { Navigate, useParams } from 'react-router'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { SectionTabs } from '../../../components/ui/SectionTabs.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { DangerZone } from './DangerZone.tsx'
@@ -23,18 +24,14 @@ export function SettingsScreen() {
         subtitle={current.name}
         help={SETTINGS_TAB_HELP.get(tab) ?? 'workspaces-and-members'}
       />
-      <nav className="bm-tabs bm-settings-tabs" aria-label={t('settings.title')}>
-        {SETTINGS_TABS.map((one) => (
-          <Link
-            key={one}
-            className="bm-tab"
-            to={`/w/${current.id}/settings/${one}`}
-            aria-current={one === tab ? 'page' : undefined}
-          >
-            {t(`settings.tab.${one}`)}
-          </Link>
-        ))}
-      </nav>
+      <SectionTabs
+        label={t('settings.title')}
+        sections={SETTINGS_TABS.map((one) => ({
+          to: `/w/${current.id}/settings/${one}`,
+          text: t(`settings.tab.${one}`),
+          isCurrent: one === tab,
+        }))}
+      />
       <div key={current.id} className="bm-settings">
         <TabContent tab={tab} />
       </div>
