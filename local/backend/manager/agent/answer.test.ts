@@ -63,6 +63,7 @@ test('everything that the product offers to say is understood, in the language i
 test.each([
   ['What should I post this week?', 'schedule_post'],
   ['Vad ska jag lägga upp i veckan?', 'schedule_post'],
+  ['Vad ska jag lägga ut den här veckan?', 'schedule_post'],
   ['Hej! Kan du skriva ett inlägg om att vi har stängt på fredag?', 'schedule_post'],
   ['Remember that we plan the calendar on Mondays', 'remember'],
   ['Kom ihåg att inkorgen läses på kvällen', 'remember'],

@@ -64,6 +64,8 @@ export const suggestion: Ability = {
     sv: [
       'vad lägga upp',
       'vad ska lägga upp',
+      'vad lägga ut',
+      'vad ska lägga ut',
       'vad posta',
       'vad skriva',
       'vad publicera',
