@@ -158,6 +158,8 @@ test.describe('on a phone whose keyboard is open', () => {
     await enterWithChannels(page, server)
     await page.goto('/w/w1/manager')
     await say(page, 'What should I post this week?')
+    const face = page.getByRole('log').getByRole('listitem').last().locator('svg').first()
+    await expect(face, 'a long answer is read from its beginning').toBeInViewport({ ratio: 1 })
     await say(page, 'Is anything stuck in the queue?')
     const answer = page.getByRole('log').getByRole('paragraph').last()
     for (const one of [field(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
@@ -168,6 +170,7 @@ test.describe('on a phone whose keyboard is open', () => {
     await press(page, 'Schedule')
     await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
     await section(page, 'What Ruvo remembers')
+    await expect(page.getByRole('link', { name: 'What Ruvo remembers' })).toBeInViewport({ ratio: 1 })
     await section(page, 'Ruvo')
     await expect(field(page)).toHaveValue('And what about')
     await page.reload()

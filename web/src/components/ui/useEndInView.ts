@@ -1,26 +1,36 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
 /** A person this close to the end reads what comes next. */
 const NEAR = 40
 
 /**
- * Keeps the end of a growing list in view, unless somebody has scrolled up to read. `sent` names what they have
- * added themselves, which they want to see in any case. Goes on the box that scrolls around its one child.
+ * Keeps the end of a growing list in view, unless somebody has scrolled up to read. An entry that is higher than the
+ * box is read from its beginning. `sent` names what they have added themselves, which they want to see in any case.
+ * Goes on the box that scrolls around its one child, the list.
  */
 export function useEndInView(sent: string | undefined) {
   const ref = useRef<HTMLDivElement>(null)
   const isAtEnd = useRef(true)
+  /** The newest entry that was there when the list last grew, and how far the box is scrolled to show it. */
+  const newest = useRef<{ entry?: Element | null; place: number }>({ place: 0 })
+
+  const follow = useEffectEvent((box: HTMLElement) => {
+    const entry = box.firstElementChild?.lastElementChild
+    const place = placeOf(entry, box)
+    // Whoever has read further in the same entry stays there.
+    const least = entry === newest.current.entry ? box.scrollTop : 0
+    newest.current = { entry, place }
+    if (isAtEnd.current) box.scrollTop = Math.max(least, place)
+  })
 
   useEffect(() => {
     const box = ref.current
     if (!box?.firstElementChild) return
-    const follow = () => {
-      if (isAtEnd.current) box.scrollTop = box.scrollHeight
-    }
+    // An entry that has come since the scrolling was not there to be read.
     const look = () => {
-      isAtEnd.current = box.scrollHeight - box.scrollTop - box.clientHeight < NEAR
+      isAtEnd.current = box.scrollTop > newest.current.place - NEAR
     }
-    const observer = new ResizeObserver(follow)
+    const observer = new ResizeObserver(() => follow(box))
     observer.observe(box)
     observer.observe(box.firstElementChild)
     box.addEventListener('scroll', look, { passive: true })
@@ -34,8 +44,14 @@ export function useEndInView(sent: string | undefined) {
     const box = ref.current
     if (!sent || !box) return
     isAtEnd.current = true
-    box.scrollTop = box.scrollHeight
+    follow(box)
   }, [sent])
 
   return ref
+}
+
+function placeOf(entry: Element | null | undefined, box: HTMLElement): number {
+  const end = box.scrollHeight - box.clientHeight
+  if (!entry) return end
+  return Math.min(end, box.scrollTop + entry.getBoundingClientRect().top - box.getBoundingClientRect().top)
 }

@@ -46,7 +46,8 @@ export function ManagerChat() {
 
   const mine = said && threadOf(said) === threadId ? said : null
   const pending = mine && !mine.hasArrived ? mine.message.text : ''
-  const isAnswering = mine !== null && isThinking
+  // The answer is often here before the call that asked for it ends.
+  const isAnswering = isThinking && mine !== null && (!mine.hasArrived || messages.at(-1)?.role === 'user')
 
   const deleteThread = (id: string) =>
     attempt(async () => {
