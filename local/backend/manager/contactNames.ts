@@ -62,7 +62,7 @@ export function withoutNames(text: string, names: string[], language: Language):
     .sort((a, b) => b.length - a.length)
   const hide = (_name: string, possessive: string | undefined, at: number, text: string) => {
     const somebody = SOMEBODY[language][possessive ? 'owner' : 'name']
-    return OPENS_SENTENCE.test(text.slice(0, at)) ? capital(somebody) : somebody
+    return OPENS_SENTENCE.test(wordsBefore(text, at)) ? capital(somebody) : somebody
   }
   return text
     .replace(patternOf(found.filter(isBusiness), 'gu'), hide)
@@ -74,9 +74,12 @@ export function withoutNames(text: string, names: string[], language: Language):
       hide,
     )
     .replace(patternOf(found.filter(isFirstName), 'giu'), (name, possessive, at, text) =>
-      isAlone(text.slice(0, at), text.slice(at + name.length)) ? hide(name, possessive, at, text) : name,
+      isAlone(wordsBefore(text, at), text.slice(at + name.length)) ? hide(name, possessive, at, text) : name,
     )
 }
+
+/** The last few: a long text is looked through once, not once for each name. */
+const wordsBefore = (text: string, at: number): string => text.slice(Math.max(0, at - 100), at)
 
 const OPENS_SENTENCE = /(?:^|[.!?]\s+|\n)$/
 

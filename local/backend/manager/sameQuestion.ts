@@ -1,3 +1,5 @@
+import { startOf } from '../../../shared/cutText.ts'
+
 /** Words that say nothing of what somebody asks about. */
 const COMMON = new Set(
   `about also and any anyone appointment are available been before book booking but can could did does done
@@ -16,7 +18,9 @@ const COMMON = new Set(
   vill vore väl vår våra även åter över`.split(/\s+/),
 )
 
-const MAX_WORDS = 40
+/** Whoever asks comes to it soon. */
+const MAX_LENGTH = 500
+const MAX_WORDS = 15
 const FEWEST = 3
 
 const tellingWords = (text: string): string[] =>
@@ -29,7 +33,7 @@ const tellingWords = (text: string): string[] =>
 export function sameQuestion(texts: string[]): { n: number; words: string } | undefined {
   const people = new Map<string, number>()
   for (const text of texts) {
-    const words = text.includes('?') ? tellingWords(text) : []
+    const words = text.includes('?') ? tellingWords(startOf(text, MAX_LENGTH)) : []
     for (const pair of words.flatMap((one, index) => words.slice(index + 1).map((two) => `${one}, ${two}`))) {
       people.set(pair, (people.get(pair) ?? 0) + 1)
     }

@@ -5,6 +5,7 @@ import { manager as sv } from '../../../../web/src/i18n/sv/manager/manager.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { talk } from '../talk.ts'
+import { ABILITIES } from './abilities.ts'
 import { languageSpoken } from './understanding.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -105,4 +106,25 @@ test('an idea becomes one post only, and what the business has said lately comes
   expect(texts[0]).toMatch(/^Den nya färgen\./)
   expect(new Set(texts).size).toBe(3)
   expect(records('ideas')[0]).toMatchObject({ status: 'used', usedPostId: expect.any(String) })
+})
+
+/** Things to say that a rule may look for, and what would make it look for long. */
+const COMMANDS = [
+  ...ABILITIES.map(({ says }) => says.en[0]?.replaceAll('*', '') ?? ''),
+  'say',
+  'replace',
+  'start with',
+  'without question',
+]
+const NASTY = [' ', ' and', '. ', 'janå', ' say a']
+
+test('whatever somebody says, nobody else waits for long', () => {
+  say('Write a post that we have a new door')
+  for (const command of COMMANDS) {
+    for (const nasty of NASTY) {
+      const begun = performance.now()
+      say(`${command}${nasty.repeat(9000 / nasty.length)}x`)
+      expect(performance.now() - begun, JSON.stringify([command, nasty])).toBeLessThan(1000)
+    }
+  }
 })

@@ -30,7 +30,7 @@ function dateSaid(text: string, today: Date): Date | undefined {
   if (shortDay) return inComingYear(today, Number(shortMonth) - 1, Number(shortDay))
   for (const [month, name] of MONTHS.entries()) {
     const named = new RegExp(
-      `(?<!\\d)(\\d{1,2})(?:st|nd|rd|th|:e)? ${name}\\p{L}*|\\b${name}\\p{L}* (\\d{1,2})(?!\\d)`,
+      `(?<!\\d)(\\d{1,2})(?:st|nd|rd|th|:e)? ${name}\\p{L}*|(?<!\\p{L})${name}\\p{L}* (\\d{1,2})(?!\\d)`,
       'u',
     )
     const [found, before, after] = named.exec(text) ?? []

@@ -1,6 +1,7 @@
 import { cutText } from '../../../../shared/cutText.ts'
 import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
+import { withoutStop } from '../week/weekTexts.ts'
 import type { Task } from './task.ts'
 
 interface Texts {
@@ -41,7 +42,7 @@ const GAP_MAX = 36
 /** A post about something that the agent knows only by name: the rest is a gap for its person. */
 export function postAbout(topic: string, lang: Language): string {
   const { gap, closing } = TEXTS[lang]
-  const subject = topic.trim().replace(/[.!?\s]+$/, '')
+  const subject = withoutStop(topic)
   const isQuestion = /^(?:what|how|why|when|where|who|vad|hur|varför|när|var|vem|vilka)\s/i.test(subject)
   const paragraphs = isQuestion ? [`[${cutText(subject, GAP_MAX)}]`] : [capital(subject), gap]
   return [...paragraphs, closing].join('\n\n')

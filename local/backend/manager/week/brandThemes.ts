@@ -1,3 +1,4 @@
+import { startOf } from '../../../../shared/cutText.ts'
 import { plainTextOf, recordOf, textsOf } from '../../../../shared/stored.ts'
 import { capital } from '../../capital.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
@@ -9,9 +10,12 @@ export interface Pillar {
   day?: number
 }
 
+/** A week has room for a few of them only. */
+const MOST_PILLARS = 30
+
 /** One per line; some are led by their day, as "Monday: before and after". */
 export function pillarsOf(brand: unknown, days: Date[]): Pillar[] {
-  const lines = wholeTextOf(recordOf(brand).pillars).split('\n')
+  const lines = wholeTextOf(recordOf(brand).pillars).split('\n', MOST_PILLARS)
   return lines.flatMap((line) => {
     const [, lead = '', rest = ''] = /^([^:–]+)(?:[:–]| - )(.+)$/.exec(line) ?? []
     const day = dayNamedIn(lead, days)
@@ -24,6 +28,9 @@ export function pillarsOf(brand: unknown, days: Date[]): Pillar[] {
 export const hashtagsOf = (brand: unknown): string[] =>
   (wholeTextOf(recordOf(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
 
+/** No business has more to say about itself than that. */
+const LONGEST = 5000
+
 /** A text, or the list of texts that older records hold. */
 const wholeTextOf = (value: unknown): string =>
-  Array.isArray(value) ? textsOf(value).join('\n') : plainTextOf(value)
+  startOf(Array.isArray(value) ? textsOf(value).join('\n') : plainTextOf(value), LONGEST)

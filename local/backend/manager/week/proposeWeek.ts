@@ -46,7 +46,7 @@ export function proposeWeek(
   const posts = postsIn(records, workspace)
   const pillars = pillarsOf(brand, days)
 
-  const wanted = readBrief(brief, days, WEEK_TEXTS[postLang]).slice(0, days.length)
+  const wanted = readBrief(brief, days, WEEK_TEXTS[postLang])
   const count = Math.min(days.length, Math.max(1, wanted.length, Math.round(perWeek)))
   const topics = [
     ...wanted,

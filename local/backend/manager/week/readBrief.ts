@@ -19,12 +19,13 @@ const REQUEST =
 /** The same words without the request around them. */
 export const whatToSay = (words: string): string => words.replace(REQUEST, '')
 
-/** What somebody wants said: each part of it becomes one post. `days` are those of the week. */
+/** What somebody wants said: each part of it becomes one post, as far as there are days. */
 export function readBrief(brief: string, days: Date[], texts: WeekTexts): Topic[] {
   return brief
     .split(/\n+/)
     .flatMap((line) => (isReady(line) ? [line] : line.split(/[;,]\s+|(?<=[.!?…])\s+/)))
     .filter((part) => /\p{L}{2}/u.test(part))
+    .slice(0, days.length)
     .map((part) => topicOf(part.trim(), days, texts))
 }
 

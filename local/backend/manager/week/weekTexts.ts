@@ -52,9 +52,12 @@ export const WEEK_TEXTS = {
 
 export type WeekTexts = (typeof WEEK_TEXTS)[Language]
 
+/** Somebody's own words without what ended them. */
+export const withoutStop = (words: string): string => words.trim().replace(/(?<![\s.!?…])[\s.!?…]+$/, '')
+
 /** Puts somebody's own words into a sentence, whatever they ended with. */
 export function say(sentence: string, words: string): string {
-  const plain = words.trim().replace(/[\s.!?…]+$/, '')
+  const plain = withoutStop(words)
   return sentence.replace('{words}', () => plain).replace('{Words}', () => capital(plain))
 }
 

@@ -5,19 +5,18 @@ const EMPTY = new Set(
   ).split(' '),
 )
 
-const wordsOf = (text: string): string[] => [
-  ...new Set(
+const wordsOf = (text: string) =>
+  new Set(
     text
       .toLowerCase()
       .match(/\p{L}{4,}/gu)
       ?.filter((word) => !EMPTY.has(word)),
-  ),
-]
+  )
 
 /** Whether at least half of the words that say something also stand in the other text. */
 export function isAbout(text: string, other: string): boolean {
   const words = wordsOf(text)
   const others = wordsOf(other)
-  const shared = words.filter((word) => others.includes(word)).length
-  return shared > 0 && shared >= words.length / 2
+  const shared = [...words].filter((word) => others.has(word)).length
+  return shared > 0 && shared >= words.size / 2
 }

@@ -10,7 +10,7 @@ interface TextChange {
 const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
 
 /** The number of an item in a list ends no sentence. */
-const sentencesOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…]+)\s+/u)
+const sentencesOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])\s+/u)
 
 /** Without its last third, paragraph by paragraph, or by sentences where there is only one. */
 function shorter(text: string): string {
@@ -53,7 +53,10 @@ const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|
 
 const withoutEmoji = (text: string): string => tidy(text.replace(EMOJI, ''))
 
-const withoutQuestion = (text: string): string => text.replace(/(?<=[.!?…\n])\s*[^.!?…\n]+\?\s*$/u, '')
+function withoutQuestion(text: string): string {
+  const rest = text.replace(/(?<=[.!?…\n])[^.!?…\n]+\?\s*$/u, '')
+  return rest === text ? text : rest.trimEnd()
+}
 
 export const CHANGES: TextChange[] = [
   { says: { en: ['short*', 'too long'], sv: ['kort*', 'för lång*'] }, make: shorter },

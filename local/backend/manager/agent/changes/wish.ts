@@ -31,13 +31,18 @@ const TIMES = [
   },
 ]
 
+/** Whoever says more than that has written a text, not a list of changes. */
+const MOST_PARTS = 20
+
 /** Applies a request to a text and its time, part by part: "shorter, without emoji, on Friday at 9". */
 export function wishOf({ turn, now, lang }: Task, text: string, at: Date | undefined): Wish {
   const request = turn.text.trim()
   const own = withOwnWords(request, text)
   if (own !== undefined) return { text: own, unknown: [] }
+  const parts = request.split(/[,;!]|\s(?:and|but|och|men)\s/).filter((words) => words.trim())
+  if (parts.length > MOST_PARTS) return { text, unknown: [request] }
   const wish: Wish = { text, unknown: [] }
-  for (const part of request.split(/[,;!]|\s(?:and|but|och|men)\s/).filter((words) => words.trim())) {
+  for (const part of parts) {
     const changed = textChange(part, wish.text, lang)
     const heard = mostHeard(TIMES, part)
     if (changed !== undefined) wish.text = changed
