@@ -1,8 +1,9 @@
 import { recordOf } from '../../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { type Call, editorOf, idOf, memberOf, type Operations, textOf } from '../call.ts'
+import { type Call, editorOf, idOf, memberOf, type Operations, refuse, textOf } from '../call.ts'
 import { approve } from './agent/approve.ts'
+import { attemptIdOf, isRunId } from './attemptId.ts'
 import { talk } from './talk.ts'
 
 const MAX_TEXT = 10_000
@@ -15,8 +16,8 @@ export const chat: Operations = {
       uid: caller.uid,
       mayEdit: mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null),
       text: textOf(call, 'text', { required: true, max: MAX_TEXT }),
-      threadId: call.argument.threadId ? idOf(call, 'threadId') : undefined,
-      messageId: call.argument.attemptId ? idOf(call, 'attemptId') : undefined,
+      threadId: call.argument.threadId ? threadIdOf(call, wsId) : undefined,
+      messageId: attemptIdOf(call),
       about: aboutOf(call),
     })
     return { threadId }
@@ -36,6 +37,15 @@ export const chat: Operations = {
     const { wsId } = editorOf(call)
     call.records.removeTree(`workspaces/${wsId}/managerThreads/${idOf(call, 'threadId')}`)
   },
+}
+
+/** A deleted chat begins anew, except for a routine's: that place is the routine's own. */
+function threadIdOf(call: Call, wsId: string): string {
+  const id = idOf(call, 'threadId')
+  if (isRunId(id) && !call.records.get(`workspaces/${wsId}/managerThreads/${id}`)) {
+    refuse('This chat has been deleted. Begin a new one.')
+  }
+  return id
 }
 
 function aboutOf(call: Call) {

@@ -4,6 +4,7 @@ import type { Job } from '../../background.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../flows/sendSlot.ts'
+import { runIdOf } from './attemptId.ts'
 import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
@@ -22,7 +23,7 @@ export const routineJob = (services: Services): Job => ({
     const plan = { nextRunAt: nextRoutineTime(services, workspace, routine.schedule) }
     // Another program has written it, and left its times to us.
     if (!nextRunAt) records.commit([mergeRecord(path, plan), noteZone(services, workspace)])
-    else runRoutine(services, path, { runId: `${id}-${nextRunAt.getTime()}`, uid: createdBy, plan })
+    else runRoutine(services, path, { runId: runIdOf(id, nextRunAt), uid: createdBy, plan })
   },
 })
 

@@ -52,6 +52,22 @@ test('a routine runs at seven on the day that the clocks change, and mails its a
   expect([threads().length, mails().length]).toEqual([2, 2])
 })
 
+test("nobody can take a routine's next run before its time", async () => {
+  await save({ attemptId: 'r9', schedule: daily(9), enabled: true })
+  const at = routine('r9')?.nextRunAt as Date
+  const id = `run.r9.${at.getTime()}`
+  const taken = refusal('INVALID_ARGUMENT', /not free/)
+  expect(await call('managerChat', { text: WHOLE.prompt, attemptId: id }, ove)).toEqual(taken)
+  expect(await call('managerRunRoutine', { routineId: 'r9', attemptId: id }, ove)).toEqual(taken)
+  const said = { text: WHOLE.prompt, threadId: id, attemptId: 'x' }
+  expect(await call('managerChat', said, ove)).toEqual(refusal('FAILED_PRECONDITION', /deleted/))
+
+  goTo(at.toISOString())
+  await vi.waitFor(() => expect(routine('r9')).toMatchObject({ lastThreadId: id }))
+  expect(Number(routine('r9')?.nextRunAt)).toBeGreaterThan(at.getTime())
+  await call('managerDeleteRoutine', { routineId: 'r9' })
+})
+
 test('what a stop has interrupted is finished, and nothing of it done twice', async () => {
   await save({ attemptId: 'r2', email: true })
   const path = 'workspaces/w1/managerRoutines/r2'

@@ -8,9 +8,10 @@ import {
 import { recordOf, shortTextOf } from '../../../shared/stored.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { mergeRecord, newId } from '../../documents/records.ts'
+import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { attemptIdOf } from './attemptId.ts'
 import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
@@ -54,9 +55,6 @@ export const routines: Operations = {
     return 'problem' in run ? refuse(run.problem) : run
   },
 }
-
-/** A second try after a lost answer comes with the same one. */
-const attemptIdOf = (call: Call) => (call.argument.attemptId ? idOf(call, 'attemptId') : newId())
 
 function storedRoutine(call: Call, wsId: string): string {
   const path = `workspaces/${wsId}/managerRoutines/${idOf(call, 'routineId')}`

@@ -61,7 +61,7 @@ export function runRoutine(
   const lastRunAt = new Date(clock.now())
   try {
     const { name, prompt } = routine
-    const { answer } = talk(services, {
+    const { threadId, answer } = talk(services, {
       workspace,
       uid,
       mayEdit: true,
@@ -71,10 +71,10 @@ export function runRoutine(
       title: name,
     })
     outbox.sendAll(
-      mailsOf(services, wsId, routine, runId, answer),
-      mergeRecord(path, { ...plan, lastRunAt, lastError: null, lastThreadId: runId }),
+      mailsOf(services, wsId, routine, threadId, answer),
+      mergeRecord(path, { ...plan, lastRunAt, lastError: null, lastThreadId: threadId }),
     )
-    return { threadId: runId }
+    return { threadId }
   } catch (error) {
     console.error(`[local] ${path}`, error)
     records.merge(path, { ...plan, lastRunAt, lastError: texts.failed })

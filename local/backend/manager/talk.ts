@@ -14,7 +14,7 @@ import { type Answer, answer, type Turn } from './agent/answer.ts'
 interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text'> {
   /** Missing begins a new thread. */
   threadId?: string
-  /** The message's id, and a new thread's. */
+  /** The message's id, and a new thread's. Somebody else's is left alone, and the message gets another. */
   messageId?: string
   /** `routine` when nobody asked. */
   source?: string
@@ -31,14 +31,21 @@ const RECENTLY = 5
  */
 export function talk(services: Services, talked: Talk): { threadId: string; answer: Answer } {
   const { records, clock } = services
-  const { workspace, uid, mayEdit, text, messageId = newId(), source } = talked
-  const threadId = talked.threadId ?? messageId
-  const thread = `${workspace}/managerThreads/${threadId}`
-  const answerId = `${messageId}-answer`
-  if (records.get(`${thread}/messages/${messageId}`)) {
-    return { threadId, answer: messageAt(services, thread, answerId) }
+  const { workspace, uid, mayEdit, text, source } = talked
+  const placeOf = (messageId: string) => {
+    const threadId = talked.threadId ?? messageId
+    return { messageId, threadId, thread: `${workspace}/managerThreads/${threadId}` }
+  }
+  const asked = placeOf(talked.messageId ?? newId())
+  const before = records.get(`${asked.thread}/messages/${asked.messageId}`)
+  if (before?.createdBy === uid && before.text === text) {
+    return {
+      threadId: asked.threadId,
+      answer: messageAt(services, asked.thread, answerIdOf(asked.messageId)),
+    }
   }
 
+  const { messageId, threadId, thread } = before ? placeOf(newId()) : asked
   const messages = messagesOf(services, thread)
   const about = talked.about && cardAt(services, thread, talked.about)
   const turn: Turn = {
@@ -46,7 +53,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     thread,
     uid,
     mayEdit,
-    text,
+    text: evenlySpaced(text),
     about,
     recent: recentWork(messages),
     saidBefore: messages
@@ -70,10 +77,20 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     ...writes,
     mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
     setRecord(`${thread}/messages/${messageId}`, { role: 'user', text, createdBy: uid, createdAt: saidAt }),
-    setRecord(`${thread}/messages/${answerId}`, { role: 'assistant', ...given, createdAt: answeredAt }),
+    setRecord(`${thread}/messages/${answerIdOf(messageId)}`, {
+      role: 'assistant',
+      ...given,
+      createdAt: answeredAt,
+    }),
   ])
   return { threadId, answer: given }
 }
+
+const answerIdOf = (messageId: string): string => `${messageId}-answer`
+
+/** At most one space, or one empty line, between two words: the rules look for no more. */
+const evenlySpaced = (text: string): string =>
+  text.trim().replace(/\s+/g, (gap) => '\n'.repeat(Math.min(2, gap.split('\n').length - 1)) || ' ')
 
 export const messageAt = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
   normalizeManagerMessage(records.get(`${thread}/messages/${messageId}`), messageId)

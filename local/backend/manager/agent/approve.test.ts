@@ -219,6 +219,8 @@ test('a second try of the same message says nothing twice, and a deleted chat be
   expect(server.records.get(`${WORKSPACE}/managerThreads/once`)?.title).toBe(
     'Lägg till en idé: nya stolar och bord',
   )
+  const { result: theirs } = (await call('managerChat', said, ove)) as { result: { threadId: string } }
+  expect(theirs.threadId).not.toBe('once')
   await call('managerDeleteThread', { threadId: 'once' })
   const { result } = await call('managerChat', { ...said, threadId: 'once', attemptId: 'again' })
   expect(result).toEqual({ threadId: 'once' })
