@@ -4,9 +4,11 @@ import type { Post, PostTargets } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
 import { type Publisher, SUSPENDED } from '../../publishing/publisher.ts'
+import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
 
@@ -23,11 +25,7 @@ export const posts: Operations = {
     if (action === 'delete') {
       call.records.remove(path)
     } else if (action === 'draft' && post.status === 'failed') {
-      const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
-      call.records.commit([
-        mergeRecord(path, { ...draft, updatedAt: new Date(call.clock.now()) }),
-        changePost(path, post, { targets: withoutFailures(post.targets ?? {}) }),
-      ])
+      call.records.commit(draftWrites(call, path, post))
     } else {
       throw new StatusError('INVALID_ARGUMENT', 'A post that is partly published can only be deleted.')
     }
@@ -41,6 +39,15 @@ export const posts: Operations = {
     }
     return creatorInfoOf(channel)
   },
+}
+
+/** Takes a post back among the drafts. */
+export function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
+  const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
+  return [
+    mergeRecord(path, { ...draft, updatedAt: new Date(clock.now()) }),
+    changePost(path, post, { targets: withoutFailures(post.targets ?? {}) }),
+  ]
 }
 
 /** Only an upload that goes on later remembers why it stopped. */

@@ -85,15 +85,33 @@ test('an approved post stands in the calendar at the time that its card says, on
   expect(onlyPost().status).toBe('draft')
 })
 
-test('what somebody has written in the composer meanwhile goes out, and the card shows it', async () => {
+test.each<[what: string, change: () => Partial<Post>, shown: string[]]>([
+  ['other words', () => ({ baseText: 'Sitt skönt!' }), ['Sitt skönt!']],
+  ['a picture', () => ({ mediaIds: ['m1'] }), ['Facebook, 1 bild']],
+  [
+    'another account, with words of its own',
+    () => ({ targets: { ...onlyPost().targets, th: { platform: 'threads', text: 'Hej!' } } }),
+    ['Threads: Hej!', 'Facebook, Threads'],
+  ],
+  [
+    'a time of its own',
+    () => ({ status: 'scheduled', scheduledAt: new Date('2099-01-02T10:00Z') }),
+    ['Planerat hittills: Fredag 2 januari 11:00'],
+  ],
+])('a post that has got %s meanwhile waits for another yes', async (_what, change, shown) => {
+  server.records.set(`${WORKSPACE}/media/m1`, { kind: 'image', status: 'ready' })
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
-  changeInComposer({ baseText: 'Sitt skönt!' })
-  await approve(work)
-  expect([onlyPost().baseText, onlyPost().status, cardOf(work).lines[0]]).toEqual([
-    'Sitt skönt!',
-    'scheduled',
-    'Sitt skönt!',
-  ])
+  server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
+  changeInComposer(change())
+  const before = onlyPost()
+  await Promise.all([approve(work), approve(work)])
+  expect([onlyPost(), cardOf(work).status]).toEqual([before, 'done'])
+
+  const [, next, ...others] = messageAt(work).cards
+  expect([next?.status, others]).toEqual(['pending', []])
+  for (const words of shown) expect(next?.lines.join('\n')).toContain(words)
+  await approve({ ...work, cardId: next?.id ?? '' })
+  expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: next?.lines[0] })
 })
 
 test.each<[why: string, happen: () => void, error: RegExp]>([
@@ -167,8 +185,12 @@ test('a post that did not go out is sent once more', async () => {
 test('a post that is cancelled lies among the drafts', async () => {
   const scheduledAt = new Date(server.clock.now() + DAY)
   server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Hej!', status: 'scheduled', scheduledAt })
-  await approve(await say('Ställ in inlägget i morgon'))
+  const [first, second] = [await say('Ställ in inlägget i morgon'), await say('Ställ in inlägget i morgon')]
+  await approve(first)
   expect(onlyPost()).toMatchObject({ baseText: 'Hej!', status: 'draft', scheduledAt: null })
+  changeInComposer({ status: 'partial' })
+  await approve(second)
+  expect([onlyPost().status, cardOf(second).status]).toEqual(['partial', 'failed'])
 })
 
 test('a description of how the business sounds is kept, unless a colleague has written one', async () => {

@@ -18,6 +18,8 @@ export interface Approval {
 /** What became of an approved card, and the writes that make it true. */
 export interface Outcome {
   card: Partial<ActionCard>
+  /** Asks once more, with what has changed since the first one was made. */
+  next?: ActionCard
   writes?: Write[]
 }
 
@@ -42,8 +44,10 @@ export function approve(
   if (card.status !== 'pending') return
   if (records.get(approval.workspace)?.suspended === true) refuse(SUSPENDED)
   const effect = EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
-  const { card: changes, writes = [] } = effect(services, approval, card)
+  const { card: changes, next, writes = [] } = effect(services, approval, card)
   const { cards } = messageAt(services, thread, messageId)
-  const next = cards.map((one) => (one.id === cardId ? { ...one, status: 'done', ...changes } : one))
-  records.commit([...writes, mergeRecord(`${thread}/messages/${messageId}`, { cards: next })])
+  const cardsNow = cards.flatMap((one) =>
+    one.id === cardId ? [{ ...one, status: 'done', ...changes }, ...(next ? [next] : [])] : one,
+  )
+  records.commit([...writes, mergeRecord(`${thread}/messages/${messageId}`, { cards: cardsNow })])
 }

@@ -1,15 +1,14 @@
 import { TZDate } from '@date-fns/tz'
 import { addMinutes } from 'date-fns'
-import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
-import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
-import type { Services } from '../../../services.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
+import { accountsOf, mediaTold, ownTextsOf } from './postFacts.ts'
+import { postMark } from './postMark.ts'
 import type { Task } from './task.ts'
 import { dateTold, weekdayTold } from './timeTold.ts'
 
@@ -25,6 +24,10 @@ export interface PostCard extends ActionCard {
   text?: string
   /** The post's words when the card was made. Whoever has changed them since keeps theirs. */
   textBefore?: string
+  /** The mark of the post that the card shows. */
+  mark?: string
+  /** What the card is written in. */
+  lang?: Language
 }
 
 interface Words {
@@ -40,6 +43,7 @@ interface Texts {
   now: Words
   again: Words
   cancel: Words
+  planned(when: string): string
 }
 
 const TEXTS: Record<Language, Texts> = {
@@ -54,6 +58,7 @@ const TEXTS: Record<Language, Texts> = {
     now: { title: 'Publish it now', titleDone: 'On its way', confirm: 'Publish now' },
     again: { title: 'Send it once more', titleDone: 'On its way', confirm: 'Try again' },
     cancel: { title: 'Take it out of the calendar', titleDone: 'It is a draft now', confirm: 'Take it out' },
+    planned: (when) => `Planned until now: ${when}`,
   },
   sv: {
     draft: 'Ett utkast',
@@ -66,6 +71,7 @@ const TEXTS: Record<Language, Texts> = {
     now: { title: 'Publicera det nu', titleDone: 'På väg ut', confirm: 'Publicera nu' },
     again: { title: 'Skicka det en gång till', titleDone: 'På väg ut', confirm: 'Försök igen' },
     cancel: { title: 'Ta bort det ur kalendern', titleDone: 'Nu är det ett utkast', confirm: 'Ta bort det' },
+    planned: (when) => `Planerat hittills: ${when}`,
   },
 }
 
@@ -83,6 +89,8 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
     link: { screen: 'compose', id: post.id },
     text,
     textBefore: post.baseText ?? '',
+    mark: postMark(post),
+    lang,
   }
   const hasFailed = post.status === 'failed' || post.status === 'partial'
   if (problems.length > 0) {
@@ -90,23 +98,28 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
     return { ...card, kind: 'draft', title, lines: [text, ...problems], status: 'done' }
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
-  const accounts = accountsOf(services, path, post)
+  const told = (time: Date | number) => dateTold(new TZDate(Number(time), zoneOf(task.workspace)), lang)
+  const facts = [at && told(at), accountsOf(services, path, post), mediaTold(services, path, post, lang)]
+  const plannedAt = post.status === 'scheduled' ? timestampMs(post.scheduledAt) : 0
+  const isMoved = plannedAt > 0 && plannedAt !== at?.getTime()
+  const lines = [
+    text,
+    ...ownTextsOf(post),
+    facts.filter(Boolean).join(', '),
+    ...(isMoved ? [texts.planned(told(plannedAt))] : []),
+  ]
   if (!at) {
     task.use('publish_now')
-    return { ...pending, ...(hasFailed ? texts.again : texts.now), lines: [text, accounts] }
+    return { ...pending, ...(hasFailed ? texts.again : texts.now), lines }
   }
   task.use('schedule_post')
-  const wall = new TZDate(at, zoneOf(task.workspace))
-  return {
-    ...pending,
-    ...texts.later(weekdayTold(wall, lang)),
-    lines: [text, `${dateTold(wall, lang)}, ${accounts}`],
-    at: new Date(at.getTime()),
-  }
+  const when = weekdayTold(new TZDate(at, zoneOf(task.workspace)), lang)
+  return { ...pending, ...texts.later(when), lines, at: new Date(at.getTime()) }
 }
 
 /** Proposes to make a draft of a post that would go out. */
-export function cancelCard({ lang, workspace }: Task, { id, baseText = '', scheduledAt }: Post): PostCard {
+export function cancelCard({ lang, workspace }: Task, post: Post): PostCard {
+  const { id, baseText = '', scheduledAt } = post
   const wall = new TZDate(timestampMs(scheduledAt), zoneOf(workspace))
   return {
     id: newId(),
@@ -116,15 +129,7 @@ export function cancelCard({ lang, workspace }: Task, { id, baseText = '', sched
     lines: [baseText, dateTold(wall, lang)],
     link: { screen: 'compose', id },
     cancels: true,
+    mark: postMark(post),
+    lang,
   }
-}
-
-/** Where a post goes. Two accounts on one platform are told by their names. */
-export function accountsOf({ records }: Services, workspace: string, { targets = {} }: Post): string {
-  const accounts = Object.entries(targets)
-    .filter(([, { enabled }]) => enabled !== false)
-    .map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
-  const isOnly = (label: string) => accounts.filter((account) => account.label === label).length === 1
-  const nameOf = (id: string) => normalizeChannel(records.get(`${workspace}/channels/${id}`), id).name ?? ''
-  return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }

@@ -1,51 +1,81 @@
 import { addMinutes } from 'date-fns'
+import type { Post } from '../../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { type Language, languageOf } from '../../../../language.ts'
 import { changePost, postAt } from '../../../../publishing/postRecord.ts'
 import type { Services } from '../../../../services.ts'
-import { withoutFailures } from '../../../posts/posts.ts'
+import { draftWrites, withoutFailures } from '../../../posts/posts.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
 import { type Approval, failure, type Outcome } from '../approve.ts'
-import type { PostCard } from '../postCards.ts'
+import { replaced } from '../changes/setAside.ts'
+import { cancelCard, type PostCard, postCard } from '../postCards.ts'
+import { postMark } from '../postMark.ts'
+import { Task } from '../task.ts'
 
-const TEXTS: Record<Language, Record<'deleted' | 'out', string>> = {
+const TEXTS: Record<Language, Record<'deleted' | 'out' | 'partlyOut', string>> = {
   en: {
     deleted: 'Somebody has deleted this post. Ask for a new one in the chat.',
     out: 'This post has gone out already. Ask for a new one in the chat.',
+    partlyOut:
+      'Some channels have this post already, so it can no longer wait. The queue shows what is left.',
   },
   sv: {
     deleted: 'Någon har tagit bort inlägget. Be om ett nytt i chatten.',
     out: 'Inlägget har redan gått ut. Be om ett nytt i chatten.',
+    partlyOut:
+      'Inlägget har redan gått ut på några kanaler, så det kan inte vänta längre. I kön ser du resten.',
   },
 }
 
-/** Puts the post into the calendar, or takes it out. What somebody has written in it since the card was made stays. */
-export function schedulePost(services: Services, { workspace }: Approval, card: PostCard): Outcome {
+/** Puts the post into the calendar, or takes it out. If it is no longer as the card shows it, a new card asks again. */
+export function schedulePost(services: Services, approval: Approval, card: PostCard): Outcome {
   const { records, clock } = services
+  const { workspace } = approval
   const texts = TEXTS[languageOf(records, workspace)]
   const path = `${workspace}/posts/${card.link?.id}`
   const post = card.link?.id ? postAt(records, path) : undefined
   if (!post) return failure(texts.deleted)
   if (post.status === 'published' || post.status === 'publishing') return failure(texts.out)
+  if (card.cancels && isPartlyOut(post)) return failure(texts.partlyOut)
+  const done = { title: card.titleDone }
+  if (isDone(card, post)) return { card: done }
+  if (card.mark !== postMark(post)) return askAgain(services, approval, card, post)
+  if (card.cancels) return { card: done, writes: draftWrites(services, path, post) }
+
   const now = new Date(clock.now())
-  if (card.cancels) {
-    const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, updatedAt: now }
-    return { card: { title: card.titleDone }, writes: [mergeRecord(path, draft)] }
-  }
   const at = timeOf(card.at)
-  const baseText = card.text !== undefined && post.baseText === card.textBefore ? card.text : post.baseText
-  const next = { baseText, targets: withoutFailures(post.targets ?? {}) }
+  const next = { baseText: card.text ?? post.baseText, targets: withoutFailures(post.targets ?? {}) }
   const problems = scheduleProblems(services, workspace, { ...post, ...next }, at ?? addMinutes(now, 1))
   if (problems.length > 0) return failure(problems.join(' '))
   const times = at
     ? { scheduledAt: at, retryAt: null }
     : { scheduledAt: post.scheduledAt ?? now, retryAt: now }
   return {
-    card: { lines: [baseText ?? '', ...card.lines.slice(1)], title: card.titleDone },
+    card: done,
     writes: [
       changePost(path, post, next),
       mergeRecord(path, { ...times, status: 'scheduled', waitingSince: null, error: null, updatedAt: now }),
     ],
   }
+}
+
+const isPartlyOut = ({ status, targets = {} }: Post): boolean =>
+  status === 'partial' || Object.values(targets).some((target) => target.status === 'published')
+
+/** Whether somebody has done meanwhile what the card proposes. */
+function isDone({ cancels, at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean {
+  if (cancels) return status === 'draft' || status === 'cancelled'
+  return status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
+}
+
+/** Whoever has changed the post's words since the card was made keeps theirs. */
+function askAgain(services: Services, { workspace, uid }: Approval, card: PostCard, post: Post): Outcome {
+  const lang = card.lang ?? languageOf(services.records, workspace)
+  const turn = { workspace, thread: '', uid, mayEdit: true, text: '', saidBefore: '', isFirst: false }
+  const task = new Task(services, turn, lang)
+  const text = post.baseText === card.textBefore ? card.text : post.baseText
+  const next = card.cancels ? cancelCard(task, post) : postCard(task, post, timeOf(card.at), text)
+  return { card: replaced(lang), next }
 }

@@ -1,0 +1,33 @@
+import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
+import { normalizeMedia } from '../../../../shared/media/media.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import type { Language } from '../../../language.ts'
+import type { Services } from '../../../services.ts'
+
+const targetsOf = ({ targets = {} }: Post) =>
+  Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
+
+/** Where a post goes. Two accounts on one platform are told by their names. */
+export function accountsOf({ records }: Services, workspace: string, post: Post): string {
+  const accounts = targetsOf(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
+  const isOnly = (label: string) => accounts.filter((account) => account.label === label).length === 1
+  const nameOf = (id: string) => normalizeChannel(records.get(`${workspace}/channels/${id}`), id).name ?? ''
+  return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
+}
+
+/** The words that only one channel gets. */
+export const ownTextsOf = (post: Post): string[] =>
+  targetsOf(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
+
+const PICTURES: Record<Language, { pictures(count: number): string; video: string }> = {
+  en: { pictures: (count) => (count === 1 ? '1 picture' : `${count} pictures`), video: 'video' },
+  sv: { pictures: (count) => (count === 1 ? '1 bild' : `${count} bilder`), video: 'video' },
+}
+
+/** What it shows beside its words. */
+export function mediaTold({ records }: Services, workspace: string, { mediaIds = [] }: Post, lang: Language) {
+  const isVideo = (id: string) => normalizeMedia(records.get(`${workspace}/media/${id}`), id).kind === 'video'
+  if (mediaIds.length === 0) return ''
+  return mediaIds.some(isVideo) ? PICTURES[lang].video : PICTURES[lang].pictures(mediaIds.length)
+}

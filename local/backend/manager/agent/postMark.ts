@@ -1,0 +1,28 @@
+import { createHash } from 'node:crypto'
+import { type Post, postContent, SERVER_TARGET_FIELDS } from '../../../../shared/posts/post.ts'
+import { isRecord } from '../../../../shared/stored.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+
+/** Tells whether a post is still as it was: what goes out, where to, and when if it stands in the calendar. */
+export function postMark(post: Post): string {
+  const { baseText, mediaIds, link, automation, targets } = postContent(post)
+  const channels = Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
+  const at = post.status === 'scheduled' && timestampMs(post.scheduledAt)
+  const state = { baseText, mediaIds, link, automation, at, channels: Object.fromEntries(channels) }
+  return createHash('sha256').update(JSON.stringify(state, withoutResults)).digest('base64url')
+}
+
+const RESULTS: readonly string[] = SERVER_TARGET_FIELDS
+
+/** In one order, without what is empty, and without what the backend notes while it publishes. */
+const withoutResults = (_key: string, value: unknown) =>
+  isRecord(value)
+    ? Object.fromEntries(
+        Object.entries(value)
+          .filter(
+            ([name, field]) =>
+              field !== undefined && field !== null && field !== '' && !RESULTS.includes(name),
+          )
+          .sort(([one], [other]) => (one < other ? -1 : 1)),
+      )
+    : value
