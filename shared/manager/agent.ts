@@ -71,6 +71,8 @@ export interface ManagerMessage {
   calls: ToolCall[]
   /** The workspace's own AI could not answer. */
   aiFallback?: boolean
+  /** The member who has said it. */
+  createdBy?: string
   createdAt?: Date
 }
 
@@ -105,6 +107,7 @@ export const normalizeManagerMessage = documentNormalizer<ManagerMessage>({
   cards: (value) => itemsOf(value, (card) => (isRecord(card) ? normalizeCard(card) : undefined)),
   calls: (value) => itemsOf(value, callOf),
   aiFallback: flagOf,
+  createdBy: textOf,
   createdAt: timeOf,
 })
 

@@ -1,3 +1,5 @@
+import { MANAGER_NAME_MAX } from '../../../../shared/manager/memory.ts'
+import { shortTextOf } from '../../../../shared/stored.ts'
 import type { BrandProfile } from '../../data/brand/brand.ts'
 
 export const MANAGER_FACES = ['sun', 'stone'] as const
@@ -18,10 +20,12 @@ export const faceOr = (value: unknown): ManagerFace => (isFace(value) ? value : 
 
 export const managerAvatarOf = (profile: BrandProfile): ManagerFace => faceOr(profile.managerAvatar)
 
+/** They would turn the words after a name round. */
+const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
+
 /** The agent's name in this workspace. */
-export function managerNameOf({ managerName }: BrandProfile): string {
-  return (typeof managerName === 'string' && managerName.trim()) || 'Ruvo'
-}
+export const managerNameOf = ({ managerName }: BrandProfile): string =>
+  shortTextOf(managerName?.replace(DIRECTION_MARKS, ''), MANAGER_NAME_MAX) || 'Ruvo'
 
 /** One turn of the agent, with the cards of what it wants to do. */
 export interface AgentMessage {

@@ -18,6 +18,8 @@ interface ChatMessageProps {
   threadId: string
   message: ManagerMessage
   brand: BrandProfile
+  /** Whoever has said it, if that is somebody else; empty when their name is not known. */
+  colleague?: string
   canEdit: boolean
   /** Takes a text or an error. */
   onError: (error: unknown) => void
@@ -26,10 +28,19 @@ interface ChatMessageProps {
 }
 
 /** What a member, or the agent, has said. The agent's words come with its work. */
-export function ChatMessage({ wsId, threadId, message, brand, canEdit, onError, onSay }: ChatMessageProps) {
+export function ChatMessage(props: ChatMessageProps) {
+  const { wsId, threadId, message, brand, colleague, canEdit, onError, onSay } = props
   const { t } = useT()
   const { id, role, text, cards, calls, aiFallback } = message
-  if (role === 'user') return <OwnMessage text={text} />
+  if (role === 'user' && colleague === undefined) return <OwnMessage text={text} />
+  if (role === 'user') {
+    return (
+      <li className="bm-own-said bm-colleague-said">
+        {colleague && <small>{colleague}</small>}
+        {text}
+      </li>
+    )
+  }
   return (
     <li className="bm-agent-said">
       <GesturingFace

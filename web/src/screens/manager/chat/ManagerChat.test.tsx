@@ -14,6 +14,7 @@ const { managerChat, live, ids } = vi.hoisted(() => ({
   managerChat: vi.fn(),
   live: {
     threads: [] as object[],
+    members: [] as object[],
     messages: {} as Record<string, object[]>,
     loading: false,
     version: 0,
@@ -34,8 +35,9 @@ vi.mock('../../../services/useLiveQuery.ts', () => ({
       },
       () => live.version,
     )
-    const [, threadId = '', max] = key.split('|')
-    const stored = max ? (live.messages[threadId] ?? []).toReversed() : key ? live.threads : []
+    const [, threadId, max] = key.split('|')
+    const messages = () => (live.messages[threadId ?? ''] ?? []).toReversed()
+    const stored = max ? messages() : threadId ? live.threads : live.members
     const items = stored.map((one) => toItem(one, (one as { id: string }).id))
     return { items: live.loading ? [] : items, loading: live.loading, error: null }
   },
@@ -64,7 +66,7 @@ beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})
   ids.last = 0
-  Object.assign(live, { threads: [TODAY], loading: false })
+  Object.assign(live, { threads: [TODAY], members: [{ id: 'ove', email: 'ove@salong.se' }], loading: false })
   live.messages = { today: [{ id: 'a', role: 'assistant', text: 'Hello **there**' }] }
 })
 afterEach(() => {
@@ -269,4 +271,18 @@ test('a change to a card names it, and stays the same message when it is tried a
   const asked = { about: { messageId: 'a', cardId: 'k' }, text: 'Shorter', attemptId: 'new1' }
   expect(managerChat.mock.calls).toEqual([[expect.objectContaining(asked)], [expect.objectContaining(asked)]])
   expect(box().value).toBe('Half a mess')
+})
+
+test('a chat stays open when others push it out of the list, and tells who else has written in it', async () => {
+  live.messages.today = [
+    { id: 'a', role: 'user', text: 'Mine', createdBy: 'saga' },
+    { id: 'b', role: 'user', text: 'Theirs', createdBy: 'ove' },
+  ]
+  open()
+  await hear({ threads: [{ ...TODAY, id: 'other', createdBy: 'ove' }] })
+  expect(screen.getByRole('heading', { name: 'This week' })).toBeTruthy()
+  expect(screen.getAllByRole('listitem').map(({ textContent }) => textContent)).toEqual([
+    'Mine',
+    'ove@salong.seTheirs',
+  ])
 })

@@ -10,6 +10,7 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { managerDeleteThread, useManagerMessages } from '../../../data/manager/threads.ts'
+import { useMembers } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { ChatComposer } from './ChatComposer.tsx'
@@ -29,7 +30,8 @@ export function ManagerChat() {
   const wsId = current?.id ?? ''
   const uid = useAuth().user?.uid ?? ''
   const { profile } = useBrand(wsId)
-  const { threads, threadId, isWaiting, choose } = useShownThread(wsId, uid)
+  const { items: members } = useMembers(wsId)
+  const { threads, title, threadId, isWaiting, choose } = useShownThread(wsId, uid)
   const { items: messages, loading } = useManagerMessages(wsId, threadId)
   const isNew = !loading && messages.length === 0
   const { said, isThinking, returned, error, fail, attempt, say } = useSaying({
@@ -49,6 +51,9 @@ export function ManagerChat() {
   // The answer is often here before the call that asked for it ends.
   const isAnswering = isThinking && mine !== null && (!mine.hasArrived || messages.at(-1)?.role === 'user')
 
+  const colleagueOf = ({ createdBy }: ManagerMessage) =>
+    createdBy && createdBy !== uid ? (members.find(({ id }) => id === createdBy)?.email ?? '') : undefined
+
   const deleteThread = (id: string) =>
     attempt(async () => {
       if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
@@ -60,7 +65,7 @@ export function ManagerChat() {
   return (
     <section className="bm-card bm-chat">
       <header>
-        <h2>{threads.find(({ id }) => id === threadId)?.title ?? t('manager.newChat')}</h2>
+        <h2>{(!isNew && title) || t('manager.newChat')}</h2>
         <ThreadPicker threads={threads} shownId={threadId} onPick={choose} onDelete={deleteThread} />
         <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => choose(null)}>
           <Plus size={16} aria-hidden />
@@ -83,6 +88,7 @@ export function ManagerChat() {
               threadId={threadId ?? ''}
               message={message}
               brand={profile}
+              colleague={colleagueOf(message)}
               canEdit={canEdit}
               onError={fail}
               onSay={(text, about) => say(text, { isTyped: true, about })}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
+import type { ManagerThread } from '../../../../../shared/manager/agent.ts'
 import { idOf } from '../../../../../shared/stored.ts'
 import { todaysThread, useManagerThreads } from '../../../data/manager/threads.ts'
 import { readSaid, threadOf } from './said.ts'
@@ -16,6 +17,14 @@ export function useShownThread(wsId: string, uid: string) {
     return idOf(asked) ?? (said ? threadOf(said) : undefined)
   })
 
+  /** Others may push it out of the latest ones while it is read. */
+  const [kept, keep] = useState<ManagerThread>()
+  const known = kept ? [kept, ...threads] : threads
+  const threadId = chosen === undefined ? (todaysThread(known, uid)?.id ?? null) : chosen
+  const thread = [...threads, ...known].find(({ id }) => id === threadId)
+  const isNews = thread?.id !== kept?.id || Number(thread?.lastMessageAt) !== Number(kept?.lastMessageAt)
+  if (thread && isNews) keep(thread)
+
   const takeAsked = useEffectEvent(() => {
     const id = idOf(asked)
     if (id) choose(id)
@@ -27,7 +36,8 @@ export function useShownThread(wsId: string, uid: string) {
 
   return {
     threads,
-    threadId: chosen === undefined ? (todaysThread(threads, uid)?.id ?? null) : chosen,
+    threadId,
+    title: thread?.title,
     /** It is not known yet which one is today's. */
     isWaiting: chosen === undefined && loading,
     choose,
