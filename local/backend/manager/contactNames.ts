@@ -21,7 +21,8 @@ export function namesOf({ participant, fields, email = '' }: Conversation): stri
     ...firsts.flatMap((first) => (first && isFirstName(first) ? first : [])),
     email,
     username && `@${username}`,
-    /^\p{L}*$/u.test(username) ? '' : username,
+    // A plain word, or a number, may say anything.
+    /\p{L}\P{L}|\P{L}\p{L}/u.test(username) ? username : '',
   ].filter(Boolean)
 }
 
