@@ -71,3 +71,31 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await server.stop()
   }
 })
+
+test("in Safari's engine a page that is left while it makes a database does not hold up the next one", async () => {
+  test.skip(!hasSafariEngine(), 'WebKitWebDriver and Xvfb are not installed.')
+  const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
+  const page = await openSafariEngine()
+  const shows = (expression: string) =>
+    expect.poll(() => page.read(expression), { timeout: 20_000 }).toBe(true)
+  try {
+    await page.goto(`${server.origin}/login`)
+    await shows('document.querySelectorAll("[name=password]").length === 1')
+    await page.read(`(() => {
+      const opening = indexedDB.open('slow')
+      opening.onupgradeneeded = () => {
+        const store = opening.result.createObjectStore('store')
+        const goOn = () => { store.put(0, 0).onsuccess = goOn }
+        goOn()
+        window.isMaking = true
+      }
+    })()`)
+    await shows('window.isMaking')
+    await page.goto(`${server.origin}/signup`)
+    await page.read(`(() => { indexedDB.open('slow').onsuccess = () => { window.isOpen = true } })()`)
+    await shows('window.isOpen')
+  } finally {
+    await page.close()
+    await server.stop()
+  }
+})

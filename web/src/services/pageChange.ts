@@ -7,6 +7,7 @@ import { reloadApp } from './nativeBridge.ts'
 export function endTransactionsWithPage(): void {
   if (!navigator.vendor.startsWith('Apple')) return
   const open = new Set<IDBTransaction>()
+  const openings = new Set<IDBOpenDBRequest>()
   let isLeft = false
 
   const begin = IDBDatabase.prototype.transaction
@@ -18,8 +19,22 @@ export function endTransactionsWithPage(): void {
     return transaction
   }
 
+  const openDatabase = IDBFactory.prototype.open
+  IDBFactory.prototype.open = function (...wanted) {
+    const opening = openDatabase.apply(this, wanted)
+    openings.add(opening)
+    for (const end of ['success', 'error']) opening.addEventListener(end, () => openings.delete(opening))
+    return opening
+  }
+
   window.addEventListener('pagehide', () => {
     isLeft = true
+    for (const { transaction } of openings) {
+      if (!transaction) continue
+      // It makes the database, and lets go of it only when the handle is closed, too.
+      transaction.db.close()
+      open.add(transaction)
+    }
     for (const transaction of open) {
       try {
         transaction.abort()
