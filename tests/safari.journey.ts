@@ -22,6 +22,22 @@ test("in Safari's engine each page opens after the one before, with what was wri
   const heading = 'document.querySelector("h1")?.innerText'
   const text = '[placeholder^="Write the post"]'
   const written = `document.querySelector('${text}')?.value`
+  /** What a failure shows: whether the words came into the field, to a save, and into the device's queue. */
+  const progress = `[${written},
+    ...Array.from(document.querySelectorAll('.bm-composer [role=status]'), (one) => one.innerText),
+    ...Object.keys(localStorage).filter((key) => /^bm.unsaved|^firestore_mutations/.test(key))]`
+  const arrives = (baseText: string) =>
+    expect
+      .poll(
+        () =>
+          posts(server)
+            .map((post) => post.baseText)
+            .join() === baseText
+            ? baseText
+            : page.read(progress),
+        { timeout: 20_000 },
+      )
+      .toBe(baseText)
   const press = (name: string) =>
     shows(
       `(() => {
@@ -42,9 +58,7 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await page.goto(`${server.origin}/w/w1/compose`)
     await shows(written, '')
     await page.type(text, 'Höstens färger')
-    await expect
-      .poll(() => posts(server), { timeout: 20_000 })
-      .toMatchObject([{ baseText: 'Höstens färger' }])
+    await arrives('Höstens färger')
     await shows('/compose\\/./.test(location.pathname)', true)
     await page.reload()
     await shows(written, 'Höstens färger')
@@ -56,7 +70,7 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await page.back()
     // The page as it was left appears for a moment, and loads anew.
     await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
-    await expect.poll(() => posts(server)[0]?.baseText, { timeout: 20_000 }).toBe('Höstens färger är här')
+    await arrives('Höstens färger är här')
 
     // Somebody turns round on a platform's page.
     await page.goto(`${server.origin}/w/w1/channels`)
