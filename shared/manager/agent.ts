@@ -37,7 +37,7 @@ export interface ActionLink {
 /** A piece of work. It waits for an editor's yes while its status is `pending`. */
 export interface ActionCard {
   id: string
-  /** `post`, `draft`, `plan`, `email`, `flow`, `channel`, `message`, `idea`, `memory`, `language` or `text`. */
+  /** `post`, `draft`, `plan`, `email`, `flow`, `channel`, `message`, `idea`, `memory`, `language`, `text` or `replaced`. */
   kind: string
   title: string
   lines: string[]

@@ -130,16 +130,17 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
 
 test('a closed plan stays as it is, whoever tries again', async () => {
   addPlan(item('a'), item('b'))
-  const { a } = approveAll(plan())
+  const all = approveAll(plan())
+  const { a } = all
   await Promise.all([apply({ a }), apply({ a })])
   expect(await apply({ a })).toEqual({ result: null })
-  expect(await apply()).toEqual(refusal('FAILED_PRECONDITION', /already been applied.*calendar/))
+  expect(await apply(all)).toEqual(refusal('FAILED_PRECONDITION', /already been applied.*calendar/))
   expect(posts()).toHaveLength(1)
 
   addPlan(item('a'))
   await apply({ a: { decision: 'skipped' } })
   expect(plan()).toMatchObject({ status: 'rejected', results: [] })
-  expect(await apply()).toEqual(refusal('FAILED_PRECONDITION', /thrown away/))
+  expect(await apply({ a })).toEqual(refusal('FAILED_PRECONDITION', /thrown away/))
   expect(posts()).toHaveLength(1)
 })
 

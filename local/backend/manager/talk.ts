@@ -56,6 +56,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     text: evenlySpaced(text),
     about,
     recent: recentWork(messages),
+    shown: recentWork(messages.slice(0, 1)),
     saidBefore: messages
       .flatMap((one) => (one.role === 'user' ? one.text : []))
       .slice(0, RECENTLY)

@@ -5,10 +5,11 @@ import type { Services } from '../../../services.ts'
 import { ABILITIES } from './abilities.ts'
 import type { Ability } from './ability.ts'
 import { change } from './changes/change.ts'
-import { CHANGES } from './changes/textChanges.ts'
+import { answerToGap } from './changes/gap.ts'
+import { requestOf } from './changes/request.ts'
 import { SMALL_TALK } from './smallTalk.ts'
 import { Task } from './task.ts'
-import { languageSpoken, mostHeard, restAfter } from './understanding.ts'
+import { languageSpoken, mostHeard, restAfter, wordsOf } from './understanding.ts'
 
 /** What a member, or a routine, says to the agent. */
 export interface Turn {
@@ -24,6 +25,8 @@ export interface Turn {
   about?: ActionCard
   /** The last piece of work in this chat: somebody may mean it without saying so. */
   recent?: ActionCard
+  /** The work that the agent has just shown: somebody may say what it misses. */
+  shown?: ActionCard
   /** What people said lately in this chat. */
   saidBefore: string
   /** The agent has not answered in this chat yet. */
@@ -40,8 +43,8 @@ interface Texts {
   standIn: string
   suspended: string
   readOnly: string
+  unsure: string
   unknown: string
-  unknownChange: string
 }
 
 const TEXTS: Record<Language, Texts> = {
@@ -51,10 +54,9 @@ const TEXTS: Record<Language, Texts> = {
       '**This workspace is paused, so nothing goes out.** Its owner can ask our support why. Everything is kept meanwhile.',
     readOnly:
       'You can look but not change things here, so I only read. Ask an editor of the workspace for this.',
+    unsure: 'Do you mean what I showed you last? Press "Change it" there, and say it once more.',
     unknown:
       'I did not understand that. I can, for example:\n- say what is planned: "What is in the calendar next week?"\n- write: "What should I post this week?"\n- find what is stuck: "What failed in the queue?"',
-    unknownChange:
-      'That is more than my rules can do, so it stays as it was. I can make it shorter or warmer, add a question, take out hashtags and emoji, choose another day, and "write … instead of …". For the rest, press Open.',
   },
   sv: {
     standIn:
@@ -63,14 +65,13 @@ const TEXTS: Record<Language, Texts> = {
       '**Arbetsytan är pausad, så inget går ut.** Ägaren kan fråga vår support varför. Allt finns kvar så länge.',
     readOnly:
       'Du kan titta men inte ändra här, så jag läser bara. Be någon som får redigera i arbetsytan om det här.',
+    unsure: 'Menar du det jag visade sist? Tryck på ”Ändra” där och säg det en gång till.',
     unknown:
       'Det där förstod jag inte. Jag kan till exempel:\n- berätta vad som är planerat: ”Vad står i kalendern nästa vecka?”\n- skriva: ”Vad ska jag lägga upp i veckan?”\n- hitta det som har fastnat: ”Vad har gått fel i kön?”',
-    unknownChange:
-      'Det klarar inte mina regler, så det är som det var. Jag kan göra det kortare eller varmare, lägga till en fråga, ta bort hashtaggar och emojier, välja en annan dag och ”skriva … i stället för …”. Resten ändrar du om du trycker på Öppna.',
   },
 }
 
-const VOCABULARY = [...ABILITIES, ...CHANGES, ...SMALL_TALK].map(({ says }) => says)
+const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ says }) => says)
 
 /** No AI lives on this machine: the agent reads the workspace's records, and answers by rules. */
 export function answer(services: Services, turn: Turn): Answer & { writes: Write[] } {
@@ -86,30 +87,50 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
 }
 
 function answered(task: Task, texts: Texts): Answer {
-  const { text, about, recent, mayEdit } = task.turn
-  if (about)
-    return mayEdit ? (change(task, about) ?? { text: texts.unknownChange }) : { text: texts.readOnly }
-  const found = abilityFor(text)
-  if (found) {
-    const { ability, rest } = found
-    return ability.writes && !mayEdit ? { text: texts.readOnly } : ability.answer(task, rest)
+  const { text, about, recent, shown, mayEdit } = task.turn
+  const request = requestOf(text)
+  if (about) {
+    if (!mayEdit) return { text: texts.readOnly }
+    const courtesy = request.clauses.length === 0 && courtesyIn(task)
+    return courtesy || (filled(task, about) ?? change(task, about, request))
   }
-  const changed = mayEdit && recent ? change(task, recent) : undefined
-  return changed ?? { text: mostHeard(SMALL_TALK, text)?.answer[task.lang] ?? texts.unknown }
+  const command = abilityBegun(text)
+  const isClear = !command && mayEdit && request.isClear
+  const changed = isClear && recent ? change(task, recent, request) : undefined
+  if (changed?.isDone) return changed
+  const ability = command?.ability ?? mostHeard(ABILITIES, text)
+  if (ability?.writes && !mayEdit) return { text: texts.readOnly }
+  if (ability) return ability.answer(task, command?.rest ?? '')
+  const gap = mayEdit && shown ? filled(task, shown) : undefined
+  const isWish = recent && request.clauses.length > 0 && request.clauses.every(({ wish }) => wish)
+  return gap ?? changed ?? courtesyIn(task) ?? { text: isWish ? texts.unsure : texts.unknown }
+}
+
+/** In a longer sentence a courtesy is not all that its person wants. */
+const A_FEW_WORDS = 5
+
+function courtesyIn({ turn, lang }: Task): Answer | undefined {
+  const courtesy = wordsOf(turn.text).length <= A_FEW_WORDS && mostHeard(SMALL_TALK, turn.text)
+  return courtesy ? { text: courtesy.answer[lang] } : undefined
+}
+
+/** What becomes of a draft when somebody says what it misses. */
+function filled(task: Task, card: ActionCard): Answer | undefined {
+  const request = answerToGap(card, task.turn.text)
+  return request && change(task, card, request)
 }
 
 interface Found {
   ability: Ability
-  /** What followed the command, if it began with one. */
+  /** What followed the command. */
   rest: string
 }
 
-/** What begins with a command is one, whatever comes after it; else the ability that more of the words speak for. */
-function abilityFor(text: string): Found | undefined {
+/** What begins with a command is one, whatever comes after it. */
+function abilityBegun(text: string): Found | undefined {
   for (const ability of ABILITIES) {
     const rest = ability.begins && restAfter(ability.begins, text)
     if (rest !== undefined) return { ability, rest }
   }
-  const ability = mostHeard(ABILITIES, text)
-  return ability && { ability, rest: '' }
+  return undefined
 }

@@ -18,11 +18,12 @@ const TEXTS: Record<Language, { title(count: number): string; confirm: string }>
   sv: { title: (count) => `En vecka med ${count} inlägg`, confirm: 'Schemalägg veckan' },
 }
 
-/** Proposes a whole plan as it stands. */
-export function planCard(task: Task, { id, items }: WeekPlan): ActionCard {
+/** Proposes a whole plan as it stands, without what somebody has left out. */
+export function planCard(task: Task, { id, items: all }: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
   const zone = zoneIn(services, path)
+  const items = all.filter(({ decision }) => decision !== 'skipped')
   const lines = items.map((item) => {
     const at = momentOf(item, zone)
     const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`

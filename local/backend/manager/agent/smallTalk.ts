@@ -6,15 +6,17 @@ interface Courtesy {
   answer: Record<Language, string>
 }
 
+/** What somebody hears who approves in words. Only a press counts, so that nobody sends anything by mistake. */
+export const PRESS: Record<Language, string> = {
+  en: 'Then press the button on the card. Nothing goes out before you do.',
+  sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
+}
+
 /** What people say where they want nothing in particular, and what is answered. */
 export const SMALL_TALK: Courtesy[] = [
   {
-    // Only a press counts, so that nobody sends anything by mistake.
     says: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
-    answer: {
-      en: 'Then press the button on the card. Nothing goes out before you do.',
-      sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
-    },
+    answer: PRESS,
   },
   {
     says: { en: ['thanks', 'thank', 'great', 'perfect'], sv: ['tack', 'toppen', 'perfekt'] },

@@ -21,6 +21,16 @@ export function dayTold(date: Date, now: Date, lang: Language): string {
 export const weekdayTold = (date: Date, lang: Language): string =>
   format(date, 'EEEE HH:mm', { locale: LOCALES[lang] })
 
+/** "Tuesday and Friday". */
+export const weekdaysTold = (days: Date[], lang: Language): string =>
+  new Intl.ListFormat(lang).format(days.map((day) => format(day, 'EEEE', { locale: LOCALES[lang] })))
+
+/** "Thursday 10:00", with the date where the weekday alone would mean another one. */
+export const momentTold = (date: Date, now: Date, lang: Language): string =>
+  differenceInCalendarDays(date, now) < 7
+    ? weekdayTold(date, lang)
+    : format(date, 'EEEE d MMMM HH:mm', { locale: LOCALES[lang] })
+
 /** "Thursday 14 January 10:00", which stays true when it is read another day. */
 export const dateTold = (date: Date, lang: Language): string =>
   capital(format(date, 'EEEE d MMMM HH:mm', { locale: LOCALES[lang] }))

@@ -12,11 +12,12 @@ const COMMON: Phrases = {
   en: [
     'the a an and or is are was what which how why when my our we you your it this that to of with for from at',
     'not do does have has on today tomorrow monday tuesday wednesday thursday friday saturday sunday',
+    'make move add only instead without shorter warmer friendlier',
   ],
   sv: [
     'och eller är var vad vilken vilka hur varför när min mitt mina vår vårt våra vi du din ditt dina det den de',
     'en ett på till av med för från inte gör har åt om som ska idag imorgon måndag tisdag onsdag torsdag fredag',
-    'lördag söndag kl',
+    'lördag söndag kl gör flytta lägg bara istället utan kortare varmare vänligare',
   ],
 }
 

@@ -20,9 +20,9 @@ import { momentOf } from './momentOf.ts'
 /** The longest text that any platform takes, and some room. */
 const MAX_TEXT = 70_000
 
-/** Every post of the plan as it stands. */
+/** Every post of the plan as it stands, but for what somebody has left out. */
 export const approveAll = ({ items }: WeekPlan): Record<string, PlanDecision> =>
-  Object.fromEntries(items.map((item) => [item.id, { ...item, decision: 'approved' }]))
+  Object.fromEntries(items.map((item) => [item.id, { ...item, decision: item.decision ?? 'approved' }]))
 
 /** The writes that make posts of what is approved and close the plan, and the plan as it is then. */
 export function appliedWeek(

@@ -1,33 +1,35 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
 import { voiceCard } from '../abilities/voice.ts'
-import type { Answer } from '../answer.ts'
+import { PRESS } from '../smallTalk.ts'
 import type { Task } from '../task.ts'
+import { type Changed, notUnderstood, told } from './changed.ts'
 import { changePlan } from './planChange.ts'
 import { changePost } from './postChange.ts'
+import { fulfilled, type Request } from './request.ts'
+import { rewritten } from './rewritten.ts'
 import { setAside } from './setAside.ts'
-import { told } from './told.ts'
-import { wishOf } from './wish.ts'
 
-/**
- * The changed piece of work, on a card of its own. Undefined when no rule understands the request: then the work
- * stays as it was.
- */
-export function change(task: Task, card: ActionCard): Answer | undefined {
+/** The changed piece of work, on a card of its own. It stays as it was unless the whole request is understood. */
+export function change(task: Task, card: ActionCard, request: Request): Changed {
   const { screen, id } = card.link ?? {}
-  if (card.kind === 'plan') return changePlan(task, card)
-  return screen === 'compose' && id ? changePost(task, card, id) : changeText(task, card)
+  const isApproval = request.clauses.every(({ wish }) => wish?.kind === 'again')
+  if (isApproval && card.status === 'pending') return { isDone: true, text: PRESS[task.lang] }
+  if (card.kind === 'plan') return changePlan(task, card, request)
+  return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
 }
 
 /** What people read of a text stands in its last line. */
-function changeText(task: Task, card: ActionCard): Answer | undefined {
-  const before = card.lines.at(-1) ?? ''
-  const wish = wishOf(task, before, undefined)
-  if (wish.text === before) return undefined
+function changeText(task: Task, card: ActionCard, request: Request): Changed {
+  const before = { text: card.lines.at(-1) ?? '', changes: [] }
+  const { work, unknown } = fulfilled(request, before, (text, wish) => rewritten(task, text, wish))
+  if (unknown.length > 0) return notUnderstood(task, 'text', unknown)
+  const text = told(task, work.changes)
+  if (work.text === before.text) return { isDone: true, text }
   if (card.link?.screen === 'brand') {
     setAside(task, card)
-    return { text: told(task, wish), cards: [voiceCard(task, wish.text)] }
+    return { isDone: true, text, cards: [voiceCard(task, work.text)] }
   }
-  const lines = [...card.lines.slice(0, -1), wish.text]
-  return { text: told(task, wish), cards: [{ ...card, id: newId(), lines }] }
+  const lines = [...card.lines.slice(0, -1), work.text]
+  return { isDone: true, text, cards: [{ ...card, id: newId(), lines }] }
 }

@@ -1,4 +1,4 @@
-import { addDays, format, parseISO, set, startOfWeek } from 'date-fns'
+import { addDays, format, parseISO, set, startOfDay, startOfWeek } from 'date-fns'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import {
   isPlanClosed,
@@ -9,55 +9,141 @@ import {
 import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { dayNamedIn } from '../../week/dayNamedIn.ts'
-import type { Answer } from '../answer.ts'
-import { countSaid } from '../numberSaid.ts'
 import { planCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
 import { hourSaid } from '../timeSaid.ts'
-import { isHeard } from '../understanding.ts'
+import { weekdaysTold } from '../timeTold.ts'
+import { type Changed, notUnderstood, told } from './changed.ts'
+import { countDays } from './moments.ts'
+import { fulfilled, type Request } from './request.ts'
+import { rewritten } from './rewritten.ts'
 import { setAside } from './setAside.ts'
+import { awayFrom, byTime, isIn, isOn, moved, onDays, withCount } from './weekItems.ts'
+import type { Wish } from './wishes.ts'
 
-const TEXTS: Record<Language, Record<'done' | 'closed' | 'open', string>> = {
+interface Texts {
+  closed: string
+  on(days: string): string
+  notOn(day: string): string
+  at(hour: string): string
+  count(count: number): string
+  left: string
+}
+
+const TEXTS: Record<Language, Texts> = {
   en: {
-    done: 'Done. This is the week now.',
     closed:
       'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',
-    open: 'In a week I can change the days, the hour and how many posts there are. Open the plan and change the rest there. It waits as it was.',
+    on: (days) => `Now on ${days}.`,
+    notOn: (day) => `Nothing on ${day} now.`,
+    at: (hour) => `Now at ${hour}.`,
+    count: (count) => (count === 1 ? '1 post now.' : `${count} posts now.`),
+    left: 'What I left out is still in the plan, marked as skipped.',
   },
   sv: {
-    done: 'Klart. Så här ser veckan ut nu.',
     closed: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
-    open: 'I en vecka kan jag ändra dagarna, klockslaget och hur många inlägg det är. Öppna planen och ändra resten där. Den väntar som den var.',
+    on: (days) => `Nu på ${days}.`,
+    notOn: (day) => `Inget på ${day} nu.`,
+    at: (hour) => `Nu klockan ${hour}.`,
+    count: (count) => `${count} inlägg nu.`,
+    left: 'Det jag tog bort finns kvar i planen som överhoppat.',
   },
 }
 
-const FEWER = { en: ['fewer', 'less'], sv: ['färre', 'mindre'] }
+interface Week {
+  items: PlanItem[]
+  /** The days that somebody lists for the posts. */
+  days: Date[]
+  /** No other days are wanted. */
+  isOnly: boolean
+  changes: string[]
+}
 
-/** Other days, another hour or fewer posts. The rest is for the plan's own screen. */
-export function changePlan(task: Task, card: ActionCard): Answer {
-  const { services, path, turn, lang, now } = task
+/** The week as a request wants it. */
+export function changePlan(task: Task, card: ActionCard, request: Request): Changed {
+  const { services, path, lang, now } = task
   const texts = TEXTS[lang]
   const planPath = `${path}/plans/${card.link?.id}`
   const plan = normalizePlan(services.records.get(planPath), card.link?.id ?? '')
-  if (plan.items.length === 0 || isPlanClosed(plan)) return { text: texts.closed }
-  const week = PLAN_DAYS.map((_, index) =>
-    addDays(startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 }), index),
-  )
-  const days = week.filter((day) => dayNamedIn(turn.text, [day]) >= 0)
-  const hour = hourSaid(turn.text)
-  const fewer = isHeard(FEWER, turn.text) ? plan.items.length - 1 : undefined
-  const count = (hour ? undefined : countSaid(turn.text)) ?? fewer ?? (days.length || plan.items.length)
-  if (days.length === 0 && !hour && count >= plan.items.length) return { text: texts.open }
+  if (plan.items.length === 0 || isPlanClosed(plan)) return { isDone: true, text: texts.closed }
+  const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
+  const coming = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter((day) => day >= startOfDay(now))
+  const begun: Week = { items: plan.items, days: [], isOnly: false, changes: [] }
+  const { work, unknown } = fulfilled(request, begun, (week, wish) => withWish(task, week, wish, coming))
+  // "Tuesday" alone may mean one post as well as all of them.
+  if (work.days.length === 1 && !work.isOnly) unknown.push(task.turn.text)
+  if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 
-  const items = plan.items.slice(0, Math.max(1, count)).map((item, index): PlanItem => {
-    const day = days[index % days.length]
-    return {
-      ...item,
-      ...(day && { date: format(day, 'yyyy-MM-dd'), weekday: PLAN_DAYS[week.indexOf(day)] }),
-      ...(hour && { time: format(set(0, hour), 'HH:mm') }),
-    }
-  })
+  const hasDays = work.days.length > 0
+  const items = (hasDays ? onDays(work.items, work.days) : work.items).toSorted(byTime)
+  const [before, count] = [plan.items, items].map((posts) => posts.filter(isIn).length) as [number, number]
+  const changes = [
+    ...work.changes,
+    ...(hasDays ? [texts.on(weekdaysTold(work.days, lang))] : []),
+    ...(count === before ? [] : [texts.count(count)]),
+    ...(count < before ? [texts.left] : []),
+  ]
+  if (changes.length === 0) return { isDone: true, text: told(task, changes) }
   task.writes.push(mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }))
   setAside(task, card)
-  return { text: texts.done, cards: [planCard(task, { ...plan, items })] }
+  return { isDone: true, text: told(task, changes), cards: [planCard(task, { ...plan, items })] }
+}
+
+function withWish(task: Task, week: Week, wish: Wish, coming: Date[]): Week | undefined {
+  const { items, changes } = week
+  switch (wish.kind) {
+    case 'when':
+      return withTime(task, week, wish, coming)
+    case 'notOn': {
+      const day = dayIn(wish.day, coming)
+      if (!day || !items.some((item) => isOn(item, day))) return day && week
+      const others = coming.filter((other) => other !== day)
+      const text = TEXTS[task.lang].notOn(weekdaysTold([day], task.lang))
+      return { ...week, items: awayFrom(items, day, others), changes: [...changes, text] }
+    }
+    case 'count': {
+      const count = wish.count ?? items.filter(isIn).length - 1
+      return count > 0 && count <= items.length ? { ...week, items: withCount(items, count) } : undefined
+    }
+    case 'text':
+      return withTexts(task, week, wish)
+    default:
+      return undefined
+  }
+}
+
+const dayIn = (words: string, days: Date[]): Date | undefined => days[dayNamedIn(words, days)]
+
+/** Other days, another day for one post, or another hour for all. */
+function withTime(
+  { lang }: Task,
+  week: Week,
+  { when, from, isOnly }: Extract<Wish, { kind: 'when' }>,
+  coming: Date[],
+): Week | undefined {
+  const { items, days, changes } = week
+  const [day, hour] = [dayIn(when, coming), hourSaid(when)]
+  if (!day && countDays(when) > 0) return undefined
+  const time = hour && format(set(0, hour), 'HH:mm')
+  if (from) {
+    const before = dayIn(from, coming)
+    if (!day || !before || time || !items.some((item) => isOn(item, before))) return undefined
+    const text = TEXTS[lang].on(weekdaysTold([day], lang))
+    return { ...week, items: moved(items, before, day), changes: [...changes, text] }
+  }
+  return {
+    items: time ? items.map((item) => ({ ...item, time })) : items,
+    days: day ? [...days, day] : days,
+    isOnly: isOnly || week.isOnly,
+    changes: time ? [...changes, TEXTS[lang].at(time)] : changes,
+  }
+}
+
+/** All texts of the week, changed in the same way. */
+function withTexts(task: Task, week: Week, wish: Wish): Week | undefined {
+  const texts = week.items.map(({ text }) => rewritten(task, { text, changes: [] }, wish))
+  const changed = texts.flatMap((one) => one?.changes ?? [])
+  if (texts.every((one) => !one)) return undefined
+  const items = week.items.map((item, index) => ({ ...item, text: texts[index]?.text ?? item.text }))
+  return { ...week, items, changes: [...week.changes, ...changed.slice(0, 1)] }
 }

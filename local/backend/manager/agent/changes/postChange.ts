@@ -1,70 +1,123 @@
 import { TZDate } from '@date-fns/tz'
+import { addDays, addWeeks, isSameDay } from 'date-fns'
 import { isEditable, type Post } from '../../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { postAt } from '../../../../publishing/postRecord.ts'
-import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { goodTime } from '../goodTime.ts'
 import { type PostCard, postCard } from '../postCards.ts'
 import { comingPosts, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
-import { wordsOf } from '../understanding.ts'
-import { fillGap } from '../words.ts'
+import { daySaid, momentSaid } from '../timeSaid.ts'
+import { momentTold } from '../timeTold.ts'
+import { type Changed, notUnderstood, told } from './changed.ts'
+import { countDays, namesWeekday } from './moments.ts'
+import { fulfilled, type Request } from './request.ts'
+import { type Rewritten, rewritten } from './rewritten.ts'
 import { setAside } from './setAside.ts'
-import { told } from './told.ts'
-import { type Wish, wishOf } from './wish.ts'
+import type { Wish } from './wishes.ts'
 
-const TEXTS: Record<Language, Record<'same' | 'anew' | 'out' | 'ownTexts', string>> = {
+interface Texts {
+  anew: string
+  out: string
+  ownTexts: string
+  again: string
+  now: string
+  at(when: string): string
+}
+
+const TEXTS: Record<Language, Texts> = {
   en: {
-    same: 'It is like that already, so I left it as it was.',
     anew: 'Somebody has deleted that post, so I have written it anew.',
     out: 'That post has gone out already, so I can no longer change it. Ask me for a new one.',
     ownTexts: 'Some of its channels have words of their own. Those are as they were.',
+    again: 'Here it is once more.',
+    now: 'It goes out as soon as you press the button.',
+    at: (when) => `Now on ${when}.`,
   },
   sv: {
-    same: 'Så är det redan, så jag lät det vara.',
     anew: 'Någon har tagit bort det inlägget, så jag har skrivit det på nytt.',
     out: 'Det inlägget har redan gått ut, så jag kan inte ändra det längre. Be mig om ett nytt.',
     ownTexts: 'Några av kanalerna har egna texter. De är som de var.',
+    again: 'Här är det en gång till.',
+    now: 'Det går ut så fort du trycker på knappen.',
+    at: (when) => `Nu på ${when}.`,
   },
 }
 
+interface Wished extends Rewritten {
+  /** The words that name its new time. */
+  when: string
+  time?: Date | 'otherDay' | 'now' | 'again'
+}
+
 /** The post as a request wants it. What somebody has written in it since the card was made is the beginning. */
-export function changePost(task: Task, card: PostCard, postId: string): Answer | undefined {
-  const { services, path, lang, workspace, turn } = task
+export function changePost(task: Task, card: PostCard, postId: string, request: Request): Changed {
+  const { services, path, lang, workspace } = task
   const texts = TEXTS[lang]
   const post = postAt(services.records, `${path}/posts/${postId}`)
   const current = post?.baseText ?? card.text ?? ''
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = timeOf(card.at) ?? timeOf(post?.scheduledAt)
   const at = planned && new TZDate(planned, zoneOf(workspace))
-  const wish = filled(wishOf(task, shown, at), task, shown)
-  const isNothing = wish.text === shown && !wish.time
-  if (!post && (turn.about || !isNothing)) {
+  const begun: Wished = { text: shown, changes: [], when: '' }
+  const { work, unknown } = fulfilled(request, begun, (wished, wish) => withWish(task, wished, wish, at))
+  if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
+  if (!post) {
     setAside(task, card)
-    return { text: texts.anew, cards: proposeDrafts(task, [{ text: wish.text }]) }
+    return { isDone: true, text: texts.anew, cards: proposeDrafts(task, [{ text: work.text }]) }
   }
-  if (!post || (isNothing && wish.unknown.length > 0)) return undefined
-  if (!isEditable(post.status) && post.status !== 'failed') return { text: texts.out }
-  if (isNothing) return { text: texts.same }
+  if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.out }
+  if (work.text === shown && !work.time) return { isDone: true, text: told(task, []) }
 
-  const changed = postCard(task, withText(task, post, wish.text), timeFor(task, wish, at), wish.text)
+  const time = timeFor(task, work, at)
+  const changed = postCard(task, withText(task, post, work.text), time, work.text)
   setAside(task, card)
   const hasOwnTexts = Object.values(post.targets ?? {}).some(({ enabled, text }) => enabled !== false && text)
-  return { text: `${told(task, wish)} ${hasOwnTexts ? texts.ownTexts : ''}`.trim(), cards: [changed] }
+  const changes = [
+    ...work.changes,
+    ...(work.time === 'again' ? [texts.again] : []),
+    ...(work.time === 'now' ? [texts.now] : []),
+    ...(time && (work.time instanceof Date || work.time === 'otherDay')
+      ? [texts.at(momentTold(time, task.now, lang))]
+      : []),
+    ...(hasOwnTexts && work.text !== shown ? [texts.ownTexts] : []),
+  ]
+  return { isDone: true, text: told(task, changes), cards: [changed] }
 }
 
-/** A few words may name a time; a sentence says what belongs into the gap that its person was asked to fill in. */
-const A_FEW_WORDS = 5
+function withWish(task: Task, wished: Wished, wish: Wish, at: TZDate | undefined): Wished | undefined {
+  switch (wish.kind) {
+    case 'when': {
+      const when = `${wished.when} ${wish.when}`.trim()
+      const time = momentWished(when, task.now, at)
+      return time && { ...wished, when, time }
+    }
+    case 'notOn': {
+      const day = daySaid(wish.day, task.now)
+      const isThen = day && at && isSameDay(day, at)
+      return day && { ...wished, time: wished.time ?? (isThen ? 'otherDay' : undefined) }
+    }
+    case 'otherDay':
+    case 'now':
+    case 'again':
+      return { ...wished, time: wish.kind }
+    default:
+      return rewritten(task, wished, wish)
+  }
+}
 
-function filled(wish: Wish, { turn }: Task, shown: string): Wish {
-  const isSentence = wordsOf(turn.text).length > A_FEW_WORDS || wish.unknown.length > 0
-  if (!turn.about || !isSentence || wish.text !== shown) return wish
-  const text = fillGap(shown, turn.text)
-  return text === shown ? wish : { text, unknown: [] }
+/** The next time that fits the words; undefined where they name two days, or one that no calendar has. */
+function momentWished(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
+  const days = countDays(when)
+  if (days > 1 || (days === 1 && !daySaid(when, now))) return undefined
+  const moment = momentSaid(when, now, at && at > now ? at : undefined)
+  if (!moment || moment > now) return moment
+  if (days === 0) return addDays(moment, 1)
+  return namesWeekday(when) ? addWeeks(moment, 1) : moment
 }
 
 /** A draft changes at once; what is in the calendar only by the approval. */
@@ -77,10 +130,10 @@ function withText(task: Task, post: Post, baseText: string): Post {
   return { ...post, baseText }
 }
 
-function timeFor(task: Task, { time }: Wish, at: Date | undefined): Date | undefined {
+function timeFor(task: Task, { time }: Wished, at: Date | undefined): Date | undefined {
   if (time === 'now') return undefined
   if (time instanceof Date) return time
-  if (at && at > task.now && time !== 'other') return at
+  if (at && at > task.now && time !== 'otherDay') return at
   const planned = comingPosts(task, postsOf(task))
   return goodTime(task, at ? [...planned, { id: '', scheduledAt: at }] : planned)
 }

@@ -3,16 +3,19 @@ import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Task } from '../task.ts'
 
-/** What an old version says of itself. */
-const REPLACED: Record<Language, string> = {
-  en: 'This was changed. The new version stands further down.',
-  sv: 'Det här har ändrats. Den nya versionen står längre ner.',
+const TEXTS: Record<Language, Pick<ActionCard, 'title' | 'lines'>> = {
+  en: { title: 'Changed', lines: ['The new version stands further down.'] },
+  sv: { title: 'Ändrat', lines: ['Den nya versionen står längre ner.'] },
 }
 
-/** A card whose work is shown anew below it. */
+/** A card whose work is shown anew below it. Nothing on it can be opened, changed or approved any more. */
 export const replaced = (lang: Language): Partial<ActionCard> => ({
+  kind: 'replaced',
   status: 'done',
-  lines: [REPLACED[lang]],
+  ...TEXTS[lang],
+  error: undefined,
+  confirm: undefined,
+  link: undefined,
 })
 
 /** Nothing waits any more for an approval that would run something else than it shows. */
@@ -25,7 +28,7 @@ export function setAside({ services, turn, writes, lang }: Task, { link }: Actio
   for (const stored of services.records.list(messages)) {
     const { cards } = normalizeManagerMessage(stored, stored.id)
     if (!cards.some(isOld)) continue
-    const next = cards.map((card) => (isOld(card) ? { ...card, ...replaced(lang), error: null } : card))
+    const next = cards.map((card) => (isOld(card) ? { ...card, ...replaced(lang) } : card))
     writes.push(mergeRecord(`${messages}/${stored.id}`, { cards: next }))
   }
 }

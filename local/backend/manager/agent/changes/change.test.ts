@@ -1,0 +1,137 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
+import type { WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
+import { addPerson, addWorkspace, type Person } from '../../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../../testServer.ts'
+import { talk } from '../../talk.ts'
+
+const WORKSPACE = 'workspaces/w1'
+const MONDAY = Date.parse('2027-03-15T08:00+01:00')
+
+let server: TestServer
+let saga: Person
+let count = 0
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  server.clock.advance(MONDAY - server.clock.now())
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.records.removeTree(WORKSPACE)
+  addWorkspace(server, 'w1', { editor: saga })
+  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+})
+
+interface Said {
+  text: string
+  cards: ManagerMessage['cards']
+  work: { messageId: string; cardId: string }
+}
+
+/** Says something in the only chat, perhaps by "Change it" on a piece of work. */
+function say(text: string, about?: Said): Said {
+  const messageId = `m${++count}`
+  const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat' }
+  const { answer } = talk(server, { ...caller, text, messageId, about: about?.work })
+  const { text: said, cards = [] } = answer
+  return { text: said, cards, work: { messageId: `${messageId}-answer`, cardId: cards[0]?.id ?? '' } }
+}
+
+const stored = () => ['posts', 'plans'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
+const POST = 'Skriv ett inlägg på tisdag kl 10 om att vi har nya stolar'
+const GAP = 'Skriv ett inlägg om våra presentkort'
+const WEEK = 'Planera nästa vecka med 3 inlägg'
+
+test.each([
+  ['på fredag kl 9', 'Nu på fredag 09:00.'],
+  ['on Wednesday', 'Now on Wednesday 10:00.'],
+  ['klockan 14.30', 'Nu på tisdag 14:30.'],
+  ['inte på fredag, ta lördag istället klockan 11', 'Nu på lördag 11:00.'],
+  ['Flytta den från måndag till onsdag', 'Nu på onsdag 10:00.'],
+  ['måndag kl 7', 'Nu på måndag 22 mars 07:00.'],
+  ['kortare, och på fredag', 'Kortare nu. Nu på fredag 10:00.'],
+  ['make it warmer and move it to Friday at 3pm', 'Warmer now. Now on Friday 15:00.'],
+  ['Skriv "Vi ses igen den 2 januari" sist', 'Nu står det ”Vi ses igen den 2 januari”.'],
+  ['Bra, schemalägg den', 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.'],
+])('of a post, "%s" is answered "%s"', (request, answer) => {
+  expect(say(request, say(POST)).text).toBe(answer)
+})
+
+test.each([
+  ['Bara tisdag och fredag', ['Tisdag 10:00', 'Fredag 10:00']],
+  ['Bara två inlägg, och inget på onsdag', ['Måndag 10:00', 'Tisdag 10:00']],
+  ['Flytta måndagens inlägg till lördag', ['Onsdag 10:00', 'Fredag 10:00', 'Lördag 10:00']],
+  ['alla klockan 9', ['Måndag 09:00', 'Onsdag 09:00', 'Fredag 09:00']],
+  ['Mindre text i inläggen, tack', ['Måndag 10:00', 'Onsdag 10:00', 'Fredag 10:00']],
+])('a week is changed by "%s", and keeps what is left out', (request, times) => {
+  const { cards } = say(request, say(WEEK))
+  expect(cards[0]?.lines.map((line) => line.slice(0, line.indexOf(':') + 3))).toEqual(times)
+  const [plan] = server.records.list<WeekPlan>(`${WORKSPACE}/plans`)
+  expect(plan?.items).toHaveLength(3)
+  expect(plan?.items.filter(({ decision }) => decision === 'skipped')).toHaveLength(3 - times.length)
+})
+
+const REMARKS = [
+  'Eva är sjuk på tisdag',
+  'Svara Ida Ek att vi har tid på torsdag',
+  'Du heter Berit från och med nu',
+  'Nämn inte att det är lördag',
+  'Slingor för kort hår kostar 900 kronor hos oss.',
+  'Gör det kortare, och ring Eva',
+]
+
+test.each([POST, WEEK])('remarks after "%s" change nothing, and the work stays approvable', (request) => {
+  const work = say(request)
+  const before = stored()
+  for (const remark of REMARKS) {
+    expect(say(remark), remark).toMatchObject({ text: expect.stringMatching(/förstod/), cards: [] })
+    const { text, cards } = say(remark, work)
+    expect([text, cards], remark).toEqual([expect.stringMatching(/^Jag förstod inte ”.*(\n- .*){3}$/), []])
+  }
+  expect(say('Tack!', work).text).toBe('Varsågod.')
+  expect(stored()).toEqual(before)
+  const { messageId } = work.work
+  const message = server.records.get<ManagerMessage>(`${WORKSPACE}/managerThreads/chat/messages/${messageId}`)
+  expect(message?.cards[0]?.status).toBe('pending')
+})
+
+test.each(['31/2', 'på onsdag och torsdag'])('a post moves to no such day as "%s"', (request) => {
+  expect(say(request, say(POST))).toMatchObject({
+    text: expect.stringMatching(/^Jag förstod inte/),
+    cards: [],
+  })
+})
+
+test('without a press only what can mean nothing else changes the last work', () => {
+  say(POST)
+  expect(say('på fredag').text).toContain('Menar du')
+  expect(say('Flytta inlägget till torsdag kl 9').text).toBe('Nu på torsdag 09:00.')
+  expect(say('Vad händer på fredag?').cards).toEqual([])
+})
+
+test.each(['De gäller till fredag', 'Tack! De kostar från 300 kronor och finns i kassan'])(
+  '"%s" fills the gap that the agent has just asked about',
+  (answer) => {
+    const words = answer.replace('Tack! ', '')
+    for (const about of [undefined, say(GAP)]) {
+      if (!about) say(GAP)
+      const { text, cards } = say(answer, about)
+      expect([text, cards[0]?.lines[0]]).toEqual([
+        `Nu står det ”${words}”.`,
+        expect.stringContaining(`\n${words}.\n`),
+      ])
+    }
+  },
+)
+
+test('what was changed no longer looks like work that waits', () => {
+  const old = say(POST)
+  say('kortare', old)
+  const message = `${WORKSPACE}/managerThreads/chat/messages/${old.work.messageId}`
+  const [card] = server.records.get<ManagerMessage>(message)?.cards ?? []
+  expect(card).toMatchObject({ kind: 'replaced', status: 'done', title: 'Ändrat' })
+  expect([card?.link, card?.confirm]).toEqual([undefined, undefined])
+})

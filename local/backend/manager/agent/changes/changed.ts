@@ -1,0 +1,48 @@
+import type { Language } from '../../../../language.ts'
+import type { Answer } from '../answer.ts'
+import type { Task } from '../task.ts'
+import { quoted } from '../words.ts'
+
+/** What became of a request. What is not done has changed nothing, and says why. */
+export interface Changed extends Answer {
+  isDone: boolean
+}
+
+type Work = 'post' | 'plan' | 'text'
+
+interface Texts {
+  same: string
+  unknown(words: string): string
+  examples: Record<Work, string>
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    same: 'It is like that already, so I left it as it was.',
+    unknown: (words) => `I did not understand ${words}, so I have changed nothing. I can, for example:`,
+    examples: {
+      post: '- make it shorter or warmer\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
+      plan: '- choose the days: "only Tuesday and Friday"\n- choose the hour: "at 9"\n- leave posts out: "only two posts"',
+      text: '- make it shorter\n- take out the emoji\n- put in your own words: "Add: We never shout."',
+    },
+  },
+  sv: {
+    same: 'Så är det redan, så jag lät det vara.',
+    unknown: (words) => `Jag förstod inte ${words}, så jag har inte ändrat något. Jag kan till exempel:`,
+    examples: {
+      post: '- göra det kortare eller varmare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',
+      plan: '- välja dagar: ”bara tisdag och fredag”\n- välja klockslag: ”klockan 9”\n- hoppa över inlägg: ”bara två inlägg”',
+      text: '- göra det kortare\n- ta bort emojierna\n- skriva dit dina egna ord: ”Lägg till: Vi ropar aldrig.”',
+    },
+  },
+}
+
+/** Says which words no rule understands, and what would be understood. */
+export function notUnderstood(task: Task, work: Work, unknown: string[]): Changed {
+  const texts = TEXTS[task.lang]
+  const words = unknown.map((part) => quoted(task, part)).join(', ')
+  return { isDone: false, text: `${texts.unknown(words)}\n${texts.examples[work]}` }
+}
+
+/** What has changed, in a sentence for each change. */
+export const told = ({ lang }: Task, changes: string[]): string => changes.join(' ') || TEXTS[lang].same

@@ -1,0 +1,81 @@
+import { WISHES, type Wish } from './wishes.ts'
+
+interface Clause {
+  said: string
+  /** Missing where the clause is none that the rules know. */
+  wish?: Wish
+}
+
+/** What somebody says about a piece of work. */
+export interface Request {
+  clauses: Clause[]
+  /** It speaks of the work in so many words, so that it is also meant for it where nothing was pressed. */
+  isClear: boolean
+}
+
+const QUOTED = /["“”«»]([^"“”«»]+)["“”«»]/gu
+
+/** What follows "add that" or "skriv:" is somebody's own as if it stood in quotation marks. */
+const REPORTED =
+  /(?<=(?:^|\s)(?:add|mention|write|say|lägg till|nämn|skriv|säg|(?:start|begin|end|finish|börja|sluta|avsluta)(?: it| den)? (?:with|med)))(?:\s*:| that| att)\s+(.+?)(?=[,.!]? (?:and|och) (?:move|make|remove|flytta|gör|ta bort)\s|$)/isu
+
+const BETWEEN_CLAUSES = /[,;!?\n]|(?<!\bkl)\.(?!\d)|\s(?:and|but|och|men)\s/iu
+
+const COURTESY =
+  'please|thanks|thank you|hi|hello|hey|yes|no$|ok|okay|good|great|nice|perfect|and|but|can you|could you|would you|' +
+  'snälla|tack|hej|ja|nej|okej|bra|fint|toppen|perfekt|och|men|kan du|skulle du kunna|kan den|kan det'
+const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
+const LAST = /\s+(?:please|thanks|thank you|tack|snälla)$/iu
+
+/** Cuts a request into clauses. Each has to be a known wish as a whole; somebody's own words never are one. */
+export function requestOf(text: string): Request {
+  const own: string[] = []
+  const spoken = (words: string) => words.replace(/"(\d+)"/g, (_, place) => own[place] ?? '')
+  const keep = (_: string, words: string) => ` "${own.push(spoken(words.trim())) - 1}" `
+  const clauses: Clause[] = []
+  let [isClear, before] = [false, '']
+  for (const part of text.replace(QUOTED, keep).replace(REPORTED, keep).split(BETWEEN_CLAUSES)) {
+    const clause = part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, '')
+    if (!clause) continue
+    // "Without emoji and hashtags" leaves out a word the second time.
+    const found =
+      wishIn(clause, spoken) ?? wishIn(before.slice(0, before.lastIndexOf(' ') + 1) + clause, spoken)
+    clauses.push({ said: spoken(clause), wish: found?.wish })
+    isClear ||= found?.isClear ?? false
+    before = clause
+  }
+  return { clauses, isClear }
+}
+
+/** Whoever says more than that at a stretch has written a text, not a wish. */
+const LONGEST_WISH = 600
+
+function wishIn(clause: string, spoken: (words: string) => string) {
+  if (clause.length > LONGEST_WISH) return undefined
+  for (const { says, isClear, wish } of WISHES) {
+    const found = says.exec(clause)
+    if (!found) continue
+    const said = Object.entries(found.groups ?? {}).map(([name, words]) => [name, words && spoken(words)])
+    return { isClear, wish: wish(Object.fromEntries(said)) }
+  }
+  return undefined
+}
+
+/**
+ * Does one wish after the other. What no rule understands, or can do with this work, is `unknown`: then nothing of
+ * the request may be done.
+ */
+export function fulfilled<Work>(
+  { clauses }: Request,
+  begun: Work,
+  fulfil: (work: Work, wish: Wish) => Work | undefined,
+): { work: Work; unknown: string[] } {
+  const unknown: string[] = []
+  let work = begun
+  for (const { said, wish } of clauses) {
+    const next = wish && fulfil(work, wish)
+    if (next) work = next
+    else unknown.push(said)
+  }
+  return { work, unknown }
+}

@@ -1,0 +1,72 @@
+import type { Language } from '../../../../language.ts'
+import { capital } from '../../../capital.ts'
+import { sentence } from '../words.ts'
+
+/** Changes to a text that rules can make. Each gives the same text back where there is nothing to change. */
+
+const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
+
+/** The number of an item in a list ends no sentence. */
+const sentencesOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])\s+/u)
+
+/** Without its last third, paragraph by paragraph, or by sentences where there is only one. */
+export function shorter(text: string): string {
+  const paragraphs = paragraphsOf(text)
+  const [parts, between] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [sentencesOf(text), ' ']
+  const kept = parts.slice(0, parts.length - Math.max(1, Math.floor(parts.length / 3))).join(between)
+  return kept && !kept.endsWith(':') ? kept : text
+}
+
+const WARM: Record<Language, [opening: string, closing: string]> = {
+  en: ['Hello everyone!', 'We look forward to seeing you.'],
+  sv: ['Hej på er!', 'Vi längtar efter att få träffa er.'],
+}
+
+export function warmer(text: string, lang: Language): string {
+  const [opening, closing] = WARM[lang]
+  const parts = paragraphsOf(text)
+  return [parts[0] === opening ? '' : opening, ...parts, parts.at(-1) === closing ? '' : closing]
+    .filter(Boolean)
+    .join('\n\n')
+}
+
+const QUESTION: Record<Language, string> = { en: 'What do you think?', sv: 'Vad tycker du?' }
+
+export const withQuestion = (text: string, lang: Language): string =>
+  text.trimEnd().endsWith('?') ? text : `${text}\n\n${QUESTION[lang]}`
+
+export function withoutQuestion(text: string): string {
+  const rest = text.replace(/(?<=[.!?…\n])[^.!?…\n]+\?\s*$/u, '')
+  return rest === text ? text : rest.trimEnd()
+}
+
+const tidy = (text: string): string =>
+  text
+    .replace(/[^\S\n]{2,}/g, ' ')
+    .replace(/ +$/gm, '')
+    .replace(/\n{3,}/g, '\n\n')
+    .trim()
+
+export const withoutHashtags = (text: string): string =>
+  tidy(text.replace(/(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu, ''))
+
+/** One emoji, or several that are joined into one. */
+const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|\p{Extended_Pictographic})*/gu
+
+export const withoutEmoji = (text: string): string => tidy(text.replace(EMOJI, ''))
+
+export const beginningWith = (text: string, words: string): string => `${sentence(words)}\n\n${text}`
+
+export const endingWith = (text: string, words: string): string => `${text}\n\n${sentence(words)}`
+
+/** Nobody types more of a text again in order to have it exchanged. */
+const LONGEST_PLACE = 500
+
+/** Every place where the old words stand, in any letter case; the beginning of a sentence keeps its capital. */
+export function exchanged(text: string, next: string, old: string): string | undefined {
+  if (!old || old.length > LONGEST_PLACE) return undefined
+  const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  const places = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'giu')
+  if (text.search(places) < 0) return undefined
+  return text.replace(places, (found) => (capital(found) === found ? capital(next) : next))
+}

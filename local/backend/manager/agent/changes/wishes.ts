@@ -1,0 +1,182 @@
+import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { Language } from '../../../../language.ts'
+import { countSaid } from '../numberSaid.ts'
+import { fillGap } from '../words.ts'
+import { DAY, FROM, HOUR, WEEKDAY, WHEN } from './moments.ts'
+import {
+  beginningWith,
+  endingWith,
+  exchanged,
+  shorter,
+  warmer,
+  withoutEmoji,
+  withoutHashtags,
+  withoutQuestion,
+  withQuestion,
+} from './rewriting.ts'
+
+/** One thing that somebody wants changed. */
+export type Wish =
+  /** `rewrite` gives nothing where the text has not the words that it should exchange. */
+  | {
+      kind: 'text'
+      rewrite(text: string, lang: Language): string | undefined
+      told: Record<Language, string>
+    }
+  /** The words for a day, an hour or both, and for the day that it was to be until now. */
+  | { kind: 'when'; when: string; from?: string; isOnly: boolean }
+  | { kind: 'notOn'; day: string }
+  /** Any other day, at once, or the same once more. */
+  | { kind: 'otherDay' | 'now' | 'again' }
+  /** How many posts a week has; one less where no number is said. */
+  | { kind: 'count'; count?: number }
+
+type Said = Partial<Record<'words' | 'old' | 'when' | 'from' | 'only' | 'day' | 'count', string>>
+
+interface KnownWish {
+  /** Fits a whole clause. Its groups are the parts of `Said`. */
+  says: RegExp
+  /** Nothing but the last piece of work can be meant. */
+  isClear: boolean
+  wish(said: Said): Wish
+}
+
+const IT =
+  '(?:it|this|that|them|(?:the|this) (?:post|text|draft)|the (?:posts|texts)|' +
+  'den|det|dem|den här|det här|inlägget|inläggen|texten|texterna|utkastet)'
+const MAKE = `(?:(?:make|write|gör|göra|skriv|skriva|vara) )?(?:${IT} )?(?:(?:a bit|a little|much|even|lite|mycket|ännu) )?`
+const WITHOUT =
+  '(?:without|no|remove|delete|drop|skip|take out|utan|inga|ingen|ta bort|stryk|skippa)(?: (?:the|a|any|all|all the|alla))?'
+const LAST = '(?: (?:last|at the end|sist|på slutet|i slutet))'
+const START = '(?:start|begin|börja)(?: it| den)? (?:with|med)'
+const END = '(?:end|finish|avsluta|sluta)(?: it| den)? (?:with|med)'
+/** Words in quotation marks. */
+const OWN = '(?<words>"\\d+")'
+
+const MOVE =
+  '(?:move|change|put|take|post|publish|schedule|send|flytta|ändra|byt|lägg|ta|posta|publicera|schemalägg|skicka)'
+const SEND = '(?:post|publish|schedule|send|approve|posta|publicera|schemalägg|skicka|godkänn|kör)'
+const OUT = '(?: (?:out|up|ut|upp))?'
+const NOW = '(?:now|right away|immediately|nu|direkt|genast|på en gång)'
+const ONLY = '(?:only|just|bara|endast)'
+const NUMBER = '(?<count>\\d|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
+
+const known = (isClear: boolean, says: string, wish: KnownWish['wish']): KnownWish => ({
+  says: new RegExp(`^(?:${says})$`, 'iu'),
+  isClear,
+  wish,
+})
+
+const rewriting = (
+  says: string,
+  rewrite: (text: string, lang: Language) => string,
+  en: string,
+  sv: string,
+): KnownWish => known(true, says, () => ({ kind: 'text', rewrite, told: { en, sv } }))
+
+export function saysNow(words: string): Record<Language, string> {
+  const short = shortText(words, 60).replace(/\.$/, '')
+  return { en: `It says "${short}" now.`, sv: `Nu står det ”${short}”.` }
+}
+
+/** Changes that bring their own words. */
+const wording = (
+  isClear: boolean,
+  says: string,
+  rewrite: (text: string, words: string, old: string) => string | undefined,
+): KnownWish =>
+  known(isClear, says, ({ words = '', old = '' }) => ({
+    kind: 'text',
+    rewrite: (text) => rewrite(text, words, old),
+    told: saysNow(words),
+  }))
+
+const moving = (isClear: boolean, says: string): KnownWish =>
+  known(isClear, says, ({ when = '', from, only }) => ({ kind: 'when', when, from, isOnly: !!only }))
+
+/** All that the rules understand, in both languages. The first that fits is meant. */
+export const WISHES: KnownWish[] = [
+  rewriting(
+    `${MAKE}(?:shorter|kortare)(?: (?:text|texter|posts|inlägg))?|(?:shorten|korta|korta ner) ${IT}|` +
+      `(?:${IT} (?:is|are|är) )?(?:too long|för långa?|för långt)|(?:less|mindre) text(?: (?:in|i) ${IT})?`,
+    shorter,
+    'Shorter now.',
+    'Kortare nu.',
+  ),
+  rewriting(
+    `${MAKE}(?:warmer|friendlier|nicer|kinder|varmare|vänligare|trevligare|gladare|` +
+      '(?:more|mer) (?:personal|warm|personligt?|varmt?))',
+    warmer,
+    'Warmer now.',
+    'Varmare nu.',
+  ),
+  rewriting(
+    `(?:add|lägg till|ställ|with|med|${END}) (?:a question|en fråga)${LAST}?|(?:a question|en fråga)${LAST}`,
+    withQuestion,
+    'It ends with a question now.',
+    'Nu slutar det med en fråga.',
+  ),
+  rewriting(
+    `${WITHOUT} (?:question|fråga|frågan)${LAST}?`,
+    withoutQuestion,
+    'The question is gone.',
+    'Frågan är borta.',
+  ),
+  rewriting(`${WITHOUT} hashtag\\p{L}*`, withoutHashtags, 'The hashtags are gone.', 'Hashtaggarna är borta.'),
+  rewriting(`${WITHOUT} emoji\\p{L}*`, withoutEmoji, 'The emoji are gone.', 'Emojierna är borta.'),
+
+  wording(true, `${START} ${OWN}`, beginningWith),
+  wording(true, `${END} ${OWN}`, endingWith),
+  wording(true, `(?:write|say|skriv|säg) ${OWN} (?:instead|i ?stället)`, (_, words) => words),
+  wording(false, `(?:add|mention|write|say|lägg till|nämn|skriv|säg) ${OWN}${LAST}?`, (text, words) => {
+    const filled = fillGap(text, words)
+    return filled === text ? endingWith(text, words) : filled
+  }),
+  wording(
+    false,
+    '(?:write|say|put|skriv|säg) (?<words>.+?) (?:instead of|i ?stället för) (?<old>.+)',
+    exchanged,
+  ),
+
+  moving(true, `${MOVE} ${IT}${OUT} (?:${FROM})?${WHEN}`),
+  moving(true, `(?:move|flytta) ${FROM}${WHEN}`),
+  moving(true, `(?:move|flytta) (?<from>${WEEKDAY}(?:'s|ens|s)?(?: ?(?:posts?|inlägget|inlägg))?) ${WHEN}`),
+  moving(false, `(?:${MOVE} )?${WHEN} (?:instead of|i ?stället för) (?<from>${DAY})`),
+  moving(true, `(?:take|ta) (?<when>${DAY} (?:instead|i ?stället)(?: ${HOUR})?)`),
+  moving(true, `(?<only>${ONLY}) ${WHEN}`),
+  moving(false, `(?:${MOVE} )?(?:(?:the day|the time|dag|tid|dagen|tiden|all|alla|allt) )?${WHEN}`),
+  wording(
+    false,
+    '(?:replace|change|swap|byt|byt ut|ändra|ersätt) (?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)',
+    exchanged,
+  ),
+  known(
+    false,
+    `(?:not|nothing|no posts?|inte|inget|inga inlägg|ingenting) (?<day>${DAY})`,
+    ({ day = '' }) => ({ kind: 'notOn', day }),
+  ),
+  known(
+    false,
+    `(?:${MOVE} (?:${IT} )?)?(?:(?:to|till|on|at|på) )?(?:another|a different|en annan) (?:day|time|dag|tid)`,
+    () => ({ kind: 'otherDay' }),
+  ),
+
+  known(true, `${SEND} ${IT}${OUT} ${NOW}`, () => ({ kind: 'now' })),
+  known(false, `(?:${SEND}${OUT} )?${NOW}`, () => ({ kind: 'now' })),
+  known(
+    true,
+    `${SEND}(?: (?:${IT}|the week|veckan|planen)${OUT})?|` +
+      `(?:(?:try|write|propose|försök|prova|skriv|föreslå) (?:${IT} )?)?(?:again|once more|igen|en gång till)`,
+    () => ({ kind: 'again' }),
+  ),
+
+  known(true, `(?:${ONLY} )?${NUMBER} (?:posts?|inlägg)`, ({ count = '' }) => ({
+    kind: 'count',
+    count: countSaid(count),
+  })),
+  known(
+    true,
+    '(?:fewer|färre) (?:posts|inlägg)|(?:one post|ett inlägg) (?:less|fewer|mindre|färre)|(?:remove one|ta bort ett) (?:post|inlägg)',
+    () => ({ kind: 'count' }),
+  ),
+]
