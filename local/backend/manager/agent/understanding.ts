@@ -34,8 +34,6 @@ function wordsHeard(phrases: Phrases, words: string[]): number {
   return Math.max(0, ...heard.map((phrase) => phrase.split(' ').length))
 }
 
-export const isHeard = (phrases: Phrases, text: string): boolean => wordsHeard(phrases, wordsOf(text)) > 0
-
 /** What the text speaks for with the most words; of equal ones the first. */
 export function mostHeard<Item extends { says: Phrases }>(items: Item[], text: string): Item | undefined {
   const words = wordsOf(text)
