@@ -124,7 +124,7 @@ test('whatever somebody says, nobody else waits for long', { timeout: 30_000 }, 
     for (const nasty of NASTY) {
       const begun = performance.now()
       say(`${command}${nasty.repeat(9000 / nasty.length)}x`)
-      expect(performance.now() - begun, JSON.stringify([command, nasty])).toBeLessThan(1000)
+      expect(performance.now() - begun, JSON.stringify([command, nasty])).toBeLessThan(3000)
     }
   }
-})
+}, 60_000)

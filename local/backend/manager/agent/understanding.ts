@@ -1,3 +1,4 @@
+import { startOf } from '../../../../shared/cutText.ts'
 import type { Language } from '../../../language.ts'
 
 /** Phrases by language. All words of a phrase occur, in any order; a "*" stands for any ending. */
@@ -36,7 +37,7 @@ function wordsHeard(phrases: Phrases, words: string[]): number {
 
 /** What the text speaks for with the most words; of equal ones the first. */
 export function mostHeard<Item extends { says: Phrases }>(items: Item[], text: string): Item | undefined {
-  const words = wordsOf(text)
+  const words = [...new Set(wordsOf(text))]
   const heard = items.map((item) => ({ item, count: wordsHeard(item.says, words) }))
   const most = Math.max(...heard.map(({ count }) => count))
   return most > 0 ? heard.find(({ count }) => count === most)?.item : undefined
@@ -54,9 +55,12 @@ export function restAfter(commands: Phrases, text: string): string | undefined {
   return begins.exec(text.trim())?.[1]
 }
 
+/** A language shows in its first words. */
+const ENOUGH_TO_KNOW = 1000
+
 /** The language that more of the words belong to; undefined when neither has more. */
 export function languageSpoken(text: string, vocabulary: Phrases[]): Language | undefined {
-  const words = wordsOf(text)
+  const words = wordsOf(startOf(text, ENOUGH_TO_KNOW))
   const known = (lang: Language) => {
     const patterns = [COMMON, ...vocabulary].flatMap((phrases) => phrases[lang].join(' ').split(' '))
     return words.filter((word) => patterns.some((pattern) => isWord(pattern, word))).length
