@@ -285,6 +285,27 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
   })
 
+  test('tries again by itself when the device could not write', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/autosave|Connection lost/)
+    await enterWithChannels(page, server)
+    await open(page, 'New post')
+    await page.evaluate(() => {
+      const begin = IDBDatabase.prototype.transaction
+      IDBDatabase.prototype.transaction = function (stores, ...options) {
+        if (stores.includes('mutations')) throw new DOMException('Connection lost.', 'UnknownError')
+        return begin.call(this, stores, ...options)
+      }
+      window.addEventListener('mended', () => {
+        IDBDatabase.prototype.transaction = begin
+      })
+    })
+    const failed = page.waitForEvent('console', (message) => message.text().includes('autosave'))
+    await text(page).fill('Håller fast')
+    await failed
+    await page.evaluate(() => window.dispatchEvent(new Event('mended')))
+    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Håller fast' }])
+  })
+
   test('knows a picture that the library no longer lists', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const picture = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }

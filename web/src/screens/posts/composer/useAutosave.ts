@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { isLostConnection } from '../../../i18n/errorText.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { editText, hasContent } from './postEdit.ts'
@@ -8,6 +9,8 @@ import type { PostTime } from './useKeptEdit.ts'
 import type { SavingAction } from './useSaving.ts'
 
 const AUTOSAVE_AFTER_MS = 1500
+/** The device may be unable to write for a moment, as Safari is now and then after a change of page. */
+const RETRY_AFTER_MS = 3000
 
 interface AutosaveOptions {
   store: PostStore
@@ -63,6 +66,7 @@ export function useAutosave({
     } catch (failure) {
       setLabel('')
       console.error('[composer] autosave', failure)
+      if (isLostConnection(failure as Error)) setTimeout(() => setTried(''), RETRY_AFTER_MS)
     }
     setTried(text)
   })
