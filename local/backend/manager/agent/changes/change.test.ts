@@ -98,11 +98,13 @@ test.each([POST, WEEK])('remarks after "%s" change nothing, and the work stays a
   expect(message?.cards[0]?.status).toBe('pending')
 })
 
-test.each(['31/2', 'på onsdag och torsdag'])('a post moves to no such day as "%s"', (request) => {
-  expect(say(request, say(POST))).toMatchObject({
-    text: expect.stringMatching(/^Jag förstod inte/),
-    cards: [],
-  })
+test.each([
+  [POST, '31/2'],
+  [POST, 'på onsdag och torsdag'],
+  [WEEK, 'på tisdag'],
+  [WEEK, 'Nämn att Eva är sjuk'],
+])('what came of "%s" is not changed by "%s"', (made, request) => {
+  expect(say(request, say(made))).toMatchObject({ text: expect.stringMatching(/^Jag förstod/), cards: [] })
 })
 
 test('without a press only what can mean nothing else changes the last work', () => {

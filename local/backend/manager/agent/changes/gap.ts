@@ -16,5 +16,5 @@ export function answerToGap({ kind, text = '' }: PostCard, said: string): Reques
   if (kind !== 'draft' || !first || first.wish || TO_THE_AGENT.test(words)) return undefined
   if (fillGap(text, words) === text) return undefined
   const rewrite = (before: string) => fillGap(before, words)
-  return { clauses: [{ said, wish: { kind: 'text', rewrite, told: saysNow(words) } }], isClear: true }
+  return { clauses: [{ said, wish: { kind: 'words', rewrite, told: saysNow(words) } }], isClear: true }
 }

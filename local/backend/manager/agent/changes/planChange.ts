@@ -140,10 +140,12 @@ function withTime(
 }
 
 /** All texts of the week, changed in the same way. */
-function withTexts(task: Task, week: Week, wish: Wish): Week | undefined {
-  const texts = week.items.map(({ text }) => rewritten(task, { text, changes: [] }, wish))
-  const changed = texts.flatMap((one) => one?.changes ?? [])
-  if (texts.every((one) => !one)) return undefined
-  const items = week.items.map((item, index) => ({ ...item, text: texts[index]?.text ?? item.text }))
-  return { ...week, items, changes: [...week.changes, ...changed.slice(0, 1)] }
+function withTexts(task: Task, week: Week, wish: Wish): Week {
+  const changes: string[] = []
+  const items = week.items.map((item) => {
+    const changed = rewritten(task, { text: item.text, changes: [] }, wish)
+    changes.push(...(changed?.changes ?? []))
+    return { ...item, text: changed?.text ?? item.text }
+  })
+  return { ...week, items, changes: [...week.changes, ...changes.slice(0, 1)] }
 }

@@ -17,9 +17,9 @@ import {
 
 /** One thing that somebody wants changed. */
 export type Wish =
-  /** `rewrite` gives nothing where the text has not the words that it should exchange. */
+  /** `words` are somebody's own, for one text. `rewrite` gives nothing where those to exchange are not there. */
   | {
-      kind: 'text'
+      kind: 'text' | 'words'
       rewrite(text: string, lang: Language): string | undefined
       told: Record<Language, string>
     }
@@ -86,7 +86,7 @@ const wording = (
   rewrite: (text: string, words: string, old: string) => string | undefined,
 ): KnownWish =>
   known(isClear, says, ({ words = '', old = '' }) => ({
-    kind: 'text',
+    kind: 'words',
     rewrite: (text) => rewrite(text, words, old),
     told: saysNow(words),
   }))
