@@ -1,19 +1,14 @@
-import { type Channel, channelAttention } from '../../shared/channels/channelHealth.ts'
+import { type Channel, publishObstacle } from '../../shared/channels/channelHealth.ts'
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../shared/channels/platform.ts'
 import type { Post } from '../../shared/posts/post.ts'
 import { validatePost } from '../../shared/posts/validatePost.ts'
-import { isGone } from '../backend/channels/calledChannel.ts'
 import { creatorInfoOf } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { mediaSummaries } from './published.ts'
 
-/** What the shared rules, and the state of the accounts, say against each channel. */
-export function postProblems(
-  services: PublishingServices,
-  workspace: string,
-  post: Post,
-): Record<string, string> {
+/** The post with everything that the shared rules look at. */
+export function checkedPost(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
   const targets = post.targets ?? {}
   const channels: Record<string, Channel | undefined> = {}
@@ -22,17 +17,26 @@ export function postProblems(
     if (channel) channels[id] = { ...channel, id }
   }
   const tiktok = Object.values(channels).filter((channel) => channel?.platform === 'tiktok') as Channel[]
-  const found = validatePost({
+  return {
     ...post,
     targets,
     channels,
     mediaById: mediaSummaries(services, workspace, post),
     creators: Object.fromEntries(tiktok.map((channel) => [channel.id, creatorInfoOf(channel)])),
-  })
+  }
+}
+
+/** What the shared rules, and the state of the accounts, say against each channel. */
+export function postProblems(
+  services: PublishingServices,
+  workspace: string,
+  post: Post,
+): Record<string, string> {
+  const checked = checkedPost(services, workspace, post)
   return Object.fromEntries([
-    ...found.map(({ channelId, errors }) => [channelId, errors.join(' ')]),
-    ...Object.keys(targets).flatMap((id) => {
-      const problem = accountProblem(channels[id])
+    ...validatePost(checked).map(({ channelId, errors }) => [channelId, errors.join(' ')]),
+    ...Object.keys(checked.targets).flatMap((id) => {
+      const problem = accountProblem(checked.channels[id])
       return problem ? [[id, problem]] : []
     }),
   ])
@@ -40,11 +44,9 @@ export function postProblems(
 
 /** Why nothing can be posted to an account now. */
 export function accountProblem(channel: Channel | undefined): string | null {
-  if (!channel || isGone(channel)) {
-    return 'This account is no longer connected. Connect it again under Channels.'
-  }
-  const attention = channelAttention(channel)
-  if (attention !== 'publish' && attention !== 'reconnect') return null
-  const name = PLATFORM_NAMES[channel.platform as Platform]
+  const obstacle = publishObstacle(channel)
+  if (obstacle === 'gone') return 'This account is no longer connected. Connect it again under Channels.'
+  if (!obstacle) return null
+  const name = PLATFORM_NAMES[channel?.platform as Platform]
   return `${name} no longer lets Brindlemark post to this account. Press Reconnect under Channels, then Retry here.`
 }

@@ -129,4 +129,15 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
 
 export { channelHealth as channelAttention }
 
+/** The workspace no longer has the account. */
+export const isGone = ({ status }: Pick<Channel, 'status'>): boolean =>
+  status === 'moved' || status === 'disconnected'
+
+/** Why nothing can be posted to an account now. */
+export function publishObstacle(channel: Channel | undefined): 'gone' | 'reconnect' | null {
+  if (!channel || isGone(channel)) return 'gone'
+  const attention = channelHealth(channel)
+  return attention === 'publish' || attention === 'reconnect' ? 'reconnect' : null
+}
+
 export const isActive = ({ status }: Partial<Channel>) => !status || status === 'active'

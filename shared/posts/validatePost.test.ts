@@ -149,6 +149,16 @@ describe('a whole post', () => {
   })
 })
 
+test('a fact that was left open for the business is filled in first; brackets of its own go out', () => {
+  const targets = { fb: newTarget({ platform: 'facebook' }, {}) }
+  const problemsOf = (baseText: string) => validatePost({ baseText, targets }).flatMap(({ errors }) => errors)
+  expect(problemsOf('[Price or discount] until [date]. [date]!')).toEqual([
+    'Fill in [Price or discount] in the text.',
+    'Fill in [date] in the text.',
+  ])
+  expect(problemsOf('Highlights [new!] [our prices](https://salong.se)')).toEqual([])
+})
+
 test.each([
   [undefined, undefined, undefined, undefined],
   [[], undefined, undefined, /has no boards yet/],

@@ -1,6 +1,7 @@
 import type { Channel } from '../channels/channelHealth.ts'
 import type { ChannelSpec, PostFormat } from '../channels/channelSpecs.ts'
 import type { MediaSummary } from '../media/media.ts'
+import { gapProblems } from './gaps.ts'
 import { hashtagLine } from './hashtags.ts'
 import type { PostTarget, PostTargets } from './post.ts'
 import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
@@ -14,7 +15,7 @@ export interface TargetProblems {
   errors: string[]
 }
 
-interface CheckedPost {
+export interface CheckedPost {
   baseText?: string | null
   mediaIds?: string[]
   link?: string
@@ -45,6 +46,7 @@ export function validatePost(post: CheckedPost): TargetProblems[] {
         creator: creators[channelId],
         videoSec: media.find(({ kind }) => kind === 'video')?.durationSec,
       }),
+      ...gapProblems(targetText(post, target)),
     ]
     return errors.length > 0 ? [{ channelId, platform: target.platform, errors }] : []
   })

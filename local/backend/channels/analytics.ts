@@ -1,5 +1,10 @@
 import { analyticsPeriods, dayOf, daysBefore, type StatsPost } from '../../../shared/channels/analytics.ts'
-import { type Channel, channelHealth, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import {
+  type Channel,
+  channelHealth,
+  isGone,
+  normalizeChannel,
+} from '../../../shared/channels/channelHealth.ts'
 import { reachApproval, statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -11,7 +16,6 @@ import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
-import { isGone } from './calledChannel.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
 const DAY_MS = 86_400_000

@@ -25,7 +25,3 @@ export function calledChannel(call: Call, platforms: readonly string[]): CalledC
 }
 
 export const isConnected = ({ status = 'active' }: Channel): boolean => status === 'active'
-
-/** The workspace no longer has the account. */
-export const isGone = ({ status }: Pick<Channel, 'status'>): boolean =>
-  status === 'moved' || status === 'disconnected'

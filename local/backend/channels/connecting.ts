@@ -1,4 +1,4 @@
-import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
 import { textsOf } from '../../../shared/stored.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
@@ -8,7 +8,6 @@ import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAcco
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
-import { isGone } from './calledChannel.ts'
 import { findGrant, newGrant } from './grants.ts'
 
 const MOVED = 'This account was connected in another workspace.'

@@ -6,7 +6,7 @@ import {
   daysBefore,
   type StatsPost,
 } from '../../../shared/channels/analytics.ts'
-import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { type ChannelPost, topPostsAcross } from '../../../shared/channels/channelTotals.ts'
 import { type DayPoint, followerChange, seriesPoints } from '../../../shared/channels/dayMaps.ts'
@@ -16,7 +16,6 @@ import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
 import { isWorking } from './analytics.ts'
-import { isGone } from './calledChannel.ts'
 
 /** What one channel did in a month. What its platform does not tell is null. */
 export interface ChannelMonth {

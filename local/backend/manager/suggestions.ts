@@ -1,5 +1,5 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
-import { channelHealth, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { channelHealth, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
 import { isClosed, isUnanswered, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
@@ -8,7 +8,6 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
-import { isGone } from '../channels/calledChannel.ts'
 import { sameQuestion } from './sameQuestion.ts'
 
 const MAX_SUGGESTIONS = 3

@@ -1,4 +1,4 @@
-import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import {
   FAILURE_REASONS,
   type FailureReason,
@@ -8,7 +8,7 @@ import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
 import type { RecordServices } from '../../../services.ts'
-import { isConnected, isGone } from '../../channels/calledChannel.ts'
+import { isConnected } from '../../channels/calledChannel.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { skipReason } from '../skips.ts'

@@ -1,4 +1,4 @@
-import { type Channel, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { type Channel, isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -9,7 +9,6 @@ import { SAMPLE_CAPTIONS } from '../../../platforms/captions.ts'
 import { pictureUrl } from '../../../platforms/samplePicture.ts'
 import { canBeCommented, kindOf, publishedTo, thumbnailOf } from '../../../publishing/published.ts'
 import type { Services } from '../../../services.ts'
-import { isGone } from '../../channels/calledChannel.ts'
 
 const DAY_MS = 86_400_000
 const MAX_POSTS = 60

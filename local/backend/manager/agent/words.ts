@@ -1,4 +1,4 @@
-import { cutText } from '../../../../shared/cutText.ts'
+import { GAPS, openGaps } from '../../../../shared/posts/gaps.ts'
 import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 import { withoutStop } from '../week/weekTexts.ts'
@@ -7,7 +7,6 @@ import type { Task } from './task.ts'
 interface Texts {
   quoted(text: string): string
   closing: string
-  gap: string
   asked(words: string): string
 }
 
@@ -15,14 +14,12 @@ const TEXTS: Record<Language, Texts> = {
   en: {
     quoted: (text) => `"${text}"`,
     closing: 'Is there anything you would like to know? Write to us here.',
-    gap: '[what people should know about it]',
-    asked: (words) => `Many of you have asked about this lately: ${words}.\n\n[the answer]`,
+    asked: (words) => `Many of you have asked about this lately: ${words}.\n\n${GAPS.en.answer}`,
   },
   sv: {
     quoted: (text) => `”${text}”`,
     closing: 'Undrar du något? Skriv till oss här.',
-    gap: '[det som folk behöver veta om det]',
-    asked: (words) => `Många av er har frågat om det här på sistone: ${words}.\n\n[svaret]`,
+    asked: (words) => `Många av er har frågat om det här på sistone: ${words}.\n\n${GAPS.sv.answer}`,
   },
 }
 
@@ -36,16 +33,9 @@ export function sentence(words: string): string {
   return ENDS.test(begun) ? begun : `${begun}.`
 }
 
-/** Longer ones nobody would take for a gap. */
-const GAP_MAX = 36
-
 /** A post about something that the agent knows only by name: the rest is a gap for its person. */
 export function postAbout(topic: string, lang: Language): string {
-  const { gap, closing } = TEXTS[lang]
-  const subject = withoutStop(topic)
-  const isQuestion = /^(?:what|how|why|when|where|who|vad|hur|varför|när|var|vem|vilka)\s/i.test(subject)
-  const paragraphs = isQuestion ? [`[${cutText(subject, GAP_MAX)}]`] : [capital(subject), gap]
-  return [...paragraphs, closing].join('\n\n')
+  return [capital(withoutStop(topic)), GAPS[lang].news, TEXTS[lang].closing].join('\n\n')
 }
 
 /** A post for everybody who asked the same. Nobody but the business knows the answer. */
@@ -55,5 +45,7 @@ export function postAnswering(words: string, lang: Language): string {
 }
 
 /** The same text with its first gap filled in. */
-export const fillGap = (text: string, words: string): string =>
-  text.replace(/\[[^[\]\n]+\](?!\()/, () => sentence(words))
+export function fillGap(text: string, words: string): string {
+  const [gap] = openGaps(text)
+  return gap ? text.replace(gap, () => sentence(words)) : text
+}

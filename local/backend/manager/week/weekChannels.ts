@@ -1,5 +1,6 @@
 import {
   type Channel,
+  isGone,
   isOwnProfilePlatform,
   normalizeChannel,
 } from '../../../../shared/channels/channelHealth.ts'
@@ -8,7 +9,6 @@ import { hashtagLine } from '../../../../shared/posts/hashtags.ts'
 import { xLength } from '../../../../shared/posts/xText.ts'
 import { accountProblem } from '../../../publishing/postProblems.ts'
 import type { RecordServices } from '../../../services.ts'
-import { isGone } from '../../channels/calledChannel.ts'
 
 /** They want a video or a board, which no plan can bring along. */
 const LEFT_OUT = ['tiktok', 'youtube', 'pinterest']

@@ -1,4 +1,5 @@
 import { cutText } from '../../../../shared/cutText.ts'
+import { GAPS } from '../../../../shared/posts/gaps.ts'
 import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 
@@ -7,8 +8,8 @@ export const WEEK_TEXTS = {
   en: {
     closed: 'Good to know: {words}.\n\nWelcome on another day!',
     event: '{Words}!\n\nWelcome!',
-    offer: '{Words}!\n\n[Price or discount] until [date]. Welcome!',
-    offerInNumbers: '{Words}!\n\nThe offer lasts until [date]. Welcome!',
+    offer: `{Words}!\n\n${GAPS.en.price} until ${GAPS.en.date}. Welcome!`,
+    offerInNumbers: `{Words}!\n\nThe offer lasts until ${GAPS.en.date}. Welcome!`,
     theme: 'This week: {words}!\n\nCurious? Ask us in a comment, or come by.',
     note: '{Words}.\n\n{closing}',
     closings: [
@@ -29,8 +30,8 @@ export const WEEK_TEXTS = {
   sv: {
     closed: 'Bra att veta: {words}.\n\nVälkommen en annan dag!',
     event: '{Words}!\n\nVälkommen!',
-    offer: '{Words}!\n\n[Pris eller rabatt] till och med [datum]. Välkommen!',
-    offerInNumbers: '{Words}!\n\nErbjudandet gäller till och med [datum]. Välkommen!',
+    offer: `{Words}!\n\n${GAPS.sv.price} till och med ${GAPS.sv.date}. Välkommen!`,
+    offerInNumbers: `{Words}!\n\nErbjudandet gäller till och med ${GAPS.sv.date}. Välkommen!`,
     theme: 'Den här veckan: {words}!\n\nNyfiken? Fråga i en kommentar, eller kom förbi.',
     note: '{Words}.\n\n{closing}',
     closings: [

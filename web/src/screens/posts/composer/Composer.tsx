@@ -10,6 +10,7 @@ import {
   type PostTarget,
   type PostTargets,
 } from '../../../../../shared/posts/post.ts'
+import { problemIn } from '../../../../../shared/posts/problemIn.ts'
 import { applyFormatFromMedia } from '../../../../../shared/posts/targets.ts'
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -50,7 +51,7 @@ interface ComposerProps {
 
 /** One post, written once and shaped for each of its channels. */
 export function Composer({ arrival }: ComposerProps) {
-  const { t } = useT()
+  const { t, locale } = useT()
   const { wsId = '', postId } = useParams()
   const [search] = useSearchParams()
   const idea = useLocation().state?.idea as { id: string; text: string } | undefined
@@ -94,13 +95,14 @@ export function Composer({ arrival }: ComposerProps) {
   const problems = useMemo(() => {
     // Media that are still being looked up would only seem to be missing.
     if (!isComplete) return []
-    return validatePost({
+    const found = validatePost({
       ...edit,
       mediaById: Object.fromEntries(mediaIds.map((id) => [id, mediaForValidation(mediaById[id])])),
       channels: channelList.byId,
       creators: Object.fromEntries(Object.entries(creators).map(([id, entry]) => [id, entry?.info])),
     })
-  }, [edit, mediaById, isComplete, mediaIds, channelList.byId, creators])
+    return found.map((one) => ({ ...one, errors: one.errors.map((error) => problemIn(locale, error)) }))
+  }, [edit, mediaById, isComplete, mediaIds, channelList.byId, creators, locale])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
   const saving = useSaving({

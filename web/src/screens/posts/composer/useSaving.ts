@@ -19,7 +19,6 @@ import {
   untilPublished,
 } from '../../../data/posts/posts.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
-import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
 import { isOffline, isQueued, queuedWrite } from '../../../services/delivered.ts'
@@ -123,9 +122,10 @@ export function useSaving(options: SavingOptions) {
   }
 
   /** The first thing that keeps a post from being scheduled, besides its time. */
-  function refusal(): MessageKey | null {
-    if (Object.keys(edit.targets).length === 0) return 'composer.needChannel'
-    return problems.length > 0 ? 'composer.fixErrors' : null
+  function refusal(): string | null {
+    if (Object.keys(edit.targets).length === 0) return t('composer.needChannel')
+    const reasons = new Set(problems.flatMap(({ errors }) => errors))
+    return reasons.size > 0 ? [t('composer.fixErrors'), ...reasons].join(' ') : null
   }
 
   const save = () =>
@@ -143,12 +143,12 @@ export function useSaving(options: SavingOptions) {
       const isBlocked = isSuspended && !isScheduled
       const at = parseLocalInput(time.when, zone)
       const refused =
-        (isBlocked && 'suspended.blocked') ||
+        (isBlocked && t('suspended.blocked')) ||
         refusal() ||
-        (!at && 'composer.needTime') ||
-        (at && isTooFarPast(at) && 'composer.pastTime')
+        (!at && t('composer.needTime')) ||
+        (at && isTooFarPast(at) && t('composer.pastTime'))
       if (refused) {
-        fail(t(refused))
+        fail(refused)
         return
       }
       const stored = await store.save(latest.current, at, stampTikTokApprovals(latest.current))
@@ -163,9 +163,9 @@ export function useSaving(options: SavingOptions) {
     })
 
   async function publish() {
-    const refused = isSuspended ? 'suspended.publishBlocked' : refusal()
+    const refused = isSuspended ? t('suspended.publishBlocked') : refusal()
     if (refused) {
-      fail(t(refused))
+      fail(refused)
       return
     }
     const isSure = await askConfirm({

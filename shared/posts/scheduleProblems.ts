@@ -1,0 +1,68 @@
+import { normalizeChannel, publishObstacle } from '../channels/channelHealth.ts'
+import { channelLabel } from '../channels/channelSpecs.ts'
+import { gapProblems } from './gaps.ts'
+import { problemIn } from './problemIn.ts'
+import { targetMediaIds, targetText } from './targets.ts'
+import { type CheckedPost, validatePost } from './validatePost.ts'
+
+const TEXTS = {
+  en: {
+    suspended:
+      'This workspace is suspended, so nothing can be scheduled. Schedule the post when it is open again.',
+    noChannel: 'No channel is connected yet. Connect one under Channels.',
+    empty: 'There is nothing in it yet. Write a text or add a picture.',
+    past: 'Its time has passed. Choose a new one.',
+    noMedia: 'One of its pictures is no longer in the library. Choose another.',
+    gone: '{name} is no longer connected. Connect it again under Channels.',
+    reconnect: '{platform} no longer lets Brindlemark post to {name}. Press Reconnect under Channels.',
+  },
+  sv: {
+    suspended:
+      'Arbetsytan är avstängd, så ingenting går att schemalägga. Schemalägg inlägget när den är öppen igen.',
+    noChannel: 'Ingen kanal är ansluten än. Anslut en under Kanaler.',
+    empty: 'Inlägget är tomt. Skriv en text eller lägg till en bild.',
+    past: 'Tiden har passerat. Välj en ny.',
+    noMedia: 'En av bilderna finns inte längre i biblioteket. Välj en annan.',
+    gone: '{name} är inte längre ansluten. Anslut kontot igen under Kanaler.',
+    reconnect:
+      '{platform} låter inte längre Brindlemark publicera på {name}. Tryck på Anslut igen under Kanaler.',
+  },
+}
+
+interface Circumstances {
+  /** English stands in for a language that has no such sentences. */
+  lang: string
+  /** When the post is to go out. */
+  at: Date | null | undefined
+  now: number
+  isSuspended: boolean
+}
+
+/** What keeps a post from going out at its time, in sentences for people. Empty when nothing does. */
+export function scheduleProblems(post: CheckedPost, { lang, at, now, isSuspended }: Circumstances): string[] {
+  const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
+  const { baseText, mediaIds = [], mediaById = {}, channels = {} } = post
+  const targets = Object.entries(post.targets).filter(([, { enabled }]) => enabled !== false)
+  const isEmpty = targets.some(
+    ([, target]) => !targetText(post, target).trim() && targetMediaIds(post, target).length === 0,
+  )
+
+  const accountProblems = targets.map(([id, { platform }]) => {
+    const obstacle = publishObstacle(channels[id])
+    const { name = channelLabel(platform) } = normalizeChannel(channels[id], id)
+    return obstacle && texts[obstacle].replace('{platform}', channelLabel(platform)).replace('{name}', name)
+  })
+  const contentProblems =
+    targets.length > 0 ? validatePost(post).flatMap(({ errors }) => errors) : gapProblems(baseText ?? '')
+
+  const problems = [
+    isSuspended && texts.suspended,
+    targets.length === 0 && texts.noChannel,
+    isEmpty && texts.empty,
+    at && at.getTime() <= now && texts.past,
+    mediaIds.some((id) => !mediaById[id]) && texts.noMedia,
+    ...accountProblems,
+    ...contentProblems.map((problem) => problemIn(lang, problem)),
+  ]
+  return [...new Set(problems)].filter((problem): problem is string => Boolean(problem))
+}
