@@ -118,7 +118,7 @@ const COMMANDS = [
 ]
 const NASTY = [' ', ' and', '. ', 'janå', ' say a']
 
-test('whatever somebody says, nobody else waits for long', { timeout: 30_000 }, () => {
+test('whatever somebody says, nobody else waits for long', () => {
   say('Write a post that we have a new door')
   for (const command of COMMANDS) {
     for (const nasty of NASTY) {
