@@ -292,7 +292,7 @@ test.describe('the composer', () => {
     await page.evaluate(() => {
       const begin = IDBDatabase.prototype.transaction
       IDBDatabase.prototype.transaction = function (stores, ...options) {
-        if (stores.includes('mutations')) throw new DOMException('Connection lost.', 'UnknownError')
+        if (String(stores).includes('mutations')) throw new DOMException('Connection lost.', 'UnknownError')
         return begin.call(this, stores, ...options)
       }
       window.addEventListener('mended', () => {
