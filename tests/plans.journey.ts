@@ -1,6 +1,5 @@
-import type { WeekPlan } from '../shared/manager/weekPlan.ts'
 import { expect, test } from './brindlemark.ts'
-import { enterWithChannels, open, posts } from './posting.ts'
+import { enterWithChannels, open, posts, text } from './posting.ts'
 
 test('a week is proposed, looked through, and stands in the calendar', async ({ page, server }) => {
   const urls = { thumb: '/logo.svg', full: '/logo.svg' }
@@ -17,7 +16,6 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
   await page.getByRole('textbox').fill('Closed on Thursday')
   await page.getByRole('button', { name: 'Propose a week' }).click()
   await expect(page.getByRole('heading', { name: /^Week plan from/ })).toBeVisible()
-  const plan = server.records.list<WeekPlan>('workspaces/w1/plans')[0] as WeekPlan
   const day = (index: number) => page.getByRole('article').nth(index)
 
   await day(0).getByLabel('At').fill('16:45')
@@ -31,11 +29,35 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
   await page.getByRole('button', { name: 'Apply 2 approved' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Apply 2 approved' }).click()
 
-  await expect(page).toHaveURL(/calendar/)
+  // One lacks its picture, so the plan stays open and says so.
+  await expect(day(1)).toContainText('Instagram kräver minst en bild')
+  expect(posts(server)).toHaveLength(2)
+  await page.getByRole('link', { name: 'Calendar' }).last().click()
   await expect(page.getByRole('button', { name: /^Scheduled/ })).toContainText('16:45')
   await expect(page.getByRole('button', { name: 'Draft. A new colour for spring' })).toBeVisible()
-  expect(posts(server)).toHaveLength(2)
+})
 
-  await page.goto(`/w/w1/plans/${plan.id}`)
-  await expect(day(1)).toContainText('Instagram kräver minst en bild')
+test('a price that nobody has filled in never goes out', async ({ page, server }) => {
+  await enterWithChannels(page, server, ['facebook1'])
+  await open(page, 'Calendar')
+  await page.getByRole('button', { name: 'Plan next week' }).click()
+  await page.getByRole('textbox').fill('Autumn offer on colour')
+  await page.getByRole('button', { name: 'Propose a week' }).click()
+  const offer = page.getByRole('article').filter({ hasText: 'Autumn offer' })
+  await expect(offer).toContainText('Fill in [Pris eller rabatt] in the text.')
+
+  // Whoever leaves finds the way back.
+  await open(page, 'Calendar')
+  await page.getByRole('link', { name: 'Go on with your week plan' }).click()
+  await offer.getByRole('button', { name: 'Approve' }).click()
+  await page.getByRole('button', { name: 'Apply 1 approved' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Apply 1 approved' }).click()
+  await offer.getByRole('link', { name: 'Open' }).click()
+
+  await page.getByRole('button', { name: 'Schedule', exact: true }).click()
+  await expect(page.getByRole('alert')).toContainText('Fill in [Pris eller rabatt] in the text.')
+  expect(posts(server)).toMatchObject([{ status: 'draft' }])
+  await text(page).fill('Autumn offer on colour! [Ask us] about it.')
+  await page.getByRole('button', { name: 'Schedule', exact: true }).click()
+  await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })

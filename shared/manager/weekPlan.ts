@@ -46,6 +46,7 @@ export interface PlanItem {
 /** What became of an approved item. */
 export interface PlanResult {
   itemId: string
+  postId?: string
   /** The post's status. */
   status: string
   problems: string[]
@@ -57,6 +58,8 @@ export interface WeekPlan {
   weekStart: string
   /** `applied` and `rejected` close it; anything else is open. */
   status?: string
+  /** Who closed it. */
+  decidedBy?: string
   rationale?: string
   items: PlanItem[]
   results: PlanResult[]
@@ -64,6 +67,10 @@ export interface WeekPlan {
 
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
   status === 'applied' || status === 'rejected'
+
+/** The approved items that could not be scheduled. */
+export const draftsOf = ({ results }: Pick<WeekPlan, 'results'>): PlanResult[] =>
+  results.filter(({ status }) => status === 'draft')
 
 const normalizeItem = documentNormalizer<PlanItem>({
   weekday: (value) => oneOf(value, PLAN_DAYS),
@@ -85,14 +92,15 @@ const itemOf = (value: unknown) => {
 }
 
 const resultOf = (value: unknown) => {
-  const { itemId, status, problems } = recordOf(value)
+  const { itemId, postId, status, problems } = recordOf(value)
   const id = textOf(itemId)
-  return id && { itemId: id, status: plainTextOf(status), problems: textsOf(problems) }
+  return id && { itemId: id, postId: idOf(postId), status: plainTextOf(status), problems: textsOf(problems) }
 }
 
 export const normalizePlan = documentNormalizer<WeekPlan>({
   weekStart: plainTextOf,
   status: textOf,
+  decidedBy: textOf,
   rationale: textOf,
   items: (value) => itemsOf(value, (item) => itemOf(item) || undefined),
   results: (value) => itemsOf(value, (result) => resultOf(result) || undefined),

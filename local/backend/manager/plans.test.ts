@@ -68,7 +68,9 @@ test('what is approved becomes a post like any other, and the plan keeps what wa
   )
   const { a, b } = approveAll(plan())
   const edited = { ...a, text: ' Nya slingor ', time: '17:30', mediaIds: ['m1', 'm2'] }
-  expect(await apply({ a: edited, b, c: { ...item('c'), decision: 'skipped' } })).toEqual({ result: null })
+  expect(await apply({ a: edited, b, c: { ...item('c'), decision: 'skipped' } })).toEqual({
+    result: { drafts: 0 },
+  })
 
   const [first, second, ...others] = posts().sort(
     (one, other) => +(one.pillar ? 0 : 1) - (other.pillar ? 0 : 1),
@@ -89,6 +91,7 @@ test('what is approved becomes a post like any other, and the plan keeps what wa
   expect(server.records.get(`${WORKSPACE}/ideas/i1`)).toMatchObject({ status: 'used', usedPostId: first?.id })
   expect(plan()).toMatchObject({
     status: 'applied',
+    decidedBy: saga.uid,
     items: [{ text: 'Nya slingor', time: '17:30', decision: 'approved' }, {}, { decision: 'skipped' }],
     results: [
       { itemId: 'a', status: 'scheduled', problems: [] },
@@ -103,7 +106,7 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   ['no channel', { channelIds: ['elsewhere'] }, /^Ingen kanal/],
   ['a time that has passed', { date: '2020-01-01' }, /^Tiden har passerat/],
   ['nothing in it', { text: ' ' }, /^Inlägget är tomt/],
-  ['a fact that is missing', { text: 'Färg för [pris].' }, /^Fyll i \[pris\] i texten\.$/],
+  ['a fact that is missing', { text: 'Till och med [datum].' }, /^Fyll i \[datum\] i texten\.$/],
   ['nobody chose who sees the video', { channelIds: ['tt'], mediaIds: ['v1'] }, /^Välj vem som får se/],
   [
     'an account that needs a reconnect',
@@ -121,11 +124,12 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   server.records.set(`${WORKSPACE}/media/v1`, { kind: 'video', contentType: 'video/mp4', status: 'ready' })
   prepare?.()
   addPlan(item('a', fields))
-  await apply()
+  expect(await apply()).toEqual({ result: { drafts: 1 } })
+  const [post] = posts()
   expect(plan().results).toEqual([
-    { itemId: 'a', status: 'draft', problems: [expect.stringMatching(problem)] },
+    { itemId: 'a', postId: post?.id, status: 'draft', problems: [expect.stringMatching(problem)] },
   ])
-  expect(posts()).toMatchObject([{ status: 'draft' }])
+  expect(post?.status).toBe('draft')
 })
 
 test('a closed plan stays as it is, whoever tries again', async () => {
@@ -133,7 +137,7 @@ test('a closed plan stays as it is, whoever tries again', async () => {
   const all = approveAll(plan())
   const { a } = all
   await Promise.all([apply({ a }), apply({ a })])
-  expect(await apply({ a })).toEqual({ result: null })
+  expect(await apply({ a })).toEqual({ result: { drafts: 0 } })
   expect(await apply(all)).toEqual(refusal('FAILED_PRECONDITION', /already been applied.*calendar/))
   expect(posts()).toHaveLength(1)
 

@@ -1,3 +1,4 @@
+import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
@@ -16,7 +17,8 @@ export const plans: Operations = {
   applyPlan(call) {
     const { wsId, caller } = editorOf(call)
     const [planId, decisions] = [idOf(call, 'planId'), recordOf(call.argument.decisions)]
-    const { writes } = appliedWeek(call, `workspaces/${wsId}`, planId, decisions, caller.uid)
+    const { plan, writes } = appliedWeek(call, `workspaces/${wsId}`, planId, decisions, caller.uid)
     call.records.commit(writes)
+    return { drafts: draftsOf(plan).length }
   },
 }

@@ -55,15 +55,16 @@ export function appliedWeek(
   for (const item of items) {
     if (item.decision !== 'approved') continue
     const post = newPost(services, workspace, { ...item, uid, source: 'plan', at: momentOf(item, zone) })
-    results.push({ itemId: item.id, status: post.status, problems: post.problems })
+    const { postId, status, problems } = post
+    results.push({ itemId: item.id, postId, status, problems })
     writes.push(post.write)
     const ideaPath = `${workspace}/ideas/${item.ideaId}`
     const idea = item.ideaId && records.get(ideaPath)
     if (idea && idea.status !== 'used') {
-      writes.push(mergeRecord(ideaPath, { status: 'used', usedPostId: post.postId, updatedAt: now }))
+      writes.push(mergeRecord(ideaPath, { status: 'used', usedPostId: postId, updatedAt: now }))
     }
   }
-  const closed = { status: results.length > 0 ? 'applied' : 'rejected', items, results }
+  const closed = { status: results.length > 0 ? 'applied' : 'rejected', items, results, decidedBy: uid }
   writes.push(mergeRecord(path, { ...closed, updatedAt: now }))
   return { plan: { ...plan, ...closed }, writes }
 }

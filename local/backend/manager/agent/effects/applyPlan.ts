@@ -1,5 +1,5 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
-import { isPlanClosed, normalizePlan } from '../../../../../shared/manager/weekPlan.ts'
+import { draftsOf, isPlanClosed, normalizePlan } from '../../../../../shared/manager/weekPlan.ts'
 import { type Language, languageOf } from '../../../../language.ts'
 import type { Services } from '../../../../services.ts'
 import { appliedWeek, approveAll } from '../../week/applyWeek.ts'
@@ -38,7 +38,7 @@ export function applyPlan(services: Services, { workspace, uid }: Approval, card
   const proposed = normalizePlan(stored, planId)
   if (isPlanClosed(proposed)) return failure(texts.closed)
   const { plan, writes } = appliedWeek(services, workspace, planId, approveAll(proposed), uid)
-  const drafts = plan.results.filter(({ status }) => status === 'draft')
+  const drafts = draftsOf(plan)
   const scheduled = plan.results.length - drafts.length
   const problems = [...new Set(drafts.flatMap((draft) => draft.problems))].join(' ')
   const lines = [

@@ -21,6 +21,9 @@ export const plan = {
     'Throw this week plan away? Nothing is scheduled and no posts are created. You can plan the week again whenever you want.',
   'plan.discarded':
     'You threw this plan away. Nothing was scheduled and no posts were created. Plan another week from the calendar whenever you want.',
+  'plan.drafts':
+    'Something is still missing: the posts that cannot go out yet became drafts, and each says what to do.',
+  'plan.goOn': 'Go on with your week plan',
   'plan.mediaHint': 'Suggested visual',
   'plan.notFound': 'Plan not found.',
   'plan.nothingApproved': 'Approve at least one post first.',

@@ -23,6 +23,9 @@ export const plan: Record<keyof typeof planEn, string> = {
     'Vill du kasta veckoplanen? Inget schemaläggs och inga inlägg skapas. Du kan planera veckan på nytt när du vill.',
   'plan.discarded':
     'Planen är kastad. Inget schemalades och inga inlägg skapades. Planera en ny vecka från kalendern när du vill.',
+  'plan.drafts':
+    'Något fattas än: inlägg som inte kan gå ut blev utkast, och vid vart och ett står vad du kan göra.',
+  'plan.goOn': 'Fortsätt med veckoplanen',
   'plan.mediaHint': 'Förslag på bild',
   'plan.notFound': 'Planen finns inte.',
   'plan.nothingApproved': 'Godkänn minst ett inlägg först.',

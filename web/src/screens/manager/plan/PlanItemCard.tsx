@@ -1,5 +1,6 @@
 import { ImageOff, ImagePlus } from 'lucide-react'
 import { useId } from 'react'
+import { Link } from 'react-router'
 import { platformNameOf } from '../../../../../shared/channels/platform.ts'
 import type { PlanItem, PlanResult } from '../../../../../shared/manager/weekPlan.ts'
 import { POST_STATUSES } from '../../../../../shared/posts/post.ts'
@@ -10,13 +11,15 @@ import type { Channel } from '../../../data/channels/channels.ts'
 import type { useAttachedMedia } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
-import { itemProblems } from './itemProblems.ts'
 import { planDay } from './planDay.ts'
 import type { ItemEdit } from './planEdits.ts'
 
 interface PlanItemCardProps {
+  wsId: string
   item: PlanItem
   result?: PlanResult
+  /** Why it would become a draft as it is. */
+  problems: string[]
   channels: LiveQuery<Channel>
   media: ReturnType<typeof useAttachedMedia>
   isOpen: boolean
@@ -27,7 +30,7 @@ interface PlanItemCardProps {
 
 /** One proposed post. On a phone the decision stands below it, where the thumb is once it has been read. */
 export function PlanItemCard(props: PlanItemCardProps) {
-  const { item, result, channels, media, isOpen, isWide, onChange, onPickMedia } = props
+  const { wsId, item, result, problems, channels, media, isOpen, isWide, onChange, onPickMedia } = props
   const { t } = useT()
   const dayId = useId()
   const { decision, time, pillar, text, hashtags, mediaHint, mediaIds } = item
@@ -102,12 +105,23 @@ export function PlanItemCard(props: PlanItemCardProps) {
           return media.isComplete && <ImageOff key={id} size={20} aria-label={t('composer.mediaGone')} />
         })}
       </div>
-      {result && result.problems.length > 0 && (
-        <p className="bm-plan-problems">{result.problems.join(' ')}</p>
+      {result && (
+        <div className="bm-row">
+          {result.problems.length > 0 && <p className="bm-plan-problems">{result.problems.join(' ')}</p>}
+          {result.postId && (
+            <Link
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              aria-describedby={dayId}
+              to={`/w/${wsId}/compose/${result.postId}`}
+            >
+              {t('manager.open')}
+            </Link>
+          )}
+        </div>
       )}
-      {isOpen && media.isComplete && decision !== 'skipped' && (
+      {problems.length > 0 && (
         <ul className="bm-hint">
-          {itemProblems(item, channels.items, media.byId).map((problem) => (
+          {problems.map((problem) => (
             <li key={problem}>{problem}</li>
           ))}
         </ul>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Link, useNavigate } from 'react-router'
-import { isPlanClosed, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
+import { isPlanClosed, type PlanItem, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -16,9 +16,12 @@ import { useAttachedMedia } from '../../../data/media/media.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { notify } from '../../../services/notices.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { itemProblems } from './itemProblems.ts'
 import { PlanItemCard } from './PlanItemCard.tsx'
+import { PlanOutcome } from './PlanOutcome.tsx'
 import { decisionsOf, type ItemEdit, type PlanEdits, unusedTexts, withEdits } from './planEdits.ts'
 import { UnusedTexts } from './UnusedTexts.tsx'
 import './PlanReview.css'
@@ -33,7 +36,7 @@ interface PlanReviewProps {
 }
 
 export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
-  const { t } = useT()
+  const { t, locale } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const { current, canEdit } = useWorkspace()
@@ -56,6 +59,10 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
     items.flatMap(({ mediaIds }) => mediaIds),
   )
 
+  const isKnown = !channels.loading && media.isComplete
+  const problemsOf = (item: PlanItem) =>
+    itemProblems(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
+
   const unused = isClosed && !running ? unusedTexts(plan.items, edits) : []
   const isDone = isClosed && !running && unused.length === 0
   const forgetEdits = useEffectEvent(forget)
@@ -65,6 +72,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
 
   const changeItem = (id: string, news: ItemEdit) => change({ [id]: { ...edits[id], ...news } })
 
+  const title = t('plan.title', { week: plan.weekStart })
   const calendar = {
     to: `/w/${wsId}/calendar`,
     state: { at: parseLocalInput(`${plan.weekStart}T12:00`, zoneOf(current))?.getTime() },
@@ -74,9 +82,13 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
     setRunning(action)
     await attempt(async () => {
       const isApplied = action === 'apply'
-      await applyPlan({ wsId, planId: plan.id, decisions: decisionsOf(items, isApplied) })
+      const { drafts } = await applyPlan({ wsId, planId: plan.id, decisions: decisionsOf(items, isApplied) })
       reset(edits)
-      if (isApplied && isStillHere()) navigate(calendar.to, { state: calendar.state })
+      // The closed plan says what the drafts still need.
+      if (drafts > 0) {
+        if (!isStillHere())
+          notify({ name: title, text: t('plan.drafts'), path: `/w/${wsId}/plans/${plan.id}` })
+      } else if (isApplied && isStillHere()) navigate(calendar.to, { state: calendar.state })
     })
     setRunning(null)
   }
@@ -111,7 +123,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   return (
     <>
       <PageHeader
-        title={t('plan.title', { week: plan.weekStart })}
+        title={title}
         subtitle={t(isClosed ? `plan.status.${outcome}` : 'plan.subtitle')}
         actions={
           isClosed ? (
@@ -123,12 +135,10 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
           )
         }
       />
-      {isClosed && (
-        <Message tone="accent">{t(outcome === 'applied' ? 'plan.applied' : 'plan.discarded')}</Message>
-      )}
+      {isClosed && <PlanOutcome plan={plan} />}
       {unused.length > 0 && <UnusedTexts items={unused} onClose={() => reset(edits)} />}
       {plan.rationale && <p className="bm-card bm-plan-rationale">{plan.rationale}</p>}
-      {error && (
+      {error && !isClosed && (
         <Message tone="danger" reveal>
           {error}
         </Message>
@@ -139,8 +149,10 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
         {items.map((item) => (
           <PlanItemCard
             key={item.id}
+            wsId={wsId}
             item={item}
             result={plan.results.find(({ itemId }) => itemId === item.id)}
+            problems={isOpen && isKnown && item.decision !== 'skipped' ? problemsOf(item) : []}
             channels={channels}
             media={media}
             isOpen={isOpen}

@@ -9,9 +9,14 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../../services/unsaved.ts'
 import { PlanScreen } from './PlanScreen.tsx'
 
-const { answer, applyPlan, workspace } = vi.hoisted(() => ({
+const { answer, applyPlan, channels, workspace } = vi.hoisted(() => ({
   answer: {} as { item?: object | null; error?: Error; timedOut?: boolean },
   applyPlan: vi.fn(),
+  channels: {
+    ig: { id: 'ig', platform: 'instagram', name: 'Salong Saga' },
+    fb: { id: 'fb', platform: 'facebook', name: 'Saga' },
+    old: { id: 'old', platform: 'facebook', name: 'Sagas gamla', status: 'expired' },
+  },
   workspace: { current: { id: 'w1' }, canEdit: true },
 }))
 vi.mock('../../../data/manager/plans.ts', () => ({ applyPlan, usePlan: () => answer }))
@@ -19,7 +24,7 @@ vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { u
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
 vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
 vi.mock('../../../data/channels/channels.ts', () => ({
-  useChannels: () => ({ items: [{ id: 'ig', platform: 'instagram', name: 'Salong Saga' }], loading: false }),
+  useChannels: () => ({ items: Object.values(channels), byId: channels, loading: false }),
 }))
 vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
 vi.mock('../../../components/media/MediaPicker.tsx', () => ({
@@ -46,7 +51,7 @@ function answerWith(fields: object = {}) {
 }
 
 beforeEach(() => {
-  applyPlan.mockReset()
+  applyPlan.mockReset().mockResolvedValue({ drafts: 0 })
   workspace.canEdit = true
   window.scrollTo = () => undefined
   Element.prototype.scrollIntoView = () => undefined
@@ -149,6 +154,74 @@ test('a plan that a colleague closes shows what was made of it, and gives back u
   expect(screen.getByText('My own words')).toBeTruthy()
   fireEvent.click(screen.getByRole('button', { name: 'Close' }))
   expect([screen.queryByText('My own words'), hasUnsaved('saga')]).toEqual([null, false])
+})
+
+test('what would become a draft says why before it is applied, in the language of the screen', () => {
+  localStorage.setItem('bm.locale', 'sv')
+  const items = [
+    { text: 'Färg! [Pris eller rabatt] till och med [datum].' },
+    { text: 'Färg! [Fråga Saga] om priset.' },
+    { channelIds: ['old'] },
+    { channelIds: [] },
+    { date: '2020-01-01' },
+    { channelIds: ['ig'] },
+  ]
+  answerWith({
+    items: items.map((item, index) => ({
+      ...itemOf(`${index}`),
+      date: '2999-01-01',
+      channelIds: ['fb'],
+      ...item,
+    })),
+  })
+  open()
+  expect(
+    items.map((_, index) =>
+      post(index)
+        .queryAllByRole('listitem')
+        .map(({ textContent }) => textContent),
+    ),
+  ).toEqual([
+    ['Fyll i [Pris eller rabatt] i texten.', 'Fyll i [datum] i texten.'],
+    [],
+    [expect.stringMatching(/^Facebook låter inte .* Sagas gamla\. Tryck på Anslut igen/)],
+    [expect.stringMatching(/^Ingen kanal/)],
+    [expect.stringMatching(/^Tiden har passerat/)],
+    [expect.stringMatching(/^Instagram kräver/)],
+  ])
+})
+
+test('drafts keep their person at the plan, which leads to each of them', async () => {
+  applyPlan.mockResolvedValue({ drafts: 1 })
+  const { router, hear } = open()
+  press('Approve', 0)
+  await confirm('Apply 1 approved')
+  const results = [{ itemId: 'a', postId: 'p7', status: 'draft', problems: ['No picture.'] }]
+  await hear({ status: 'applied', results })
+  expect(router.state.location.pathname).toBe('/w/w1/plans/p1')
+  expect(screen.queryByText(/are in your calendar/)).toBeNull()
+  expect(screen.getByText(/became drafts/)).toBeTruthy()
+  expect(post(0).getByRole('link', { name: 'Open' }).getAttribute('href')).toBe('/w/w1/compose/p7')
+})
+
+test('an answer that got lost is no failure once the plan is closed', async () => {
+  applyPlan.mockRejectedValueOnce(new Error('Try again.'))
+  const { hear } = open()
+  press('Approve', 0)
+  await confirm('Apply 1 approved')
+  await screen.findByText('Try again.')
+  await hear({ status: 'applied', results: [{ itemId: 'a', status: 'scheduled' }] })
+  expect(screen.getByText(/are in your calendar/)).toBeTruthy()
+  expect(screen.queryByText('Try again.')).toBeNull()
+})
+
+test.each([
+  ['saga', true],
+  ['ove', false],
+])('a plan that %s threw away says so to them alone', (decidedBy, isTold) => {
+  answerWith({ status: 'rejected', decidedBy })
+  open()
+  expect(screen.queryByText(/^You threw this plan away/) !== null).toBe(isTold)
 })
 
 test('whoever may not edit only looks', () => {

@@ -13,7 +13,7 @@ import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
-import { proposePlan } from '../../../data/manager/plans.ts'
+import { proposePlan, useOpenPlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -33,6 +33,7 @@ import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { CalendarBar } from './CalendarBar.tsx'
 import { type CalendarDay, DayGrid } from './DayGrid.tsx'
 import { DayList } from './DayList.tsx'
+import { OpenPlanLink } from './OpenPlanLink.tsx'
 import { PlanBriefDialog } from './PlanBriefDialog.tsx'
 import { PostChip } from './PostChip.tsx'
 import { ReviewDialog } from './ReviewDialog.tsx'
@@ -69,6 +70,7 @@ export function CalendarScreen() {
   const { items: posts, loading } = usePosts(wsId, { from: period.from, to: period.to })
   const drafts = usePosts(wsId, { statuses: ['draft'] })
   const channels = useChannels(wsId)
+  const openPlan = useOpenPlan(wsId, zone)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
   const days = useMemo<CalendarDay[]>(() => {
@@ -160,6 +162,8 @@ export function CalendarScreen() {
         onStep={(steps) => setAnchor(steps === 0 ? new Date() : stepFrom(anchor, view, steps, zone))}
       />
 
+      {canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />}
+
       {error && <Message tone="danger">{error}</Message>}
 
       {isEmpty && (
@@ -196,6 +200,7 @@ export function CalendarScreen() {
 
       {dialog === 'plan' && (
         <PlanBriefDialog
+          openPlan={openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />}
           brief={fields.brief}
           onChange={(brief) => change({ brief })}
           onSubmit={plan}

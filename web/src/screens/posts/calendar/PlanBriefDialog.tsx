@@ -1,16 +1,18 @@
-import type { FormEvent } from 'react'
+import type { FormEvent, ReactNode } from 'react'
 import { Dialog } from '../../../components/ui/Dialog.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface PlanBriefDialogProps {
+  /** The way to a plan that waits already. */
+  openPlan: ReactNode
   brief: string
   onChange: (brief: string) => void
   onSubmit: () => void
   onClose: () => void
 }
 
-export function PlanBriefDialog({ brief, onChange, onSubmit, onClose }: PlanBriefDialogProps) {
+export function PlanBriefDialog({ openPlan, brief, onChange, onSubmit, onClose }: PlanBriefDialogProps) {
   const { t } = useT()
 
   function handleSubmit(event: FormEvent) {
@@ -28,7 +30,8 @@ export function PlanBriefDialog({ brief, onChange, onSubmit, onClose }: PlanBrie
         </button>
       }
     >
-      <form id="plan-brief" onSubmit={handleSubmit}>
+      <form id="plan-brief" className="bm-stack" onSubmit={handleSubmit}>
+        {openPlan}
         <Field label={t('plan.promptBrief')}>
           <textarea
             rows={4}

@@ -1,0 +1,16 @@
+import { ArrowRight } from 'lucide-react'
+import { Link } from 'react-router'
+import { useT } from '../../../i18n/useT.ts'
+
+/** The way back to a week that somebody has begun to look through. */
+export function OpenPlanLink({ wsId, planId }: { wsId: string; planId: string }) {
+  const { t } = useT()
+  return (
+    <p>
+      <Link className="bm-btn bm-btn-secondary bm-btn-small" to={`/w/${wsId}/plans/${planId}`}>
+        {t('plan.goOn')}
+        <ArrowRight size={16} aria-hidden />
+      </Link>
+    </p>
+  )
+}
