@@ -89,6 +89,7 @@ export const normalizePost = documentNormalizer<Post>({
   createdAt: own,
   createdBy: textOf,
   source: textOf,
+  ideaId: textOf,
   error: textOf,
   attempts: numberOf,
   review: whatIs(reviewOf),

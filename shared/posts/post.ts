@@ -135,6 +135,8 @@ export interface Post extends Partial<PostEdit> {
   createdAt?: unknown
   createdBy?: string
   source?: string
+  /** The saved idea that it was made from. */
+  ideaId?: string
   error?: string | null
   attempts?: number
   review?: PostReview

@@ -16,7 +16,7 @@ import { namesOf, withoutNames, wordsOf } from './contactNames.ts'
 
 /** What the agent remembers of a business. It never says who its customers are. */
 
-const memoriesOf = ({ records }: Services, workspace: string): ManagerMemory[] =>
+export const memoriesOf = ({ records }: Services, workspace: string): ManagerMemory[] =>
   records.list(`${workspace}/managerMemory`).map((memory) => normalizeMemory(memory, memory.id))
 
 interface Remembered {
@@ -31,9 +31,7 @@ export function rememberWrites(services: Services, workspace: string, said: stri
   const text = shortTextOf(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
   const known = memoriesOf(services, workspace)
   if (!text || known.some((memory) => isSame(memory.text, text))) return { writes: [] }
-  const contacts = services.records.list(`${workspace}/conversations`)
-  const people = contacts.map((contact) => normalizeConversation(contact, contact.id))
-  if (unnamed(services, workspace, people)(text) !== text) return { writes: [], problem: 'name' }
+  if (!namesNobody(services, workspace)(text)) return { writes: [], problem: 'name' }
   if (known.length >= MEMORY_MAX) return { writes: [], problem: 'full' }
   const now = new Date(services.clock.now())
   const memory = { text, source: 'chat', createdBy: MEMORY_AUTHOR, createdAt: now, updatedAt: now }
@@ -78,6 +76,14 @@ export function unnameWrites(services: Services, workspace: string, contact: Con
       updatedAt: new Date(services.clock.now()),
     })
   })
+}
+
+/** Tells of texts whether none of the contacts is named there. */
+export function namesNobody(services: Services, workspace: string): (text: string) => boolean {
+  const contacts = services.records.list(`${workspace}/conversations`)
+  const people = contacts.map((contact) => normalizeConversation(contact, contact.id))
+  const clean = unnamed(services, workspace, people)
+  return (text) => clean(text) === text
 }
 
 /** Takes these people's names out of a text. What the business itself and its team are called stays. */

@@ -17,6 +17,8 @@ interface WantedPost {
   mediaIds?: string[]
   hashtags?: string[]
   pillar?: string
+  /** The saved idea that it is made from. */
+  ideaId?: string
   /** Without a time it is a draft. */
   at?: Date
 }
@@ -33,7 +35,7 @@ interface NewPost {
 
 /** A post as the composer begins one, scheduled where nothing keeps it from going out. */
 export function newPost(services: PublishingServices, workspace: string, wanted: WantedPost): NewPost {
-  const { text, channelIds, mediaIds = [], hashtags = [], pillar, at, uid, source } = wanted
+  const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, uid, source } = wanted
   const { records, clock } = services
   const media = mediaIds.flatMap((id) => {
     const stored = records.get(`${workspace}/media/${id}`)
@@ -63,6 +65,7 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
     waitingSince: null,
     createdBy: uid,
     source,
+    ...(ideaId && { ideaId }),
     createdAt: new Date(now),
     updatedAt: new Date(now),
   }

@@ -200,8 +200,8 @@ test('a week is made of what the business said, saved and stands for', async () 
     mediaIds: ['m2'],
   })
   expect(second).toMatchObject({ ideaId: 'new', mediaIds: [] })
-  // What wants a video is left out.
-  expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
+  // What wants a video is left out, and Instagram where there is no picture.
+  expect(items.map(({ channelIds }) => channelIds)).toEqual([['fb'], ['fb', 'ig'], ['fb'], ['fb']])
 })
 
 test('the next week says something else, at other times than what is scheduled', async () => {

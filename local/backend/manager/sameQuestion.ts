@@ -8,6 +8,8 @@ const COMMON = new Set(
   really saturday see she should some someone something soon still sunday sure thank thanks that the them
   then there they thing this thursday time times today tomorrow too tuesday use very want was wednesday week
   were what when where which who why will with without wondering would yes yet you your
+  actually always ever kind maybe pretty quite rather usually bit lot
+  aldrig alltid egentligen faktiskt ganska ibland länge liksom redan riktigt typ ungefär verkligen väldigt
   alla allt andra att bara behöver bli blir boka bokar bokning bra den denna dessa det detta dig din ditt
   dom dra efter eller era ert ett fick finns fler fredag fråga från funkar får för före gärna går gör göra
   hade han har hej hejsan hela heller helst henne hon hos hur här idag igen ikväll imorgon inga ingen inte
@@ -29,15 +31,34 @@ const tellingWords = (text: string): string[] =>
     .slice(0, MAX_WORDS)
     .sort()
 
+interface SameQuestion {
+  n: number
+  /** The two words that say most of it. */
+  words: string
+  /** How people have put it. */
+  asked: string[]
+}
+
 /** The question that most of these people ask: at least three, in two words that they share. */
-export function sameQuestion(texts: string[]): { n: number; words: string } | undefined {
-  const people = new Map<string, number>()
+export function sameQuestion(texts: string[]): SameQuestion | undefined {
+  const people = new Map<string, string[]>()
+  const uses = new Map<string, number>()
   for (const text of texts) {
-    const words = text.includes('?') ? tellingWords(startOf(text, MAX_LENGTH)) : []
+    const words = tellingWords(startOf(text, MAX_LENGTH))
+    for (const word of words) uses.set(word, (uses.get(word) ?? 0) + 1)
+    if (!text.includes('?')) continue
     for (const pair of words.flatMap((one, index) => words.slice(index + 1).map((two) => `${one}, ${two}`))) {
-      people.set(pair, (people.get(pair) ?? 0) + 1)
+      const others = people.get(pair)
+      if (others) others.push(text)
+      else people.set(pair, [text])
     }
   }
-  const [first] = [...people].sort(([, a], [, b]) => b - a)
-  return first && first[1] >= FEWEST ? { n: first[1], words: first[0] } : undefined
+  /** What few others write says more, and so does a long word. */
+  const worth = (pair: string) =>
+    pair.length / 100 - pair.split(', ').reduce((sum, word) => sum + (uses.get(word) ?? 0), 0)
+  const [first] = [...people].sort(
+    ([one, { length: a }], [other, { length: b }]) => b - a || worth(other) - worth(one),
+  )
+  const [words = '', asked = []] = first ?? []
+  return asked.length >= FEWEST ? { n: asked.length, words, asked } : undefined
 }

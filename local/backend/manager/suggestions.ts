@@ -67,7 +67,7 @@ function failedPosts({ records }: Services, workspace: string): ManagerSuggestio
 
 function askedQuestion(services: Services, workspace: string): ManagerSuggestion[] {
   const question = openQuestion(services, workspace)
-  return question ? [suggest('sameQuestion', question)] : []
+  return question ? [suggest('sameQuestion', { n: question.n, words: question.words })] : []
 }
 
 /** What several people in the inbox wait to hear about. */

@@ -1,16 +1,19 @@
 import { startOf } from '../../../shared/cutText.ts'
 import { type Idea, normalizeIdea } from '../../../shared/manager/idea.ts'
+import type { Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Records } from '../../documents/records.ts'
 
 /** No post takes more of one. */
 const LONGEST = 10_000
 
-/** The ideas that wait for their post. The oldest first: they have waited longest. */
-export const waitingIdeas = (records: Records, workspace: string): Idea[] =>
-  records
+/** The ideas that wait for their post, and have no draft either. The oldest first: they have waited longest. */
+export function waitingIdeas(records: Records, workspace: string): Idea[] {
+  const begun = new Set(records.list<Post>(`${workspace}/posts`).map(({ ideaId }) => ideaId))
+  return records
     .list(`${workspace}/ideas`)
     .map((stored) => normalizeIdea(stored, stored.id))
     .map((idea) => ({ ...idea, text: startOf(idea.text, LONGEST) }))
-    .filter(({ status, text }) => status === 'open' && text.trim())
+    .filter(({ id, status, text }) => status === 'open' && text.trim() && !begun.has(id))
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
+}

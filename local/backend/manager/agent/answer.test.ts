@@ -1,3 +1,5 @@
+import { TZDate } from '@date-fns/tz'
+import { format } from 'date-fns'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
 import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
@@ -9,6 +11,7 @@ import { ABILITIES } from './abilities.ts'
 import { languageSpoken } from './understanding.ts'
 
 const WORKSPACE = 'workspaces/w1'
+const DAY = 86_400_000
 
 let server: TestServer
 let saga: Person
@@ -71,9 +74,64 @@ test.each([
   ['Lägg till en idé: visa den nya kön till kassan', 'add_idea'],
   ['What did people like?', 'analytics_summary'],
   ['Vad händer på torsdag?', 'list_calendar'],
+  ['Vilka idéer har vi?', 'list_ideas'],
+  ['Gick allt ut igår?', 'queue_health'],
+  ['Glöm inte att vi har stängt på söndagar', 'remember'],
+  ['Good morning! What should I do today?', 'queue_health'],
+  ['Who has not got an answer yet?', 'list_conversations'],
+  ['How many people wait for an answer in the inbox?', 'list_conversations'],
+  ['Hur många väntar på svar i inkorgen?', 'list_conversations'],
+  ['Vem har inte fått svar än?', 'list_conversations'],
   ['Vi har stängt på fredag, kan du skriva om det?', 'schedule_post'],
 ])('"%s" leads to %s', (text, tool) => {
   expect(say(text).used).toContain(tool)
+})
+
+test.each([
+  ['What goes out today, and who waits for an answer?', ['list_calendar', 'list_conversations']],
+  ['Vad går ut i dag, och vem väntar på svar?', ['list_calendar', 'list_conversations']],
+  ['Look at the week ahead and write two drafts from my open ideas.', ['list_calendar', 'list_ideas']],
+  ['Write a post about our calendar and our inbox', ['create_draft']],
+  ['Do not write anything about our calendar', []],
+])('"%s" is answered wholly', (text, tools) => {
+  const { used } = say(text)
+  expect(used.filter((tool) => /^list_c[ao]|^list_ideas|^create/.test(tool) && tools.includes(tool))).toEqual(
+    tools,
+  )
+})
+
+test('an idea is noted without the words around it, and the memory is read, corrected and told', () => {
+  say('Lägg till en idé om att visa Evas nya sax')
+  expect(records('ideas')[0]?.text).toBe('Visa Evas nya sax')
+  say('Kom ihåg att Eva är ledig på måndagar')
+  expect(say('Vad minns du om oss?').text).toContain('- Eva är ledig på måndagar')
+  expect(say('Glöm att Eva är ledig på måndagar. Hon är ledig på tisdagar').text).toMatch(
+    /glömt.*Kom ihåg att/s,
+  )
+  expect(records('managerMemory')).toEqual([])
+})
+
+test('a post for all who ask the same quotes the question, and nobody', () => {
+  const ask = (name: string, text: string) =>
+    server.records.set(`${WORKSPACE}/conversations/${name}`, {
+      platform: 'instagram',
+      participant: { name },
+      lastMessage: { text, at: new Date(server.clock.now()) },
+      lastInboundAt: new Date(server.clock.now()),
+    })
+  ask('Anna Berg', 'Hej! Hur länge håller en keratinbehandling i ganska färgat hår?')
+  ask('Maria Ek', 'Maria här, håller keratinbehandling i färgat hår?')
+  ask('Eva Lund', 'Hej, funkar keratinbehandling på ganska färgat hår? Ring 070-123 45 67 /Eva')
+  const { text, cards } = say('Vad har flera frågat samma sak om i inkorgen?')
+  expect(text).toContain('färgat, keratinbehandling')
+  expect(cards[0]?.lines[0]).toMatch(/sistone: Funkar keratinbehandling på ganska färgat hår\?\n\n\[svaret\]/)
+})
+
+test('what to post today goes out today, while there is time', () => {
+  // Nine in the morning of the next day.
+  server.clock.advance(DAY - (server.clock.now() % DAY) + DAY / 3)
+  const { cards } = say('What should I post today?')
+  expect(cards[0]?.lines[1]).toContain(format(new TZDate(server.clock.now(), 'Europe/Stockholm'), 'd MMMM'))
 })
 
 test('the agent says once in a chat that it has no AI, and what it can do where it understands nothing', () => {
@@ -100,12 +158,12 @@ test('a paused workspace is told that nothing goes out', () => {
   expect(cards.map(({ status }) => status)).toEqual(['done'])
 })
 
-test('an idea becomes one post only, and what the business has said lately comes last', () => {
+test('an idea becomes one draft only, and what the business has said lately comes last', () => {
   server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Berätta om den nya färgen', status: 'open' })
   const texts = [1, 2, 3].map(() => say('Vad ska jag lägga upp i veckan?').cards[0]?.lines[0])
   expect(texts[0]).toMatch(/^Den nya färgen\./)
   expect(new Set(texts).size).toBe(3)
-  expect(records('ideas')[0]).toMatchObject({ status: 'used', usedPostId: expect.any(String) })
+  expect(records('ideas')[0]?.status).toBe('open')
 })
 
 /** Things to say that a rule may look for, and what would make it look for long. */

@@ -3,13 +3,13 @@ import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { ABILITIES } from './abilities.ts'
-import type { Ability } from './ability.ts'
+import { abilitiesCalled, type Called } from './abilitiesCalled.ts'
 import { change } from './changes/change.ts'
 import { answerToGap } from './changes/gap.ts'
 import { requestOf } from './changes/request.ts'
 import { SMALL_TALK } from './smallTalk.ts'
 import { Task } from './task.ts'
-import { languageSpoken, mostHeard, restAfter, wordsOf } from './understanding.ts'
+import { languageSpoken, mostHeard, wordsOf } from './understanding.ts'
 
 /** What a member, or a routine, says to the agent. */
 export interface Turn {
@@ -94,16 +94,24 @@ function answered(task: Task, texts: Texts): Answer {
     const courtesy = request.clauses.length === 0 && courtesyIn(task)
     return courtesy || (filled(task, about) ?? change(task, about, request))
   }
-  const command = abilityBegun(text)
-  const isClear = !command && mayEdit && request.isClear
+  const called = abilitiesCalled(text)
+  const isClear = !called[0]?.isCommand && mayEdit && request.isClear
   const changed = isClear && recent ? change(task, recent, request) : undefined
   if (changed?.isDone) return changed
-  const ability = command?.ability ?? mostHeard(ABILITIES, text)
-  if (ability?.writes && !mayEdit) return { text: texts.readOnly }
-  if (ability) return ability.answer(task, command?.rest ?? '')
+  if (called.length > 0) return answeredBy(task, called, texts)
   const gap = mayEdit && shown ? filled(task, shown) : undefined
   const isWish = recent && request.clauses.length > 0 && request.clauses.every(({ wish }) => wish)
   return gap ?? changed ?? courtesyIn(task) ?? { text: isWish ? texts.unsure : texts.unknown }
+}
+
+function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
+  const answers = called.map(({ ability, text, rest }): Answer => {
+    const isAllowed = task.turn.mayEdit || !ability.writes
+    return isAllowed ? ability.answer(task.hearing(text), rest) : { text: texts.readOnly }
+  })
+  // What two of them tell is told once.
+  const paragraphs = new Set(answers.flatMap(({ text }) => text.split('\n\n')))
+  return { text: [...paragraphs].join('\n\n'), cards: answers.flatMap(({ cards = [] }) => cards) }
 }
 
 /** In a longer sentence a courtesy is not all that its person wants. */
@@ -118,19 +126,4 @@ function courtesyIn({ turn, lang }: Task): Answer | undefined {
 function filled(task: Task, card: ActionCard): Answer | undefined {
   const request = answerToGap(card, task.turn.text)
   return request && change(task, card, request)
-}
-
-interface Found {
-  ability: Ability
-  /** What followed the command. */
-  rest: string
-}
-
-/** What begins with a command is one, whatever comes after it. */
-function abilityBegun(text: string): Found | undefined {
-  for (const ability of ABILITIES) {
-    const rest = ability.begins && restAfter(ability.begins, text)
-    if (rest !== undefined) return { ability, rest }
-  }
-  return undefined
 }

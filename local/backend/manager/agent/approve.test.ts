@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { ActionCard, ManagerMessage } from '../../../../shared/manager/agent.ts'
+import type { WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
@@ -132,6 +133,20 @@ test.each<[why: string, happen: () => void, error: RegExp]>([
   expect(cardOf(work)).toMatchObject({ status: 'failed', error: expect.stringMatching(error) })
 })
 
+test('an idea is used when its post is approved, and each of two posts gets an hour of its own', async () => {
+  const idea = (text: string) => ({ text, status: 'open', createdAt: new Date() })
+  server.records.set(`${WORKSPACE}/ideas/i1`, idea('Berätta om den nya färgen'))
+  server.records.set(`${WORKSPACE}/ideas/i2`, idea('Visa Evas sax'))
+  const named = await say('Gör ett inlägg av idén om saxen')
+  const other = await say('Gör ett inlägg av mina idéer')
+  const used = () => server.records.list(`${WORKSPACE}/ideas`).map(({ status }) => status)
+  expect([cardOf(named).lines[0], used()]).toEqual([expect.stringMatching(/^Evas sax/), ['open', 'open']])
+  await approve(named)
+  expect(used()).toEqual(['open', 'used'])
+  await approve(other)
+  expect(new Set(posts().map(({ scheduledAt }) => timestampMs(scheduledAt))).size).toBe(2)
+})
+
 test('a failed card is mended by asking for a change', async () => {
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
   const [words] = cardOf(work).lines
@@ -168,6 +183,30 @@ test('an approved week becomes posts, on the days that somebody asked for', asyn
     ['scheduled', 'scheduled'],
   ])
   expect(cardOf(changed).lines.at(-1)).toBe('2 inlägg står i kalendern.')
+})
+
+test('a week that is decided on its own screen asks for nothing more in the chat', async () => {
+  const [applied, discarded] = [await say('Planera nästa vecka'), await say('Planera nästa vecka')]
+  const decide = (work: Work, decision: string) => {
+    const planId = cardOf(work).link?.id ?? ''
+    const { items = [] } = server.records.get<WeekPlan>(`${WORKSPACE}/plans/${planId}`) ?? {}
+    const decisions = Object.fromEntries(items.map((item) => [item.id, { ...item, decision }]))
+    return call('applyPlan', { planId, decisions })
+  }
+  await decide(applied, 'approved')
+  await decide(discarded, 'skipped')
+  const told = [applied, discarded].map((work) => [cardOf(work).status, cardOf(work).lines.at(-1)])
+  expect(told).toEqual([
+    ['done', '3 inlägg står i kalendern.'],
+    ['done', expect.stringMatching(/^Veckan kastades/)],
+  ])
+})
+
+test('a week says beforehand what of it would wait as a draft', async () => {
+  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'instagram', name: 'Saga' })
+  expect(cardOf(await say('Planera nästa vecka')).lines[0]).toMatch(
+    /\(skulle vänta som utkast: Instagram kräver/,
+  )
 })
 
 test('a post that did not go out is sent once more', async () => {

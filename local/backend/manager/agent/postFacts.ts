@@ -25,9 +25,12 @@ const PICTURES: Record<Language, { pictures(count: number): string; video: strin
   sv: { pictures: (count) => (count === 1 ? '1 bild' : `${count} bilder`), video: 'video' },
 }
 
-/** What it shows beside its words. */
+/** What it shows beside its words. Names tell a picture that the agent has chosen. */
 export function mediaTold({ records }: Services, workspace: string, { mediaIds = [] }: Post, lang: Language) {
-  const isVideo = (id: string) => normalizeMedia(records.get(`${workspace}/media/${id}`), id).kind === 'video'
   if (mediaIds.length === 0) return ''
-  return mediaIds.some(isVideo) ? PICTURES[lang].video : PICTURES[lang].pictures(mediaIds.length)
+  const media = mediaIds.map((id) => normalizeMedia(records.get(`${workspace}/media/${id}`), id))
+  const isVideo = media.some(({ kind }) => kind === 'video')
+  const names = media.flatMap(({ name, originalName }) => name || originalName || []).join(', ')
+  const told = isVideo ? PICTURES[lang].video : PICTURES[lang].pictures(media.length)
+  return names ? `${told} (${names})` : told
 }

@@ -15,7 +15,7 @@ import type { Task } from './task.ts'
 
 /** All posts and drafts, the earliest first. */
 export function postsOf(task: Task): Post[] {
-  const posts = postsIn(task.services.records, task.path)
+  const posts = [...postsIn(task.services.records, task.path), ...task.drafts]
   task.use('list_calendar', `(${posts.length})`)
   return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
 }
@@ -43,7 +43,9 @@ export const accountName = ({ name, platform }: Channel): string => `${name} (${
 
 /** What the open ideas would be as posts. Those that have waited longest come first. */
 export function openIdeas(task: Task): Topic[] {
-  const ideas = waitingIdeas(task.services.records, task.path)
+  const ideas = waitingIdeas(task.services.records, task.path).filter(
+    ({ id }) => !task.drafts.some(({ ideaId }) => ideaId === id),
+  )
   task.use('list_ideas', `(${ideas.length})`)
   return ideaTopics(ideas, task.postLang)
 }

@@ -1,6 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { ToolCall } from '../../../../shared/manager/agent.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -22,19 +23,34 @@ export class Task {
   /** The time by the workspace's own clock. */
   readonly now: TZDate
   /** The tools that were really used. */
-  readonly calls: ToolCall[] = []
+  readonly calls: ToolCall[]
   /** What becomes true together with the answer. */
-  readonly writes: Write[] = []
+  readonly writes: Write[]
+  /** The drafts among them. */
+  readonly drafts: Post[]
 
-  constructor(services: Services, turn: Turn, lang: Language) {
+  constructor(
+    services: Services,
+    turn: Turn,
+    lang: Language,
+    made?: Pick<Task, 'calls' | 'writes' | 'drafts'>,
+  ) {
     this.services = services
     this.turn = turn
     this.lang = lang
+    this.calls = made?.calls ?? []
+    this.writes = made?.writes ?? []
+    this.drafts = made?.drafts ?? []
     this.path = turn.workspace
     this.workspace = normalizeWorkspace(services.records.get(this.path), this.path)
     const { language } = normalizeBrand(services.records.get(`${this.path}/brand/profile`))
     this.postLang = oneOf(language, ['en', 'sv']) ?? languageOf(services.records, this.path)
     this.now = new TZDate(services.clock.now(), zoneOf(this.workspace))
+  }
+
+  /** One part of what was said, for the same answer. */
+  hearing(text: string): Task {
+    return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
   /** Notes a tool for people to see, with a few words if they say more than its name. */

@@ -14,12 +14,12 @@ const TEXTS: Record<Language, Texts> = {
   en: {
     quoted: (text) => `"${text}"`,
     closing: 'Is there anything you would like to know? Write to us here.',
-    asked: (words) => `Many of you have asked about this lately: ${words}.\n\n${GAPS.en.answer}`,
+    asked: (words) => `Many of you have asked this lately: ${words}\n\n${GAPS.en.answer}`,
   },
   sv: {
     quoted: (text) => `”${text}”`,
     closing: 'Undrar du något? Skriv till oss här.',
-    asked: (words) => `Många av er har frågat om det här på sistone: ${words}.\n\n${GAPS.sv.answer}`,
+    asked: (words) => `Många av er har frågat om det här på sistone: ${words}\n\n${GAPS.sv.answer}`,
   },
 }
 
@@ -41,7 +41,7 @@ export function postAbout(topic: string, lang: Language): string {
 /** A post for everybody who asked the same. Nobody but the business knows the answer. */
 export function postAnswering(words: string, lang: Language): string {
   const { asked, closing } = TEXTS[lang]
-  return `${asked(words)}\n\n${closing}`
+  return `${asked(sentence(words))}\n\n${closing}`
 }
 
 /** The same text with its first gap filled in. */

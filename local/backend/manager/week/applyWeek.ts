@@ -14,8 +14,10 @@ import type { PublishingServices } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { refuse } from '../../call.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
+import { ideaUsed } from '../ideaUsed.ts'
 import { newPost } from '../newPost.ts'
 import { momentOf } from './momentOf.ts'
+import { settledCards } from './settledCards.ts'
 
 /** The longest text that any platform takes, and some room. */
 const MAX_TEXT = 70_000
@@ -57,16 +59,12 @@ export function appliedWeek(
     const post = newPost(services, workspace, { ...item, uid, source: 'plan', at: momentOf(item, zone) })
     const { postId, status, problems } = post
     results.push({ itemId: item.id, postId, status, problems })
-    writes.push(post.write)
-    const ideaPath = `${workspace}/ideas/${item.ideaId}`
-    const idea = item.ideaId && records.get(ideaPath)
-    if (idea && idea.status !== 'used') {
-      writes.push(mergeRecord(ideaPath, { status: 'used', usedPostId: postId, updatedAt: now }))
-    }
+    writes.push(post.write, ...ideaUsed(services, workspace, post.post))
   }
   const closed = { status: results.length > 0 ? 'applied' : 'rejected', items, results, decidedBy: uid }
-  writes.push(mergeRecord(path, { ...closed, updatedAt: now }))
-  return { plan: { ...plan, ...closed }, writes }
+  const decided = { ...plan, ...closed }
+  writes.push(mergeRecord(path, { ...closed, updatedAt: now }), ...settledCards(services, workspace, decided))
+  return { plan: decided, writes }
 }
 
 /** The item with what a member has made of it. Deciding the same once more changes nothing. */

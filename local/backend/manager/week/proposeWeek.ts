@@ -1,6 +1,5 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, format, startOfWeek } from 'date-fns'
-import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { PLAN_DAYS, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import { oneOf, recordOf } from '../../../../shared/stored.ts'
@@ -8,16 +7,17 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
-import type { RecordServices } from '../../../services.ts'
+import type { PublishingServices } from '../../../services.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
 import { waitingIdeas } from '../waitingIdeas.ts'
 import { bestSlots } from './bestSlots.ts'
 import { hashtagsOf, type Pillar, pillarsOf } from './brandThemes.ts'
+import { fittingChannels } from './fittingChannels.ts'
 import { freshPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
 import { ideaTopics, standingTopics } from './savedTopics.ts'
 import type { Topic } from './topic.ts'
-import { channelsFor, weekChannels } from './weekChannels.ts'
+import { weekChannels } from './weekChannels.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
 import { weekTimes } from './weekTimes.ts'
 import { isAbout } from './words.ts'
@@ -26,15 +26,17 @@ interface Wish {
   /** What is special about the week, in a person's own words. */
   brief: string
   perWeek: number
+  /** The chat that asks for it. */
+  threadId?: string
 }
 
 const MOST_HASHTAGS = 3
 
 /** Proposes posts for the next week, by simple rules over what the workspace knows. */
 export function proposeWeek(
-  services: RecordServices,
+  services: PublishingServices,
   workspace: string,
-  { brief, perWeek }: Wish,
+  { brief, perWeek, threadId }: Wish,
 ): { planId: string; plan: WeekPlan } {
   const { records, clock } = services
   const zone = zoneIn(services, workspace)
@@ -60,8 +62,10 @@ export function proposeWeek(
     .filter(({ status }) => status !== 'cancelled')
     .map((post) => timestampMs(post.scheduledAt))
   const times = weekTimes(topics, { monday, now: clock.now(), slots, scheduled })
+  const channelIds = channels.map(({ id }) => id)
   const material = {
-    channels,
+    channelsFor: (content: Pick<PlanItem, 'text' | 'hashtags' | 'mediaIds'>) =>
+      fittingChannels(services, workspace, content, channelIds),
     pillars,
     hashtags: hashtagsOf(brand).slice(0, MOST_HASHTAGS),
     pictures: freshPictures(services, workspace, posts),
@@ -78,33 +82,43 @@ export function proposeWeek(
     items,
     results: [],
   }
-  records.set(`${workspace}/plans/${planId}`, { ...plan, createdAt: new Date(clock.now()) })
+  records.set(`${workspace}/plans/${planId}`, {
+    ...plan,
+    ...(threadId && { threadId }),
+    createdAt: new Date(clock.now()),
+  })
   return { planId, plan: { ...plan, id: planId } }
 }
 
 interface Material {
-  channels: Channel[]
+  channelsFor(content: Pick<PlanItem, 'text' | 'hashtags' | 'mediaIds'>): string[]
   pillars: Pillar[]
   hashtags: string[]
   /** Each is used once. */
   pictures: Media[]
 }
 
-function itemOf(topic: Topic, time: Date, { channels, pillars, pictures, ...material }: Material): PlanItem {
+function itemOf(
+  topic: Topic,
+  time: Date,
+  { channelsFor, pillars, pictures, ...material }: Material,
+): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
   const isNotice = from === 'brief' && day !== undefined
-  const hashtags = isNotice ? [] : material.hashtags
+  const content = {
+    text,
+    hashtags: isNotice ? [] : material.hashtags,
+    mediaIds: pickPicture(about, pictures),
+  }
   return {
     id: newId(),
     weekday: oneOf(format(time, 'EEEE').toLowerCase(), PLAN_DAYS),
     date: format(time, 'yyyy-MM-dd'),
     time: format(time, 'HH:mm'),
     pillar: topic.pillar ?? pillars.find(({ name }) => isAbout(name, text))?.name,
-    channelIds: channelsFor(text, hashtags, channels),
-    text,
-    hashtags,
+    channelIds: channelsFor(content),
+    ...content,
     mediaHint,
-    mediaIds: pickPicture(about, pictures),
     ideaId,
   }
 }

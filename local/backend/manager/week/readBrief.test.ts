@@ -33,16 +33,29 @@ test.each<['en' | 'sv', string, [string, number?][]]>([
   [
     'en',
     'Can you write about our new stylist and the colours we love?',
-    [['This week: our new stylist and the colours we love!']],
+    [['Our new stylist and the colours we love.']],
   ],
   ['sv', ANNA, [[ANNA]]],
+  ['en', 'No spin class this week, Tara is ill', [['Good to know: No spin class this week, Tara is ill.']]],
+  ['en', 'New class: yoga, Tuesdays at 19', [['New class: yoga, Tuesdays at 19!', 0]]],
+  [
+    'en',
+    'Open day on Saturday 6 February, 10-14, with coffee, smoothies and a tour. It is free.',
+    [['Open day on Saturday 6 February, 10-14, with coffee, smoothies and a tour. It is free!', 4]],
+  ],
+  ['en', 'Nothing special', []],
+  ['sv', 'Inget särskilt.', []],
   ['en', ' \n - , ', []],
 ])('%s: "%s" becomes posts', (lang, brief, posts) => {
   expect(read(brief, lang)).toEqual(posts.map(([text, day]) => [text, day]))
 })
 
-test('a fact that nobody gave is a gap, and one that was given is not', () => {
-  const [bare, priced] = readBrief('rabatt på färg\n20 % på klippning', days, WEEK_TEXTS.sv)
-  expect(bare?.text).toContain('[Pris eller rabatt]')
-  expect(priced?.text).not.toContain('[Pris')
+test.each([
+  ['rabatt på färg', ['[Pris eller rabatt]', '[datum]']],
+  ['20 % på klippning', ['[datum]']],
+  ['20 % på årskort till 10 april', []],
+  ['Kampanj på årskort till 10 april', ['[Pris eller rabatt]']],
+])('a fact is a gap only where nobody gave it: %s', (brief, gaps) => {
+  const [topic] = readBrief(brief, days, WEEK_TEXTS.sv)
+  expect(topic?.text.match(/\[.+?\]/g) ?? []).toEqual(gaps)
 })

@@ -5,12 +5,33 @@ import { ownPicture, say, type WeekTexts } from './weekTexts.ts'
 /** Any of these, where a word begins. */
 const startingWith = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
 
-const CLOSED = startingWith('closed|shut|stängt|stängda|stänger|lunchstängt|semesterstängt')
+const wholeWords = (words: string) => startingWith(`(?:${words})(?!\\p{L})`)
+
+const WEEKDAYS =
+  '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:mån|tis|ons|tors|fre|lör|sön)dag(?:en|ar|arna)?'
+const MONTHS =
+  '(?:jan|febr)uar[iy]|mars|march|april|maj|may|june|juni|july|juli|august|augusti|' +
+  '(?:sept|nov|dec)ember|o[ck]tober'
+
+/** What somebody who had planned to come has to know. Nobody is invited to it. */
+const NOTICE = startingWith(
+  'closed|shut|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
+    '(?:ill|sick|sjuka?)(?!\\p{L})|' +
+    '(?:no|inga|ingen|inget) (?!problem)(?:\\p{L}+ ){1,3}(?:on|this|today|tomorrow|på|i|den här)(?!\\p{L})',
+)
 const OFFER =
   /rabatt|erbjudande|kampanj|discount|(?<!\p{L})(?:offers?|sale|rea)(?!\p{L})|\d ?(?:%|procent|percent)/iu
-const ADDRESSES_READERS = startingWith(
-  '(?:you|your|we|our|du|dig|din|ditt|dina|ni|er|vi|vår|vårt|våra)(?!\\p{L})',
+const PRICE =
+  /\d ?(?:%|procent|percent|kr|:-|sek|euro|pounds|dollars)|[£€$] ?\d|\d (?:for|för) \d|half|halva|free|gratis/iu
+/** Any words that say when something ends, also outside the week. */
+const DATE = wholeWords(
+  `${WEEKDAYS}|${MONTHS}|today|tomorrow|i ?dag|i ?morgon|i (?:veckan|helgen)|\\d{1,2}/\\d{1,2}|` +
+    '(?:this|all|hela|denna|den här) (?:week|weekend|month|veckan?|helgen?|månaden?)',
 )
+/** Nothing that anybody would post. */
+const NOTHING =
+  /^(?:no|nope|nothing|none|nej|inget|ingenting|inga)(?: (?:special|much|new|in particular|particular|really|särskilt|speciellt|nytt))*\W*$/i
+const ADDRESSES_READERS = wholeWords('you|your|we|our|du|dig|din|ditt|dina|ni|er|vi|vår|vårt|våra')
 
 /** What people say to whoever writes for them. */
 const REQUEST =
@@ -19,12 +40,19 @@ const REQUEST =
 /** The same words without the request around them. */
 export const whatToSay = (words: string): string => words.replace(REQUEST, '')
 
-/** What somebody wants said: each part of it becomes one post, as far as there are days. */
+/** Where one matter ends and the next begins. A comma mostly stands within one. */
+const ENDS = new RegExp(
+  `;\\s+|(?<=[.!?…])\\s+(?=\\p{Lu})(?!(?:It|They|This|That|He|She|Det|Den|De|Hon|Han)(?!\\p{L}))|` +
+    `,\\s+(?=(?:[Cc]losed|[Ss]tängt)(?!\\p{L}))`,
+  'u',
+)
+
+/** What somebody wants said: each matter becomes one post, as far as there are days. */
 export function readBrief(brief: string, days: Date[], texts: WeekTexts): Topic[] {
   return brief
     .split(/\n+/)
-    .flatMap((line) => (isReady(line) ? [line] : line.split(/[;,]\s+|(?<=[.!?…])\s+/)))
-    .filter((part) => /\p{L}{2}/u.test(part))
+    .flatMap((line) => (isReady(line) ? [line] : line.split(ENDS)))
+    .filter((part) => /\p{L}{2}/u.test(part) && !NOTHING.test(part.trim()))
     .slice(0, days.length)
     .map((part) => topicOf(part.trim(), days, texts))
 }
@@ -39,7 +67,7 @@ const isReady = (text: string): boolean =>
 function topicOf(part: string, days: Date[], texts: WeekTexts): Topic {
   const words = whatToSay(part)
   const named = dayNamedIn(words, days)
-  const isDated = named >= 0 || CLOSED.test(words)
+  const isDated = named >= 0 || NOTICE.test(words)
   return {
     from: 'brief',
     text: isReady(part) ? part : say(sentenceFor(words, isDated, texts), words),
@@ -50,9 +78,16 @@ function topicOf(part: string, days: Date[], texts: WeekTexts): Topic {
   }
 }
 
+/** Longer ones are sentences of their own. */
+const THEME_WORDS = 2
+
 function sentenceFor(words: string, isDated: boolean, texts: WeekTexts): string {
-  if (CLOSED.test(words)) return texts.closed
+  if (NOTICE.test(words)) return texts.notice
+  if (OFFER.test(words)) {
+    const hasEnd = isDated || DATE.test(words)
+    if (PRICE.test(words)) return hasEnd ? texts.event : texts.offerWithoutEnd
+    return hasEnd ? texts.offerWithoutPrice : texts.offer
+  }
   if (isDated) return texts.event
-  if (!OFFER.test(words)) return texts.theme
-  return /\d/.test(words) ? texts.offerInNumbers : texts.offer
+  return words.split(/\s+/).length > THEME_WORDS ? texts.news : texts.theme
 }

@@ -4,9 +4,7 @@ import {
   isOwnProfilePlatform,
   normalizeChannel,
 } from '../../../../shared/channels/channelHealth.ts'
-import { CHANNEL_SPECS, isPublishPlatform } from '../../../../shared/channels/channelSpecs.ts'
-import { hashtagLine } from '../../../../shared/posts/hashtags.ts'
-import { xLength } from '../../../../shared/posts/xText.ts'
+import { isPublishPlatform } from '../../../../shared/channels/channelSpecs.ts'
 import { accountProblem } from '../../../publishing/postProblems.ts'
 import type { RecordServices } from '../../../services.ts'
 
@@ -28,13 +26,4 @@ export function weekChannels({ records }: RecordServices, workspace: string): Ch
 function preferred(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
   const suitable = channels.filter(isSuitable)
   return suitable.length > 0 ? suitable : channels
-}
-
-/** Those whose platform takes a text of that length. */
-export function channelsFor(text: string, hashtags: string[], channels: Channel[]): string[] {
-  const caption = [text, hashtagLine(hashtags)].join('\n\n').trim()
-  return preferred(channels, ({ platform }) => {
-    const spec = isPublishPlatform(platform) && CHANNEL_SPECS[platform]
-    return spec && (spec.weightedText ? xLength(caption) : caption.length) <= spec.maxText
-  }).map(({ id }) => id)
 }

@@ -6,10 +6,12 @@ import { capital } from '../../capital.ts'
 /** The words around what the business said itself. A fact that is missing stands in square brackets. */
 export const WEEK_TEXTS = {
   en: {
-    closed: 'Good to know: {words}.\n\nWelcome on another day!',
+    notice: 'Good to know: {words}.\n\nWelcome on another day!',
     event: '{Words}!\n\nWelcome!',
     offer: `{Words}!\n\n${GAPS.en.price} until ${GAPS.en.date}. Welcome!`,
-    offerInNumbers: `{Words}!\n\nThe offer lasts until ${GAPS.en.date}. Welcome!`,
+    offerWithoutEnd: `{Words}!\n\nThe offer lasts until ${GAPS.en.date}. Welcome!`,
+    offerWithoutPrice: `{Words}!\n\n${GAPS.en.price}. Welcome!`,
+    news: '{Words}.\n\nWould you like to know more? Write to us here.',
     theme: 'This week: {words}!\n\nCurious? Ask us in a comment, or come by.',
     note: '{Words}.\n\n{closing}',
     closings: [
@@ -28,10 +30,12 @@ export const WEEK_TEXTS = {
     },
   },
   sv: {
-    closed: 'Bra att veta: {words}.\n\nVälkommen en annan dag!',
+    notice: 'Bra att veta: {words}.\n\nVälkommen en annan dag!',
     event: '{Words}!\n\nVälkommen!',
     offer: `{Words}!\n\n${GAPS.sv.price} till och med ${GAPS.sv.date}. Välkommen!`,
-    offerInNumbers: `{Words}!\n\nErbjudandet gäller till och med ${GAPS.sv.date}. Välkommen!`,
+    offerWithoutEnd: `{Words}!\n\nErbjudandet gäller till och med ${GAPS.sv.date}. Välkommen!`,
+    offerWithoutPrice: `{Words}!\n\n${GAPS.sv.price}. Välkommen!`,
+    news: '{Words}.\n\nVill du veta mer? Skriv till oss här.',
     theme: 'Den här veckan: {words}!\n\nNyfiken? Fråga i en kommentar, eller kom förbi.',
     note: '{Words}.\n\n{closing}',
     closings: [

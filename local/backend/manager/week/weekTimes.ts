@@ -1,5 +1,6 @@
-import { addDays, differenceInCalendarDays, set } from 'date-fns'
+import { addDays, differenceInCalendarDays } from 'date-fns'
 import type { BestTimes } from '../../../../shared/channels/bestTimes.ts'
+import { freeHour } from './freeHour.ts'
 import type { Topic } from './topic.ts'
 
 interface Week {
@@ -36,21 +37,13 @@ export function weekTimes(topics: Pick<Topic, 'from' | 'day'>[], week: Week): Da
 }
 
 const USUAL_HOUR = 10
-const HOUR_MS = 3_600_000
-/** When people look at their phones, and a business may speak. */
-const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
 /** The day's best hour, or the nearest one at which nothing else goes out; a day that is over leaves it to the next. */
 function freeTime(day: number, busy: number[], week: Week): Date {
   const { monday, now, slots } = week
   const weekday = (day + 7) % 7
   const best = slots.find((slot) => slot.weekday === weekday) ?? slots[0]
-  const hour = best?.hour ?? USUAL_HOUR
-  const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
-  const date = addDays(monday, day)
-  const times = [hour, ...byDistance].map((hours) => set(date, { hours }))
-  const isFree = (time: Date) => busy.every((other) => Math.abs(other - time.getTime()) >= HOUR_MS)
-  const time = times.find((one) => one.getTime() > now && isFree(one))
+  const time = freeHour(addDays(monday, day), best?.hour ?? USUAL_HOUR, busy, now)
   return time ?? freeTime(day + 1, busy, week)
 }
 

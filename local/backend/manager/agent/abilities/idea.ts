@@ -1,5 +1,6 @@
 import { newId, setRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
+import { capital } from '../../../capital.ts'
 import type { Ability } from '../ability.ts'
 import { quoted } from '../words.ts'
 
@@ -25,7 +26,7 @@ export const idea: Ability = {
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const text = rest.replace(/^(?:about|that|om|att)\s+/i, '').trim()
+    const text = capital(rest.replace(/^(?:(?:about|that|to|om|att)\s+)+/i, '').trim())
     if (!text) return { text: texts.what }
     const createdAt = new Date(task.now.getTime())
     const note = { text, status: 'open', createdBy: task.turn.uid, createdAt, updatedAt: createdAt }

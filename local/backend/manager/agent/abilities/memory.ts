@@ -1,7 +1,7 @@
 import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
-import { forgetWrites, rememberWrites } from '../../memories.ts'
+import { forgetWrites, memoriesOf, rememberWrites } from '../../memories.ts'
 import type { Ability } from '../ability.ts'
 import { quoted } from '../words.ts'
 
@@ -13,7 +13,10 @@ interface Texts {
   name: string
   full: string
   forgotten(lines: string): string
+  news: string
   unknown: string
+  nothing: string
+  all(count: number): string
 }
 
 const TEXTS: Record<Language, Texts> = {
@@ -25,6 +28,9 @@ const TEXTS: Record<Language, Texts> = {
     name: 'That names one of your contacts, and I never write down who they are. Say it without the name.',
     full: 'My memory is full. Delete a line among the things I remember, then tell me again.',
     forgotten: (lines) => `I have forgotten this: ${lines}`,
+    news: 'For what is true instead, say "Remember that" and the whole sentence.',
+    nothing: 'I remember nothing yet. Say "Remember that" and what I should know.',
+    all: (count) => (count === 1 ? 'I remember one thing:' : `I remember ${count} things:`),
     unknown: 'I remember nothing like that. All that I remember stands in its own tab above.',
   },
   sv: {
@@ -35,6 +41,9 @@ const TEXTS: Record<Language, Texts> = {
     name: 'Där finns namnet på en av dina kontakter, och jag skriver aldrig upp vilka de är. Säg det utan namnet.',
     full: 'Minnet är fullt. Ta bort en rad bland det jag minns och säg det sedan igen.',
     forgotten: (lines) => `Jag har glömt det här: ${lines}`,
+    news: 'Säg ”Kom ihåg att” och hela meningen om det som gäller i stället.',
+    nothing: 'Jag minns inget än. Säg ”Kom ihåg att” och det jag ska veta.',
+    all: (count) => `Jag minns ${count === 1 ? 'en sak' : `${count} saker`}:`,
     unknown: 'Jag minns inget sådant. Allt jag minns står under en egen flik här ovanför.',
   },
 }
@@ -42,8 +51,11 @@ const TEXTS: Record<Language, Texts> = {
 /** Keeps something in mind for everybody in the workspace. */
 export const remember: Ability = {
   writes: true,
-  says: { en: ['remember'], sv: ['kom ihåg', 'minns'] },
-  begins: { en: ['remember that', 'remember'], sv: ['kom ihåg att', 'kom ihåg', 'minns att'] },
+  says: { en: ['remember'], sv: ['kom ihåg'] },
+  begins: {
+    en: ['remember that', 'remember', "(?:do not|don['’]t|never) forget(?: that)?"],
+    sv: ['kom ihåg att', 'kom ihåg', 'minns att', 'glöm (?:inte|aldrig)(?: bort)?(?: att)?'],
+  },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
     const said = capital(rest.replace(/\s+/g, ' ').trim())
@@ -66,11 +78,31 @@ export const forget: Ability = {
   begins: { en: ['forget that', 'forget about', 'forget'], sv: ['glöm bort att', 'glöm att', 'glöm'] },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const { writes, texts: lines } = forgetWrites(task.services, task.path, rest)
+    // "Forget that Eva is off on Mondays. She is off on Tuesdays": the second sentence is news.
+    const [said = '', news] = rest.split(/(?<=[.!?])\s+(?=\S)/)
+    const { writes, texts: lines } = forgetWrites(task.services, task.path, said)
     if (lines.length === 0) return { text: texts.unknown }
     task.writes.push(...writes)
     const forgotten = lines.map((line) => quoted(task, line)).join(', ')
     task.use('forget', forgotten)
-    return { text: texts.forgotten(forgotten) }
+    return { text: [texts.forgotten(forgotten), news && texts.news].filter(Boolean).join('\n') }
+  },
+}
+
+const MOST = 15
+
+/** What is in the memory. */
+export const recall: Ability = {
+  says: {
+    en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],
+    sv: ['vad minns', 'vad kommer ihåg', 'vad vet om oss', 'vad minns om oss'],
+  },
+  begins: { en: ['what do you remember'], sv: ['vad minns du', 'vad kommer du ihåg'] },
+  answer(task) {
+    const texts = TEXTS[task.lang]
+    const memories = memoriesOf(task.services, task.path)
+    if (memories.length === 0) return { text: texts.nothing }
+    const lines = memories.slice(0, MOST).map(({ text }) => `- ${text}`)
+    return { text: [texts.all(memories.length), ...lines].join('\n') }
   },
 }

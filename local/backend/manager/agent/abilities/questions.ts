@@ -1,6 +1,7 @@
 import type { Language } from '../../../../language.ts'
 import { openQuestion } from '../../suggestions.ts'
 import type { Ability } from '../ability.ts'
+import { askedAloud } from '../askedAloud.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { postAnswering } from '../words.ts'
 
@@ -37,9 +38,11 @@ export const questions: Ability = {
     task.use('list_conversations')
     const question = openQuestion(services, path)
     if (!question) return { text: texts.none }
-    const { n, words } = question
+    const { n, words, asked } = question
     if (!turn.mayEdit) return { text: texts.found(n, words) }
-    const cards = proposeDrafts(task, [{ text: postAnswering(words, lang) }])
+    const cards = proposeDrafts(task, [
+      { text: postAnswering(askedAloud(task, asked, words) ?? words, lang) },
+    ])
     return { text: `${texts.found(n, words)} ${texts.begun}`, cards }
   },
 }

@@ -9,6 +9,7 @@ import type { Ability } from '../ability.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { brandOf, comingPosts, likedPosts, openIdeas, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
+import { periodSaid } from '../timeSaid.ts'
 import { quoted } from '../words.ts'
 
 interface Texts {
@@ -32,9 +33,9 @@ const TEXTS: Record<Language, Texts> = {
     asked: (words) => `Several people in the inbox ask about this: ${words}.`,
     fromIdea: (count) =>
       count === 1
-        ? 'I have made a post from your open idea.'
-        : `Of your ${count} open ideas I have taken the one that has waited longest.`,
-    noIdea: 'You have no open ideas, so here is something that always suits.',
+        ? 'I have made a post from the idea that waits.'
+        : `Of the ${count} ideas that wait I have taken the oldest.`,
+    noIdea: 'No idea waits for its post, so here is something that always suits.',
     proposal: 'Change what you like, then schedule it.',
     draft: 'It is a draft. What it still needs stands below it.',
     readOnly: (text) => `It could read like this. An editor can ask me to write it:\n\n${text}`,
@@ -48,9 +49,9 @@ const TEXTS: Record<Language, Texts> = {
     asked: (words) => `Flera i inkorgen frågar om det här: ${words}.`,
     fromIdea: (count) =>
       count === 1
-        ? 'Jag har gjort ett inlägg av din öppna idé.'
-        : `Av dina ${count} öppna idéer har jag tagit den som har väntat längst.`,
-    noIdea: 'Du har inga öppna idéer, så här kommer något som alltid passar.',
+        ? 'Jag har gjort ett inlägg av idén som väntar.'
+        : `Av de ${count} idéer som väntar har jag tagit den äldsta.`,
+    noIdea: 'Ingen idé väntar på sitt inlägg, så här kommer något som alltid passar.',
     proposal: 'Ändra det du vill och schemalägg det sedan.',
     draft: 'Det är ett utkast. Under det står vad som fattas.',
     readOnly: (text) => `Så här kan det låta. Den som får redigera kan be mig skriva det:\n\n${text}`,
@@ -84,7 +85,8 @@ export const suggestion: Ability = {
     if (!topic) return { text: texts.noIdea }
     const known = [...findings(task, posts), ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea]
     if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(topic.text)].join('\n') }
-    const cards = proposeDrafts(task, [topic], posts)
+    const within = periodSaid(turn.text, task.now)
+    const cards = proposeDrafts(task, [{ ...topic, within }], posts)
     const isReady = cards.every(({ status }) => status === 'pending')
     return { text: [...known, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
   },

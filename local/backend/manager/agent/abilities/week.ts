@@ -1,3 +1,4 @@
+import { idOf } from '../../../../documents/store.ts'
 import { type Language, languageOf } from '../../../../language.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import type { Ability } from '../ability.ts'
@@ -5,6 +6,14 @@ import { countSaid } from '../numberSaid.ts'
 import { planCard } from '../planCards.ts'
 
 const USUAL_PER_WEEK = 3
+
+const THIS_WEEK = /this week|rest of the week|den här veckan|denna vecka|veckan ut|resten av veckan/i
+
+/** Weeks are planned whole. */
+const NOT_THIS: Record<Language, string> = {
+  en: 'I plan whole weeks, so this one starts next Monday. For the days until then, ask "What should I post today?"',
+  sv: 'Jag planerar hela veckor, så den här börjar på måndag. För dagarna fram till dess kan du fråga ”Vad ska jag lägga upp i dag?”',
+}
 
 const NEXT: Record<Language, string> = {
   en: 'Here is next week. Open it to look at each post, or schedule all of it at once.',
@@ -21,9 +30,14 @@ export const week: Ability = {
   answer(task) {
     const { services, path, lang, turn } = task
     const perWeek = countSaid(turn.text) ?? USUAL_PER_WEEK
-    const { plan } = proposeWeek(services, path, { brief: briefOf(turn.text), perWeek })
+    const { plan } = proposeWeek(services, path, {
+      brief: briefOf(turn.text),
+      perWeek,
+      threadId: idOf(turn.thread),
+    })
     const isSpoken = languageOf(services.records, path) === lang
-    return { text: `${NEXT[lang]} ${isSpoken ? plan.rationale : ''}`.trim(), cards: [planCard(task, plan)] }
+    const opening = THIS_WEEK.test(turn.text) ? NOT_THIS[lang] : NEXT[lang]
+    return { text: `${opening} ${isSpoken ? plan.rationale : ''}`.trim(), cards: [planCard(task, plan)] }
   },
 }
 

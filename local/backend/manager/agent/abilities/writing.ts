@@ -1,49 +1,61 @@
 import { addDays, startOfDay } from 'date-fns'
 import type { Language } from '../../../../language.ts'
 import { readBrief } from '../../week/readBrief.ts'
+import type { Topic } from '../../week/topic.ts'
 import { WEEK_TEXTS } from '../../week/weekTexts.ts'
 import type { Ability } from '../ability.ts'
 import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
+import { type Matter, matterOf } from '../matter.ts'
 import { countSaid } from '../numberSaid.ts'
 import { openIdeas } from '../reading.ts'
 import { remindersFor } from '../reminders.ts'
 import type { Task } from '../task.ts'
 import { momentSaid } from '../timeSaid.ts'
-import { postAbout, sentence } from '../words.ts'
+import { wordsOf } from '../understanding.ts'
+import { postAbout, quoted, sentence } from '../words.ts'
 
 const MOST_DRAFTS = 5
 
 interface Texts {
   ready: string
   draft: string
+  aside(words: string): string
   fromIdeas(count: number): string
   noIdeas: string
+  noSuchIdea: string
   noTopic: string
+  notThen: string
 }
 
 const TEXTS: Record<Language, Texts> = {
   en: {
     ready: 'I have written it. Change what you like, then schedule it.',
     draft: 'I have saved it as a draft. What it still needs stands below it.',
+    aside: (words) => `I took this as said to me, and left it out: ${words}.`,
     fromIdeas: (count) =>
       count === 1 ? 'I have made a post from your idea.' : `I have made ${count} posts from your ideas.`,
-    noIdeas: 'You have no open ideas. Write one down with "Add an idea:" and I will make a post of it.',
+    noIdeas: 'No idea waits for its post. Write one down with "Add an idea:" and I will make a post of it.',
+    noSuchIdea: 'I find no such idea. These wait for their post:',
+    notThen: 'Then I write nothing. If it should always be so, say "Remember that" and the rest.',
     noTopic: 'Gladly. What should it be about? Say "Write a post about" and a few words.',
   },
   sv: {
     ready: 'Jag har skrivit det. Ändra det du vill och schemalägg det sedan.',
     draft: 'Jag har sparat det som utkast. Under det står vad som fattas.',
+    aside: (words) => `Det här tog jag som sagt till mig och lät det vara utanför texten: ${words}.`,
     fromIdeas: (count) =>
       count === 1 ? 'Jag har gjort ett inlägg av din idé.' : `Jag har gjort ${count} inlägg av dina idéer.`,
-    noIdeas: 'Du har inga öppna idéer. Skriv upp en med ”Lägg till en idé:” så gör jag ett inlägg av den.',
+    noIdeas:
+      'Ingen idé väntar på sitt inlägg. Skriv upp en med ”Lägg till en idé:” så gör jag ett inlägg av den.',
+    noSuchIdea: 'Jag hittar ingen sådan idé. De här väntar på sitt inlägg:',
+    notThen: 'Då skriver jag inget. Gäller det alltid, så säg ”Kom ihåg att” och resten.',
     noTopic: 'Gärna. Vad ska det handla om? Säg ”Skriv ett inlägg om” och några ord.',
   },
 }
 
-/** What somebody wants said: "that we are closed", "om att vi har stängt", "a post: …". */
-const STATEMENT = /(?:\s(?:that|att)|:)\s+(?:says?\s+)?(.+)$/isu
-const TOPIC = /\s(?:about|om)\s+(.+)$/isu
+const NOT_TO_WRITE =
+  /^(?:please |ruvo,? )*(?:do not|don['’]t|never|skriv (?:inte|inget|aldrig)|posta (?:inte|inget|aldrig))(?!\p{L})/iu
 
 /** A post about something, or posts from the ideas. */
 export const writing: Ability = {
@@ -85,38 +97,69 @@ export const writing: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const { text } = task.turn
-    if (/\bideas?\b|\bidé/iu.test(text)) return fromIdeas(task)
-    const statement = STATEMENT.exec(text)?.[1] ?? saidBefore(text)
-    const topic = statement ?? TOPIC.exec(text)?.[1]
-    if (!topic) return { text: texts.noTopic }
-    const draft = draftAbout(task, topic, statement !== undefined)
+    if (/(?<!\p{L})(?:ideas?(?!\p{L})|idé)/iu.test(text)) return fromIdeas(task)
+    if (NOT_TO_WRITE.test(text)) return { text: texts.notThen }
+    const matter = matterOf(text)
+    if (!matter) return { text: texts.noTopic }
+    const draft = draftAbout(task, matter)
     // "A post on Saturday about the sale" wants to go out on Saturday.
-    const at = momentSaid(text.replace(topic, ''), task.now)
+    const at = momentSaid(matter.request, task.now)
     const cards = proposeDrafts(task, [{ ...draft, at }])
     const isReady = cards.every(({ status }) => status === 'pending')
+    const asides = matter.asides.filter((aside) => !momentSaid(aside, task.now))
     return {
-      text: [isReady ? texts.ready : texts.draft, ...remindersFor(task, draft.text)].join('\n'),
+      text: [
+        isReady ? texts.ready : texts.draft,
+        ...asides.map((aside) => texts.aside(quoted(task, aside))),
+        ...remindersFor(task, draft.text),
+      ].join('\n'),
       cards,
     }
   },
 }
 
-/** "We are closed on Friday, write a post about it". */
-const saidBefore = (text: string): string | undefined =>
-  /^(.+?)[,.!]\s+[^,.!]*\s(?:about|om)\s+(?:it|this|that|det|detta)\W*$/isu.exec(text)?.[1]
-
-/** What is to be said, or names its day, says enough. Of anything else only its person knows more. */
-function draftAbout({ lang, now }: Task, words: string, isStatement: boolean) {
+/** What is to be said, or names a day or a figure, says enough. Of anything else only its person knows more. */
+function draftAbout({ lang, now }: Task, { words, isStatement }: Matter) {
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
   const [topic, ...others] = readBrief(words, days, WEEK_TEXTS[lang])
   const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
-  if (!isStatement && !newsOf) return { text: postAbout(words, lang), about: words }
-  return { text: topic && others.length === 0 ? topic.text : sentence(words), about: words, newsOf }
+  if (!isStatement && !newsOf && !/\d/.test(words)) return { text: postAbout(words, lang), about: words }
+  return {
+    text: topic && others.length === 0 ? topic.text : sentence(words),
+    about: words,
+    within: newsOf && { from: now, to: newsOf },
+  }
 }
 
+/** "From my ideas", or from the one that is named. */
 function fromIdeas(task: Task): Answer {
   const texts = TEXTS[task.lang]
-  const ideas = openIdeas(task).slice(0, Math.min(MOST_DRAFTS, countSaid(task.turn.text) ?? 1))
-  if (ideas.length === 0) return { text: texts.noIdeas }
+  const waiting = openIdeas(task)
+  if (waiting.length === 0) return { text: texts.noIdeas }
+  const [, named] = NAMED_IDEA.exec(task.turn.text) ?? []
+  const meant = named ? ideasAbout(named, waiting) : waiting
+  if (meant.length === 0) {
+    const list = waiting.slice(0, MOST_DRAFTS).map(({ about }) => `- ${about}`)
+    return { text: [texts.noSuchIdea, ...list].join('\n') }
+  }
+  const ideas = meant.slice(0, Math.min(MOST_DRAFTS, named ? 1 : (countSaid(task.turn.text) ?? 1)))
   return { text: texts.fromIdeas(ideas.length), cards: proposeDrafts(task, ideas) }
 }
+
+const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
+
+/** Those that hold every word that says something. */
+function ideasAbout(named: string, ideas: Topic[]): Topic[] {
+  const words = tellingWords(named)
+  return ideas.filter(({ about }) =>
+    words.every((word) => tellingWords(about).some((other) => isAlike(word, other))),
+  )
+}
+
+const tellingWords = (text: string) =>
+  wordsOf(text).filter(
+    (word) => word.length > 2 && !/^(?:the|our|new|vår[at]?|den|det|att|nya?|nytt)$/.test(word),
+  )
+
+/** A Swedish word may go on: "sax", "saxen". */
+const isAlike = (one: string, other: string) => one.startsWith(other) || other.startsWith(one)

@@ -7,6 +7,7 @@ import { type Language, languageOf } from '../../../../language.ts'
 import { changePost, postAt } from '../../../../publishing/postRecord.ts'
 import type { Services } from '../../../../services.ts'
 import { draftWrites, withoutFailures } from '../../../posts/posts.ts'
+import { ideaUsed } from '../../ideaUsed.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
 import { type Approval, failure, type Outcome } from '../approve.ts'
 import { replaced } from '../changes/setAside.ts'
@@ -55,6 +56,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   return {
     card: done,
     writes: [
+      ...ideaUsed(services, workspace, post),
       changePost(path, post, next),
       mergeRecord(path, { ...times, status: 'scheduled', waitingSince: null, error: null, updatedAt: now }),
     ],

@@ -86,7 +86,8 @@ export function useSaving(options: SavingOptions) {
   }
 
   function settle({ postId, status }: StoredPost) {
-    const ideaId = idea.current
+    // The agent's draft of an idea uses it only now.
+    const ideaId = idea.current ?? (status === 'scheduled' ? post?.ideaId : undefined)
     if (ideaId) {
       idea.current = undefined
       updateIdea(wsId, ideaId, { status: 'used', usedPostId: postId }).catch(() => {})

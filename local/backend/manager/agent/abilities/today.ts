@@ -1,0 +1,19 @@
+import type { Ability } from '../ability.ts'
+import { calendar } from './calendar.ts'
+import { stuck } from './stuck.ts'
+import { waiting } from './waiting.ts'
+
+/** What a day begins with: what goes out, who waits, and what is stuck. */
+export const today: Ability = {
+  says: {
+    en: ['what should do today', 'what needs doing today', 'what first today'],
+    sv: ['vad ska göra idag', 'vad ska göra i dag', 'vad behöver göras idag', 'vad behöver göras i dag'],
+  },
+  answer(task) {
+    const parts = [calendar, waiting, stuck].map((ability) => ability.answer(task, ''))
+    return {
+      text: parts.map(({ text }) => text).join('\n\n'),
+      cards: parts.flatMap(({ cards = [] }) => cards),
+    }
+  },
+}

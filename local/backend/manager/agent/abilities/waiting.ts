@@ -1,0 +1,65 @@
+import { TZDate } from '@date-fns/tz'
+import { isClosed, isUnanswered, normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../ability.ts'
+import { dateTold } from '../timeTold.ts'
+
+const TEXTS: Record<Language, { none: string; some(count: number, since: string): string }> = {
+  en: {
+    none: 'Nobody waits for an answer in the inbox.',
+    some: (count, since) =>
+      count === 1
+        ? `**1 person waits for an answer** in the inbox, since ${since}.`
+        : `**${count} people wait for an answer** in the inbox. The first of them wrote ${since}.`,
+  },
+  sv: {
+    none: 'Ingen väntar på svar i inkorgen.',
+    some: (count, since) =>
+      count === 1
+        ? `**1 person väntar på svar** i inkorgen, sedan ${since}.`
+        : `**${count} personer väntar på svar** i inkorgen. Den första skrev ${since}.`,
+  },
+}
+
+/** How many have written and got no answer. Who they are stands in the inbox only. */
+export const waiting: Ability = {
+  says: {
+    en: [
+      'who waits answer',
+      'who waiting answer',
+      'wait answer',
+      'waits answer',
+      'waiting answer',
+      'people wait answer inbox',
+      'who not got answer',
+      'who not answered',
+      'unanswered',
+      'who need* answer',
+    ],
+    sv: [
+      'vem väntar svar',
+      'vilka väntar svar',
+      'väntar svar',
+      'många väntar svar inkorgen',
+      'vem inte fått svar',
+      'vilka inte fått svar',
+      'inte fått svar',
+      'obesvarade',
+    ],
+  },
+  answer(task) {
+    const texts = TEXTS[task.lang]
+    const times = task.services.records
+      .list(`${task.path}/conversations`)
+      .map((stored) => normalizeConversation(stored, stored.id))
+      .filter((one) => !isClosed(one) && isUnanswered(one))
+      .map(({ lastInboundAt }) => timestampMs(lastInboundAt))
+    task.use('list_conversations', `(${times.length})`)
+    if (times.length === 0) return { text: texts.none }
+    const first = times.reduce((one, other) => Math.min(one, other))
+    const since = dateTold(new TZDate(first, zoneOf(task.workspace)), task.lang)
+    return { text: texts.some(times.length, task.lang === 'sv' ? since.toLowerCase() : since) }
+  },
+}

@@ -1,0 +1,35 @@
+import { draftsOf, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import type { Language } from '../../../language.ts'
+
+interface Texts {
+  discarded: string
+  scheduled(count: number): string
+  drafts(count: number, problems: string): string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    discarded: 'The week was thrown away. Nothing of it was scheduled.',
+    scheduled: (count) => `${count === 1 ? '1 post is' : `${count} posts are`} in the calendar.`,
+    drafts: (count, problems) =>
+      `${count === 1 ? '1 waits as a draft' : `${count} wait as drafts`}: ${problems}`,
+  },
+  sv: {
+    discarded: 'Veckan kastades. Inget av den har schemalagts.',
+    scheduled: (count) => `${count} inlägg står i kalendern.`,
+    drafts: (count, problems) => `${count} väntar som utkast: ${problems}`,
+  },
+}
+
+/** What became of a plan that somebody has decided on, in sentences. */
+export function weekOutcome(plan: WeekPlan, lang: Language): string[] {
+  const texts = TEXTS[lang]
+  if (plan.status === 'rejected') return [texts.discarded]
+  const drafts = draftsOf(plan)
+  const scheduled = plan.results.length - drafts.length
+  const problems = [...new Set(drafts.flatMap((draft) => draft.problems))].join(' ')
+  return [
+    ...(scheduled > 0 ? [texts.scheduled(scheduled)] : []),
+    ...(drafts.length > 0 ? [texts.drafts(drafts.length, problems)] : []),
+  ]
+}
