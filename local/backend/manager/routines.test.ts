@@ -44,7 +44,8 @@ test('a routine runs at seven on the day that the clocks change, and mails its a
   await vi.waitFor(() => expect(routine('r1')?.nextRunAt).toEqual(new Date('2027-03-29T05:00Z')))
   expect(threads()).toMatchObject([{ title: 'Morgonkoll', source: 'routine', createdBy: saga.uid }])
   expect(mails()).toEqual(['saga@salong.se: Morgonkoll'])
-  expect(server.outbox.list()[0]?.link?.url).toMatch(`/w/w1/manager?t=${threads()[0]?.id}`)
+  const { searchParams } = new URL(server.outbox.list()[0]?.link?.url ?? '')
+  expect(searchParams.get('next')).toBe(`/w/w1/manager?t=${threads()[0]?.id}`)
 
   // The computer was off for a week.
   goTo('2027-04-05T08:00Z')
@@ -66,6 +67,24 @@ test("nobody can take a routine's next run before its time", async () => {
   await vi.waitFor(() => expect(routine('r9')).toMatchObject({ lastThreadId: id }))
   expect(Number(routine('r9')?.nextRunAt)).toBeGreaterThan(at.getTime())
   await call('managerDeleteRoutine', { routineId: 'r9' })
+})
+
+test('a mail holds the work itself, and what nobody understands is mailed to nobody', async () => {
+  server.records.set('workspaces/w1/channels/fb', { platform: 'facebook', name: 'Saga' })
+  await save({ attemptId: 'r5', prompt: 'Skriv ett inlägg om att vi har nya stolar', email: true })
+  await call('managerRunRoutine', { routineId: 'r5' })
+  expect(server.outbox.list()[0]?.text).toMatch(
+    /Schemalägg till .*\nVi har nya stolar.*Facebook.*Något väntar/s,
+  )
+
+  const before = [threads().length, mails().length]
+  await save({ routineId: 'r5', prompt: 'God morgon, solen!', email: true })
+  expect(await call('managerRunRoutine', { routineId: 'r5' })).toEqual(
+    refusal('FAILED_PRECONDITION', /förstår inte/),
+  )
+  expect(routine('r5')?.lastError).toMatch(/förstår inte/)
+  expect([threads().length, mails().length]).toEqual(before)
+  server.records.removeTree('workspaces/w1/posts')
 })
 
 test('what a stop has interrupted is finished, and nothing of it done twice', async () => {

@@ -6,6 +6,7 @@ import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import type { Services } from '../../services.ts'
+import { abilitiesCalled } from './agent/abilitiesCalled.ts'
 import type { Answer } from './agent/answer.ts'
 import { talk } from './talk.ts'
 
@@ -13,6 +14,8 @@ const TEXTS = {
   en: {
     suspended: 'The workspace was suspended, so I did not do it.',
     makerLeft: 'Its maker no longer edits here. Save it once to make it yours.',
+    unknown:
+      'I do not understand what to do, so I did nothing. Say it more simply, for example "What is in the calendar this week?"',
     failed: 'Something went wrong, and I have no answer. "Run it now" tries again.',
     subject: 'The answer of your routine',
     waiting: 'Something waits for your yes in the chat. Nothing has been sent.',
@@ -21,6 +24,8 @@ const TEXTS = {
   sv: {
     suspended: 'Arbetsytan var pausad, så jag gjorde det inte.',
     makerLeft: 'Den som gjorde rutinen kan inte längre redigera här. Spara den en gång, så blir den din.',
+    unknown:
+      'Jag förstår inte vad jag ska göra, så jag gjorde inget. Säg det enklare, till exempel ”Vad står i kalendern i veckan?”',
     failed: 'Något gick fel och jag har inget svar. Med ”Kör nu” försöker jag igen.',
     subject: 'Svaret från din rutin',
     waiting: 'Något väntar på ditt ja i chatten. Inget har skickats.',
@@ -53,7 +58,9 @@ export function runRoutine(
   const { suspended } = normalizeWorkspace(records.get(workspace), wsId)
   const obstacle = suspended
     ? texts.suspended
-    : !mayEdit(roleIn(documents, wsId, uid) ?? null) && texts.makerLeft
+    : mayEdit(roleIn(documents, wsId, uid) ?? null)
+      ? abilitiesCalled(routine.prompt).length === 0 && texts.unknown
+      : texts.makerLeft
   if (obstacle) {
     records.merge(path, { ...plan, lastError: obstacle })
     return { problem: obstacle }
@@ -91,11 +98,14 @@ function mailsOf(
   { text, cards = [] }: Answer,
 ): Mail[] {
   const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
+  const work = cards.map(({ title, lines }) => [title, ...lines].join('\n'))
   const isWaiting = cards.some(({ status }) => status === 'pending')
+  const chat = `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`
   const mail = {
     subject: routine.name || texts.subject,
-    text: text.replaceAll('**', '') + (isWaiting ? `\n\n${texts.waiting}` : ''),
-    link: { label: texts.open, url: `${origin}/w/${wsId}/manager?t=${encodeURIComponent(threadId)}` },
+    text: [text.replaceAll('**', ''), ...work, ...(isWaiting ? [texts.waiting] : [])].join('\n\n'),
+    // Whoever is signed in goes straight on.
+    link: { label: texts.open, url: `${origin}/login?next=${encodeURIComponent(chat)}` },
   }
   return routineRecipients(routine).flatMap((uid) => {
     const to = roleIn(documents, wsId, uid) && accounts.get(uid)?.email

@@ -10,6 +10,11 @@ test('accepts a whole link of a confirmation mail', () => {
   expect(verifyEmailPath(UID, TOKEN)).toBe(path)
 })
 
+test('accepts the chat that the mail of a routine leads to', () => {
+  const path = '/w/w1/manager?t=r1-1798095600000'
+  expect([safeNextPath(path), safeNextPath(`${path}&x=//evil.example`)]).toEqual([path, null])
+})
+
 test.each([
   ['a short uid', `/verify-email?uid=${UID.slice(1)}&token=${TOKEN}`],
   ['a long uid', `/verify-email?uid=${'a'.repeat(129)}&token=${TOKEN}`],
