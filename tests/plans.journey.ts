@@ -10,7 +10,7 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
     urls,
     createdAt: new Date(),
   })
-  await enterWithChannels(page, server, ['facebook1', 'instagram1'])
+  await enterWithChannels(page, server, ['instagram1'])
   await open(page, 'Calendar')
   await page.getByRole('button', { name: 'Plan next week' }).click()
   await page.getByRole('textbox').fill('Closed on Thursday')

@@ -11,7 +11,7 @@ test('accepts a whole link of a confirmation mail', () => {
 })
 
 test('accepts the chat that the mail of a routine leads to', () => {
-  const path = '/w/w1/manager?t=r1-1798095600000'
+  const path = '/w/w1/manager?t=run.r1-a.1798095600000'
   expect([safeNextPath(path), safeNextPath(`${path}&x=//evil.example`)]).toEqual([path, null])
 })
 

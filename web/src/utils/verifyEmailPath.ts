@@ -1,7 +1,7 @@
 const VERIFY_EMAIL_PATH = /^\/verify-email\?uid=[A-Za-z0-9]{10,128}&token=[0-9a-f]{64}$/
 
 /** A chat with the agent, as the mail of a routine names it. */
-const CHAT_PATH = /^\/w\/[\w-]{1,128}\/manager\?t=[\w-]{1,256}$/
+const CHAT_PATH = /^\/w\/[\w-]{1,128}\/manager\?t=[\w.-]{1,256}$/
 
 /** The only paths that the sign-in screen goes on to: whole links of mails. */
 export function safeNextPath(value: unknown): string | null {

@@ -43,6 +43,7 @@ test.each<['en' | 'sv', string, [string, number?][]]>([
     'Open day on Saturday 6 February, 10-14, with coffee, smoothies and a tour. It is free.',
     [['Open day on Saturday 6 February, 10-14, with coffee, smoothies and a tour. It is free!', 4]],
   ],
+  ['en', 'Yoga, no experience needed on Tuesdays', [['Yoga, no experience needed on Tuesdays!', 0]]],
   ['en', 'Nothing special', []],
   ['sv', 'Inget särskilt.', []],
   ['en', ' \n - , ', []],

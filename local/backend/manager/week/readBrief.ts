@@ -17,7 +17,7 @@ const MONTHS =
 const NOTICE = startingWith(
   'closed|shut|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
     '(?:ill|sick|sjuka?)(?!\\p{L})|' +
-    '(?:no|inga|ingen|inget) (?!problem)(?:\\p{L}+ ){1,3}(?:on|this|today|tomorrow|på|i|den här)(?!\\p{L})',
+    '^(?:no|inga|ingen|inget) (?:\\p{L}+ ){1,3}(?:on|this|today|tomorrow|på|i|den här)(?!\\p{L})',
 )
 const OFFER =
   /rabatt|erbjudande|kampanj|discount|(?<!\p{L})(?:offers?|sale|rea)(?!\p{L})|\d ?(?:%|procent|percent)/iu
