@@ -12,6 +12,11 @@ test.each<[string, string, string?]>([
     'we are closed',
     'but do not say why, Tara is ill',
   ],
+  [
+    'Skriv ett inlägg om att vi har stängt på fredag för Eva är sjuk, men säg inte det',
+    'vi har stängt på fredag',
+    'för Eva är sjuk, men säg inte det',
+  ],
   ['Skriv ett inlägg om att vi har nya stolar, utan emojis', 'vi har nya stolar', 'utan emojis'],
   ['Skriv ett inlägg om att vi har nya stolar utan några emojis', 'vi har nya stolar', 'utan några emojis'],
   ['Write a post about our new sauna: it opens on Tuesday at 18', 'our new sauna: it opens on Tuesday at 18'],

@@ -37,6 +37,10 @@ const TO_WRITER = new RegExp(
   'iu',
 )
 
+/** "…, but do not say that" is about the reason before it. */
+const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
+const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
+
 /** "… and write that" goes on with the matter. */
 const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (\p{L})/giu
 
@@ -57,9 +61,11 @@ export function matterOf(text: string): Matter | undefined {
       const clauses = sentence.split(CLAUSES)
       const place = clauses.findIndex((clause) => TO_WRITER.test(clause.replace(EDGES, '')))
       if (place < 0) return sentence
+      const before = clauses.slice(0, place).join('')
+      const open = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
       // What follows may well be the reason that nobody is to read.
-      asides.push(clauses.slice(place).join('').replace(EDGES, ''))
-      return clauses.slice(0, place).join('')
+      asides.push(sentence.slice(open.length).replace(EDGES, ''))
+      return open
     })
   const words = kept.join('').replace(EDGES, '')
   if (!/\p{L}{2}/u.test(words)) return undefined
