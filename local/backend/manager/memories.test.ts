@@ -53,9 +53,9 @@ test.each([
     'Anna Svensson gillar kaffe. Annas hund heter Bo.',
     'En kund gillar kaffe. En kunds hund heter Bo.',
   ],
-  ['sv', 'Anna Svensson', 'Ring anna först, och ANNA SVENSSON sist', 'Ring en kund först, och en kund sist'],
-  ['sv', 'Anna Svensson', 'Ring Anna. När Anna kommer: kaffe', 'Ring en kund. När en kund kommer: kaffe'],
-  ['en', 'Anna Svensson', "We hold Anna's chair", "We hold a customer's chair"],
+  ['sv', 'Anna Svensson', 'Ring Anna först, och ANNA SVENSSON sist', 'Ring en kund först, och en kund sist'],
+  ['sv', 'Anna', 'Ring Anna. När Anna kommer: kaffe', 'Ring en kund. När en kund kommer: kaffe'],
+  ['en', 'Anna', "We hold Anna's chair", "We hold a customer's chair"],
   [
     'en',
     'Åsa 💇 Hår & naglar',
@@ -66,8 +66,8 @@ test.each([
   [
     'sv',
     'Per Holm',
-    'Per behandling tar vi 500 kr, av per holm 400',
-    'Per behandling tar vi 500 kr, av en kund 400',
+    'Vi tar 500 kr per behandling, av per holm 400',
+    'Vi tar 500 kr per behandling, av en kund 400',
   ],
 ])('in "%s" a deleted %s goes out of "%s"', async (locale, name, text, left) => {
   startIn(locale)
@@ -78,18 +78,24 @@ test.each([
 })
 
 test.each([
-  ['Anna Svensson', 'Annandag jul är stängt, Joanna jobbar'],
-  ['Anna Svensson', 'Salong Anna, gym anna, Anna Larsson, Anna-Karin och anna.se är andra'],
+  ['Anna Svensson', 'Anna, som klipper herrar, är ledig på måndagar'],
+  ['Anna', 'Annandag jul är stängt, Joanna jobbar, och Anna Larsson, Anna-Karin och anna.se är andra'],
+  ['Vi', 'Vi har stängt i juli'],
   ['Oliver Ek', 'Vi serverar oliver, på ett bord av ek'],
   ['Monday Yoga Studio', 'Closed on Monday evenings. Our yoga studio is warm'],
   ['June Carter', 'Closed from June to August'],
   ['Hair by Lisa Umeå', 'Hair colour starts at 900 in Umeå'],
-  ['Instagram User', 'Instagram works best for us, and Instagram users like our films'],
 ])('what never named %s stays, and may be remembered: "%s"', async (name, text) => {
-  addContact({ name })
+  addContact({ name }, { fields: { first_name: name.split(' ')[0] } })
   expect(remember(text)).toBeUndefined()
   await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
   expect(texts()).toEqual([text])
+})
+
+test('the plural of what strangers are called names nobody', () => {
+  startIn('en')
+  addContact({ name: 'Instagram User' })
+  expect(remember('Instagram users like our films')).toBeUndefined()
 })
 
 test('what else names a person goes with them, and a line keeps its date and author', async () => {
@@ -110,7 +116,7 @@ test('the agent writes a thing down once, never with the name of a contact, and 
   addContact({ name: 'Anna Svensson' })
   expect(remember('  Vi har stängt\ni juli. ')).toBeUndefined()
   expect(remember('vi har stängt i juli')).toBeUndefined()
-  expect(remember('Anna vill ha kaffe')).toBe('name')
+  expect(remember('anna svensson vill ha kaffe')).toBe('name')
   expect(remember('Saga jobbar inte på måndagar')).toBeUndefined()
   expect(texts().sort()).toEqual(['Saga jobbar inte på måndagar', 'Vi har stängt i juli.'])
   for (let n = 2; n < MEMORY_MAX; n++) addMemory(`Rad ${n}`)

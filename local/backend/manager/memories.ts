@@ -90,7 +90,6 @@ export function namesNobody(services: Services, workspace: string): (text: strin
 function unnamed({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records.list(`${workspace}/members`).map(({ id }) => accounts.get(id)?.displayName)
   const own = new Set(wordsOf([records.get(workspace)?.name, ...team].map(plainTextOf).join(' ')))
-  const isOwn = (name: string) => wordsOf(name).length > 0 && wordsOf(name).every((word) => own.has(word))
-  const names = people.flatMap(namesOf).filter((name) => !isOwn(name))
-  return (text: string) => withoutNames(text, names, languageOf(records, workspace))
+  const names = people.flatMap(namesOf)
+  return (text: string) => withoutNames(text, names, own, languageOf(records, workspace))
 }
