@@ -8,12 +8,14 @@ import { refusal } from '../refusal.ts'
 const DAY = 86_400_000
 
 let server: TestServer
+let saga: Person
 let ove: Person
 let wsId: string
 let count = 0
 
 beforeAll(async () => {
   server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
   ove = addPerson(server, 'ove@salong.se')
 })
 afterAll(() => server.stop())
@@ -21,7 +23,7 @@ afterAll(() => server.stop())
 /** A workspace that needs nothing. */
 beforeEach(() => {
   wsId = `w${++count}`
-  addWorkspace(server, wsId, { viewer: ove })
+  addWorkspace(server, wsId, { editor: saga, viewer: ove })
   set('brand/profile', { voice: 'Varm' })
   set('channels/c1', { platform: 'facebook', name: 'Saga' })
   for (const id of ['p1', 'p2', 'p3']) set(`posts/${id}`, { status: 'scheduled', scheduledAt: inDays(2) })
@@ -30,8 +32,8 @@ beforeEach(() => {
 const set = (path: string, data: object) => server.records.set(`workspaces/${wsId}/${path}`, { ...data })
 const inDays = (days: number) => new Date(server.clock.now() + days * DAY)
 
-async function suggested(): Promise<[string, ManagerSuggestion['params']][]> {
-  const { result } = (await server.call('managerSuggestions', { wsId }, ove)) as {
+async function suggested(caller = saga): Promise<[string, ManagerSuggestion['params']][]> {
+  const { result } = (await server.call('managerSuggestions', { wsId }, caller)) as {
     result: { suggestions: ManagerSuggestion[] }
   }
   return result.suggestions.map(({ kind, params }) => [kind, params])
@@ -67,6 +69,7 @@ test('what is broken comes first, and the list stays short', async () => {
     ['reconnect', { name: 'Instagram' }],
     ['failed', { n: 2 }],
   ])
+  expect(await suggested(ove)).toEqual([['failed', { n: 2 }]])
   set('channels/c1', { platform: 'facebook', status: 'disconnected' })
   expect((await suggested()).slice(1)).toEqual([
     ['failed', { n: 2 }],
@@ -93,6 +96,7 @@ test('three people who wait for the same answer are found, in either language', 
   for (const who of ['k', 'l', 'm', 'n']) write(who, 'Do you sell gift cards?')
   expect(await suggested()).toEqual([['sameQuestion', { n: 4, words: 'cards, gift' }]])
 
+  server.records.removeTree(`workspaces/${wsId}/posts`)
   server.clock.advance(15 * DAY)
   expect((await suggested()).map(([kind]) => kind)).toEqual(['quietWeek'])
 })

@@ -5,7 +5,8 @@ import { isClosed, isUnanswered, normalizeConversation } from '../../../shared/i
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import type { Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { mayEdit, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
 import { sameQuestion } from './sameQuestion.ts'
@@ -14,16 +15,21 @@ const MAX_SUGGESTIONS = 3
 const WEEK_MS = 7 * 86_400_000
 /** With fewer posts ahead, a week looks quiet. */
 const USUAL_POSTS = 3
+/** What the agent can tell people about who may not change anything. */
+const FOR_READERS = ['failed', 'sameQuestion']
 
 export const suggestions: Operations = {
   managerSuggestions(call) {
-    const { wsId } = memberOf(call, WORKSPACE_ROLES)
-    return { suggestions: suggestionsFor(call, `workspaces/${wsId}`) }
+    const { wsId, caller } = memberOf(call, WORKSPACE_ROLES)
+    const isEditor = mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null)
+    const found = suggestionsFor(call, `workspaces/${wsId}`)
+    const usable = found.filter(({ kind }) => isEditor || FOR_READERS.includes(kind))
+    return { suggestions: usable.slice(0, MAX_SUGGESTIONS) }
   },
 }
 
 /** What the agent would do next, the most urgent first. */
-export function suggestionsFor(services: Services, workspace: string): ManagerSuggestion[] {
+function suggestionsFor(services: Services, workspace: string): ManagerSuggestion[] {
   const channels = channelSuggestions(services, workspace)
   const hasChannel = channels.every(({ kind }) => kind !== 'noChannel')
   return [
@@ -32,7 +38,7 @@ export function suggestionsFor(services: Services, workspace: string): ManagerSu
     ...askedQuestion(services, workspace),
     ...(hasChannel ? quietWeek(services, workspace) : []),
     ...missingVoice(services, workspace),
-  ].slice(0, MAX_SUGGESTIONS)
+  ]
 }
 
 function suggest(kind: string, params: ManagerSuggestion['params'] = {}, id = kind): ManagerSuggestion {
