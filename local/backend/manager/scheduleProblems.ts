@@ -4,16 +4,17 @@ import { languageOf } from '../../language.ts'
 import { checkedPost } from '../../publishing/postProblems.ts'
 import type { PublishingServices } from '../../services.ts'
 
-/** What keeps a post from going out at that time, in the workspace's language. */
+/** What keeps a post from going out at that time, in the workspace's language unless another is spoken. */
 export function scheduleProblems(
   services: PublishingServices,
   workspace: string,
   post: Post,
   at: Date,
+  lang = languageOf(services.records, workspace),
 ): string[] {
   const { records, clock } = services
   return problemsOf(checkedPost(services, workspace, post), {
-    lang: languageOf(records, workspace),
+    lang,
     at,
     now: clock.now(),
     isSuspended: records.get(workspace)?.suspended === true,

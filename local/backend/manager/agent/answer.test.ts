@@ -166,6 +166,51 @@ test('an idea becomes one draft only, and what the business has said lately come
   expect(records('ideas')[0]?.status).toBe('open')
 })
 
+test.each<[said: string, platforms: string[], text: string]>([
+  ['Skriv ett inlägg till bara Facebook om att vi har stängt i dag', ['facebook'], 'vi har stängt i dag.'],
+  ['Write a post that we are closed today, only on Threads and X', ['threads', 'x'], 'we are closed today.'],
+  ['Write a post that we are closed today, but not on Facebook', ['threads', 'x'], 'we are closed today.'],
+  ['Vi har stängt i dag, kan du skriva om det på fb?', ['facebook'], 'vi har stängt i dag.'],
+  [
+    'Skriv ett inlägg, inte på Facebook, om att vi har stängt i dag',
+    ['threads', 'x'],
+    'vi har stängt i dag.',
+  ],
+  ['Skriv ett inlägg om att vi finns på Threads', ['facebook', 'threads', 'x'], 'vi finns på Threads.'],
+  ['What should I post on X this week?', ['x'], ''],
+])('"%s" is for %j', (said, platforms, text) => {
+  for (const platform of ['threads', 'x']) {
+    server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga' })
+  }
+  const { cards } = say(said)
+  const [post] = records('posts')
+  const targets = Object.values(post?.targets ?? {}) as { platform: string }[]
+  expect(targets.map(({ platform }) => platform).sort()).toEqual(platforms)
+  expect(String(post?.baseText).toLowerCase()).toContain(text.toLowerCase())
+  expect(cards[0]?.status).toBe('pending')
+})
+
+test('a named platform that cannot take the post says why', () => {
+  expect(say('Skriv ett inlägg till Instagram om att vi har stängt i dag').text).toMatch(
+    /Instagram är inte anslut/,
+  )
+  expect(records('posts')).toEqual([])
+  server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
+  const { cards } = say('Skriv ett inlägg till Instagram om att vi har stängt i dag')
+  expect(cards[0]?.lines.at(-1)).toMatch(/Instagram kräver minst en bild/)
+})
+
+test('a post is in the language of the workspace, and what it misses is told in that of its member', () => {
+  for (const id of ['a', 'b', 'c']) {
+    const lastMessage = { text: 'Har ni öppet på julafton?', at: new Date(server.clock.now()) }
+    const asked = { lastInboundAt: lastMessage.at, unread: true, lastMessage }
+    server.records.set(`${WORKSPACE}/conversations/${id}`, { platform: 'facebook', ...asked })
+  }
+  const { text, cards } = say('What have several people asked in the inbox?')
+  expect(text).toMatch(/^.*3 people wait for an answer/s)
+  expect(cards[0]?.lines).toEqual([expect.stringMatching(/^Många av er/), 'Fill in [svaret] in the text.'])
+})
+
 /** Things to say that a rule may look for, and what would make it look for long. */
 const COMMANDS = [
   ...ABILITIES.map(({ says }) => says.en[0]?.replaceAll('*', '') ?? ''),

@@ -221,6 +221,14 @@ test('a post that did not go out is sent once more', async () => {
   await expect.poll(() => onlyPost().status).toBe('published')
 })
 
+test('a planned post that goes out at once stands in the calendar where it went out', async () => {
+  const now = await say('Publicera det nu', await say('Skriv ett inlägg om att vi har nya stolar'))
+  expect(timestampMs(onlyPost().scheduledAt)).toBeGreaterThan(server.clock.now())
+  await approve(now)
+  expect(timestampMs(onlyPost().scheduledAt)).toBeLessThanOrEqual(server.clock.now())
+  await expect.poll(() => onlyPost().status).toBe('published')
+})
+
 test('a post that is cancelled lies among the drafts', async () => {
   const scheduledAt = new Date(server.clock.now() + DAY)
   server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Hej!', status: 'scheduled', scheduledAt })

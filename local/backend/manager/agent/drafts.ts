@@ -7,13 +7,14 @@ import { fittingChannels } from '../week/fittingChannels.ts'
 import { freshPictures, pickPicture } from '../week/pickPicture.ts'
 import type { Topic } from '../week/topic.ts'
 import { weekChannels } from '../week/weekChannels.ts'
+import type { NamedAccounts } from './accountsNamed.ts'
 import { goodTime, type TimeSpan } from './goodTime.ts'
 import { type PostCard, postCard } from './postCards.ts'
 import { postsOf } from './reading.ts'
 import type { Task } from './task.ts'
 import { quoted } from './words.ts'
 
-interface Draft extends Partial<Topic> {
+interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
   /** The days that suit it. */
   within?: TimeSpan
@@ -25,14 +26,14 @@ const HINT: Record<Language, string> = { en: 'A picture that suits it:', sv: 'En
 
 /** Puts drafts among the posts, and proposes a good time for each. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)): PostCard[] {
-  const { services, path, lang } = task
+  const { services, path, lang, postLang } = task
   const pictures = freshPictures(services, path, posts)
   // What is only proposed may be approved as well.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
-  return drafts.map(({ text, from, ideaId, about, mediaHint, within, at }) => {
+  return drafts.map(({ text, from, ideaId, about, mediaHint, within, at, on, notOn }) => {
     const scheduledAt = at ?? goodTime(task, planned, within)
     const mediaIds = about ? pickPicture(about, pictures) : []
-    const post = newDraft(task, { text, mediaIds, ideaId })
+    const post = newDraft(task, { text, mediaIds, ideaId }, { on, notOn })
     planned.push({ ...post, scheduledAt })
     task.drafts.push({ ...post, scheduledAt })
     // Whoever opens it finds the proposed time there.
@@ -40,18 +41,22 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
       mergeRecord(`${path}/posts/${post.id}`, { scheduledAt: new Date(scheduledAt.getTime()) }),
     )
     const card = postCard(task, post, scheduledAt)
-    const hasHint = from === 'starter' && mediaIds.length === 0
+    const hasHint = from === 'starter' && mediaIds.length === 0 && lang === postLang
     return hasHint ? { ...card, lines: [...card.lines, `${HINT[lang]} ${mediaHint}`] } : card
   })
 }
 
-/** A draft for every channel that takes it as it is; for all, when none does. */
-function newDraft(task: Task, content: { text: string; mediaIds: string[]; ideaId?: string }): Post {
+/** A draft for the accounts that are named; else for every channel that takes it as it is; for all, when none does. */
+function newDraft(
+  task: Task,
+  content: { text: string; mediaIds: string[]; ideaId?: string },
+  { on, notOn = [] }: NamedAccounts,
+): Post {
   const { services, path, turn } = task
-  const channelIds = weekChannels(services, path).map(({ id }) => id)
+  const channelIds = weekChannels(services, path).flatMap(({ id }) => (notOn.includes(id) ? [] : id))
   const { post, write } = newPost(services, path, {
     ...content,
-    channelIds: fittingChannels(services, path, content, channelIds),
+    channelIds: on ?? fittingChannels(services, path, content, channelIds),
     uid: turn.uid,
     source: 'manager',
   })

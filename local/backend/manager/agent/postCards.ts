@@ -83,7 +83,7 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
   const { lang, path, services, now } = task
   const texts = TEXTS[lang]
   const soon = addMinutes(now, 1)
-  const problems = scheduleProblems(services, path, { ...post, baseText: text }, at ?? soon)
+  const problems = scheduleProblems(services, path, { ...post, baseText: text }, at ?? soon, lang)
   const card = {
     id: newId(),
     link: { screen: 'compose', id: post.id },

@@ -23,7 +23,7 @@ export function weekChannels({ records }: RecordServices, workspace: string): Ch
 }
 
 /** Those that are suitable; all, when none is. */
-function preferred(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
+export function preferred(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
   const suitable = channels.filter(isSuitable)
   return suitable.length > 0 ? suitable : channels
 }

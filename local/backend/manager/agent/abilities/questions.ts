@@ -33,7 +33,7 @@ export const questions: Ability = {
     ],
   },
   answer(task) {
-    const { services, path, lang, turn } = task
+    const { services, path, lang, postLang, turn } = task
     const texts = TEXTS[lang]
     task.use('list_conversations')
     const question = openQuestion(services, path)
@@ -41,7 +41,7 @@ export const questions: Ability = {
     const { n, words, asked } = question
     if (!turn.mayEdit) return { text: texts.found(n, words) }
     const cards = proposeDrafts(task, [
-      { text: postAnswering(askedAloud(task, asked, words) ?? words, lang) },
+      { text: postAnswering(askedAloud(task, asked, words) ?? words, postLang) },
     ])
     return { text: `${texts.found(n, words)} ${texts.begun}`, cards }
   },

@@ -105,9 +105,9 @@ const lineOf = (task: Task, { baseText }: Post, words: string) =>
   `- ${quoted(task, shortText(baseText, 60))}: ${words.trim()}`
 
 /** What stands in a post's way now, or at its time. */
-function problemsOf({ services, path, now }: Task, post: Post): string {
+function problemsOf({ services, path, now, lang }: Task, post: Post): string {
   const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
-  return scheduleProblems(services, path, post, new Date(at)).join(' ')
+  return scheduleProblems(services, path, post, new Date(at), lang).join(' ')
 }
 
 /** What stood in its way when it was tried. */

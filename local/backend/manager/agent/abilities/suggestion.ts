@@ -6,6 +6,7 @@ import type { Language } from '../../../../language.ts'
 import { openQuestion } from '../../suggestions.ts'
 import { standingTopics } from '../../week/savedTopics.ts'
 import type { Ability } from '../ability.ts'
+import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { brandOf, comingPosts, likedPosts, openIdeas, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
@@ -85,8 +86,10 @@ export const suggestion: Ability = {
     if (!topic) return { text: texts.noIdea }
     const known = [...findings(task, posts), ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea]
     if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(topic.text)].join('\n') }
+    const { problem, ...named } = accountsNamed(task, turn.text)
+    if (problem) return { text: problem }
     const within = periodSaid(turn.text, task.now)
-    const cards = proposeDrafts(task, [{ ...topic, within }], posts)
+    const cards = proposeDrafts(task, [{ ...topic, ...named, within }], posts)
     const isReady = cards.every(({ status }) => status === 'pending')
     return { text: [...known, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
   },

@@ -4,6 +4,7 @@ import { readBrief } from '../../week/readBrief.ts'
 import type { Topic } from '../../week/topic.ts'
 import { WEEK_TEXTS } from '../../week/weekTexts.ts'
 import type { Ability } from '../ability.ts'
+import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
 import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { type Matter, matterOf } from '../matter.ts'
@@ -99,12 +100,15 @@ export const writing: Ability = {
     const { text } = task.turn
     if (/(?<!\p{L})(?:ideas?(?!\p{L})|idé)/iu.test(text)) return fromIdeas(task)
     if (NOT_TO_WRITE.test(text)) return { text: texts.notThen }
-    const matter = matterOf(text)
+    const aboutWhat = withoutPlatforms(text)
+    const matter = matterOf(aboutWhat)
     if (!matter) return { text: texts.noTopic }
+    const { problem, ...named } = accountsNamed(task, matter.request + text.slice(aboutWhat.length))
+    if (problem) return { text: problem }
     const draft = draftAbout(task, matter)
     // "A post on Saturday about the sale" wants to go out on Saturday.
     const at = momentSaid(matter.request, task.now)
-    const cards = proposeDrafts(task, [{ ...draft, at }])
+    const cards = proposeDrafts(task, [{ ...draft, ...named, at }])
     const isReady = cards.every(({ status }) => status === 'pending')
     const asides = matter.asides.filter((aside) => !momentSaid(aside, task.now))
     return {
@@ -143,7 +147,13 @@ function fromIdeas(task: Task): Answer {
     return { text: [texts.noSuchIdea, ...list].join('\n') }
   }
   const ideas = meant.slice(0, Math.min(MOST_DRAFTS, named ? 1 : (countSaid(task.turn.text) ?? 1)))
-  return { text: texts.fromIdeas(ideas.length), cards: proposeDrafts(task, ideas) }
+  const { problem, ...accounts } = accountsNamed(
+    task,
+    named ? task.turn.text.replace(named, '') : task.turn.text,
+  )
+  if (problem) return { text: problem }
+  const drafts = ideas.map((idea) => ({ ...idea, ...accounts }))
+  return { text: texts.fromIdeas(ideas.length), cards: proposeDrafts(task, drafts) }
 }
 
 const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu

@@ -34,7 +34,8 @@ const TEXTS: Record<Language, Record<'deleted' | 'out' | 'partlyOut', string>> =
 export function schedulePost(services: Services, approval: Approval, card: PostCard): Outcome {
   const { records, clock } = services
   const { workspace } = approval
-  const texts = TEXTS[languageOf(records, workspace)]
+  const lang = card.lang ?? languageOf(records, workspace)
+  const texts = TEXTS[lang]
   const path = `${workspace}/posts/${card.link?.id}`
   const post = card.link?.id ? postAt(records, path) : undefined
   if (!post) return failure(texts.deleted)
@@ -42,17 +43,20 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   if (card.cancels && isPartlyOut(post)) return failure(texts.partlyOut)
   const done = { title: card.titleDone }
   if (isDone(card, post)) return { card: done }
-  if (card.mark !== postMark(post)) return askAgain(services, approval, card, post)
+  if (card.mark !== postMark(post)) return askAgain(services, approval, card, post, lang)
   if (card.cancels) return { card: done, writes: draftWrites(services, path, post) }
 
   const now = new Date(clock.now())
   const at = timeOf(card.at)
   const next = { baseText: card.text ?? post.baseText, targets: withoutFailures(post.targets ?? {}) }
-  const problems = scheduleProblems(services, workspace, { ...post, ...next }, at ?? addMinutes(now, 1))
+  const wanted = { ...post, ...next }
+  const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
   if (problems.length > 0) return failure(problems.join(' '))
+  // What is sent once more keeps its day.
+  const hasFailed = post.status === 'failed' || post.status === 'partial'
   const times = at
     ? { scheduledAt: at, retryAt: null }
-    : { scheduledAt: post.scheduledAt ?? now, retryAt: now }
+    : { scheduledAt: (hasFailed && post.scheduledAt) || now, retryAt: now }
   return {
     card: done,
     writes: [
@@ -73,8 +77,13 @@ function isDone({ cancels, at, text }: PostCard, { status, scheduledAt, baseText
 }
 
 /** Whoever has changed the post's words since the card was made keeps theirs. */
-function askAgain(services: Services, { workspace, uid }: Approval, card: PostCard, post: Post): Outcome {
-  const lang = card.lang ?? languageOf(services.records, workspace)
+function askAgain(
+  services: Services,
+  { workspace, uid }: Approval,
+  card: PostCard,
+  post: Post,
+  lang: Language,
+): Outcome {
   const turn = { workspace, thread: '', uid, mayEdit: true, text: '', saidBefore: '', isFirst: false }
   const task = new Task(services, turn, lang)
   const text = post.baseText === card.textBefore ? card.text : post.baseText

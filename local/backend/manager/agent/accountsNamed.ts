@@ -1,0 +1,64 @@
+import { isOwnProfilePlatform } from '../../../../shared/channels/channelHealth.ts'
+import { PLATFORMS, type Platform } from '../../../../shared/channels/channelSpecs.ts'
+import { PLATFORM_NAMES, platformNameOf } from '../../../../shared/channels/platform.ts'
+import type { Language } from '../../../language.ts'
+import { preferred } from '../week/weekChannels.ts'
+import { channelsOf } from './reading.ts'
+import type { Task } from './task.ts'
+
+/** How a word begins that names the platform, as in "Instagraminlägg". */
+const CALLED: Record<Platform, string> = {
+  facebook: 'facebook|fb(?!\\p{L})',
+  instagram: 'instagram|insta(?!\\p{L})',
+  threads: 'threads',
+  linkedin: 'linkedin',
+  linkedin_org: 'linkedin',
+  tiktok: 'tiktok',
+  youtube: 'youtube',
+  pinterest: 'pinterest',
+  x: 'x(?!\\p{L})|twitter',
+}
+
+const ANY = `(?:${Object.values(CALLED).join('|')})\\p{L}*`
+const ON = '(?:on|to|for|på|till|för)'
+
+/** "…, only on Facebook" after what a post is about, or "write about it on Facebook". */
+const AT_THE_END = new RegExp(
+  `(?:(?:,? (?:only|just|bara|endast)|, (?:but |men )?(?:not|inte))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}) ${ANY}(?:(?:,| and| och) ${ANY})*\\W*$`,
+  'iu',
+)
+
+/** A request for a post without the platforms that end it. */
+export const withoutPlatforms = (text: string): string => text.replace(AT_THE_END, '')
+
+const LEFT_OUT = new RegExp(`(?<!\\p{L})(?:not|except|inte|utom|ej)(?: ${ON})? ${ANY}`, 'iu')
+
+const NOT_CONNECTED: Record<Language, (name: string) => string> = {
+  en: (name) => `${name} is not connected yet. Connect an account under Channels, then ask me again.`,
+  sv: (name) => `${name} är inte anslutet än. Anslut ett konto under Kanaler och fråga mig igen.`,
+}
+
+export interface NamedAccounts {
+  /** The post is for these alone. */
+  on?: string[]
+  /** The post is for any but these. */
+  notOn?: string[]
+}
+
+/** The accounts that a request for a post names by their platform, or why there are none. */
+export function accountsNamed(task: Task, asked: string): NamedAccounts & { problem?: string } {
+  const isNamed = (platform: Platform) =>
+    new RegExp(`(?<![\\p{L}\\p{N}])(?:${CALLED[platform]})`, 'iu').test(asked)
+  const names = [...new Set(PLATFORMS.filter(isNamed).map((platform) => PLATFORM_NAMES[platform]))]
+  if (names.length === 0) return {}
+  const all = channelsOf(task)
+  const accountsOn = (name: string) =>
+    preferred(
+      all.filter(({ platform }) => platformNameOf(platform) === name),
+      (channel) => !isOwnProfilePlatform(channel),
+    )
+  const ids = names.flatMap(accountsOn).map(({ id }) => id)
+  if (LEFT_OUT.test(asked)) return { notOn: ids }
+  const missing = names.find((name) => accountsOn(name).length === 0)
+  return missing ? { problem: NOT_CONNECTED[task.lang](missing) } : { on: ids }
+}
