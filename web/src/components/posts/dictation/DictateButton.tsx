@@ -118,7 +118,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
         onClick={canRecord() ? start : () => report(dictateError('unsupported'))}
       >
         <Mic size={18} aria-hidden />
-        {t('dictate.start')}
+        <span>{t('dictate.start')}</span>
       </button>
     )
   }

@@ -1,3 +1,4 @@
+import { SendHorizontal } from 'lucide-react'
 import { type KeyboardEvent, type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
@@ -112,6 +113,7 @@ export function ChatComposer({
       </div>
       <BusyButton
         className="bm-btn bm-btn-primary"
+        icon={<SendHorizontal size={18} aria-hidden />}
         busy={isThinking || isPressed}
         disabled={!text}
         // The focus stays in the field, and a phone's keyboard open.
