@@ -72,16 +72,23 @@ test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
   expect(screen.getByText(text)).toBeTruthy()
 })
 
-test('a failure is told also when the button that caused it has gone; its person goes on from the card', async () => {
+test('what an approval has done is said where it was pressed, and its person goes on from there', async () => {
+  const { rerender } = render(card({ title: 'Schedule for Thursday' }))
+  screen.getByRole('button', { name: 'Approve' }).focus()
+  await press('Approve')
+  rerender(card({ title: 'Scheduled for Thursday', status: 'done' }))
+  expect(screen.getByRole('status').textContent).toBe('Scheduled for Thursday')
+  expect(document.activeElement?.textContent).toBe('Change it')
+})
+
+test('a failure is told also when the button that caused it has gone', async () => {
   const failure = new Error('No connection.')
   let fail = () => {}
   approve.mockReturnValue(new Promise((_, reject) => (fail = () => reject(failure))))
   const { rerender } = render(card({}))
-  screen.getByRole('button', { name: 'Approve' }).focus()
   await press('Approve')
   await press('Approve')
   rerender(card({ status: 'running' }))
-  expect(document.activeElement).toBe(screen.getByRole('article', { name: 'A draft' }))
   await act(async () => fail())
   expect(onError.mock.calls).toEqual([[''], [failure]])
   expect(approve.mock.calls).toEqual([[{ wsId: 'w1', threadId: 't1', messageId: 'm1', cardId: 'c1' }]])

@@ -1,5 +1,5 @@
-import { CircleAlert } from 'lucide-react'
-import { useId } from 'react'
+import { Check, CircleAlert } from 'lucide-react'
+import { useId, useState } from 'react'
 import { Link } from 'react-router'
 import { type ActionCard, REVISABLE_CARD_KINDS } from '../../../../../shared/manager/agent.ts'
 import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
@@ -33,7 +33,9 @@ export function ManagerCard(props: ManagerCardProps) {
   const { t } = useT()
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit
-  const frame = useGoOnFrom<HTMLElement>(canApprove ? 1 : 0)
+  const actions = useGoOnFrom<HTMLDivElement>(canApprove ? 1 : 0)
+  /** Here, so that its outcome is looked for here. */
+  const [isApproved, setIsApproved] = useState(false)
 
   const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
   const channelNote = knownText(t, `manager.card.channel.${channel?.status}`, '')
@@ -41,18 +43,13 @@ export function ManagerCard(props: ManagerCardProps) {
 
   async function approve() {
     onError('')
+    setIsApproved(true)
     await undisturbed(() => managerApprove({ wsId, threadId, messageId, cardId }))
     dropCachedSuggestions(wsId)
   }
 
   return (
-    <article
-      ref={frame}
-      className="bm-action-card bm-stack"
-      data-status={status}
-      aria-labelledby={titleId}
-      tabIndex={-1}
-    >
+    <article className="bm-action-card bm-stack" data-status={status} aria-labelledby={titleId}>
       <h3 id={titleId}>
         <Icon size={20} aria-hidden />
         {title}
@@ -62,12 +59,7 @@ export function ManagerCard(props: ManagerCardProps) {
         <p key={index}>{line}</p>
       ))}
       {channelNote && <p className="bm-secondary">{channelNote}</p>}
-      {status === 'failed' && error && <p className="bm-hint-error">{error}</p>}
-      <p role="status" className="bm-secondary">
-        {status === 'running' && t('manager.card.running')}
-        {status === 'pending' && !canEdit && t('manager.card.needsEditor')}
-      </p>
-      <div className="bm-row">
+      <div ref={actions} className="bm-row" tabIndex={-1}>
         {canApprove && (
           <BusyButton className="bm-btn bm-btn-primary" onClick={approve} onError={onError}>
             {confirm || t('manager.card.approve')}
@@ -88,7 +80,17 @@ export function ManagerCard(props: ManagerCardProps) {
           />
         )}
       </div>
-      {canApprove && <p className="bm-hint">{t('manager.card.waiting')}</p>}
+      <p role="status" className="bm-card-state">
+        {status === 'pending' && t(canEdit ? 'manager.card.waiting' : 'manager.card.needsEditor')}
+        {status === 'running' && t('manager.card.running')}
+        {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
+        {status === 'done' && isApproved && (
+          <>
+            <Check size={18} aria-hidden />
+            {title}
+          </>
+        )}
+      </p>
     </article>
   )
 }
