@@ -7,6 +7,8 @@ export interface LiveQuery<Item> {
   loading: boolean
   /** The last failure, until a listener answers again. */
   error: Error | null
+  /** The server has not answered in time: the items are those that lie on the device. */
+  timedOut?: boolean
 }
 
 export interface LiveQueryOptions<Item> {
@@ -47,7 +49,7 @@ export function useLiveQuery<Item>(
   { failure, toItem, counts = () => true, least = 1, graceMs }: LiveQueryOptions<Item>,
 ): LiveQuery<Item> {
   const name = `${failure} ${key}`
-  const { answer, latest } = useLive<{ items: Item[]; error: Error | null }>(key, (deliver) => {
+  const { answer, latest } = useLive<Omit<LiveQuery<Item>, 'loading'>>(key, (deliver) => {
     let isFirst = true
     // A record that has not changed stays the same item, so that what is drawn of it can stay too.
     const known = new Map<string, Item>()
@@ -60,12 +62,12 @@ export function useLiveQuery<Item>(
     }
     return subscribeWithGrace(
       query(),
-      (snapshot) => {
+      (snapshot, { timedOut }) => {
         for (const change of snapshot.docChanges()) known.delete(change.doc.id)
         if (isFirst || counts(snapshot)) {
           const items = snapshot.docs.map(itemOf)
           remember(name, items)
-          deliver({ items, error: null })
+          deliver({ items, error: null, timedOut })
         }
         isFirst = false
       },
@@ -79,5 +81,10 @@ export function useLiveQuery<Item>(
     )
   })
   const items = answer?.items ?? (key ? (remembered.get(name) as Item[] | undefined) : undefined)
-  return { items: items ?? NONE, loading: key !== '' && !items, error: latest?.error ?? null }
+  return {
+    items: items ?? NONE,
+    loading: key !== '' && !items,
+    error: latest?.error ?? null,
+    timedOut: answer?.timedOut,
+  }
 }

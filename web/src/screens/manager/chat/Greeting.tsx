@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
 import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
 import { SuggestionList } from '../../../components/manager/SuggestionList.tsx'
@@ -10,13 +11,37 @@ const TRY_PROMPTS = ['manager.try.week', 'manager.try.draft', 'manager.try.queue
 interface GreetingProps {
   wsId: string
   brand: BrandProfile
+  /** The agent can answer now. */
+  isReady: boolean
   onPick: (prompt: string) => unknown
   onError: (error: unknown) => void
 }
 
+interface Picked {
+  prompt: string
+  letGo: () => void
+}
+
 /** How a new chat begins: who the agent is, and what it could do now. */
-export function Greeting({ wsId, brand, onPick, onError }: GreetingProps) {
+export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProps) {
   const { t } = useT()
+  const [picked, setPicked] = useState<Picked>()
+
+  /** Its button is busy until it can be said. Another one takes its place. */
+  function pick(prompt: string) {
+    picked?.letGo()
+    return new Promise<void>((letGo) => setPicked({ prompt, letGo }))
+  }
+
+  const say = useEffectEvent(({ prompt, letGo }: Picked) => {
+    setPicked(undefined)
+    letGo()
+    onPick(prompt)
+  })
+  useEffect(() => {
+    if (picked && isReady) say(picked)
+  }, [picked, isReady])
+
   return (
     <div className="bm-chat-start">
       <div className="bm-agent-said">
@@ -26,10 +51,10 @@ export function Greeting({ wsId, brand, onPick, onError }: GreetingProps) {
       <div className="bm-agent-offers">
         <SuggestionList
           wsId={wsId}
-          onPick={onPick}
+          onPick={pick}
           onError={onError}
           fallback={TRY_PROMPTS.map((key) => (
-            <BusyButton key={key} onClick={() => onPick(t(key))}>
+            <BusyButton key={key} onClick={() => pick(t(key))}>
               {t(key)}
             </BusyButton>
           ))}

@@ -17,6 +17,7 @@ const { managerChat, live, ids } = vi.hoisted(() => ({
     members: [] as object[],
     messages: {} as Record<string, object[]>,
     loading: false,
+    timedOut: false,
     version: 0,
     listeners: new Set<() => void>(),
   },
@@ -38,8 +39,8 @@ vi.mock('../../../services/useLiveQuery.ts', () => ({
     const [, threadId, max] = key.split('|')
     const messages = () => (live.messages[threadId ?? ''] ?? []).toReversed()
     const stored = max ? messages() : threadId ? live.threads : live.members
-    const items = stored.map((one) => toItem(one, (one as { id: string }).id))
-    return { items: live.loading ? [] : items, loading: live.loading, error: null }
+    const items = (key ? stored : []).map((one) => toItem(one, (one as { id: string }).id))
+    return { items: live.loading ? [] : items, loading: live.loading, timedOut: live.timedOut, error: null }
   },
 }))
 vi.mock('../../../data/manager/threads.ts', async (load) => ({
@@ -66,7 +67,8 @@ beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})
   ids.last = 0
-  Object.assign(live, { threads: [TODAY], members: [{ id: 'ove', email: 'ove@salong.se' }], loading: false })
+  const members = [{ id: 'ove', email: 'ove@salong.se' }]
+  Object.assign(live, { threads: [TODAY], members, loading: false, timedOut: false })
   live.messages = { today: [{ id: 'a', role: 'assistant', text: 'Hello **there**' }] }
 })
 afterEach(() => {
@@ -157,6 +159,10 @@ test('a message shows once, its answer is read out, and the same words again are
   await arrive('today', { id: 'b', role: 'assistant', text: 'It is **quiet**.' })
   await call.answer()
   expect(spoken()).toEqual(['It is quiet.'])
+  const [hello, question] = live.messages.today as object[]
+  const changed = { id: 'b', role: 'assistant', text: 'It was quiet.' }
+  await hear({ messages: { today: [hello, question, changed] as object[] } })
+  expect([screen.getByText('It was quiet.').tagName, spoken()]).toEqual(['P', ['It is quiet.']])
 
   type('Hej')
   await send()
@@ -175,6 +181,8 @@ test('words that did not get through come back, and stay the same message until 
   await first.fail()
   expect(screen.getByRole('alert').textContent).toMatch(/cannot reach the server/)
   expect(box().value).toBe('Hej\nMore')
+  await act(async () => window.dispatchEvent(new Event('online')))
+  expect(screen.queryByRole('alert')).toBeNull()
   // It had arrived after all.
   await arrive('today', { id: 'new1', role: 'user', text: 'Hej' })
   expect(box().value).toBe('More')
@@ -255,6 +263,28 @@ test('the address chooses a chat; when a colleague deletes it, a new one begins 
   expect(said()).toEqual([[null, 'Hej', 'new1']])
   await act(() => router.navigate('/w/w1/manager?t=..%2Fw2'))
   expect([router.state.location.search, screen.getByText('Hej').textContent]).toEqual(['', 'Hej'])
+})
+
+test('a chosen chat that the server is slow to show is still the one that is spoken to', async () => {
+  live.timedOut = true
+  open('/w/w1/manager?t=theirs')
+  expect(screen.queryByText(/^Hi, I am Ruvo/)).toBeNull()
+  type('Hej')
+  await send()
+  expect(said()).toEqual([['theirs', 'Hej', 'new1']])
+})
+
+test('what is picked in a new chat goes out when the agent has answered elsewhere', async () => {
+  open()
+  const first = thinking()
+  type('Hej')
+  await send()
+  fireEvent.click(screen.getByRole('button', { name: 'New chat' }))
+  const prompt = await screen.findByRole('button', { name: /^Is anything stuck/ })
+  await act(async () => fireEvent.click(prompt))
+  expect([prompt.getAttribute('aria-busy'), said().length]).toEqual(['true', 1])
+  await first.answer()
+  expect(said()[1]).toEqual([null, 'Is anything stuck in the queue?', 'new2'])
 })
 
 test('a change to a card names it, and stays the same message when it is tried again', async () => {

@@ -1,4 +1,5 @@
 import { Plus } from 'lucide-react'
+import { useState } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
 import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
@@ -32,8 +33,11 @@ export function ManagerChat() {
   const { profile } = useBrand(wsId)
   const { items: members } = useMembers(wsId)
   const { threads, title, threadId, isWaiting, choose } = useShownThread(wsId, uid)
-  const { items: messages, loading } = useManagerMessages(wsId, threadId)
-  const isNew = !loading && messages.length === 0
+  const { items: messages, loading, timedOut, error: lost } = useManagerMessages(wsId, threadId)
+  const isEmpty = !loading && messages.length === 0
+  // Only the server knows that there is nothing in it.
+  const isOutOfReach = isEmpty && Boolean(timedOut || lost)
+  const isNew = isEmpty && !isOutOfReach
   const { said, isThinking, returned, error, fail, attempt, say } = useSaying({
     wsId,
     uid,
@@ -49,7 +53,8 @@ export function ManagerChat() {
   const mine = said && threadOf(said) === threadId ? said : null
   const pending = mine && !mine.hasArrived ? mine.message.text : ''
   // The answer is often here before the call that asked for it ends.
-  const isAnswering = isThinking && mine !== null && (!mine.hasArrived || messages.at(-1)?.role === 'user')
+  const latest = messages.at(-1)
+  const isAnswering = isThinking && mine !== null && (!mine.hasArrived || latest?.role === 'user')
 
   const colleagueOf = ({ createdBy }: ManagerMessage) =>
     createdBy && createdBy !== uid ? (members.find(({ id }) => id === createdBy)?.email ?? '') : undefined
@@ -73,7 +78,7 @@ export function ManagerChat() {
         </button>
       </header>
       {isNew && !isWaiting && !pending ? (
-        <Greeting wsId={wsId} brand={profile} onPick={sayHere} onError={fail} />
+        <Greeting wsId={wsId} brand={profile} isReady={!isThinking} onPick={sayHere} onError={fail} />
       ) : (
         <MessageLog key={threadId} label={managerNameOf(profile)} sent={said?.message.attemptId} silent>
           {(loading || isWaiting) && !pending && (
@@ -81,6 +86,7 @@ export function ManagerChat() {
               <Loading />
             </li>
           )}
+          {isOutOfReach && !pending && <li className="bm-muted">{t('app.unreachable')}</li>}
           {messages.map((message) => (
             <ChatMessage
               key={message.id}
@@ -104,7 +110,8 @@ export function ManagerChat() {
         </MessageLog>
       )}
       <p className="bm-sr-only" role="status">
-        {isAnswering ? t('manager.thinking') : mine?.hasArrived && wordsOf(messages.at(-1))}
+        {isAnswering && t('manager.thinking')}
+        {!isAnswering && mine?.hasArrived && latest && <Spoken key={latest.id} message={latest} />}
       </p>
       {error && <Message tone="danger">{error}</Message>}
       <ChatComposer
@@ -120,9 +127,14 @@ export function ManagerChat() {
   )
 }
 
-/** What a screen reader says of an answer that has just come. */
-function wordsOf(message: ManagerMessage | undefined): string {
-  if (!message || message.role === 'user') return ''
+/** What a screen reader says of an answer that has just come. It is not said again when a card of it changes. */
+function Spoken({ message }: { message: ManagerMessage }) {
+  const [words] = useState(() => wordsOf(message))
+  return words
+}
+
+function wordsOf(message: ManagerMessage): string {
+  if (message.role === 'user') return ''
   const text = splitBold(message.text).map((part) => part.text)
   return [text.join(''), ...message.cards.map(({ title }) => title)].join('\n')
 }

@@ -4,6 +4,7 @@ import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
 import { type CardRef, type ChatMessage, newAttemptId } from '../../../data/manager/threads.ts'
+import { useT } from '../../../i18n/useT.ts'
 import { keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 import {
   ask,
@@ -40,6 +41,7 @@ interface Saying {
 
 /** Says one thing at a time to the agent, and follows it until the answer is there, also after a reload. */
 export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: Place) {
+  const { t } = useT()
   const home = `/w/${wsId}/manager`
   const { error, fail, attempt } = useAttempt(undefined, { path: home })
   const isShown = useIsShown()
@@ -55,6 +57,16 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
   useEffect(() => {
     threadNow.current = threadId
   }, [threadId])
+
+  // The message goes with what it tells of. The words are back in their field.
+  const isLost = error === t('error.unreachable')
+  const forget = useEffectEvent(() => fail(''))
+  useEffect(() => {
+    if (!isLost) return
+    const listener = () => forget()
+    window.addEventListener('online', listener)
+    return () => window.removeEventListener('online', listener)
+  }, [isLost])
 
   async function follow(next: Said): Promise<void> {
     try {
