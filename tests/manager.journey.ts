@@ -169,12 +169,27 @@ test.describe('on a phone whose keyboard is open', () => {
     await field(page).fill('And what about')
     await press(page, 'Schedule')
     await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
+    const outcome = page.getByRole('article').getByRole('status').filter({ hasText: 'Scheduled' })
+    await expect(outcome, 'it is said where somebody has pressed').toBeInViewport({ ratio: 1 })
     await section(page, 'What Ruvo remembers')
     await expect(page.getByRole('link', { name: 'What Ruvo remembers' })).toBeInViewport({ ratio: 1 })
     await section(page, 'Ruvo')
     await expect(field(page)).toHaveValue('And what about')
     await page.reload()
     await expect(field(page)).toHaveValue('And what about')
+  })
+
+  test('whoever makes a post of an idea comes back to the ideas', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const idea = { text: 'Keratin at home', status: 'open', createdAt: new Date() }
+    server.records.set('workspaces/w1/ideas/i1', idea)
+    await page.goto('/w/w1/manager')
+    await press(page, 'Ideas')
+    const makePost = page.getByRole('link', { name: 'Make a post' })
+    await makePost.click()
+    await expect(makePost).toBeHidden()
+    await page.goBack()
+    await expect(makePost).toBeVisible()
   })
 })
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Navigate, useLocation, useParams } from 'react-router'
+import { Navigate, useLocation, useNavigate, useParams } from 'react-router'
 import { managerNameOf } from '../../components/manager/faces.ts'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
@@ -28,9 +28,17 @@ export function ManagerScreen() {
   const name = managerNameOf(useBrand(wsId).profile)
   const isWide = useMediaQuery('(min-width: 64rem)')
   const isPhone = useMediaQuery('(width < 768px)')
-  const [pane, setPane] = useState<(typeof PANES)[number]>('chat')
+  const navigate = useNavigate()
+  const { search, state } = useLocation()
+  const [pane, setPane] = useState(() => PANES.find((one) => one === state?.pane) ?? 'chat')
 
-  const isAsked = new URLSearchParams(useLocation().search).has('t')
+  /** Whoever leaves from a pane comes back to it. */
+  function pick(next: typeof pane) {
+    setPane(next)
+    navigate(`/w/${wsId}/manager`, { replace: true, state: { ...state, pane: next } })
+  }
+
+  const isAsked = new URLSearchParams(search).has('t')
   const showAsked = useEffectEvent(() => {
     if (!isWide) setPane('chat')
   })
@@ -75,7 +83,7 @@ export function ManagerScreen() {
               type="button"
               className="bm-choice"
               aria-pressed={isWide ? one === sidePane : one === pane}
-              onClick={() => setPane(one)}
+              onClick={() => pick(one)}
             >
               {t(`manager.tab.${one}`)}
             </button>
