@@ -70,7 +70,7 @@ test('a post whose only account is gone says so, and waits for it to come back',
   await say(page, 'What should I post this week?')
   server.records.remove('workspaces/w1/channels/facebook1')
   await press(card(page), 'Schedule')
-  await expect(card(page)).toContainText('Anslut kontot igen')
+  await expect(card(page)).toContainText('Connect it again')
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
 
   server.records.set('workspaces/w1/channels/facebook1', account)
