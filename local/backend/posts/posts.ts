@@ -42,7 +42,7 @@ export const posts: Operations = {
 }
 
 /** Takes a post back among the drafts. */
-export function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
+function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
   const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
   return [
     mergeRecord(path, { ...draft, updatedAt: new Date(clock.now()) }),

@@ -2,7 +2,6 @@ import { calendar } from './abilities/calendar.ts'
 import { cancelling } from './abilities/cancelling.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
-import { followers } from './abilities/followers.ts'
 import { idea } from './abilities/idea.ts'
 import { ideas } from './abilities/ideas.ts'
 import { liked } from './abilities/liked.ts'
@@ -37,7 +36,6 @@ export const ABILITIES: Ability[] = [
   stuck,
   channels,
   voice,
-  followers,
   liked,
   calendar,
 ]

@@ -93,6 +93,7 @@ test.each([
   ['Look at the week ahead and write two drafts from my open ideas.', ['list_calendar', 'list_ideas']],
   ['Write a post about our calendar and our inbox', ['create_draft']],
   ['Do not write anything about our calendar', []],
+  ['Delete the post about our calendar', []],
 ])('"%s" is answered wholly', (text, tools) => {
   const { used } = say(text)
   expect(used.filter((tool) => /^list_c[ao]|^list_ideas|^create/.test(tool) && tools.includes(tool))).toEqual(

@@ -229,17 +229,6 @@ test('a planned post that goes out at once stands in the calendar where it went 
   await expect.poll(() => onlyPost().status).toBe('published')
 })
 
-test('a post that is cancelled lies among the drafts', async () => {
-  const scheduledAt = new Date(server.clock.now() + DAY)
-  server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Hej!', status: 'scheduled', scheduledAt })
-  const [first, second] = [await say('Ställ in inlägget i morgon'), await say('Ställ in inlägget i morgon')]
-  await approve(first)
-  expect(onlyPost()).toMatchObject({ baseText: 'Hej!', status: 'draft', scheduledAt: null })
-  changeInComposer({ status: 'partial' })
-  await approve(second)
-  expect([onlyPost().status, cardOf(second).status]).toEqual(['partial', 'failed'])
-})
-
 test('a description of how the business sounds is kept, unless a colleague has written one', async () => {
   const voice = () => server.records.get(`${WORKSPACE}/brand/profile`)?.voice
   const first = await say('Vi låter så här: varmt och utan krångel')

@@ -14,8 +14,6 @@ import { dateTold, weekdayTold } from './timeTold.ts'
 
 /** A card about a post, with what its approval needs beside what people see. */
 export interface PostCard extends ActionCard {
-  /** The post leaves the calendar instead of going there. */
-  cancels?: boolean
   /** What it is called when it is done. */
   titleDone?: string
   /** When the post goes out; at once without it. */
@@ -42,7 +40,6 @@ interface Texts {
   later(when: string): Words
   now: Words
   again: Words
-  cancel: Words
   planned(when: string): string
 }
 
@@ -57,7 +54,6 @@ const TEXTS: Record<Language, Texts> = {
     }),
     now: { title: 'Publish it now', titleDone: 'On its way', confirm: 'Publish now' },
     again: { title: 'Send it once more', titleDone: 'On its way', confirm: 'Try again' },
-    cancel: { title: 'Take it out of the calendar', titleDone: 'It is a draft now', confirm: 'Take it out' },
     planned: (when) => `Planned until now: ${when}`,
   },
   sv: {
@@ -70,7 +66,6 @@ const TEXTS: Record<Language, Texts> = {
     }),
     now: { title: 'Publicera det nu', titleDone: 'På väg ut', confirm: 'Publicera nu' },
     again: { title: 'Skicka det en gång till', titleDone: 'På väg ut', confirm: 'Försök igen' },
-    cancel: { title: 'Ta bort det ur kalendern', titleDone: 'Nu är det ett utkast', confirm: 'Ta bort det' },
     planned: (when) => `Planerat hittills: ${when}`,
   },
 }
@@ -115,21 +110,4 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
   task.use('schedule_post')
   const when = weekdayTold(new TZDate(at, zoneOf(task.workspace)), lang)
   return { ...pending, ...texts.later(when), lines, at: new Date(at.getTime()) }
-}
-
-/** Proposes to make a draft of a post that would go out. */
-export function cancelCard({ lang, workspace }: Task, post: Post): PostCard {
-  const { id, baseText = '', scheduledAt } = post
-  const wall = new TZDate(timestampMs(scheduledAt), zoneOf(workspace))
-  return {
-    id: newId(),
-    kind: 'post',
-    status: 'pending',
-    ...TEXTS[lang].cancel,
-    lines: [baseText, dateTold(wall, lang)],
-    link: { screen: 'compose', id },
-    cancels: true,
-    mark: postMark(post),
-    lang,
-  }
 }

@@ -6,31 +6,27 @@ import { mergeRecord } from '../../../../documents/records.ts'
 import { type Language, languageOf } from '../../../../language.ts'
 import { changePost, postAt } from '../../../../publishing/postRecord.ts'
 import type { Services } from '../../../../services.ts'
-import { draftWrites, withoutFailures } from '../../../posts/posts.ts'
+import { withoutFailures } from '../../../posts/posts.ts'
 import { ideaUsed } from '../../ideaUsed.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
 import { type Approval, failure, type Outcome } from '../approve.ts'
 import { replaced } from '../changes/setAside.ts'
-import { cancelCard, type PostCard, postCard } from '../postCards.ts'
+import { type PostCard, postCard } from '../postCards.ts'
 import { postMark } from '../postMark.ts'
 import { Task } from '../task.ts'
 
-const TEXTS: Record<Language, Record<'deleted' | 'out' | 'partlyOut', string>> = {
+const TEXTS: Record<Language, Record<'deleted' | 'out', string>> = {
   en: {
     deleted: 'Somebody has deleted this post. Ask for a new one in the chat.',
     out: 'This post has gone out already. Ask for a new one in the chat.',
-    partlyOut:
-      'Some channels have this post already, so it can no longer wait. The queue shows what is left.',
   },
   sv: {
     deleted: 'Någon har tagit bort inlägget. Be om ett nytt i chatten.',
     out: 'Inlägget har redan gått ut. Be om ett nytt i chatten.',
-    partlyOut:
-      'Inlägget har redan gått ut på några kanaler, så det kan inte vänta längre. I kön ser du resten.',
   },
 }
 
-/** Puts the post into the calendar, or takes it out. If it is no longer as the card shows it, a new card asks again. */
+/** Puts the post into the calendar. If it is no longer as the card shows it, a new card asks again. */
 export function schedulePost(services: Services, approval: Approval, card: PostCard): Outcome {
   const { records, clock } = services
   const { workspace } = approval
@@ -40,11 +36,9 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const post = card.link?.id ? postAt(records, path) : undefined
   if (!post) return failure(texts.deleted)
   if (post.status === 'published' || post.status === 'publishing') return failure(texts.out)
-  if (card.cancels && isPartlyOut(post)) return failure(texts.partlyOut)
   const done = { title: card.titleDone }
   if (isDone(card, post)) return { card: done }
   if (card.mark !== postMark(post)) return askAgain(services, approval, card, post, lang)
-  if (card.cancels) return { card: done, writes: draftWrites(services, path, post) }
 
   const now = new Date(clock.now())
   const at = timeOf(card.at)
@@ -67,14 +61,9 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   }
 }
 
-const isPartlyOut = ({ status, targets = {} }: Post): boolean =>
-  status === 'partial' || Object.values(targets).some((target) => target.status === 'published')
-
 /** Whether somebody has done meanwhile what the card proposes. */
-function isDone({ cancels, at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean {
-  if (cancels) return status === 'draft' || status === 'cancelled'
-  return status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
-}
+const isDone = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean =>
+  status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 
 /** Whoever has changed the post's words since the card was made keeps theirs. */
 function askAgain(
@@ -87,6 +76,5 @@ function askAgain(
   const turn = { workspace, thread: '', uid, mayEdit: true, text: '', saidBefore: '', isFirst: false }
   const task = new Task(services, turn, lang)
   const text = post.baseText === card.textBefore ? card.text : post.baseText
-  const next = card.cancels ? cancelCard(task, post) : postCard(task, post, timeOf(card.at), text)
-  return { card: replaced(lang), next }
+  return { card: replaced(lang), next: postCard(task, post, timeOf(card.at), text) }
 }
