@@ -218,7 +218,7 @@ const COMMANDS = [
   'say',
   'replace',
   'start with',
-  'without question',
+  'without emoji',
 ]
 const NASTY = [' ', ' and', '. ', 'janå', ' say a']
 

@@ -1,23 +1,22 @@
 /** How people name a day and an hour, in both languages: parts for patterns. */
 
-export const WEEKDAY =
+const WEEKDAY =
   '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)(?:dag(?:en)?)?)'
 const MONTH = '(?:jan|feb|mar|apr|ma[jy]|jun|jul|aug|sep|o[ck]t|nov|dec)\\p{L}*'
 const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
   '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
 const NEAR = '(?:today|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
-export const DAY =
+const DAY =
   `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${NEAR}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
   '(?: (?:next week|nästa vecka))?'
 
-export const HOUR =
+const HOUR =
   '(?:(?:at|kl\\.?|klockan) ?\\d{1,2}(?:[:.]\\d\\d)?(?: ?[ap]m)?|\\d{1,2}[:.]\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m)'
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** "Till lördag i stället, klockan 10". */
 export const WHEN = `(?:(?:to|till) )?(?<when>${DAY}${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
-export const FROM = `(?:from|från) (?<from>${DAY}) `
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')
 

@@ -18,13 +18,12 @@ import { countDays } from './moments.ts'
 import { fulfilled, type Request } from './request.ts'
 import { rewritten } from './rewritten.ts'
 import { setAside } from './setAside.ts'
-import { awayFrom, byTime, isIn, isOn, moved, onDays, withCount } from './weekItems.ts'
+import { byTime, isIn, onDays, withCount } from './weekItems.ts'
 import type { Wish } from './wishes.ts'
 
 interface Texts {
   closed: string
   on(days: string): string
-  notOn(day: string): string
   at(hour: string): string
   count(count: number): string
   left: string
@@ -35,7 +34,6 @@ const TEXTS: Record<Language, Texts> = {
     closed:
       'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',
     on: (days) => `Now on ${days}.`,
-    notOn: (day) => `Nothing on ${day} now.`,
     at: (hour) => `Now at ${hour}.`,
     count: (count) => (count === 1 ? '1 post now.' : `${count} posts now.`),
     left: 'What I left out is still in the plan, marked as skipped.',
@@ -43,7 +41,6 @@ const TEXTS: Record<Language, Texts> = {
   sv: {
     closed: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
     on: (days) => `Nu på ${days}.`,
-    notOn: (day) => `Inget på ${day} nu.`,
     at: (hour) => `Nu klockan ${hour}.`,
     count: (count) => `${count} inlägg nu.`,
     left: 'Det jag tog bort finns kvar i planen som överhoppat.',
@@ -90,21 +87,13 @@ export function changePlan(task: Task, card: ActionCard, request: Request): Chan
 }
 
 function withWish(task: Task, week: Week, wish: Wish, coming: Date[]): Week | undefined {
-  const { items, changes } = week
   switch (wish.kind) {
     case 'when':
       return withTime(task, week, wish, coming)
-    case 'notOn': {
-      const day = dayIn(wish.day, coming)
-      if (!day || !items.some((item) => isOn(item, day))) return day && week
-      const others = coming.filter((other) => other !== day)
-      const text = TEXTS[task.lang].notOn(weekdaysTold([day], task.lang))
-      return { ...week, items: awayFrom(items, day, others), changes: [...changes, text] }
-    }
-    case 'count': {
-      const count = wish.count ?? items.filter(isIn).length - 1
-      return count > 0 && count <= items.length ? { ...week, items: withCount(items, count) } : undefined
-    }
+    case 'count':
+      return wish.count <= week.items.length
+        ? { ...week, items: withCount(week.items, wish.count) }
+        : undefined
     case 'text':
       return withTexts(task, week, wish)
     default:
@@ -114,23 +103,17 @@ function withWish(task: Task, week: Week, wish: Wish, coming: Date[]): Week | un
 
 const dayIn = (words: string, days: Date[]): Date | undefined => days[dayNamedIn(words, days)]
 
-/** Other days, another day for one post, or another hour for all. */
+/** Other days for the posts, or another hour for all. */
 function withTime(
   { lang }: Task,
   week: Week,
-  { when, from, isOnly }: Extract<Wish, { kind: 'when' }>,
+  { when, isOnly }: Extract<Wish, { kind: 'when' }>,
   coming: Date[],
 ): Week | undefined {
   const { items, days, changes } = week
   const [day, hour] = [dayIn(when, coming), hourSaid(when)]
   if (!day && countDays(when) > 0) return undefined
   const time = hour && format(set(0, hour), 'HH:mm')
-  if (from) {
-    const before = dayIn(from, coming)
-    if (!day || !before || time || !items.some((item) => isOn(item, before))) return undefined
-    const text = TEXTS[lang].on(weekdaysTold([day], lang))
-    return { ...week, items: moved(items, before, day), changes: [...changes, text] }
-  }
   return {
     items: time ? items.map((item) => ({ ...item, time })) : items,
     days: day ? [...days, day] : days,

@@ -1,5 +1,5 @@
 import { TZDate } from '@date-fns/tz'
-import { addDays, addWeeks, isSameDay } from 'date-fns'
+import { addDays, addWeeks } from 'date-fns'
 import { isEditable, type Post } from '../../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -51,7 +51,7 @@ const TEXTS: Record<Language, Texts> = {
 interface Wished extends Rewritten {
   /** The words that name its new time. */
   when: string
-  time?: Date | 'otherDay' | 'now' | 'again'
+  time?: Date | 'now' | 'again'
 }
 
 /** The post as a request wants it. What somebody has written in it since the card was made is the beginning. */
@@ -81,9 +81,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
     ...work.changes,
     ...(work.time === 'again' ? [texts.again] : []),
     ...(work.time === 'now' ? [texts.now] : []),
-    ...(time && (work.time instanceof Date || work.time === 'otherDay')
-      ? [texts.at(momentTold(time, task.now, lang))]
-      : []),
+    ...(work.time instanceof Date ? [texts.at(momentTold(work.time, task.now, lang))] : []),
     ...(hasOwnTexts && work.text !== shown ? [texts.ownTexts] : []),
   ]
   return { isDone: true, text: told(task, changes), cards: [changed] }
@@ -96,12 +94,6 @@ function withWish(task: Task, wished: Wished, wish: Wish, at: TZDate | undefined
       const time = momentWished(when, task.now, at)
       return time && { ...wished, when, time }
     }
-    case 'notOn': {
-      const day = daySaid(wish.day, task.now)
-      const isThen = day && at && isSameDay(day, at)
-      return day && { ...wished, time: wished.time ?? (isThen ? 'otherDay' : undefined) }
-    }
-    case 'otherDay':
     case 'now':
     case 'again':
       return { ...wished, time: wish.kind }
@@ -133,7 +125,5 @@ function withText(task: Task, post: Post, baseText: string): Post {
 function timeFor(task: Task, { time }: Wished, at: Date | undefined): Date | undefined {
   if (time === 'now') return undefined
   if (time instanceof Date) return time
-  if (at && at > task.now && time !== 'otherDay') return at
-  const planned = comingPosts(task, postsOf(task))
-  return goodTime(task, at ? [...planned, { id: '', scheduledAt: at }] : planned)
+  return at && at > task.now ? at : goodTime(task, comingPosts(task, postsOf(task)))
 }

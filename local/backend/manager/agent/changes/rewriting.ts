@@ -35,11 +35,6 @@ const QUESTION: Record<Language, string> = { en: 'What do you think?', sv: 'Vad 
 export const withQuestion = (text: string, lang: Language): string =>
   text.trimEnd().endsWith('?') ? text : `${text}\n\n${QUESTION[lang]}`
 
-export function withoutQuestion(text: string): string {
-  const rest = text.replace(/(?<=[.!?…\n])[^.!?…\n]+\?\s*$/u, '')
-  return rest === text ? text : rest.trimEnd()
-}
-
 const tidy = (text: string): string =>
   text
     .replace(/[^\S\n]{2,}/g, ' ')

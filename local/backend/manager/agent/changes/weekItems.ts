@@ -10,17 +10,13 @@ export const byTime = (one: PlanItem, other: PlanItem): number =>
 
 const dateOf = (day: Date): string => format(day, 'yyyy-MM-dd')
 
-export const isOn = (item: PlanItem, day: Date): boolean => isIn(item) && item.date === dateOf(day)
+const isOn = (item: PlanItem, day: Date): boolean => isIn(item) && item.date === dateOf(day)
 
 const movedTo = (item: PlanItem, day: Date): PlanItem => ({
   ...item,
   date: dateOf(day),
   weekday: PLAN_DAYS[(day.getDay() + 6) % 7],
 })
-
-/** What is on one day goes to another. */
-export const moved = (items: PlanItem[], from: Date, to: Date): PlanItem[] =>
-  items.map((item) => (isOn(item, from) ? movedTo(item, to) : item))
 
 /** One post on each of the days; what is on one of them already stays there. */
 export function onDays(items: PlanItem[], days: Date[]): PlanItem[] {
@@ -31,13 +27,6 @@ export function onDays(items: PlanItem[], days: Date[]): PlanItem[] {
     const day = free.shift()
     return day ? movedTo(item, day) : { ...item, decision: 'skipped' }
   })
-}
-
-/** What is on the day goes to the emptiest of the others. */
-export function awayFrom(items: PlanItem[], day: Date, others: Date[]): PlanItem[] {
-  const postsOn = (other: Date) => items.filter((item) => isOn(item, other)).length
-  const [emptiest] = others.toSorted((a, b) => postsOn(a) - postsOn(b))
-  return emptiest ? moved(items, day, emptiest) : items
 }
 
 /** The first ones, as many as are wanted. */

@@ -2,7 +2,7 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Language } from '../../../../language.ts'
 import { countSaid } from '../numberSaid.ts'
 import { fillGap } from '../words.ts'
-import { DAY, FROM, HOUR, WEEKDAY, WHEN } from './moments.ts'
+import { WHEN } from './moments.ts'
 import {
   beginningWith,
   endingWith,
@@ -11,7 +11,6 @@ import {
   warmer,
   withoutEmoji,
   withoutHashtags,
-  withoutQuestion,
   withQuestion,
 } from './rewriting.ts'
 
@@ -23,15 +22,14 @@ export type Wish =
       rewrite(text: string, lang: Language): string | undefined
       told: Record<Language, string>
     }
-  /** The words for a day, an hour or both, and for the day that it was to be until now. */
-  | { kind: 'when'; when: string; from?: string; isOnly: boolean }
-  | { kind: 'notOn'; day: string }
-  /** Any other day, at once, or the same once more. */
-  | { kind: 'otherDay' | 'now' | 'again' }
-  /** How many posts a week has; one less where no number is said. */
-  | { kind: 'count'; count?: number }
+  /** The words for a day, an hour or both. */
+  | { kind: 'when'; when: string; isOnly: boolean }
+  /** At once, or the same once more. */
+  | { kind: 'now' | 'again' }
+  /** How many posts a week has. */
+  | { kind: 'count'; count: number }
 
-type Said = Partial<Record<'words' | 'old' | 'when' | 'from' | 'only' | 'day' | 'count', string>>
+type Said = Partial<Record<'words' | 'old' | 'when' | 'only' | 'count', string>>
 
 interface KnownWish {
   /** Fits a whole clause. Its groups are the parts of `Said`. */
@@ -59,7 +57,7 @@ const SEND = '(?:post|publish|schedule|send|approve|posta|publicera|schemalägg|
 const OUT = '(?: (?:out|up|ut|upp))?'
 const NOW = '(?:now|right away|immediately|nu|direkt|genast|på en gång)'
 const ONLY = '(?:only|just|bara|endast)'
-const NUMBER = '(?<count>\\d|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
+const NUMBER = '(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
 const known = (isClear: boolean, says: string, wish: KnownWish['wish']): KnownWish => ({
   says: new RegExp(`^(?:${says})$`, 'iu'),
@@ -92,7 +90,7 @@ const wording = (
   }))
 
 const moving = (isClear: boolean, says: string): KnownWish =>
-  known(isClear, says, ({ when = '', from, only }) => ({ kind: 'when', when, from, isOnly: !!only }))
+  known(isClear, says, ({ when = '', only }) => ({ kind: 'when', when, isOnly: !!only }))
 
 /** All that the rules understand, in both languages. The first that fits is meant. */
 export const WISHES: KnownWish[] = [
@@ -116,12 +114,6 @@ export const WISHES: KnownWish[] = [
     'It ends with a question now.',
     'Nu slutar det med en fråga.',
   ),
-  rewriting(
-    `${WITHOUT} (?:question|fråga|frågan)${LAST}?`,
-    withoutQuestion,
-    'The question is gone.',
-    'Frågan är borta.',
-  ),
   rewriting(`${WITHOUT} hashtag\\p{L}*`, withoutHashtags, 'The hashtags are gone.', 'Hashtaggarna är borta.'),
   rewriting(`${WITHOUT} emoji\\p{L}*`, withoutEmoji, 'The emoji are gone.', 'Emojierna är borta.'),
 
@@ -138,27 +130,13 @@ export const WISHES: KnownWish[] = [
     exchanged,
   ),
 
-  moving(true, `${MOVE} ${IT}${OUT} (?:${FROM})?${WHEN}`),
-  moving(true, `(?:move|flytta) ${FROM}${WHEN}`),
-  moving(true, `(?:move|flytta) (?<from>${WEEKDAY}(?:'s|ens|s)?(?: ?(?:posts?|inlägget|inlägg))?) ${WHEN}`),
-  moving(false, `(?:${MOVE} )?${WHEN} (?:instead of|i ?stället för) (?<from>${DAY})`),
-  moving(true, `(?:take|ta) (?<when>${DAY} (?:instead|i ?stället)(?: ${HOUR})?)`),
+  moving(true, `${MOVE} ${IT}${OUT} ${WHEN}`),
   moving(true, `(?<only>${ONLY}) ${WHEN}`),
   moving(false, `(?:${MOVE} )?(?:(?:the day|the time|dag|tid|dagen|tiden|all|alla|allt) )?${WHEN}`),
   wording(
     false,
     '(?:replace|change|swap|byt|byt ut|ändra|ersätt) (?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)',
     exchanged,
-  ),
-  known(
-    false,
-    `(?:not|nothing|no posts?|inte|inget|inga inlägg|ingenting) (?<day>${DAY})`,
-    ({ day = '' }) => ({ kind: 'notOn', day }),
-  ),
-  known(
-    false,
-    `(?:${MOVE} (?:${IT} )?)?(?:(?:to|till|on|at|på) )?(?:another|a different|en annan) (?:day|time|dag|tid)`,
-    () => ({ kind: 'otherDay' }),
   ),
 
   known(true, `${SEND} ${IT}${OUT} ${NOW}`, () => ({ kind: 'now' })),
@@ -172,11 +150,6 @@ export const WISHES: KnownWish[] = [
 
   known(true, `(?:${ONLY} )?${NUMBER} (?:posts?|inlägg)`, ({ count = '' }) => ({
     kind: 'count',
-    count: countSaid(count),
+    count: countSaid(count) ?? 1,
   })),
-  known(
-    true,
-    '(?:fewer|färre) (?:posts|inlägg)|(?:one post|ett inlägg) (?:less|fewer|mindre|färre)|(?:remove one|ta bort ett) (?:post|inlägg)',
-    () => ({ kind: 'count' }),
-  ),
 ]
