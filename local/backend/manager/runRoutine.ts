@@ -6,7 +6,7 @@ import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import type { Services } from '../../services.ts'
-import { abilitiesCalled } from './agent/abilitiesCalled.ts'
+import { abilitiesCalled } from './agent/abilities.ts'
 import type { Answer } from './agent/answer.ts'
 import { talk } from './talk.ts'
 

@@ -5,9 +5,9 @@ import { SUSPENDED } from '../../../publishing/publisher.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
 import { cardAt, messageAt } from '../talk.ts'
-import { applyPlan } from './effects/applyPlan.ts'
-import { saveVoice } from './effects/saveVoice.ts'
-import { schedulePost } from './effects/schedulePost.ts'
+import { applyPlan } from './planCards.ts'
+import { schedulePost } from './schedulePost.ts'
+import { saveVoice } from './voiceCards.ts'
 
 export interface Approval {
   /** The path of its record. */
@@ -17,13 +17,13 @@ export interface Approval {
 
 /** What became of an approved card, and the writes that make it true. */
 export interface Outcome {
-  card: Partial<ActionCard>
+  /** Why nothing came of it. */
+  error?: string
+  card?: Partial<ActionCard>
   /** Asks once more, with what has changed since the first one was made. */
   next?: ActionCard
   writes?: Write[]
 }
-
-export const failure = (error: string): Outcome => ({ card: { status: 'failed', error } })
 
 /** What each kind of card does when somebody approves it. */
 const EFFECTS: Record<string, (services: Services, approval: Approval, card: ActionCard) => Outcome> = {
@@ -44,10 +44,11 @@ export function approve(
   if (card.status !== 'pending') return
   if (records.get(approval.workspace)?.suspended === true) refuse(SUSPENDED)
   const effect = EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
-  const { card: changes, next, writes = [] } = effect(services, approval, card)
+  const { error, card: changes, next, writes = [] } = effect(services, approval, card)
+  const decided = error ? { status: 'failed', error } : { status: 'done', ...changes }
   const { cards } = messageAt(services, thread, messageId)
   const cardsNow = cards.flatMap((one) =>
-    one.id === cardId ? [{ ...one, status: 'done', ...changes }, ...(next ? [next] : [])] : one,
+    one.id === cardId ? [{ ...one, ...decided }, ...(next ? [next] : [])] : one,
   )
   records.commit([...writes, mergeRecord(`${thread}/messages/${messageId}`, { cards: cardsNow })])
 }

@@ -12,7 +12,6 @@ import { goodTime, type TimeSpan } from './goodTime.ts'
 import { type PostCard, postCard } from './postCards.ts'
 import { postsOf } from './reading.ts'
 import type { Task } from './task.ts'
-import { quoted } from './words.ts'
 
 interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
@@ -61,6 +60,6 @@ function newDraft(
     source: 'manager',
   })
   task.writes.push(write)
-  task.use('create_draft', quoted(task, shortText(content.text, 40)))
+  task.use('create_draft', task.quoted(shortText(content.text, 40)))
   return post
 }

@@ -1,13 +1,16 @@
-import { TZDate } from '@date-fns/tz'
 import { shortText } from '../../../../shared/channels/platform.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import type { WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import { isPlanClosed, normalizePlan, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
-import type { Language } from '../../../language.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import type { Services } from '../../../services.ts'
 import { capital } from '../../capital.ts'
-import { zoneIn } from '../../flows/sendSlot.ts'
 import { newPost } from '../newPost.ts'
+import { appliedWeek, approveAll } from '../week/applyWeek.ts'
 import { momentOf } from '../week/momentOf.ts'
+import { weekOutcome } from '../week/weekOutcome.ts'
+import type { Approval, Outcome } from './approve.ts'
 import type { Task } from './task.ts'
 import { weekdayTold } from './timeTold.ts'
 
@@ -31,11 +34,10 @@ const TEXTS: Record<
 export function planCard(task: Task, { id, items: all }: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
-  const zone = zoneIn(services, path)
   const items = all.filter(({ decision }) => decision !== 'skipped')
   const lines = items.map((item) => {
-    const at = momentOf(item, zone)
-    const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
+    const at = momentOf(item, zoneOf(task.workspace))
+    const when = at ? capital(weekdayTold(task.byClock(at), lang)) : `${item.date} ${item.time}`
     const { problems } = newPost(services, path, { ...item, uid: task.turn.uid, source: 'plan', at })
     const warning = problems.length > 0 ? ` (${texts.draft(problems.join(' '))})` : ''
     return `${when}: ${shortText(item.text, 90)}${warning}`
@@ -50,4 +52,23 @@ export function planCard(task: Task, { id, items: all }: WeekPlan): ActionCard {
     confirm: texts.confirm,
     link: { screen: 'plans', id },
   }
+}
+
+const GONE: Record<Language, string> = {
+  en: 'This plan is gone. Ask for a new one in the chat.',
+  sv: 'Planen finns inte längre. Be om en ny i chatten.',
+}
+
+/** Makes posts of the whole plan. If somebody has decided on it meanwhile, the card tells what became of it. */
+export function applyPlan(services: Services, { workspace, uid }: Approval, card: ActionCard): Outcome {
+  const { records } = services
+  const lang = languageOf(records, workspace)
+  const planId = card.link?.id
+  const stored = planId && records.get(`${workspace}/plans/${planId}`)
+  if (!planId || !stored) return { error: GONE[lang] }
+  const proposed = normalizePlan(stored, planId)
+  const { plan, writes } = isPlanClosed(proposed)
+    ? { plan: proposed, writes: [] }
+    : appliedWeek(services, workspace, planId, approveAll(proposed), uid)
+  return { card: { lines: [...card.lines, ...weekOutcome(plan, lang)] }, writes }
 }

@@ -1,9 +1,7 @@
-import { TZDate } from '@date-fns/tz'
 import { addMinutes } from 'date-fns'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
@@ -93,7 +91,7 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
     return { ...card, kind: 'draft', title, lines: [text, ...problems], status: 'done' }
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
-  const told = (time: Date | number) => dateTold(new TZDate(Number(time), zoneOf(task.workspace)), lang)
+  const told = (time: Date | number) => dateTold(task.byClock(time), lang)
   const facts = [at && told(at), accountsOf(services, path, post), mediaTold(services, path, post, lang)]
   const plannedAt = post.status === 'scheduled' ? timestampMs(post.scheduledAt) : 0
   const isMoved = plannedAt > 0 && plannedAt !== at?.getTime()
@@ -108,6 +106,6 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
     return { ...pending, ...(hasFailed ? texts.again : texts.now), lines }
   }
   task.use('schedule_post')
-  const when = weekdayTold(new TZDate(at, zoneOf(task.workspace)), lang)
+  const when = weekdayTold(task.byClock(at), lang)
   return { ...pending, ...texts.later(when), lines, at: new Date(at.getTime()) }
 }

@@ -45,7 +45,17 @@ export class Task {
     this.workspace = normalizeWorkspace(services.records.get(this.path), this.path)
     const { language } = normalizeBrand(services.records.get(`${this.path}/brand/profile`))
     this.postLang = oneOf(language, ['en', 'sv']) ?? languageOf(services.records, this.path)
-    this.now = new TZDate(services.clock.now(), zoneOf(this.workspace))
+    this.now = this.byClock(services.clock.now())
+  }
+
+  /** The same moment, by the workspace's own clock. */
+  byClock(time: Date | number): TZDate {
+    return new TZDate(Number(time), zoneOf(this.workspace))
+  }
+
+  /** Somebody's words within the answer. */
+  quoted(text: string): string {
+    return this.lang === 'sv' ? `”${text}”` : `"${text}"`
   }
 
   /** One part of what was said, for the same answer. */

@@ -7,6 +7,8 @@ const WEEK = { weekStartsOn: 1 } as const
 /** Their first letters, in both languages. */
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep', 'o[ck]t', 'nov', 'dec']
 
+const MONTH = `(?:${MONTHS.join('|')})\\p{L}*`
+
 const has = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
 
 const isNext = (text: string) => has(text, /\b(?:next|nästa)\s/)
@@ -22,21 +24,22 @@ export function daySaid(text: string, now: TZDate): Date | undefined {
   return dateSaid(text.toLowerCase(), today) ?? days[dayNamedIn(text, days)]
 }
 
+const NAMED_DATE = new RegExp(
+  `(?<!\\d)(\\d{1,2})(?:st|nd|rd|th|:e)? (${MONTH})|(?<!\\p{L})(${MONTH}) (\\d{1,2})(?!\\d)`,
+  'u',
+)
+
 /** "14 March", "March 14", "den 14 mars", "14/3" or "2027-03-14". */
 function dateSaid(text: string, today: Date): Date | undefined {
   const [, year, isoMonth, isoDay] = /(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []
   if (year) return set(today, { year: +year, month: Number(isoMonth) - 1, date: Number(isoDay) })
   const [, shortDay, shortMonth] = /(?<!\d)(\d{1,2})\/(\d{1,2})(?!\d)/.exec(text) ?? []
   if (shortDay) return inComingYear(today, Number(shortMonth) - 1, Number(shortDay))
-  for (const [month, name] of MONTHS.entries()) {
-    const named = new RegExp(
-      `(?<!\\d)(\\d{1,2})(?:st|nd|rd|th|:e)? ${name}\\p{L}*|(?<!\\p{L})${name}\\p{L}* (\\d{1,2})(?!\\d)`,
-      'u',
-    )
-    const [found, before, after] = named.exec(text) ?? []
-    if (found) return inComingYear(today, month, Number(before ?? after))
-  }
-  return undefined
+  const [, day, monthAfter, monthBefore, dayAfter] = NAMED_DATE.exec(text) ?? []
+  const month = monthAfter ?? monthBefore
+  if (!month) return undefined
+  const place = MONTHS.findIndex((name) => new RegExp(`^${name}`).test(month))
+  return inComingYear(today, place, Number(day ?? dayAfter))
 }
 
 function inComingYear(today: Date, month: number, date: number): Date | undefined {
@@ -89,3 +92,30 @@ export function periodSaid(text: string, now: TZDate): Period {
   }
   return { from: now, to: addDays(now, 7), kind: 'sevenDays' }
 }
+
+/** How a day and an hour are written in a wish, for patterns. */
+
+const WEEKDAY =
+  '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)(?:dag(?:en)?)?)'
+const DATE =
+  `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
+  '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
+const NEAR = '(?:today|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
+const DAY =
+  `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${NEAR}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
+  '(?: (?:next week|nästa vecka))?'
+
+const HOUR =
+  '(?:(?:at|kl\\.?|klockan) ?\\d{1,2}(?:[:.]\\d\\d)?(?: ?[ap]m)?|\\d{1,2}[:.]\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m)'
+const INSTEAD = '(?: (?:instead|i ?stället))?'
+
+/** "Till lördag i stället, klockan 10". */
+export const WHEN = `(?:(?:to|till) )?(?<when>${DAY}${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
+
+const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')
+
+const ANY_WEEKDAY = new RegExp(WEEKDAY, 'iu')
+
+export const namesWeekday = (words: string): boolean => ANY_WEEKDAY.test(words)
+
+export const countDays = (words: string): number => words.match(DAYS)?.length ?? 0

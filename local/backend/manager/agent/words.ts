@@ -2,28 +2,22 @@ import { GAPS, openGaps } from '../../../../shared/posts/gaps.ts'
 import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 import { withoutStop } from '../week/weekTexts.ts'
-import type { Task } from './task.ts'
 
 interface Texts {
-  quoted(text: string): string
   closing: string
   asked(words: string): string
 }
 
 const TEXTS: Record<Language, Texts> = {
   en: {
-    quoted: (text) => `"${text}"`,
     closing: 'Is there anything you would like to know? Write to us here.',
     asked: (words) => `Many of you have asked this lately: ${words}\n\n${GAPS.en.answer}`,
   },
   sv: {
-    quoted: (text) => `”${text}”`,
     closing: 'Undrar du något? Skriv till oss här.',
     asked: (words) => `Många av er har frågat om det här på sistone: ${words}\n\n${GAPS.sv.answer}`,
   },
 }
-
-export const quoted = ({ lang }: Pick<Task, 'lang'>, text: string): string => TEXTS[lang].quoted(text)
 
 const ENDS = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
 

@@ -1,12 +1,10 @@
-import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { accountsOf } from '../postFacts.ts'
 import { isPlanned, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
@@ -90,7 +88,7 @@ export const calendar: Ability = {
 
 /** "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
 function lineOf(task: Task, post: Post): string {
-  const at = new TZDate(timestampMs(post.scheduledAt), zoneOf(task.workspace))
+  const at = task.byClock(timestampMs(post.scheduledAt))
   const time = `${capital(dayTold(at, task.now, task.lang))} ${format(at, 'HH:mm')}`
   const facts = [accountsOf(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
     .filter(Boolean)

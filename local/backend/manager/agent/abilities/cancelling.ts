@@ -1,5 +1,5 @@
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 
 const HOW: Record<Language, string> = {
   en: 'I leave that to you, so that no post is missing by mistake. Open it in the calendar and press "Cancel schedule": nothing of it is lost.',

@@ -3,7 +3,7 @@ import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { accountName, channelsOf } from '../reading.ts'
 
 interface Texts {

@@ -1,6 +1,6 @@
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { likedPosts } from '../reading.ts'
 
 interface Texts {

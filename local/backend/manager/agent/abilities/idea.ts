@@ -1,8 +1,7 @@
 import { newId, setRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
-import type { Ability } from '../ability.ts'
-import { quoted } from '../words.ts'
+import type { Ability } from '../abilities.ts'
 
 const TEXTS: Record<Language, { added(idea: string): string; what: string }> = {
   en: {
@@ -32,6 +31,6 @@ export const idea: Ability = {
     const note = { text, status: 'open', createdBy: task.turn.uid, createdAt, updatedAt: createdAt }
     task.writes.push(setRecord(`${task.path}/ideas/${newId()}`, note))
     task.use('add_idea')
-    return { text: texts.added(quoted(task, text)) }
+    return { text: texts.added(task.quoted(text)) }
   },
 }

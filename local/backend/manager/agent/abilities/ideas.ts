@@ -1,5 +1,5 @@
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { openIdeas } from '../reading.ts'
 
 const MOST = 10

@@ -1,8 +1,7 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { likedPosts } from '../reading.ts'
-import { quoted } from '../words.ts'
 
 const TEXTS: Record<
   Language,
@@ -59,7 +58,7 @@ export const liked: Ability = {
     if (top.length === 0) return { text: texts.none }
     const lines = top.map(
       ({ text, likes, comments, channelName }) =>
-        `${quoted(task, shortText(text, 80))} **${texts.got(likes, comments)}** (${channelName})`,
+        `${task.quoted(shortText(text, 80))} **${texts.got(likes, comments)}** (${channelName})`,
     )
     return { text: [texts.best, ...lines, '', texts.next].join('\n') }
   },

@@ -2,8 +2,7 @@ import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
 import { forgetWrites, memoriesOf, rememberWrites } from '../../memories.ts'
-import type { Ability } from '../ability.ts'
-import { quoted } from '../words.ts'
+import type { Ability } from '../abilities.ts'
 
 interface Texts {
   remembered(line: string): string
@@ -63,9 +62,9 @@ export const remember: Ability = {
     if (said.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
     const { writes, problem } = rememberWrites(task.services, task.path, said)
     if (problem) return { text: texts[problem] }
-    if (writes.length === 0) return { text: texts.known(quoted(task, said)) }
+    if (writes.length === 0) return { text: texts.known(task.quoted(said)) }
     task.writes.push(...writes)
-    const line = quoted(task, said)
+    const line = task.quoted(said)
     task.use('remember', line)
     return { text: texts.remembered(line) }
   },
@@ -83,7 +82,7 @@ export const forget: Ability = {
     const { writes, texts: lines } = forgetWrites(task.services, task.path, said)
     if (lines.length === 0) return { text: texts.unknown }
     task.writes.push(...writes)
-    const forgotten = lines.map((line) => quoted(task, line)).join(', ')
+    const forgotten = lines.map((line) => task.quoted(line)).join(', ')
     task.use('forget', forgotten)
     return { text: [texts.forgotten(forgotten), news && texts.news].filter(Boolean).join('\n') }
   },

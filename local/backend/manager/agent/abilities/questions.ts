@@ -1,8 +1,9 @@
 import type { Language } from '../../../../language.ts'
+import { namesNobody } from '../../memories.ts'
 import { openQuestion } from '../../suggestions.ts'
-import type { Ability } from '../ability.ts'
-import { askedAloud } from '../askedAloud.ts'
+import type { Ability } from '../abilities.ts'
 import { proposeDrafts } from '../drafts.ts'
+import type { Task } from '../task.ts'
 import { postAnswering } from '../words.ts'
 
 const TEXTS: Record<Language, { none: string; found(count: number, words: string): string; begun: string }> =
@@ -45,4 +46,26 @@ export const questions: Ability = {
     ])
     return { text: `${texts.found(n, words)} ${texts.begun}`, cards }
   },
+}
+
+const LONGEST = 120
+const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
+/** An address, a link or a number that belongs to somebody. */
+const PRIVATE = /@|https?:|www\.|\d[\d\s-]{4,}/i
+
+/** The shortest of these questions that everybody may read, as it was put; undefined when there is none. */
+function askedAloud({ services, path }: Task, asked: string[], words: string): string | undefined {
+  const isOpen = namesNobody(services, path)
+  return asked
+    .flatMap((text) => text.split(/(?<=[.!?])\s+|\n+/))
+    .map((sentence) => sentence.replace(GREETING, '').trim())
+    .filter(
+      (sentence) =>
+        sentence.endsWith('?') &&
+        sentence.length <= LONGEST &&
+        words.split(', ').every((word) => sentence.toLowerCase().includes(word)) &&
+        !PRIVATE.test(sentence),
+    )
+    .sort((one, other) => one.length - other.length)
+    .find(isOpen)
 }

@@ -4,11 +4,10 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { postCard } from '../postCards.ts'
 import { postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
-import { quoted } from '../words.ts'
 
 const MOST = 3
 
@@ -102,7 +101,7 @@ export const stuck: Ability = {
 }
 
 const lineOf = (task: Task, { baseText }: Post, words: string) =>
-  `- ${quoted(task, shortText(baseText, 60))}: ${words.trim()}`
+  `- ${task.quoted(shortText(baseText, 60))}: ${words.trim()}`
 
 /** What stands in a post's way now, or at its time. */
 function problemsOf({ services, path, now, lang }: Task, post: Post): string {

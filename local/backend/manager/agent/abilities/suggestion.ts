@@ -5,13 +5,12 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { openQuestion } from '../../suggestions.ts'
 import { standingTopics } from '../../week/savedTopics.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { brandOf, comingPosts, likedPosts, openIdeas, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { periodSaid } from '../timeSaid.ts'
-import { quoted } from '../words.ts'
 
 interface Texts {
   planned(count: number): string
@@ -105,7 +104,7 @@ function findings(task: Task, posts: Post[]): string[] {
   const question = openQuestion(services, path)
   return [
     texts.planned(rest.length),
-    ...(best ? [texts.liked(quoted(task, shortText(best.text, 80)))] : []),
+    ...(best ? [texts.liked(task.quoted(shortText(best.text, 80)))] : []),
     ...(question ? [texts.asked(question.words)] : []),
   ]
 }

@@ -1,24 +1,14 @@
-import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
-import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { brandOf, postsOf } from '../reading.ts'
-import type { Task } from '../task.ts'
-
-/** A description of how the business writes, to be kept when somebody approves it. */
-export interface VoiceCard extends ActionCard {
-  /** What was kept when the card was made. */
-  voiceBefore?: string
-}
+import { voiceCard } from '../voiceCards.ts'
 
 interface Texts {
   has: string
   fromPosts: string
   fromNothing: string
   own: string
-  title: string
-  confirm: string
   lines: Record<'short' | 'long' | 'emoji' | 'noEmoji' | 'questions' | 'warm' | 'plain', string>
 }
 
@@ -30,8 +20,6 @@ const TEXTS: Record<Language, Texts> = {
     fromNothing:
       'I have too few posts of yours to learn from, so here is a beginning that suits most. Keep it, or say "We sound like this:" and your own words: who you write to, how you greet them, and what you never say.',
     own: 'Is this right? Then keep it, and every draft can follow it.',
-    title: 'How we sound',
-    confirm: 'Keep this',
     lines: {
       short: 'Short posts, a few sentences at most.',
       long: 'Posts that take their time and tell a story.',
@@ -49,8 +37,6 @@ const TEXTS: Record<Language, Texts> = {
     fromNothing:
       'Jag har för få inlägg att lära av, så här är en början som passar de flesta. Behåll den, eller säg ”Vi låter så här:” och dina egna ord: vilka ni skriver till, hur ni hälsar och vad ni aldrig säger.',
     own: 'Stämmer det? Behåll det i så fall, så kan varje utkast följa det.',
-    title: 'Så låter vi',
-    confirm: 'Behåll det här',
     lines: {
       short: 'Korta inlägg, några meningar som mest.',
       long: 'Inlägg som tar sig tid och berättar något.',
@@ -95,23 +81,6 @@ export const voice: Ability = {
       cards: [voiceCard(task, lines.join(' '))],
     }
   },
-}
-
-/** Proposes to keep a description of how the business sounds. */
-export function voiceCard(task: Task, description: string): VoiceCard {
-  const { title, confirm } = TEXTS[task.lang]
-  const { voice: voiceBefore = '' } = brandOf(task)
-  const link = { screen: 'brand' }
-  return {
-    id: newId(),
-    kind: 'text',
-    title,
-    lines: [description],
-    status: 'pending',
-    confirm,
-    link,
-    voiceBefore,
-  }
 }
 
 function habitsOf(posts: Post[], { lines }: Texts): string[] {

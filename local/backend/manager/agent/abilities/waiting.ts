@@ -1,9 +1,7 @@
-import { TZDate } from '@date-fns/tz'
 import { isClosed, isUnanswered, normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { dateTold } from '../timeTold.ts'
 
 const TEXTS: Record<Language, { none: string; some(count: number, since: string): string }> = {
@@ -59,7 +57,7 @@ export const waiting: Ability = {
     task.use('list_conversations', `(${times.length})`)
     if (times.length === 0) return { text: texts.none }
     const first = times.reduce((one, other) => Math.min(one, other))
-    const since = dateTold(new TZDate(first, zoneOf(task.workspace)), task.lang)
+    const since = dateTold(task.byClock(first), task.lang)
     return { text: texts.some(times.length, task.lang === 'sv' ? since.toLowerCase() : since) }
   },
 }

@@ -1,9 +1,9 @@
 import { idOf } from '../../../../documents/store.ts'
 import { type Language, languageOf } from '../../../../language.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
-import type { Ability } from '../ability.ts'
-import { countSaid } from '../numberSaid.ts'
+import type { Ability } from '../abilities.ts'
 import { planCard } from '../planCards.ts'
+import { countSaid } from '../understanding.ts'
 
 const USUAL_PER_WEEK = 3
 

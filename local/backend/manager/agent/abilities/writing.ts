@@ -3,18 +3,17 @@ import type { Language } from '../../../../language.ts'
 import { readBrief } from '../../week/readBrief.ts'
 import type { Topic } from '../../week/topic.ts'
 import { WEEK_TEXTS } from '../../week/weekTexts.ts'
-import type { Ability } from '../ability.ts'
+import type { Ability } from '../abilities.ts'
 import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
 import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { type Matter, matterOf } from '../matter.ts'
-import { countSaid } from '../numberSaid.ts'
 import { openIdeas } from '../reading.ts'
 import { remindersFor } from '../reminders.ts'
 import type { Task } from '../task.ts'
 import { momentSaid } from '../timeSaid.ts'
-import { wordsOf } from '../understanding.ts'
-import { postAbout, quoted, sentence } from '../words.ts'
+import { countSaid, wordsOf } from '../understanding.ts'
+import { postAbout, sentence } from '../words.ts'
 
 const MOST_DRAFTS = 5
 
@@ -114,7 +113,7 @@ export const writing: Ability = {
     return {
       text: [
         isReady ? texts.ready : texts.draft,
-        ...asides.map((aside) => texts.aside(quoted(task, aside))),
+        ...asides.map((aside) => texts.aside(task.quoted(aside))),
         ...remindersFor(task, draft.text),
       ].join('\n'),
       cards,

@@ -1,13 +1,12 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import { voiceCard } from '../abilities/voice.ts'
 import { PRESS } from '../smallTalk.ts'
 import type { Task } from '../task.ts'
+import { voiceCard } from '../voiceCards.ts'
 import { type Changed, notUnderstood, told } from './changed.ts'
 import { changePlan } from './planChange.ts'
 import { changePost } from './postChange.ts'
-import { fulfilled, type Request } from './request.ts'
-import { rewritten } from './rewritten.ts'
+import { fulfilled, type Request, rewritten } from './request.ts'
 import { setAside } from './setAside.ts'
 
 /** The changed piece of work, on a card of its own. It stays as it was unless the whole request is understood. */

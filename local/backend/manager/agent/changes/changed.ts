@@ -1,7 +1,6 @@
 import type { Language } from '../../../../language.ts'
 import type { Answer } from '../answer.ts'
 import type { Task } from '../task.ts'
-import { quoted } from '../words.ts'
 
 /** What became of a request. What is not done has changed nothing, and says why. */
 export interface Changed extends Answer {
@@ -40,7 +39,7 @@ const TEXTS: Record<Language, Texts> = {
 /** Says which words no rule understands, and what would be understood. */
 export function notUnderstood(task: Task, work: Work, unknown: string[]): Changed {
   const texts = TEXTS[task.lang]
-  const words = unknown.map((part) => quoted(task, part)).join(', ')
+  const words = unknown.map((part) => task.quoted(part)).join(', ')
   return { isDone: false, text: `${texts.unknown(words)}\n${texts.examples[work]}` }
 }
 

@@ -1,8 +1,7 @@
-import { TZDate } from '@date-fns/tz'
+import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
 import { isEditable, type Post } from '../../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
-import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { postAt } from '../../../../publishing/postRecord.ts'
@@ -11,12 +10,10 @@ import { goodTime } from '../goodTime.ts'
 import { type PostCard, postCard } from '../postCards.ts'
 import { comingPosts, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
-import { daySaid, momentSaid } from '../timeSaid.ts'
+import { countDays, daySaid, momentSaid, namesWeekday } from '../timeSaid.ts'
 import { momentTold } from '../timeTold.ts'
 import { type Changed, notUnderstood, told } from './changed.ts'
-import { countDays, namesWeekday } from './moments.ts'
-import { fulfilled, type Request } from './request.ts'
-import { type Rewritten, rewritten } from './rewritten.ts'
+import { fulfilled, type Request, type Rewritten, rewritten } from './request.ts'
 import { setAside } from './setAside.ts'
 import type { Wish } from './wishes.ts'
 
@@ -56,13 +53,13 @@ interface Wished extends Rewritten {
 
 /** The post as a request wants it. What somebody has written in it since the card was made is the beginning. */
 export function changePost(task: Task, card: PostCard, postId: string, request: Request): Changed {
-  const { services, path, lang, workspace } = task
+  const { services, path, lang } = task
   const texts = TEXTS[lang]
   const post = postAt(services.records, `${path}/posts/${postId}`)
   const current = post?.baseText ?? card.text ?? ''
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = timeOf(card.at) ?? timeOf(post?.scheduledAt)
-  const at = planned && new TZDate(planned, zoneOf(workspace))
+  const at = planned && task.byClock(planned)
   const begun: Wished = { text: shown, changes: [], when: '' }
   const { work, unknown } = fulfilled(request, begun, (wished, wish) => withWish(task, wished, wish, at))
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)

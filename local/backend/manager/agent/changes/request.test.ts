@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Task } from '../task.ts'
-import { fulfilled, requestOf } from './request.ts'
-import { rewritten } from './rewritten.ts'
+import { fulfilled, requestOf, rewritten } from './request.ts'
 
 const TEXT = 'Nya tider på fredag! 💇‍♀️\n\nVi har öppet till åtta. #salong #umeå'
 

@@ -1,19 +1,19 @@
 import { addMinutes } from 'date-fns'
-import type { Post } from '../../../../../shared/posts/post.ts'
-import { timeOf } from '../../../../../shared/stored.ts'
-import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { mergeRecord } from '../../../../documents/records.ts'
-import { type Language, languageOf } from '../../../../language.ts'
-import { changePost, postAt } from '../../../../publishing/postRecord.ts'
-import type { Services } from '../../../../services.ts'
-import { withoutFailures } from '../../../posts/posts.ts'
-import { ideaUsed } from '../../ideaUsed.ts'
-import { scheduleProblems } from '../../scheduleProblems.ts'
-import { type Approval, failure, type Outcome } from '../approve.ts'
-import { replaced } from '../changes/setAside.ts'
-import { type PostCard, postCard } from '../postCards.ts'
-import { postMark } from '../postMark.ts'
-import { Task } from '../task.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import { changePost, postAt } from '../../../publishing/postRecord.ts'
+import type { Services } from '../../../services.ts'
+import { withoutFailures } from '../../posts/posts.ts'
+import { ideaUsed } from '../ideaUsed.ts'
+import { scheduleProblems } from '../scheduleProblems.ts'
+import type { Approval, Outcome } from './approve.ts'
+import { replaced } from './changes/setAside.ts'
+import { type PostCard, postCard } from './postCards.ts'
+import { postMark } from './postMark.ts'
+import { Task } from './task.ts'
 
 const TEXTS: Record<Language, Record<'deleted' | 'out', string>> = {
   en: {
@@ -34,8 +34,8 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const texts = TEXTS[lang]
   const path = `${workspace}/posts/${card.link?.id}`
   const post = card.link?.id ? postAt(records, path) : undefined
-  if (!post) return failure(texts.deleted)
-  if (post.status === 'published' || post.status === 'publishing') return failure(texts.out)
+  if (!post) return { error: texts.deleted }
+  if (post.status === 'published' || post.status === 'publishing') return { error: texts.out }
   const done = { title: card.titleDone }
   if (isDone(card, post)) return { card: done }
   if (card.mark !== postMark(post)) return askAgain(services, approval, card, post, lang)
@@ -45,7 +45,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const next = { baseText: card.text ?? post.baseText, targets: withoutFailures(post.targets ?? {}) }
   const wanted = { ...post, ...next }
   const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
-  if (problems.length > 0) return failure(problems.join(' '))
+  if (problems.length > 0) return { error: problems.join(' ') }
   // What is sent once more keeps its day.
   const hasFailed = post.status === 'failed' || post.status === 'partial'
   const times = at

@@ -1,0 +1,47 @@
+import { normalizeBrand } from '../../../../shared/brand/brand.ts'
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { mergeRecord, newId } from '../../../documents/records.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import type { Services } from '../../../services.ts'
+import type { Approval, Outcome } from './approve.ts'
+import { brandOf } from './reading.ts'
+import type { Task } from './task.ts'
+
+/** A description of how the business writes, to be kept when somebody approves it. */
+export interface VoiceCard extends ActionCard {
+  /** What was kept when the card was made. */
+  voiceBefore?: string
+}
+
+const TEXTS: Record<Language, Pick<ActionCard, 'title' | 'confirm'>> = {
+  en: { title: 'How we sound', confirm: 'Keep this' },
+  sv: { title: 'Så låter vi', confirm: 'Behåll det här' },
+}
+
+/** Proposes to keep a description of how the business sounds. */
+export function voiceCard(task: Task, description: string): VoiceCard {
+  const { voice: voiceBefore = '' } = brandOf(task)
+  return {
+    id: newId(),
+    kind: 'text',
+    ...TEXTS[task.lang],
+    lines: [description],
+    status: 'pending',
+    link: { screen: 'brand' },
+    voiceBefore,
+  }
+}
+
+const CHANGED: Record<Language, string> = {
+  en: 'Somebody has written how you sound meanwhile. Ask me again, and I will begin from that.',
+  sv: 'Någon har beskrivit hur ni låter under tiden. Fråga mig igen, så utgår jag från det.',
+}
+
+/** Keeps the proposed description of how the business writes. */
+export function saveVoice({ records, clock }: Services, { workspace }: Approval, card: VoiceCard): Outcome {
+  const path = `${workspace}/brand/profile`
+  const { voice = '' } = normalizeBrand(records.get(path))
+  if (voice !== card.voiceBefore) return { error: CHANGED[languageOf(records, workspace)] }
+  const saved = { voice: card.lines.join('\n'), updatedAt: new Date(clock.now()) }
+  return { writes: [mergeRecord(path, saved)] }
+}
