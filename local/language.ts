@@ -1,3 +1,4 @@
+import { oneOf } from '../shared/stored.ts'
 import type { Records } from './documents/records.ts'
 
 export type Language = 'en' | 'sv'
@@ -5,3 +6,7 @@ export type Language = 'en' | 'sv'
 /** The language that is written in for a workspace, wherever its people or their clients read it. */
 export const languageOf = (records: Records, workspace: string): Language =>
   records.get<{ locale?: unknown }>(workspace)?.locale === 'sv' ? 'sv' : 'en'
+
+/** The language that a business writes its posts in. */
+export const postLanguageOf = (records: Records, workspace: string): Language =>
+  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv']) ?? languageOf(records, workspace)

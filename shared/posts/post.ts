@@ -21,6 +21,10 @@ export type PostStatus = (typeof POST_STATUSES)[number]
 export const isEditable = (status: PostStatus | undefined): boolean =>
   status === undefined || status === 'draft' || status === 'scheduled' || status === 'cancelled'
 
+/** Whether it did not go out everywhere. */
+export const hasFailed = ({ status }: Pick<Post, 'status'>): boolean =>
+  status === 'failed' || status === 'partial'
+
 export const TARGET_STATUSES = ['pending', 'publishing', 'published', 'failed'] as const
 
 export type TargetStatus = (typeof TARGET_STATUSES)[number]

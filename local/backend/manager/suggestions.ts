@@ -1,15 +1,15 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
-import { channelHealth, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { channelHealth } from '../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
-import { isClosed, isUnanswered, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
-import type { Post } from '../../../shared/posts/post.ts'
+import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { memberOf, type Operations } from '../call.ts'
-import { sameQuestion } from './sameQuestion.ts'
+import { channelsIn } from './channels.ts'
+import { openQuestion } from './openQuestion.ts'
 
 const MAX_SUGGESTIONS = 3
 const WEEK_MS = 7 * 86_400_000
@@ -46,10 +46,7 @@ function suggest(kind: string, params: ManagerSuggestion['params'] = {}, id = ki
 }
 
 function channelSuggestions({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
-  const channels = records
-    .list(`${workspace}/channels`)
-    .map((stored) => normalizeChannel(stored, stored.id))
-    .filter((channel) => !isGone(channel))
+  const channels = channelsIn(records, workspace)
   if (channels.length === 0) return [suggest('noChannel')]
   return channels
     .filter((channel) => channelHealth(channel, clock.now()) === 'reconnect')
@@ -65,27 +62,13 @@ function channelSuggestions({ records, clock }: Services, workspace: string): Ma
 }
 
 function failedPosts({ records }: Services, workspace: string): ManagerSuggestion[] {
-  const n = records
-    .list<Post>(`${workspace}/posts`)
-    .filter(({ status }) => status === 'failed' || status === 'partial').length
+  const n = records.list<Post>(`${workspace}/posts`).filter(hasFailed).length
   return n > 0 ? [suggest('failed', { n })] : []
 }
 
 function askedQuestion(services: Services, workspace: string): ManagerSuggestion[] {
   const question = openQuestion(services, workspace)
   return question ? [suggest('sameQuestion', { n: question.n, words: question.words })] : []
-}
-
-/** What several people in the inbox wait to hear about. */
-export function openQuestion({ records, clock }: Services, workspace: string) {
-  const since = clock.now() - 2 * WEEK_MS
-  const asked = records
-    .list(`${workspace}/conversations`)
-    .filter(({ lastInboundAt }) => timestampMs(lastInboundAt) > since)
-    .map((stored) => normalizeConversation(stored, stored.id))
-    .filter((one) => !isClosed(one) && isUnanswered(one))
-    .map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? '')))
-  return sameQuestion(asked)
 }
 
 function quietWeek({ records, clock }: Services, workspace: string): ManagerSuggestion[] {

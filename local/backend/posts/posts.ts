@@ -1,6 +1,6 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { PAUSED_UPLOAD_CODES } from '../../../shared/channels/platform.ts'
-import type { Post, PostTargets } from '../../../shared/posts/post.ts'
+import { hasFailed, type Post, type PostTargets } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord } from '../../documents/records.ts'
@@ -19,7 +19,7 @@ export const posts: Operations = {
   resolveFailedPost(call) {
     const { path, post } = postOf(call)
     const action = textOf(call, 'action')
-    if (post.status !== 'failed' && post.status !== 'partial') {
+    if (!hasFailed(post)) {
       throw new StatusError('FAILED_PRECONDITION', 'This post has not failed.')
     }
     if (action === 'delete') {

@@ -2,7 +2,7 @@ import { isOwnProfilePlatform } from '../../../../shared/channels/channelHealth.
 import { PLATFORMS, type Platform } from '../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES, platformNameOf } from '../../../../shared/channels/platform.ts'
 import type { Language } from '../../../language.ts'
-import { preferred } from '../week/weekChannels.ts'
+import { preferred } from '../channels.ts'
 import { channelsOf } from './reading.ts'
 import type { Task } from './task.ts'
 

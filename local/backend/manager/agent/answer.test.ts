@@ -113,12 +113,13 @@ test('an idea is noted without the words around it, and the memory is read, corr
 })
 
 test('a post for all who ask the same quotes the question, and nobody', () => {
+  const at = new Date(server.clock.now())
   const ask = (name: string, text: string) =>
     server.records.set(`${WORKSPACE}/conversations/${name}`, {
       platform: 'instagram',
       participant: { name },
-      lastMessage: { text, at: new Date(server.clock.now()) },
-      lastInboundAt: new Date(server.clock.now()),
+      lastMessage: { text, at },
+      lastInboundAt: at,
     })
   ask('Anna Berg', 'Hej! Hur länge håller en keratinbehandling i ganska färgat hår?')
   ask('Maria Ek', 'Maria här, håller keratinbehandling i färgat hår?')

@@ -1,12 +1,11 @@
 import { addDays, addHours, getISODay, isSameDay, startOfDay, startOfHour } from 'date-fns'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { bestSlots } from '../week/bestSlots.ts'
-import { freeHour } from '../week/freeHour.ts'
-import { weekChannels } from '../week/weekChannels.ts'
+import { weekChannels } from '../channels.ts'
+import { bestSlots } from '../numbers.ts'
+import { freeHour } from '../week/weekTimes.ts'
 import type { Task } from './task.ts'
 
-const USUAL_HOUR = 10
 const DAYS = 7
 
 export interface TimeSpan {
@@ -27,7 +26,7 @@ export function goodTime({ services, path, now }: Task, planned: Post[], within?
     const best = slots.find(({ weekday }) => weekday === getISODay(day) - 1)
     const postsThen = busy.filter((time) => isSameDay(time, day)).length
     const isWeekend = getISODay(day) > 5
-    const at = freeHour(day, best?.hour ?? USUAL_HOUR, busy, soon.getTime() - 1)
+    const at = freeHour(day, busy, soon.getTime() - 1, best?.hour)
     return at ? { at, worth: (best?.lift ?? (isWeekend ? 0.5 : 1)) - postsThen * 10 - ahead / 100 } : []
   })
     .flat()

@@ -1,6 +1,6 @@
 import { addMinutes } from 'date-fns'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import type { Post } from '../../../../shared/posts/post.ts'
+import { hasFailed, type Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
@@ -85,9 +85,8 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
     mark: postMark(post),
     lang,
   }
-  const hasFailed = post.status === 'failed' || post.status === 'partial'
   if (problems.length > 0) {
-    const title = hasFailed ? texts.failed : texts.draft
+    const title = hasFailed(post) ? texts.failed : texts.draft
     return { ...card, kind: 'draft', title, lines: [text, ...problems], status: 'done' }
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
@@ -103,7 +102,7 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
   ]
   if (!at) {
     task.use('publish_now')
-    return { ...pending, ...(hasFailed ? texts.again : texts.now), lines }
+    return { ...pending, ...(hasFailed(post) ? texts.again : texts.now), lines }
   }
   task.use('schedule_post')
   const when = weekdayTold(task.byClock(at), lang)

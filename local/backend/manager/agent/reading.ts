@@ -1,12 +1,13 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
-import { type Channel, isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import { type ChannelPost, topPostsAcross } from '../../../../shared/channels/channelTotals.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
-import { latestNumbers } from '../latestNumbers.ts'
-import { waitingIdeas } from '../waitingIdeas.ts'
+import { channelsIn } from '../channels.ts'
+import { waitingIdeas } from '../ideas.ts'
+import { latestNumbers } from '../numbers.ts'
 import { ideaTopics } from '../week/savedTopics.ts'
 import type { Topic } from '../week/topic.ts'
 import type { Task } from './task.ts'
@@ -28,12 +29,8 @@ export const comingPosts = (task: Task, posts: Post[]): Post[] =>
 export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
   status !== 'draft' && status !== 'cancelled' && timestampMs(scheduledAt) > 0
 
-/** Every account that the workspace has, also those that need something. */
 export function channelsOf(task: Task): Channel[] {
-  const channels = task.services.records
-    .list(`${task.path}/channels`)
-    .map((stored) => normalizeChannel(stored, stored.id))
-    .filter((channel) => !isGone(channel))
+  const channels = channelsIn(task.services.records, task.path)
   task.use('list_channels', `(${channels.length})`)
   return channels
 }

@@ -1,6 +1,6 @@
-import { normalizeMemory } from '../../../../shared/manager/memory.ts'
 import type { Language } from '../../../language.ts'
 import { stemsOf } from '../../stems.ts'
+import { memoriesOf } from '../memories.ts'
 import { brandOf } from './reading.ts'
 import type { Task } from './task.ts'
 
@@ -11,9 +11,7 @@ const MOST = 3
 export function remindersFor(task: Task, words: string): string[] {
   const stems = stemsOf(words)
   const instructions = (brandOf(task).standingInstructions ?? '').split(/(?<=[.!?])\s+|\n+/)
-  const memories = task.services.records
-    .list(`${task.path}/managerMemory`)
-    .map((stored) => normalizeMemory(stored, stored.id).text)
+  const memories = memoriesOf(task.services, task.path).map(({ text }) => text)
   const found = [...instructions, ...memories].filter((line) =>
     [...stemsOf(line)].some((stem) => stems.has(stem)),
   )

@@ -1,5 +1,5 @@
 import { addMinutes } from 'date-fns'
-import type { Post } from '../../../../shared/posts/post.ts'
+import { hasFailed, type Post } from '../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
@@ -7,7 +7,7 @@ import { type Language, languageOf } from '../../../language.ts'
 import { changePost, postAt } from '../../../publishing/postRecord.ts'
 import type { Services } from '../../../services.ts'
 import { withoutFailures } from '../../posts/posts.ts'
-import { ideaUsed } from '../ideaUsed.ts'
+import { ideaUsed } from '../ideas.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
 import type { Approval, Outcome } from './approve.ts'
 import { replaced } from './changes/setAside.ts'
@@ -47,10 +47,9 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
   if (problems.length > 0) return { error: problems.join(' ') }
   // What is sent once more keeps its day.
-  const hasFailed = post.status === 'failed' || post.status === 'partial'
   const times = at
     ? { scheduledAt: at, retryAt: null }
-    : { scheduledAt: (hasFailed && post.scheduledAt) || now, retryAt: now }
+    : { scheduledAt: (hasFailed(post) && post.scheduledAt) || now, retryAt: now }
   return {
     card: done,
     writes: [

@@ -1,11 +1,9 @@
 import { TZDate } from '@date-fns/tz'
-import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { ToolCall } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { oneOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { type Language, postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Turn } from './answer.ts'
 
@@ -43,8 +41,7 @@ export class Task {
     this.drafts = made?.drafts ?? []
     this.path = turn.workspace
     this.workspace = normalizeWorkspace(services.records.get(this.path), this.path)
-    const { language } = normalizeBrand(services.records.get(`${this.path}/brand/profile`))
-    this.postLang = oneOf(language, ['en', 'sv']) ?? languageOf(services.records, this.path)
+    this.postLang = postLanguageOf(services.records, this.path)
     this.now = this.byClock(services.clock.now())
   }
 

@@ -14,10 +14,10 @@ import type { PublishingServices } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { refuse } from '../../call.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
-import { ideaUsed } from '../ideaUsed.ts'
+import { ideaUsed } from '../ideas.ts'
 import { newPost } from '../newPost.ts'
 import { momentOf } from './momentOf.ts'
-import { settledCards } from './settledCards.ts'
+import { settledCards } from './weekOutcome.ts'
 
 /** The longest text that any platform takes, and some room. */
 const MAX_TEXT = 70_000

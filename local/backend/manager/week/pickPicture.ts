@@ -2,7 +2,7 @@ import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../../services.ts'
-import { isAbout } from './words.ts'
+import { isAbout } from './isAbout.ts'
 
 /** The pictures of the library that no post has shown yet, the newest first. */
 export function freshPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {

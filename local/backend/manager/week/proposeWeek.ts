@@ -5,22 +5,21 @@ import type { Media } from '../../../../shared/media/media.ts'
 import { oneOf, recordOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
-import { waitingIdeas } from '../waitingIdeas.ts'
-import { bestSlots } from './bestSlots.ts'
+import { fittingChannels, weekChannels } from '../channels.ts'
+import { waitingIdeas } from '../ideas.ts'
+import { bestSlots } from '../numbers.ts'
 import { hashtagsOf, type Pillar, pillarsOf } from './brandThemes.ts'
-import { fittingChannels } from './fittingChannels.ts'
+import { isAbout } from './isAbout.ts'
 import { freshPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
 import { ideaTopics, standingTopics } from './savedTopics.ts'
 import type { Topic } from './topic.ts'
-import { weekChannels } from './weekChannels.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
 import { weekTimes } from './weekTimes.ts'
-import { isAbout } from './words.ts'
 
 interface Wish {
   /** What is special about the week, in a person's own words. */
@@ -44,7 +43,7 @@ export function proposeWeek(
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = languageOf(records, workspace)
   const brand = recordOf(records.get(`${workspace}/brand/profile`))
-  const postLang = oneOf(brand.language, ['en', 'sv']) ?? lang
+  const postLang = postLanguageOf(records, workspace)
   const posts = postsIn(records, workspace)
   const pillars = pillarsOf(brand, days)
 

@@ -3,11 +3,11 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { Language } from '../../../language.ts'
 import type { Pillar } from './brandThemes.ts'
+import { isAbout } from './isAbout.ts'
 import { whatToSay } from './readBrief.ts'
 import { starterPosts } from './starterPosts.ts'
 import type { Topic } from './topic.ts'
 import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
-import { isAbout } from './words.ts'
 
 export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
   ideas.map(({ id, text }, index) => ({

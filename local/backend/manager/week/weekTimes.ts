@@ -1,6 +1,5 @@
-import { addDays, differenceInCalendarDays } from 'date-fns'
+import { addDays, differenceInCalendarDays, set } from 'date-fns'
 import type { BestTimes } from '../../../../shared/channels/bestTimes.ts'
-import { freeHour } from './freeHour.ts'
 import type { Topic } from './topic.ts'
 
 interface Week {
@@ -36,14 +35,12 @@ export function weekTimes(topics: Pick<Topic, 'from' | 'day'>[], week: Week): Da
   })
 }
 
-const USUAL_HOUR = 10
-
 /** The day's best hour, or the nearest one at which nothing else goes out; a day that is over leaves it to the next. */
 function freeTime(day: number, busy: number[], week: Week): Date {
   const { monday, now, slots } = week
   const weekday = (day + 7) % 7
   const best = slots.find((slot) => slot.weekday === weekday) ?? slots[0]
-  const time = freeHour(addDays(monday, day), best?.hour ?? USUAL_HOUR, busy, now)
+  const time = freeHour(addDays(monday, day), busy, now, best?.hour)
   return time ?? freeTime(day + 1, busy, week)
 }
 
@@ -68,3 +65,16 @@ const combinations = (days: number[], count: number): number[][] =>
     : days.flatMap((day, index) =>
         combinations(days.slice(index + 1), count - 1).map((others) => [day, ...others]),
       )
+
+const HOUR_MS = 3_600_000
+const USUAL_HOUR = 10
+/** When people look at their phones, and a business may speak. */
+const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
+
+/** That hour of the day, or the nearest one after `now` at which nothing else goes out. */
+export function freeHour(day: Date, busy: number[], now: number, hour = USUAL_HOUR): Date | undefined {
+  const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
+  const times = [hour, ...byDistance].map((hours) => set(day, { hours }))
+  const isFree = (time: Date) => busy.every((other) => Math.abs(other - time.getTime()) >= HOUR_MS)
+  return times.find((time) => time.getTime() > now && isFree(time))
+}

@@ -1,6 +1,6 @@
 import { addDays, addMinutes } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
-import type { Post } from '../../../../../shared/posts/post.ts'
+import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
@@ -77,7 +77,7 @@ export const stuck: Ability = {
     const texts = TEXTS[task.lang]
     const posts = postsOf(task)
     task.use('queue_health')
-    const failed = posts.filter(({ status }) => status === 'failed' || status === 'partial').reverse()
+    const failed = posts.filter(hasFailed).reverse()
     const soon = addDays(task.now, 7).getTime()
     const coming = posts
       .filter(({ status, scheduledAt }) => status === 'scheduled' && timestampMs(scheduledAt) < soon)

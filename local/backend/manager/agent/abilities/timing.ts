@@ -1,6 +1,6 @@
 import { addDays, set, startOfWeek } from 'date-fns'
 import type { Language } from '../../../../language.ts'
-import { bestSlots } from '../../week/bestSlots.ts'
+import { bestSlots } from '../../numbers.ts'
 import type { Ability } from '../abilities.ts'
 import { channelsOf } from '../reading.ts'
 import { weekdayTold } from '../timeTold.ts'

@@ -1,6 +1,6 @@
-import { isClosed, isUnanswered, normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
+import { unansweredIn } from '../../openQuestion.ts'
 import type { Ability } from '../abilities.ts'
 import { dateTold } from '../timeTold.ts'
 
@@ -49,11 +49,9 @@ export const waiting: Ability = {
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const times = task.services.records
-      .list(`${task.path}/conversations`)
-      .map((stored) => normalizeConversation(stored, stored.id))
-      .filter((one) => !isClosed(one) && isUnanswered(one))
-      .map(({ lastInboundAt }) => timestampMs(lastInboundAt))
+    const times = unansweredIn(task.services.records, task.path).map(({ lastInboundAt }) =>
+      timestampMs(lastInboundAt),
+    )
     task.use('list_conversations', `(${times.length})`)
     if (times.length === 0) return { text: texts.none }
     const first = times.reduce((one, other) => Math.min(one, other))

@@ -8,12 +8,12 @@ import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
 import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { type Matter, matterOf } from '../matter.ts'
+import { postAbout, sentence } from '../postTexts.ts'
 import { openIdeas } from '../reading.ts'
 import { remindersFor } from '../reminders.ts'
 import type { Task } from '../task.ts'
 import { momentSaid } from '../timeSaid.ts'
 import { countSaid, wordsOf } from '../understanding.ts'
-import { postAbout, sentence } from '../words.ts'
 
 const MOST_DRAFTS = 5
 

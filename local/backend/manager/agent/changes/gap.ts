@@ -1,5 +1,5 @@
 import type { PostCard } from '../postCards.ts'
-import { fillGap } from '../words.ts'
+import { fillGap } from '../postTexts.ts'
 import { type Request, requestOf } from './request.ts'
 import { saysNow } from './wishes.ts'
 

@@ -1,6 +1,6 @@
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
-import { sentence } from '../words.ts'
+import { sentence } from '../postTexts.ts'
 
 /** Changes to a text that rules can make. Each gives the same text back where there is nothing to change. */
 

@@ -1,8 +1,8 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Language } from '../../../../language.ts'
+import { fillGap } from '../postTexts.ts'
 import { WHEN } from '../timeSaid.ts'
 import { countSaid } from '../understanding.ts'
-import { fillGap } from '../words.ts'
 import {
   beginningWith,
   endingWith,

@@ -5,6 +5,7 @@ import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.t
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { mediaForValidation } from '../../../../../shared/media/media.ts'
 import {
+  hasFailed,
   isEditable,
   type PostEdit,
   type PostTarget,
@@ -162,7 +163,7 @@ export function Composer({ arrival }: ComposerProps) {
   // What is on its way must not change under the person's approval.
   const isLocked = saving.action === 'schedule' || saving.action === 'publish'
   const canWrite = editable && !isLocked
-  const isFailed = post?.status === 'failed' || post?.status === 'partial'
+  const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
   const lost =
     (isGone && 'gone') ||

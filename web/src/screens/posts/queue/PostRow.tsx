@@ -2,7 +2,7 @@ import { CalendarX, Copy, Recycle, Trash2 } from 'lucide-react'
 import { memo, type ReactElement } from 'react'
 import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
-import type { Post } from '../../../../../shared/posts/post.ts'
+import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -86,7 +86,7 @@ function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
   const uid = useAuth().user?.uid ?? ''
   const { id: postId, status = 'draft' } = post
   const address = { wsId, postId }
-  const isStuck = status === 'failed' || status === 'partial'
+  const isStuck = hasFailed(post)
   const isOut = status === 'published' || status === 'partial'
   const isEvergreen = post.evergreen?.on === true
 

@@ -1,4 +1,29 @@
 import { startOf } from '../../../shared/cutText.ts'
+import {
+  type Conversation,
+  isClosed,
+  isUnanswered,
+  normalizeConversation,
+} from '../../../shared/inbox/conversation.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { Records } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+
+/** Who has written since then, and got no answer. */
+export const unansweredIn = (records: Records, workspace: string, since = 0): Conversation[] =>
+  records
+    .list(`${workspace}/conversations`)
+    .filter(({ lastInboundAt }) => timestampMs(lastInboundAt) > since)
+    .map((stored) => normalizeConversation(stored, stored.id))
+    .filter((one) => !isClosed(one) && isUnanswered(one))
+
+const RECENTLY_MS = 14 * 86_400_000
+
+/** What several people in the inbox wait to hear about. */
+export function openQuestion({ records, clock }: RecordServices, workspace: string) {
+  const waiting = unansweredIn(records, workspace, clock.now() - RECENTLY_MS)
+  return sameQuestion(waiting.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))))
+}
 
 /** Words that say nothing of what somebody asks about. */
 const COMMON = new Set(
@@ -40,7 +65,7 @@ interface SameQuestion {
 }
 
 /** The question that most of these people ask: at least three, in two words that they share. */
-export function sameQuestion(texts: string[]): SameQuestion | undefined {
+function sameQuestion(texts: string[]): SameQuestion | undefined {
   const people = new Map<string, string[]>()
   const uses = new Map<string, number>()
   for (const text of texts) {

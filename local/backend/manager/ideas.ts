@@ -2,7 +2,9 @@ import { startOf } from '../../../shared/cutText.ts'
 import { type Idea, normalizeIdea } from '../../../shared/manager/idea.ts'
 import type { Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { Records } from '../../documents/records.ts'
+import { mergeRecord, type Records } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
 
 /** No post takes more of one. */
 const LONGEST = 10_000
@@ -16,4 +18,16 @@ export function waitingIdeas(records: Records, workspace: string): Idea[] {
     .map((idea) => ({ ...idea, text: startOf(idea.text, LONGEST) }))
     .filter(({ id, status, text }) => status === 'open' && text.trim() && !begun.has(id))
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
+}
+
+/** Marks the idea that a post was made from, so that no other post is. */
+export function ideaUsed(
+  { records, clock }: RecordServices,
+  workspace: string,
+  { id, ideaId }: Post,
+): Write[] {
+  const path = `${workspace}/ideas/${ideaId}`
+  const idea = ideaId && records.get(path)
+  if (!idea || idea.status === 'used') return []
+  return [mergeRecord(path, { status: 'used', usedPostId: id, updatedAt: new Date(clock.now()) })]
 }

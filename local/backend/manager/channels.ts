@@ -1,0 +1,56 @@
+import {
+  type Channel,
+  isGone,
+  isOwnProfilePlatform,
+  normalizeChannel,
+} from '../../../shared/channels/channelHealth.ts'
+import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
+import type { Records } from '../../documents/records.ts'
+import { accountProblem, postProblems } from '../../publishing/postProblems.ts'
+import type { PublishingServices, RecordServices } from '../../services.ts'
+import { newPost } from './newPost.ts'
+
+/** Every account that the workspace has, also those that need something. */
+export const channelsIn = (records: Records, workspace: string): Channel[] =>
+  records
+    .list(`${workspace}/channels`)
+    .map((stored) => normalizeChannel(stored, stored.id))
+    .filter((channel) => !isGone(channel))
+
+/** They want a video or a board, which no plan can bring along. */
+const LEFT_OUT = ['tiktok', 'youtube', 'pinterest']
+
+/** The accounts that take a plain post. */
+export function weekChannels({ records }: RecordServices, workspace: string): Channel[] {
+  const channels = channelsIn(records, workspace).filter(
+    ({ platform }) => isPublishPlatform(platform) && !LEFT_OUT.includes(platform),
+  )
+  const working = preferred(channels, (channel) => accountProblem(channel) === null)
+  // A person's own profile is theirs to choose.
+  return preferred(working, (channel) => !isOwnProfilePlatform(channel))
+}
+
+/** Those that are suitable; all, when none is. */
+export function preferred(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
+  const suitable = channels.filter(isSuitable)
+  return suitable.length > 0 ? suitable : channels
+}
+
+interface Content {
+  text: string
+  hashtags?: string[]
+  mediaIds: string[]
+}
+
+/** The accounts that take a post as it is; all, when none does. */
+export function fittingChannels(
+  services: PublishingServices,
+  workspace: string,
+  content: Content,
+  channelIds: string[],
+): string[] {
+  const { post } = newPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
+  const problems = postProblems(services, workspace, post)
+  const fitting = channelIds.filter((id) => !problems[id])
+  return fitting.length > 0 ? fitting : channelIds
+}

@@ -1,0 +1,28 @@
+import { type AnalyticsSnapshot, dayOf, normalizeSnapshot } from '../../../shared/channels/analytics.ts'
+import { type BestTimes, bestTimesAcrossChannels } from '../../../shared/channels/bestTimes.ts'
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { channelStatsRow } from '../../../shared/channels/channelStats.ts'
+import { plainTextOf } from '../../../shared/stored.ts'
+import type { Records } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+
+/** The newest numbers of a channel; without any, nothing in it is known. */
+export function latestNumbers(records: Records, workspace: string, channelId: string): AnalyticsSnapshot {
+  const path = `${workspace}/analytics/${channelId}`
+  const day = plainTextOf(records.get(`${path}_series`)?.latestDate)
+  return normalizeSnapshot(records.get(`${path}_${day}`), channelId)
+}
+
+/** The times at which posts did better than usual, the best first; none where there are no fresh numbers. */
+export function bestSlots(
+  { records, clock }: RecordServices,
+  workspace: string,
+  channels: Channel[],
+): BestTimes['slots'] {
+  const today = dayOf(clock.now())
+  const times = channels.flatMap((channel) => {
+    const latest = latestNumbers(records, workspace, channel.id)
+    return channelStatsRow({ channel, latest, days: 90, today }).times ?? []
+  })
+  return bestTimesAcrossChannels(times).slots.filter(({ lift }) => lift > 1)
+}
