@@ -2,8 +2,7 @@ import { calendar } from './abilities/calendar.ts'
 import { cancelling } from './abilities/cancelling.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
-import { idea } from './abilities/idea.ts'
-import { ideas } from './abilities/ideas.ts'
+import { listIdeas, noteIdea } from './abilities/ideas.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, recall, remember } from './abilities/memory.ts'
 import { questions } from './abilities/questions.ts'
@@ -35,8 +34,8 @@ export const ABILITIES: Ability[] = [
   recall,
   remember,
   forget,
-  idea,
-  ideas,
+  noteIdea,
+  listIdeas,
   waiting,
   today,
   questions,

@@ -8,7 +8,7 @@ import { brandOf } from './reading.ts'
 import type { Task } from './task.ts'
 
 /** A description of how the business writes, to be kept when somebody approves it. */
-export interface VoiceCard extends ActionCard {
+interface VoiceCard extends ActionCard {
   /** What was kept when the card was made. */
   voiceBefore?: string
 }

@@ -2,8 +2,8 @@ import type { Language } from '../../../../language.ts'
 import type { Ability } from '../abilities.ts'
 
 const HOW: Record<Language, string> = {
-  en: 'I leave that to you, so that no post is missing by mistake. Open it in the calendar and press "Cancel schedule": nothing of it is lost.',
-  sv: 'Det låter jag dig göra, så att inget inlägg försvinner av misstag. Öppna det i kalendern och tryck på ”Avbryt schemaläggning”, så finns texten kvar.',
+  en: 'I take no post out of the calendar, so that none is missing by mistake. Open the post there and press "Cancel schedule": its text is kept.',
+  sv: 'Jag tar inte bort inlägg ur kalendern, så att inget försvinner av misstag. Öppna inlägget där och tryck på ”Avbryt schemaläggning”, så finns texten kvar.',
 }
 
 /** How a post is taken out of the calendar. Whoever asks for that wants no new one. */

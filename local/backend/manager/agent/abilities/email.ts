@@ -2,9 +2,9 @@ import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Ability } from '../abilities.ts'
 import { likedPosts } from '../reading.ts'
+import { NO_NUMBERS } from './liked.ts'
 
 interface Texts {
-  none: string
   done: string
   title: string
   subject: string
@@ -14,7 +14,6 @@ interface Texts {
 
 const TEXTS: Record<Language, Texts> = {
   en: {
-    none: 'I have no numbers of the last month yet, so I cannot tell which post was the best one. They come the night after a post has gone out on Instagram or Facebook.',
     done: 'This is your best post of the last month as an email. I cannot save email drafts here, so copy it to where you write yours.',
     title: 'Text for an email',
     subject: 'Subject',
@@ -22,7 +21,6 @@ const TEXTS: Record<Language, Texts> = {
     closing: (business) => `Warm regards,\n${business}`,
   },
   sv: {
-    none: 'Jag har inga siffror för den senaste månaden än, så jag kan inte säga vilket inlägg som var bäst. De kommer natten efter att ett inlägg har gått ut på Instagram eller Facebook.',
     done: 'Det här är ditt bästa inlägg den senaste månaden, som mejl. Jag kan inte spara mejlutkast här, så kopiera texten till där du skriver dina.',
     title: 'Text till ett mejl',
     subject: 'Ämne',
@@ -40,7 +38,7 @@ export const email: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const [best] = likedPosts(task)
-    if (!best) return { text: texts.none }
+    if (!best) return { text: NO_NUMBERS[task.lang] }
     const words = best.text.replace(/#[\p{L}\p{N}_]+/gu, '').trim()
     const subject = words.split(/\n|(?<=[.!?])\s/)[0]
     const body = [texts.opening, words, texts.closing(task.workspace.name ?? '')].join('\n\n')

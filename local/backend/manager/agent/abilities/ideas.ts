@@ -1,24 +1,74 @@
+import { newId, setRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
+import { capital } from '../../../capital.ts'
+import type { Topic } from '../../week/topic.ts'
 import type { Ability } from '../abilities.ts'
+import { accountsNamed } from '../accountsNamed.ts'
+import type { Answer } from '../answer.ts'
+import { proposeDrafts } from '../drafts.ts'
 import { openIdeas } from '../reading.ts'
+import type { Task } from '../task.ts'
+import { countSaid, wordsOf } from '../understanding.ts'
 
-const MOST = 10
+const MOST_LINES = 10
+const MOST_DRAFTS = 5
 
-const TEXTS: Record<Language, { none: string; some(count: number): string; next: string }> = {
+interface Texts {
+  added(idea: string): string
+  what: string
+  none: string
+  some(count: number): string
+  next: string
+  made(count: number): string
+  noneSuch: string
+}
+
+const TEXTS: Record<Language, Texts> = {
   en: {
+    added: (idea) => `${idea} now stands among your ideas. Say "Write a post from my ideas" when it is time.`,
+    what: 'What is the idea? Say "Add an idea:" and a few words.',
     none: 'No idea waits for its post. Write one down with "Add an idea:" and a few words.',
     some: (count) => (count === 1 ? '1 idea waits for its post:' : `${count} ideas wait for their posts:`),
     next: 'Say "Write a post from the idea about" and a word of it, and I will write it.',
+    made: (count) =>
+      count === 1 ? 'I have made a post from your idea.' : `I have made ${count} posts from your ideas.`,
+    noneSuch: 'I find no such idea. These wait for their post:',
   },
   sv: {
+    added: (idea) =>
+      `${idea} står nu bland dina idéer. Säg ”Skriv ett inlägg av mina idéer” när det är dags.`,
+    what: 'Vilken är idén? Säg ”Lägg till en idé:” och några ord.',
     none: 'Ingen idé väntar på sitt inlägg. Skriv upp en med ”Lägg till en idé:” och några ord.',
     some: (count) => (count === 1 ? '1 idé väntar på sitt inlägg:' : `${count} idéer väntar på sina inlägg:`),
     next: 'Säg ”Gör ett inlägg av idén om” och ett ord ur den, så skriver jag det.',
+    made: (count) =>
+      count === 1 ? 'Jag har gjort ett inlägg av din idé.' : `Jag har gjort ${count} inlägg av dina idéer.`,
+    noneSuch: 'Jag hittar ingen sådan idé. De här väntar på sitt inlägg:',
+  },
+}
+
+/** Notes something worth a post later. */
+export const noteIdea: Ability = {
+  writes: true,
+  says: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
+  begins: {
+    en: ['(?:add|save|note|write down) (?:an|this|the|a new) idea', 'idea', 'new idea'],
+    sv: ['(?:lägg till|spara|anteckna|skriv upp) (?:en|den här|en ny) idé', 'idé', 'ny idé'],
+  },
+  answer(task, rest) {
+    const texts = TEXTS[task.lang]
+    const text = capital(rest.replace(/^(?:(?:about|that|to|om|att)\s+)+/i, '').trim())
+    if (!text) return { text: texts.what }
+    const createdAt = new Date(task.now.getTime())
+    const note = { text, status: 'open', createdBy: task.turn.uid, createdAt, updatedAt: createdAt }
+    task.writes.push(setRecord(`${task.path}/ideas/${newId()}`, note))
+    task.use('add_idea')
+    return { text: texts.added(task.quoted(text)) }
   },
 }
 
 /** What has been noted for later. */
-export const ideas: Ability = {
+export const listIdeas: Ability = {
   says: {
     en: ['what ideas', 'which ideas', 'show ideas', 'list ideas', 'our ideas have', 'any ideas have'],
     sv: ['vilka idéer', 'vad idéer', 'visa idéer', 'några idéer har', 'lista idéer'],
@@ -27,7 +77,43 @@ export const ideas: Ability = {
     const texts = TEXTS[task.lang]
     const waiting = openIdeas(task)
     if (waiting.length === 0) return { text: texts.none }
-    const lines = waiting.slice(0, MOST).map(({ about }) => `- ${about}`)
-    return { text: [texts.some(waiting.length), ...lines, '', texts.next].join('\n') }
+    return { text: [texts.some(waiting.length), ...linesOf(waiting), '', texts.next].join('\n') }
   },
 }
+
+const linesOf = (ideas: Topic[]): string[] => ideas.slice(0, MOST_LINES).map(({ about }) => `- ${about}`)
+
+/** Posts "from my ideas", or from the one that is named. */
+export function postsFromIdeas(task: Task): Answer {
+  const texts = TEXTS[task.lang]
+  const waiting = openIdeas(task)
+  if (waiting.length === 0) return { text: texts.none }
+  const [, named = ''] = NAMED_IDEA.exec(task.turn.text) ?? []
+  const meant = ideasAbout(named, waiting)
+  if (meant.length === 0) return { text: [texts.noneSuch, ...linesOf(waiting)].join('\n') }
+  const request = task.turn.text.replace(named, '')
+  const { problem, ...accounts } = accountsNamed(task, request)
+  if (problem) return { text: problem }
+  const count = named ? 1 : Math.min(MOST_DRAFTS, countSaid(request) ?? 1)
+  const ideas = meant.slice(0, count)
+  const drafts = ideas.map((idea) => ({ ...idea, ...accounts }))
+  return { text: texts.made(ideas.length), cards: proposeDrafts(task, drafts) }
+}
+
+const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
+
+/** Those that hold every word that says something; all, where none does. */
+function ideasAbout(named: string, ideas: Topic[]): Topic[] {
+  const words = tellingWords(named)
+  return ideas.filter(({ about }) =>
+    words.every((word) => tellingWords(about).some((other) => isAlike(word, other))),
+  )
+}
+
+const tellingWords = (text: string) =>
+  wordsOf(text).filter(
+    (word) => word.length > 2 && !/^(?:the|our|new|vår[at]?|den|det|att|nya?|nytt)$/.test(word),
+  )
+
+/** A Swedish word may go on: "sax", "saxen". */
+const isAlike = (one: string, other: string) => one.startsWith(other) || other.startsWith(one)

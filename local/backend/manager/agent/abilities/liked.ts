@@ -3,23 +3,24 @@ import type { Language } from '../../../../language.ts'
 import type { Ability } from '../abilities.ts'
 import { likedPosts } from '../reading.ts'
 
-const TEXTS: Record<
-  Language,
-  { none: string; best: string; got(likes: number, comments: number): string; next: string }
-> = {
-  en: {
-    none: 'I have no numbers of the last month yet. They come the night after a post has gone out on Instagram or Facebook.',
-    best: 'People liked these most in the last month:',
-    got: (likes, comments) => `${likes} likes, ${comments} comments`,
-    next: 'More of that? Say "Write a post about" and what it should be about.',
-  },
-  sv: {
-    none: 'Jag har inga siffror för den senaste månaden än. De kommer natten efter att ett inlägg har gått ut på Instagram eller Facebook.',
-    best: 'Det här gillade folk mest den senaste månaden:',
-    got: (likes, comments) => `${likes} gilla-markeringar, ${comments} kommentarer`,
-    next: 'Mer sånt? Säg ”Skriv ett inlägg om” och vad det ska handla om.',
-  },
+export const NO_NUMBERS: Record<Language, string> = {
+  en: 'I have no numbers of the last month yet. They come the night after a post has gone out on Instagram or Facebook.',
+  sv: 'Jag har inga siffror för den senaste månaden än. De kommer natten efter att ett inlägg har gått ut på Instagram eller Facebook.',
 }
+
+const TEXTS: Record<Language, { best: string; got(likes: number, comments: number): string; next: string }> =
+  {
+    en: {
+      best: 'People liked these most in the last month:',
+      got: (likes, comments) => `${likes} likes, ${comments} comments`,
+      next: 'More of that? Say "Write a post about" and what it should be about.',
+    },
+    sv: {
+      best: 'Det här gillade folk mest den senaste månaden:',
+      got: (likes, comments) => `${likes} gilla-markeringar, ${comments} kommentarer`,
+      next: 'Mer sånt? Säg ”Skriv ett inlägg om” och vad det ska handla om.',
+    },
+  }
 
 /** What people made of the posts. */
 export const liked: Ability = {
@@ -55,7 +56,7 @@ export const liked: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const top = likedPosts(task).slice(0, 3)
-    if (top.length === 0) return { text: texts.none }
+    if (top.length === 0) return { text: NO_NUMBERS[task.lang] }
     const lines = top.map(
       ({ text, likes, comments, channelName }) =>
         `${task.quoted(shortText(text, 80))} **${texts.got(likes, comments)}** (${channelName})`,

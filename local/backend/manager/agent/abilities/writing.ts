@@ -1,29 +1,21 @@
 import { addDays, startOfDay } from 'date-fns'
 import type { Language } from '../../../../language.ts'
 import { readBrief } from '../../week/readBrief.ts'
-import type { Topic } from '../../week/topic.ts'
 import { WEEK_TEXTS } from '../../week/weekTexts.ts'
 import type { Ability } from '../abilities.ts'
 import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
-import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { type Matter, matterOf } from '../matter.ts'
 import { postAbout, sentence } from '../postTexts.ts'
-import { openIdeas } from '../reading.ts'
 import { remindersFor } from '../reminders.ts'
 import type { Task } from '../task.ts'
 import { momentSaid } from '../timeSaid.ts'
-import { countSaid, wordsOf } from '../understanding.ts'
-
-const MOST_DRAFTS = 5
+import { postsFromIdeas } from './ideas.ts'
 
 interface Texts {
   ready: string
   draft: string
   aside(words: string): string
-  fromIdeas(count: number): string
-  noIdeas: string
-  noSuchIdea: string
   noTopic: string
   notThen: string
 }
@@ -33,10 +25,6 @@ const TEXTS: Record<Language, Texts> = {
     ready: 'I have written it. Change what you like, then schedule it.',
     draft: 'I have saved it as a draft. What it still needs stands below it.',
     aside: (words) => `I took this as said to me, and left it out: ${words}.`,
-    fromIdeas: (count) =>
-      count === 1 ? 'I have made a post from your idea.' : `I have made ${count} posts from your ideas.`,
-    noIdeas: 'No idea waits for its post. Write one down with "Add an idea:" and I will make a post of it.',
-    noSuchIdea: 'I find no such idea. These wait for their post:',
     notThen: 'Then I write nothing. If it should always be so, say "Remember that" and the rest.',
     noTopic: 'Gladly. What should it be about? Say "Write a post about" and a few words.',
   },
@@ -44,11 +32,6 @@ const TEXTS: Record<Language, Texts> = {
     ready: 'Jag har skrivit det. Ändra det du vill och schemalägg det sedan.',
     draft: 'Jag har sparat det som utkast. Under det står vad som fattas.',
     aside: (words) => `Det här tog jag som sagt till mig och lät det vara utanför texten: ${words}.`,
-    fromIdeas: (count) =>
-      count === 1 ? 'Jag har gjort ett inlägg av din idé.' : `Jag har gjort ${count} inlägg av dina idéer.`,
-    noIdeas:
-      'Ingen idé väntar på sitt inlägg. Skriv upp en med ”Lägg till en idé:” så gör jag ett inlägg av den.',
-    noSuchIdea: 'Jag hittar ingen sådan idé. De här väntar på sitt inlägg:',
     notThen: 'Då skriver jag inget. Gäller det alltid, så säg ”Kom ihåg att” och resten.',
     noTopic: 'Gärna. Vad ska det handla om? Säg ”Skriv ett inlägg om” och några ord.',
   },
@@ -97,7 +80,7 @@ export const writing: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const { text } = task.turn
-    if (/(?<!\p{L})(?:ideas?(?!\p{L})|idé)/iu.test(text)) return fromIdeas(task)
+    if (/(?<!\p{L})(?:ideas?(?!\p{L})|idé)/iu.test(text)) return postsFromIdeas(task)
     if (NOT_TO_WRITE.test(text)) return { text: texts.notThen }
     const aboutWhat = withoutPlatforms(text)
     const matter = matterOf(aboutWhat)
@@ -133,42 +116,3 @@ function draftAbout({ lang, now }: Task, { words, isStatement }: Matter) {
     within: newsOf && { from: now, to: newsOf },
   }
 }
-
-/** "From my ideas", or from the one that is named. */
-function fromIdeas(task: Task): Answer {
-  const texts = TEXTS[task.lang]
-  const waiting = openIdeas(task)
-  if (waiting.length === 0) return { text: texts.noIdeas }
-  const [, named] = NAMED_IDEA.exec(task.turn.text) ?? []
-  const meant = named ? ideasAbout(named, waiting) : waiting
-  if (meant.length === 0) {
-    const list = waiting.slice(0, MOST_DRAFTS).map(({ about }) => `- ${about}`)
-    return { text: [texts.noSuchIdea, ...list].join('\n') }
-  }
-  const ideas = meant.slice(0, Math.min(MOST_DRAFTS, named ? 1 : (countSaid(task.turn.text) ?? 1)))
-  const { problem, ...accounts } = accountsNamed(
-    task,
-    named ? task.turn.text.replace(named, '') : task.turn.text,
-  )
-  if (problem) return { text: problem }
-  const drafts = ideas.map((idea) => ({ ...idea, ...accounts }))
-  return { text: texts.fromIdeas(ideas.length), cards: proposeDrafts(task, drafts) }
-}
-
-const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
-
-/** Those that hold every word that says something. */
-function ideasAbout(named: string, ideas: Topic[]): Topic[] {
-  const words = tellingWords(named)
-  return ideas.filter(({ about }) =>
-    words.every((word) => tellingWords(about).some((other) => isAlike(word, other))),
-  )
-}
-
-const tellingWords = (text: string) =>
-  wordsOf(text).filter(
-    (word) => word.length > 2 && !/^(?:the|our|new|vår[at]?|den|det|att|nya?|nytt)$/.test(word),
-  )
-
-/** A Swedish word may go on: "sax", "saxen". */
-const isAlike = (one: string, other: string) => one.startsWith(other) || other.startsWith(one)
