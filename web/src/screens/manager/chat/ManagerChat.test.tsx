@@ -186,6 +186,9 @@ test('words that did not get through come back, and stay the same message until 
   // It had arrived after all.
   await arrive('today', { id: 'new1', role: 'user', text: 'Hej' })
   expect(box().value).toBe('More')
+  type('Hej again')
+  await arrive('today', { id: 'b', role: 'assistant', text: 'Hi!' })
+  expect(box().value).toBe('Hej again')
 
   for (const text of ['More', 'More', 'Much more']) {
     managerChat.mockRejectedValueOnce(LOST)

@@ -60,5 +60,6 @@ export function withReturned(draft: Draft, { message, isTyped }: Said): Draft {
 export function withoutArrived(draft: Draft, messages: readonly ManagerMessage[]): Draft {
   const { text, tried } = draft
   if (!tried || !messages.some(({ id }) => id === tried.id)) return draft
-  return { text: text.startsWith(tried.text) ? text.slice(tried.text.length).trimStart() : text }
+  const left = text.startsWith(tried.text) ? text.slice(tried.text.length).trimStart() : text
+  return { text: left, tried: undefined }
 }
