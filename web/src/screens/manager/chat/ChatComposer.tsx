@@ -6,7 +6,7 @@ import { DictateButton } from '../../../components/posts/dictation/DictateButton
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isEnter } from '../../../utils/isEnter.ts'
+import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { type Draft, draftName, NO_DRAFT, type Said, withoutArrived, withReturned } from './said.ts'
 
 interface ChatComposerProps {
@@ -81,7 +81,7 @@ export function ChatComposer({
   }, [])
 
   function handleKey(event: KeyboardEvent) {
-    if (!isEnter(event) || !(event.metaKey || event.ctrlKey)) return
+    if (!isCommandEnter(event)) return
     event.preventDefault()
     send()
   }

@@ -7,6 +7,7 @@ import { DictateButton } from '../../../components/posts/dictation/DictateButton
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import type { useWriting } from './useWriting.ts'
 
 interface BriefCardProps {
@@ -24,7 +25,7 @@ export function BriefCard({ wsId, writing, hasTargets, onError }: BriefCardProps
   const { brief, setBrief, isWriting, rationale, generate } = writing
 
   function handleKey(event: KeyboardEvent) {
-    if (event.key === 'Enter' && (event.ctrlKey || event.metaKey)) void generate()
+    if (isCommandEnter(event)) void generate()
   }
 
   return (
