@@ -9,7 +9,6 @@ test.each([
   ['***a**', ['*', '<a>']],
   ['<b>no</b> markup', ['<b>no</b> markup']],
   ['', []],
-  [undefined, []],
 ])('the bold parts of %j are found', (text, parts) => {
   expect(splitBold(text).map(({ bold, text: part }) => (bold ? `<${part}>` : part))).toEqual(parts)
 })

@@ -1,3 +1,4 @@
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { MANAGER_NAME_MAX } from '../../../../shared/manager/memory.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import type { BrandProfile } from '../../data/brand/brand.ts'
@@ -28,12 +29,11 @@ export const managerNameOf = ({ managerName }: BrandProfile): string =>
   shortTextOf(managerName?.replace(DIRECTION_MARKS, ''), MANAGER_NAME_MAX) || 'Ruvo'
 
 /** One turn of the agent, with the cards of what it wants to do. */
-export interface AgentMessage {
-  cards?: { status?: string }[]
+interface AgentMessage {
+  cards: Pick<ActionCard, 'status'>[]
 }
 
-const has = ({ cards }: AgentMessage, status: string) =>
-  cards?.some((card) => card.status === status) === true
+const has = ({ cards }: AgentMessage, status: string) => cards.some((card) => card.status === status)
 
 export function moodOfMessage(message: AgentMessage): FaceMood {
   if (has(message, 'pending')) return 'waiting'

@@ -1,4 +1,4 @@
-export interface TextSpan {
+interface TextSpan {
   bold: boolean
   text: string
 }
@@ -6,9 +6,7 @@ export interface TextSpan {
 const BOLD = /\*\*([^*\n\r][^\n\r]*?)\*\*/g
 
 /** The agent's text, in which a pair of `**` makes what lies between them bold. */
-export function splitBold(text: string | undefined): TextSpan[] {
+export function splitBold(text: string): TextSpan[] {
   // The odd ones lie between markers.
-  return (text ?? '')
-    .split(BOLD)
-    .flatMap((part, index) => (part ? [{ bold: index % 2 === 1, text: part }] : []))
+  return text.split(BOLD).flatMap((part, index) => (part ? [{ bold: index % 2 === 1, text: part }] : []))
 }
