@@ -1,10 +1,11 @@
 import { Mic, Square, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { aiTranscribe } from '../../../data/posts/writing.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { pad2 } from '../../../utils/pad2.ts'
+import { BusyButton } from '../../ui/BusyButton.tsx'
+import { useIsShown } from '../../ui/useIsShown.ts'
 import {
   canRecord,
   DICTATE_MAX_SECONDS,
@@ -33,7 +34,7 @@ const formatSeconds = (seconds: number) => `${Math.floor(seconds / 60)}:${pad2(M
 /** Writes down what somebody says. */
 export function DictateButton({ wsId, onText, onError, disabled = false }: DictateButtonProps) {
   const { t } = useT()
-  const isShown = useRef(false)
+  const isShown = useIsShown()
   const recording = useRef<Recording | null>(null)
   const [state, setState] = useState<'idle' | 'starting' | 'recording' | 'sending'>('idle')
   const [elapsed, setElapsed] = useState(0)
@@ -43,13 +44,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
     write.current = onText
   })
 
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-      recording.current?.cancel()
-    }
-  }, [])
+  useEffect(() => () => recording.current?.cancel(), [])
 
   function report(error: unknown) {
     const code = dictateErrorCode(error)
@@ -61,7 +56,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
     setState('starting')
     try {
       const started = await startRecording()
-      if (!isShown.current) {
+      if (!isShown()) {
         started.cancel()
         return
       }
@@ -81,7 +76,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
     setState('sending')
     try {
       const text = await transcribe(wsId, await current.stop())
-      if (isShown.current) write.current(text)
+      if (isShown()) write.current(text)
     } catch (error) {
       report(error)
     }

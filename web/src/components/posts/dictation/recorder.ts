@@ -15,7 +15,7 @@ const DICTATE_ERROR_CODES = [
   'empty',
 ] as const
 
-export type DictateErrorCode = (typeof DICTATE_ERROR_CODES)[number]
+type DictateErrorCode = (typeof DICTATE_ERROR_CODES)[number]
 
 export const dictateError = (code: DictateErrorCode, cause?: unknown): Error =>
   Object.assign(new Error(code, { cause }), { code })
