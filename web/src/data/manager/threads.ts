@@ -64,7 +64,8 @@ export interface CardRef {
   cardId: string
 }
 
-export interface ChatMessage {
+/** What a member says to the agent. */
+export interface NewMessage {
   wsId: string
   /** Null begins a new chat. */
   threadId: string | null
@@ -76,7 +77,7 @@ export interface ChatMessage {
 }
 
 /** Answers when both messages are there. */
-export const managerChat = serverOperation<ChatMessage, { threadId: string }>('managerChat', {
+export const managerChat = serverOperation<NewMessage, { threadId: string }>('managerChat', {
   timeout: MANAGER_TIMEOUT_MS,
 })
 

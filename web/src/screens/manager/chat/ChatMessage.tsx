@@ -13,13 +13,17 @@ import { useT } from '../../../i18n/useT.ts'
 import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
 
-interface ChatMessageProps {
+interface MemberMessageProps {
+  text: string
+  /** Whoever has said it, if that is somebody else; empty when their name is not known. */
+  colleague?: string
+}
+
+interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   wsId: string
   threadId: string
   message: ManagerMessage
   brand: BrandProfile
-  /** Whoever has said it, if that is somebody else; empty when their name is not known. */
-  colleague?: string
   canEdit: boolean
   /** Takes a text or an error. */
   onError: (error: unknown) => void
@@ -32,15 +36,7 @@ export function ChatMessage(props: ChatMessageProps) {
   const { wsId, threadId, message, brand, colleague, canEdit, onError, onSay } = props
   const { t } = useT()
   const { id, role, text, cards, calls, aiFallback } = message
-  if (role === 'user' && colleague === undefined) return <OwnMessage text={text} />
-  if (role === 'user') {
-    return (
-      <li className="bm-own-said bm-colleague-said">
-        {colleague && <small>{colleague}</small>}
-        {text}
-      </li>
-    )
-  }
+  if (role === 'user') return <MemberMessage text={text} colleague={colleague} />
   return (
     <li className="bm-agent-said">
       <GesturingFace
@@ -77,4 +73,11 @@ export function ChatMessage(props: ChatMessageProps) {
   )
 }
 
-export const OwnMessage = ({ text }: { text: string }) => <li className="bm-own-said">{text}</li>
+export function MemberMessage({ text, colleague }: MemberMessageProps) {
+  return (
+    <li className={colleague === undefined ? 'bm-member-said' : 'bm-member-said bm-colleague-said'}>
+      {colleague && <small>{colleague}</small>}
+      {text}
+    </li>
+  )
+}

@@ -15,7 +15,7 @@ import { useMembers } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { ChatComposer } from './ChatComposer.tsx'
-import { ChatMessage, OwnMessage } from './ChatMessage.tsx'
+import { ChatMessage, MemberMessage } from './ChatMessage.tsx'
 import { Greeting } from './Greeting.tsx'
 import { threadOf } from './said.ts'
 import { ThreadPicker } from './ThreadPicker.tsx'
@@ -100,7 +100,7 @@ export function ManagerChat() {
               onSay={(text, about) => say(text, { isTyped: true, about })}
             />
           ))}
-          {pending && <OwnMessage text={pending} />}
+          {pending && <MemberMessage text={pending} />}
           {isAnswering && (
             <li className="bm-agent-said bm-muted">
               <RuvoFace face={managerAvatarOf(profile)} mood="thinking" size={28} animate />

@@ -1,11 +1,11 @@
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import { type ChatMessage, managerChat } from '../../../data/manager/threads.ts'
+import { managerChat, type NewMessage } from '../../../data/manager/threads.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 
 /** What a member has said to the agent. It lies on their device until the answer is there. */
 export interface Said {
-  message: ChatMessage
+  message: NewMessage
   /** In their own words, which come back to them if they don't get through. */
   isTyped: boolean
   /** Its thread has shown it. */
@@ -30,7 +30,7 @@ export function dropSaid(uid: string, { message: { wsId, attemptId } }: Said): v
 }
 
 /** Asks the agent. Whoever comes back while it thinks waits for the same answer. */
-export function ask(message: ChatMessage): Promise<unknown> {
+export function ask(message: NewMessage): Promise<unknown> {
   const { attemptId } = message
   const call =
     calls.get(attemptId) ?? undisturbed(() => managerChat(message)).finally(() => calls.delete(attemptId))

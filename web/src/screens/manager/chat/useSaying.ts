@@ -3,7 +3,7 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
-import { type CardRef, type ChatMessage, newAttemptId } from '../../../data/manager/threads.ts'
+import { type CardRef, type NewMessage, newAttemptId } from '../../../data/manager/threads.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 import {
@@ -51,7 +51,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
   /** What the composer takes back. */
   const [returned, setReturned] = useState<Said>()
   /** A change to a card that did not get through. */
-  const lastChange = useRef<ChatMessage>(undefined)
+  const lastChange = useRef<NewMessage>(undefined)
   const threadNow = useRef(threadId)
 
   useEffect(() => {
