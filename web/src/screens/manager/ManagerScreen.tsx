@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Navigate, useLocation, useNavigate, useParams } from 'react-router'
+import { oneOf } from '../../../../shared/stored.ts'
 import { managerNameOf } from '../../components/manager/faces.ts'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
@@ -25,17 +26,18 @@ export function ManagerScreen() {
   const { section = '' } = useParams()
   const { current } = useWorkspace()
   const wsId = current?.id ?? ''
+  const home = `/w/${wsId}/manager`
   const name = managerNameOf(useBrand(wsId).profile)
   const isWide = useMediaQuery('(min-width: 64rem)')
   const isPhone = useMediaQuery('(width < 768px)')
   const navigate = useNavigate()
   const { search, state } = useLocation()
-  const [pane, setPane] = useState(() => PANES.find((one) => one === state?.pane) ?? 'chat')
+  const [pane, setPane] = useState(() => oneOf(state?.pane, PANES) ?? 'chat')
 
   /** Whoever leaves from a pane comes back to it. */
   function pick(next: typeof pane) {
     setPane(next)
-    navigate(`/w/${wsId}/manager`, { replace: true, state: { ...state, pane: next } })
+    navigate(home, { replace: true, state: { ...state, pane: next } })
   }
 
   const isAsked = new URLSearchParams(search).has('t')
@@ -47,7 +49,7 @@ export function ManagerScreen() {
     if (isAsked) showAsked()
   }, [isAsked])
 
-  if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={`/w/${wsId}/manager`} replace />
+  if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={home} replace />
 
   const labels = {
     '': name,
@@ -68,7 +70,7 @@ export function ManagerScreen() {
       <SectionTabs
         label={t('manager.title')}
         sections={MANAGER_SECTIONS.map((one) => ({
-          to: `/w/${wsId}/manager${one && `/${one}`}`,
+          to: one ? `${home}/${one}` : home,
           text: labels[one],
           isCurrent: one === section,
         }))}
