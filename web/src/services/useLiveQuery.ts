@@ -55,8 +55,8 @@ export function useLiveQuery<Item>(
     const known = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
       // What was written here a moment ago has no time of the server's yet, and stands where it will.
-      const stored = () => document.data({ serverTimestamps: 'estimate' })
-      const item = known.get(document.id) ?? toItem(stored(), document.id)
+      const item =
+        known.get(document.id) ?? toItem(document.data({ serverTimestamps: 'estimate' }), document.id)
       known.set(document.id, item)
       return item
     }
