@@ -13,7 +13,7 @@ import { CHAT_MENU_PLATFORMS } from '../../../../shared/channels/messengerProfil
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { ChannelAvatar } from '../../components/channels/ChannelAvatar.tsx'
 import { ChannelSettings } from '../../components/channels/ChannelSettings.tsx'
-import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../components/ui/IconAction.tsx'
 import type { Channel } from '../../data/channels/channels.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -99,11 +99,9 @@ export function ChannelRow({
           </button>
         )}
         {canEdit && (
-          <BusyButton
-            className="bm-btn bm-btn-ghost bm-btn-small bm-btn-icon"
-            icon={<Unlink size={16} aria-hidden />}
-            title={t('channels.disconnect')}
-            aria-label={t('channels.disconnect')}
+          <IconAction
+            icon={<Unlink size={16} />}
+            label={t('channels.disconnect')}
             onClick={() => onDisconnect(channel)}
           />
         )}

@@ -1,6 +1,7 @@
 import { Trash2 } from 'lucide-react'
 import { Link } from 'react-router'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
@@ -53,13 +54,7 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
         >
           {t(switchText)}
         </BusyButton>
-        <BusyButton
-          className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
-          icon={<Trash2 size={18} aria-hidden />}
-          title={t('flows.delete')}
-          aria-label={labelOf('flows.delete')}
-          onClick={handleDelete}
-        />
+        <IconAction icon={<Trash2 size={18} />} label={t('flows.delete')} of={name} onClick={handleDelete} />
       </div>
       {error && <Message tone="danger">{error}</Message>}
     </>

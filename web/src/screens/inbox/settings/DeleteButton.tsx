@@ -1,5 +1,5 @@
 import { Trash2 } from 'lucide-react'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -21,13 +21,7 @@ export function DeleteButton({ name, onDelete }: DeleteButtonProps) {
 
   return (
     <>
-      <BusyButton
-        className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
-        icon={<Trash2 size={18} aria-hidden />}
-        title={t('common.delete')}
-        aria-label={`${t('common.delete')}: ${name}`}
-        onClick={handleDelete}
-      />
+      <IconAction icon={<Trash2 size={18} />} label={t('common.delete')} of={name} onClick={handleDelete} />
       {error && <Message tone="danger">{error}</Message>}
     </>
   )

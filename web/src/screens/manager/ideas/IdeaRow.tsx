@@ -3,6 +3,7 @@ import { useId } from 'react'
 import { Link } from 'react-router'
 import type { Idea } from '../../../../../shared/manager/idea.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { deleteIdea, updateIdea } from '../../../data/manager/ideas.ts'
@@ -57,11 +58,9 @@ export function IdeaRow({ wsId, idea, zone, canEdit }: IdeaRowProps) {
               {t(isUsed ? 'ideas.reopen' : 'ideas.markUsed')}
             </BusyButton>
           </div>
-          <BusyButton
-            className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
-            icon={<Trash2 size={18} aria-hidden />}
-            title={t('common.delete')}
-            aria-label={t('common.delete')}
+          <IconAction
+            icon={<Trash2 size={18} />}
+            label={t('common.delete')}
             aria-describedby={textId}
             onClick={handleDelete}
           />

@@ -2,7 +2,7 @@ import { Trash2 } from 'lucide-react'
 import { useId } from 'react'
 import { type ManagerMemory, MEMORY_AUTHOR } from '../../../../../shared/manager/memory.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime } from '../../../utils/time.ts'
@@ -32,11 +32,9 @@ export function MemoryRow({ memory, name, onDelete }: MemoryRowProps) {
         )}
       </div>
       {onDelete && (
-        <BusyButton
-          className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
-          icon={<Trash2 size={18} aria-hidden />}
-          title={t('common.delete')}
-          aria-label={t('common.delete')}
+        <IconAction
+          icon={<Trash2 size={18} />}
+          label={t('common.delete')}
           aria-describedby={id}
           onClick={onDelete}
         />

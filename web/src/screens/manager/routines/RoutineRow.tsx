@@ -4,6 +4,7 @@ import { Link } from 'react-router'
 import { type ManagerRoutine, routineEmailsUser } from '../../../../../shared/manager/routines.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -102,11 +103,10 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
           >
             <Pencil size={18} aria-hidden />
           </button>
-          <BusyButton
-            className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
-            icon={<Trash2 size={18} aria-hidden />}
-            title={t('common.delete')}
-            aria-label={`${t('common.delete')}: ${name || prompt}`}
+          <IconAction
+            icon={<Trash2 size={18} />}
+            label={t('common.delete')}
+            of={name || prompt}
             onClick={handleDelete}
           />
         </div>

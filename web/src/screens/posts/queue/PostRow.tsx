@@ -1,9 +1,10 @@
 import { CalendarX, Copy, Recycle, Trash2 } from 'lucide-react'
-import { memo, type ReactElement } from 'react'
+import { memo } from 'react'
 import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -161,23 +162,5 @@ function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
         </>
       )}
     </div>
-  )
-}
-
-interface IconActionProps {
-  icon: ReactElement<{ size?: number }>
-  label: string
-  onClick: () => Promise<void>
-  onError: (error: unknown) => void
-}
-
-function IconAction({ label, ...button }: IconActionProps) {
-  return (
-    <BusyButton
-      className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
-      title={label}
-      aria-label={label}
-      {...button}
-    />
   )
 }
