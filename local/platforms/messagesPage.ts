@@ -1,7 +1,6 @@
-import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
+import { type Channel, isActive, normalizeChannel } from '../../shared/channels/channelHealth.ts'
 import { platformNameOf } from '../../shared/channels/platform.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { isConnected } from '../backend/channels/calledChannel.ts'
 import { escapeHtml, type Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
@@ -33,7 +32,7 @@ const inboxChannels = ({ records }: Services, wsId: string): Channel[] =>
     .filter(
       (channel) =>
         ['instagram', 'facebook'].includes(channel.platform) &&
-        isConnected(channel) &&
+        isActive(channel) &&
         channel.inboxSubscription?.ok !== false,
     )
 

@@ -1,10 +1,11 @@
+import { isActive } from '../../../shared/channels/channelHealth.ts'
 import { NO_BOARD_PERMISSION, PINTEREST_BOARD_NAME_MAX } from '../../../shared/channels/pinterestBoards.ts'
 import { newId, patchRecord } from '../../documents/records.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, idOf, type Operations, textOf } from '../call.ts'
-import { calledChannel, isConnected } from './calledChannel.ts'
+import { calledChannel } from './calledChannel.ts'
 
 /** The boards of a Pinterest account, which the channel has a copy of. */
 export const boards: Operations = {
@@ -47,7 +48,7 @@ export const boards: Operations = {
 /** The boards as Pinterest has them. */
 function accountBoards(call: Call) {
   const called = calledChannel(call, ['pinterest'])
-  if (!isConnected(called.channel)) {
+  if (!isActive(called.channel)) {
     throw new StatusError('FAILED_PRECONDITION', 'Pinterest asks you to sign in again. Press Reconnect.')
   }
   const boards = accountRecord(call, called.channel).boards ?? called.channel.meta?.boards ?? []

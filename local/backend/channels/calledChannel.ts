@@ -23,5 +23,3 @@ export function calledChannel(call: Call, platforms: readonly string[]): CalledC
   }
   return { wsId, caller, path, channel }
 }
-
-export const isConnected = ({ status = 'active' }: Channel): boolean => status === 'active'

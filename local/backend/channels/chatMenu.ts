@@ -1,4 +1,4 @@
-import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { type Channel, isActive } from '../../../shared/channels/channelHealth.ts'
 import {
   CHAT_MENU_PLATFORMS,
   type LiveMessengerProfile,
@@ -15,7 +15,7 @@ import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import type { Operations } from '../call.ts'
 import { flowsOf } from '../flows/flowRecords.ts'
-import { calledChannel, isConnected } from './calledChannel.ts'
+import { calledChannel } from './calledChannel.ts'
 import { checkChatMenu } from './checkChatMenu.ts'
 
 /** Why Meta answers nothing, and what people read when it takes nothing. */
@@ -97,7 +97,7 @@ function problemOf(
   wsId: string,
   channel: Channel,
 ): keyof typeof REFUSALS | undefined {
-  if (!isConnected(channel)) return 'token_expired'
+  if (!isActive(channel)) return 'token_expired'
   return isDenied(services, wsId, channel.id, 'chatMenu') ? 'no_permission' : undefined
 }
 

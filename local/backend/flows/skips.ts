@@ -1,4 +1,4 @@
-import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idOf } from '../../../shared/stored.ts'
@@ -6,7 +6,6 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
-import { isConnected } from '../channels/calledChannel.ts'
 import { nextTimeIn } from '../inbox/thread.ts'
 
 /** Why an automation does not run for a person, or stops. */
@@ -47,7 +46,7 @@ export function sendingObstacle(
 ): SkipCode | undefined {
   const id = idOf(channelId)
   const channel = id && records.get(`${workspace}/channels/${id}`)
-  if (!channel || !isConnected(normalizeChannel(channel, id))) return 'send_failed'
+  if (!channel || !isActive(normalizeChannel(channel, id))) return 'send_failed'
   const isOpen = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0
   return isOpen ? undefined : 'skipped_window_closed'
 }

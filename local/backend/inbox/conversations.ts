@@ -1,4 +1,4 @@
-import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { type Conversation, isClosed } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
@@ -10,7 +10,6 @@ import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId, patchRecord, setRecord } from '../../documents/records.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { type Call, idOf, memberOf, type Operations, refuse, textOf } from '../call.ts'
-import { isConnected } from '../channels/calledChannel.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
 import { findConversations } from './findConversations.ts'
@@ -113,7 +112,7 @@ function checkMaySend(
   }
   const id = storedIdOf(channelId)
   const channel = id && records.get(`workspaces/${wsId}/channels/${id}`)
-  if (!channel || !isConnected(normalizeChannel(channel, id))) {
+  if (!channel || !isActive(normalizeChannel(channel, id))) {
     refuse('The account that this person wrote to is not connected. Open Channels and connect it again.')
   }
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) {

@@ -1,4 +1,4 @@
-import { isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { isActive, isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import {
   FAILURE_REASONS,
   type FailureReason,
@@ -8,7 +8,6 @@ import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
 import type { RecordServices } from '../../../services.ts'
-import { isConnected } from '../../channels/calledChannel.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { skipReason } from '../skips.ts'
@@ -44,6 +43,6 @@ export function silenceReason(
   const stored = records.get(`${workspace}/channels/${channelId}`)
   const channel = stored && normalizeChannel(stored, channelId)
   if (!channel || isGone(channel)) return 'channel_off'
-  if (!isConnected(channel)) return 'reconnect'
+  if (!isActive(channel)) return 'reconnect'
   return channel.inboxSubscription?.ok === false ? 'no_permission' : undefined
 }
