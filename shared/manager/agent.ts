@@ -4,6 +4,7 @@ import {
   idOf,
   isRecord,
   itemsOf,
+  mapOf,
   normalizer,
   plainTextOf,
   textOf,
@@ -121,3 +122,15 @@ export interface ManagerSuggestion {
   body?: string
   prompt?: string
 }
+
+const normalizeSuggestion = normalizer<ManagerSuggestion>({
+  id: plainTextOf,
+  kind: plainTextOf,
+  params: (value) => mapOf(value, (param) => (typeof param === 'number' ? param : textOf(param))),
+  title: textOf,
+  body: textOf,
+  prompt: textOf,
+})
+
+export const suggestionsOf = (value: unknown): ManagerSuggestion[] =>
+  itemsOf(value, (entry) => (isRecord(entry) ? normalizeSuggestion(entry) : undefined))

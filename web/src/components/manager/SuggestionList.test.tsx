@@ -30,7 +30,7 @@ const texts = () => screen.queryAllByRole('button').map(({ textContent }) => tex
 
 test('a suggestion speaks of its own numbers, and a newer kind in the words that it brings', async () => {
   const failed = { id: '1', kind: 'failed' }
-  const own = { id: '3', kind: 'newer', title: 'New', body: 'Newer', prompt: 'Do it' }
+  const own = { id: '3', kind: 'newer', params: {}, title: 'New', body: 'Newer', prompt: 'Do it' }
   suggest.mockResolvedValue({
     suggestions: [{ ...failed, params: { n: 2 } }, { ...failed, id: '2', params: { n: 1 } }, own, null],
   })

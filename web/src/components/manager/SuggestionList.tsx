@@ -39,7 +39,7 @@ export function SuggestionList({ wsId, onPick, onError, fallback = null }: Sugge
 }
 
 function textOf(t: T, suggestion: ManagerSuggestion, part: 'title' | 'body' | 'prompt'): string {
-  const { kind, params = {} } = suggestion
+  const { kind, params } = suggestion
   const key = `manager.suggest.${kind}.${part}`
   const text = knownText(t, key, suggestion[part] ?? '', params)
   // One of something reads differently in some of them.

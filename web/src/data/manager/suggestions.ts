@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
-import type { ManagerSuggestion } from '../../../../shared/manager/agent.ts'
-import { isRecord, listOf } from '../../../../shared/stored.ts'
+import { type ManagerSuggestion, suggestionsOf } from '../../../../shared/manager/agent.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 export const SUGGESTIONS_TTL_MS = 300_000
@@ -45,7 +44,7 @@ export function useManagerSuggestions(wsId: string) {
     else {
       managerSuggestions({ wsId }).then(
         ({ suggestions }) => {
-          const items = listOf(suggestions).filter(isRecord) as unknown as ManagerSuggestion[]
+          const items = suggestionsOf(suggestions)
           suggestionsCache.set(wsId, { at: Date.now(), items })
           deliver(items)
         },
