@@ -88,13 +88,15 @@ const normalizeItem = documentNormalizer<PlanItem>({
 
 const itemOf = (value: unknown) => {
   const id = idOf(recordOf(value).id)
-  return id && normalizeItem(value, id)
+  return id ? normalizeItem(value, id) : undefined
 }
 
 const resultOf = (value: unknown) => {
   const { itemId, postId, status, problems } = recordOf(value)
   const id = textOf(itemId)
-  return id && { itemId: id, postId: idOf(postId), status: plainTextOf(status), problems: textsOf(problems) }
+  return id
+    ? { itemId: id, postId: idOf(postId), status: plainTextOf(status), problems: textsOf(problems) }
+    : undefined
 }
 
 export const normalizePlan = documentNormalizer<WeekPlan>({
@@ -102,8 +104,8 @@ export const normalizePlan = documentNormalizer<WeekPlan>({
   status: textOf,
   decidedBy: textOf,
   rationale: textOf,
-  items: (value) => itemsOf(value, (item) => itemOf(item) || undefined),
-  results: (value) => itemsOf(value, (result) => resultOf(result) || undefined),
+  items: (value) => itemsOf(value, itemOf),
+  results: (value) => itemsOf(value, resultOf),
 })
 
 /** What a member has made of one item. */

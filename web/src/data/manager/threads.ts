@@ -6,7 +6,6 @@ import {
   normalizeManagerMessage,
   normalizeThread,
 } from '../../../../shared/manager/agent.ts'
-import { timeOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -49,10 +48,8 @@ export function todaysThread(
   uid: string | undefined,
   now: Date | number = Date.now(),
 ): ManagerThread | null {
-  const isTodays = ({ createdBy, source, lastMessageAt }: ManagerThread) => {
-    const at = timeOf(lastMessageAt)
-    return createdBy === uid && source !== 'routine' && at !== undefined && isSameDay(at, now)
-  }
+  const isTodays = ({ createdBy, source, lastMessageAt }: ManagerThread) =>
+    createdBy === uid && source !== 'routine' && lastMessageAt !== undefined && isSameDay(lastMessageAt, now)
   return (uid && threads.find(isTodays)) || null
 }
 

@@ -10,7 +10,7 @@ import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { useAttachedMedia } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import type { WsCollection } from '../../../services/useWsCollection.ts'
 import { planDay } from './planDay.ts'
 import type { ItemEdit } from './planEdits.ts'
 
@@ -20,7 +20,7 @@ interface PlanItemCardProps {
   result?: PlanResult
   /** Why it would become a draft as it is. */
   problems: string[]
-  channels: LiveQuery<Channel>
+  channels: WsCollection<Channel>
   media: ReturnType<typeof useAttachedMedia>
   isOpen: boolean
   isWide: boolean
@@ -65,9 +65,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
         <PlanTime time={time} dayId={dayId} onChange={(next) => onChange({ time: next })} />
         {pillar && <span className="bm-badge">{pillar}</span>}
         {!channels.loading &&
-          item.channelIds.map((id) => (
-            <ChannelMark key={id} id={id} channel={channels.items.find((one) => one.id === id)} />
-          ))}
+          item.channelIds.map((id) => <ChannelMark key={id} id={id} channel={channels.byId[id]} />)}
         {isWide && decide}
         {result && <ResultBadge status={result.status} />}
       </div>

@@ -121,6 +121,7 @@ export function CalendarScreen() {
     posts.length === 0 &&
     undated.length === 0
 
+  const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
   const shared = { days, zone, loading, canEdit, newPostPath, onOpen: openPost }
 
   return (
@@ -162,7 +163,7 @@ export function CalendarScreen() {
         onStep={(steps) => setAnchor(steps === 0 ? new Date() : stepFrom(anchor, view, steps, zone))}
       />
 
-      {canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />}
+      {planLink}
 
       {error && <Message tone="danger">{error}</Message>}
 
@@ -200,7 +201,7 @@ export function CalendarScreen() {
 
       {dialog === 'plan' && (
         <PlanBriefDialog
-          openPlan={openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />}
+          openPlan={planLink}
           brief={fields.brief}
           onChange={(brief) => change({ brief })}
           onSubmit={plan}
