@@ -11,6 +11,8 @@ import type { Channel } from '../../../data/channels/channels.ts'
 import type { useAttachedMedia } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WsCollection } from '../../../services/useWsCollection.ts'
+import { DecisionButtons } from './DecisionButtons.tsx'
+import { PlanTime } from './PlanTime.tsx'
 import { planDay } from './planDay.ts'
 import type { ItemEdit } from './planEdits.ts'
 
@@ -36,26 +38,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
   const { decision, time, pillar, text, hashtags, mediaHint, mediaIds } = item
 
   const decide = isOpen && (
-    <div className="bm-plan-decide">
-      <button
-        type="button"
-        className={decision === 'approved' ? 'bm-btn bm-btn-primary' : 'bm-btn bm-btn-secondary'}
-        aria-pressed={decision === 'approved'}
-        aria-describedby={dayId}
-        onClick={() => onChange({ decision: 'approved' })}
-      >
-        {t('plan.approve')}
-      </button>
-      <button
-        type="button"
-        className={decision === 'skipped' ? 'bm-btn bm-btn-danger' : 'bm-btn bm-btn-secondary'}
-        aria-pressed={decision === 'skipped'}
-        aria-describedby={dayId}
-        onClick={() => onChange({ decision: 'skipped' })}
-      >
-        {t('plan.skip')}
-      </button>
-    </div>
+    <DecisionButtons decision={decision} dayId={dayId} onDecide={(next) => onChange({ decision: next })} />
   )
 
   return (
@@ -126,31 +109,6 @@ export function PlanItemCard(props: PlanItemCardProps) {
       )}
       {!isWide && decide}
     </article>
-  )
-}
-
-interface PlanTimeProps {
-  time: string
-  dayId: string
-  onChange: (time: string) => void
-}
-
-/** A field that is cleared keeps its time. What no such field can hold stands beside it until somebody sets one. */
-function PlanTime({ time, dayId, onChange }: PlanTimeProps) {
-  const { t } = useT()
-  const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
-  return (
-    <>
-      {!isClockTime && <span>{time}</span>}
-      <input
-        type="time"
-        className="bm-input bm-plan-time"
-        aria-label={t('evergreen.time')}
-        aria-describedby={dayId}
-        value={isClockTime ? time : ''}
-        onChange={({ target }) => target.value && onChange(target.value)}
-      />
-    </>
   )
 }
 

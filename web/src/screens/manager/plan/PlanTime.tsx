@@ -1,0 +1,27 @@
+import { useT } from '../../../i18n/useT.ts'
+
+interface PlanTimeProps {
+  time: string
+  /** The id of the post's heading. */
+  dayId: string
+  onChange: (time: string) => void
+}
+
+/** A field that is cleared keeps its time. What no such field can hold stands beside it until somebody sets one. */
+export function PlanTime({ time, dayId, onChange }: PlanTimeProps) {
+  const { t } = useT()
+  const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
+  return (
+    <>
+      {!isClockTime && <span>{time}</span>}
+      <input
+        type="time"
+        className="bm-input bm-plan-time"
+        aria-label={t('evergreen.time')}
+        aria-describedby={dayId}
+        value={isClockTime ? time : ''}
+        onChange={({ target }) => target.value && onChange(target.value)}
+      />
+    </>
+  )
+}
