@@ -11,10 +11,8 @@ import {
   writes,
   zoneWhereItIs,
 } from './automations.ts'
-import { expect, test } from './brindlemark.ts'
+import { expect, press, test } from './brindlemark.ts'
 import { enterWithChannels, open } from './posting.ts'
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 const FLOW = {
   name: 'Price list',

@@ -1,5 +1,5 @@
 import { join } from 'node:path'
-import { type Browser, test as base, expect, type Page } from '@playwright/test'
+import { type Browser, test as base, expect, type Locator, type Page } from '@playwright/test'
 import { type LocalServer, startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 
@@ -40,6 +40,9 @@ export const test = base.extend<Fixtures>({
     { auto: true },
   ],
 })
+
+export const press = (within: Page | Locator, name: string): Promise<void> =>
+  within.getByRole('button', { name, exact: true }).click()
 
 /** Where the button of the last mail leads. */
 export function newestLink({ outbox }: LocalServer): string {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import type { LocalServer } from '../local/server.ts'
-import { addPerson, CONNECTION_LOST, expect, test } from './brindlemark.ts'
+import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.ts'
 import { enterWithChannels } from './posting.ts'
 
 /** Somebody writes on Instagram. */
@@ -17,7 +17,6 @@ const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('
 const openRow = (page: Page, name: string) => row(page, name).press('Enter')
 const thread = (page: Page, name: string) => page.getByRole('region', { name })
 const answer = (page: Page) => page.getByRole('textbox', { name: 'Write an answer' })
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 const unreadOf = ({ records }: LocalServer, id: string) =>
   records.get<{ unread: number }>(`workspaces/w1/conversations/${id}`)?.unread

@@ -1,5 +1,5 @@
 import { TZDate } from '@date-fns/tz'
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import type { ManagerMessage } from '../shared/manager/agent.ts'
 import type { ManagerMemory } from '../shared/manager/memory.ts'
@@ -11,14 +11,13 @@ import {
   newestLink,
   pageOf,
   pass,
+  press,
   signIn,
   test,
 } from './brindlemark.ts'
 import { enterWithChannels, open, openWith, posts } from './posting.ts'
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
-const press = (within: Page | Locator, name: string) =>
-  within.getByRole('button', { name, exact: true }).click()
 const section = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Manager' }).getByRole('link', { name, exact: true }).click()
 

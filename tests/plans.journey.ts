@@ -1,5 +1,19 @@
-import { expect, test } from './brindlemark.ts'
+import type { Page } from '@playwright/test'
+import { expect, press, test } from './brindlemark.ts'
 import { enterWithChannels, open, posts, text } from './posting.ts'
+
+/** Has a week proposed from the calendar. */
+async function plan(page: Page, brief: string): Promise<void> {
+  await open(page, 'Calendar')
+  await press(page, 'Plan next week')
+  await page.getByRole('textbox').fill(brief)
+  await press(page, 'Propose a week')
+}
+
+async function apply(page: Page, approved: number): Promise<void> {
+  await press(page, `Apply ${approved} approved`)
+  await press(page.getByRole('alertdialog'), `Apply ${approved} approved`)
+}
 
 test('a week is proposed, looked through, and stands in the calendar', async ({ page, server }) => {
   const urls = { thumb: '/logo.svg', full: '/logo.svg' }
@@ -11,23 +25,19 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
     createdAt: new Date(),
   })
   await enterWithChannels(page, server, ['instagram1'])
-  await open(page, 'Calendar')
-  await page.getByRole('button', { name: 'Plan next week' }).click()
-  await page.getByRole('textbox').fill('Closed on Thursday')
-  await page.getByRole('button', { name: 'Propose a week' }).click()
+  await plan(page, 'Closed on Thursday')
   await expect(page.getByRole('heading', { name: /^Week plan from/ })).toBeVisible()
   const day = (index: number) => page.getByRole('article').nth(index)
 
   await day(0).getByLabel('At').fill('16:45')
-  await day(0).getByRole('button', { name: 'Add media' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'IMG_4711' }).click()
-  await page.getByRole('button', { name: 'Use 1 selected' }).click()
-  await day(0).getByRole('button', { name: 'Approve' }).click()
+  await press(day(0), 'Add media')
+  await press(page.getByRole('dialog'), 'IMG_4711')
+  await press(page, 'Use 1 selected')
+  await press(day(0), 'Approve')
   await day(1).getByLabel('Text').fill('A new colour for spring')
-  await day(1).getByRole('button', { name: 'Approve' }).click()
-  await day(2).getByRole('button', { name: 'Skip' }).click()
-  await page.getByRole('button', { name: 'Apply 2 approved' }).click()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Apply 2 approved' }).click()
+  await press(day(1), 'Approve')
+  await press(day(2), 'Skip')
+  await apply(page, 2)
 
   // One lacks its picture, so the plan stays open and says so.
   await expect(day(1)).toContainText('Instagram kräver minst en bild')
@@ -39,25 +49,21 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
 
 test('a price that nobody has filled in never goes out', async ({ page, server }) => {
   await enterWithChannels(page, server, ['facebook1'])
-  await open(page, 'Calendar')
-  await page.getByRole('button', { name: 'Plan next week' }).click()
-  await page.getByRole('textbox').fill('Autumn offer on colour')
-  await page.getByRole('button', { name: 'Propose a week' }).click()
+  await plan(page, 'Autumn offer on colour')
   const offer = page.getByRole('article').filter({ hasText: 'Autumn offer' })
   await expect(offer).toContainText('Fill in [Pris eller rabatt] in the text.')
 
   // Whoever leaves finds the way back.
   await open(page, 'Calendar')
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()
-  await offer.getByRole('button', { name: 'Approve' }).click()
-  await page.getByRole('button', { name: 'Apply 1 approved' }).click()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Apply 1 approved' }).click()
+  await press(offer, 'Approve')
+  await apply(page, 1)
   await offer.getByRole('link', { name: 'Open' }).click()
 
-  await page.getByRole('button', { name: 'Schedule', exact: true }).click()
+  await press(page, 'Schedule')
   await expect(page.getByRole('alert')).toContainText('Fill in [Pris eller rabatt] in the text.')
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
   await text(page).fill('Autumn offer on colour! [Ask us] about it.')
-  await page.getByRole('button', { name: 'Schedule', exact: true }).click()
+  await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
