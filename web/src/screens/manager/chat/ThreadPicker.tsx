@@ -2,7 +2,7 @@ import { Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { ManagerThread } from '../../../../../shared/manager/agent.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Popover } from '../../../components/ui/Popover.tsx'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -73,11 +73,10 @@ function ThreadList({ threads, shownId, onPick, onDelete }: ThreadPickerProps) {
             <small>{formatDateTime(lastMessageAt, zoneOf(current))}</small>
           </button>
           {canEdit && (
-            <BusyButton
-              className="bm-btn bm-btn-ghost bm-btn-icon"
+            <IconAction
               icon={<Trash2 size={18} />}
-              aria-label={`${t('common.delete')}: ${title}`}
-              title={t('common.delete')}
+              label={t('common.delete')}
+              of={title}
               onClick={() => onDelete(id)}
             />
           )}
