@@ -43,6 +43,7 @@ test.each([
 test.each([
   ['What is planned this week?', '2026-12-21', '2026-12-27'],
   ['Vad står i kalendern nästa vecka?', '2026-12-28', '2027-01-03'],
+  ['Vad händer resten av veckan?', '2026-12-21', '2026-12-27'],
   ['What is planned?', '2026-12-24', '2026-12-31'],
   ['Vad händer på lördag?', '2026-12-26', '2026-12-26'],
 ])('"%s" asks about %s to %s', (text, from, to) => {

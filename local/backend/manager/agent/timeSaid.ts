@@ -71,6 +71,9 @@ export function momentSaid(text: string, now: TZDate, planned?: Date): Date | un
   return set(day ?? planned ?? now, { ...(hour ?? usual), seconds: 0, milliseconds: 0 })
 }
 
+export const isThisWeek = (text: string): boolean =>
+  has(text, /this week|rest of the week|i veckan|denna vecka|den här veckan|resten av veckan|veckan ut/)
+
 export interface Period {
   from: Date
   to: Date
@@ -81,15 +84,12 @@ export interface Period {
 export function periodSaid(text: string, now: TZDate): Period {
   const day = daySaid(text, now)
   if (day) return { from: day, to: endOfDay(day), kind: 'day' }
-  const isWeek = has(text, /week|vecka/)
   const monday = startOfWeek(now, WEEK)
-  if (isWeek && isNext(text)) {
+  if (isNext(text) && has(text, /week|vecka/)) {
     const next = addWeeks(monday, 1)
     return { from: next, to: endOfWeek(next, WEEK), kind: 'nextWeek' }
   }
-  if (isWeek && has(text, /this week|i veckan|denna vecka|den här veckan/)) {
-    return { from: monday, to: endOfWeek(now, WEEK), kind: 'thisWeek' }
-  }
+  if (isThisWeek(text)) return { from: monday, to: endOfWeek(now, WEEK), kind: 'thisWeek' }
   return { from: now, to: addDays(now, 7), kind: 'sevenDays' }
 }
 

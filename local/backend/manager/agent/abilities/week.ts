@@ -3,11 +3,10 @@ import { type Language, languageOf } from '../../../../language.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import type { Ability } from '../abilities.ts'
 import { planCard } from '../planCards.ts'
+import { isThisWeek } from '../timeSaid.ts'
 import { countSaid } from '../understanding.ts'
 
 const USUAL_PER_WEEK = 3
-
-const THIS_WEEK = /this week|rest of the week|den här veckan|denna vecka|veckan ut|resten av veckan/i
 
 /** Weeks are planned whole. */
 const NOT_THIS: Record<Language, string> = {
@@ -36,7 +35,7 @@ export const week: Ability = {
       threadId: idOf(turn.thread),
     })
     const isSpoken = languageOf(services.records, path) === lang
-    const opening = THIS_WEEK.test(turn.text) ? NOT_THIS[lang] : NEXT[lang]
+    const opening = isThisWeek(turn.text) ? NOT_THIS[lang] : NEXT[lang]
     return { text: `${opening} ${isSpoken ? plan.rationale : ''}`.trim(), cards: [planCard(task, plan)] }
   },
 }
