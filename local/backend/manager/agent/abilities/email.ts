@@ -31,10 +31,7 @@ const TEXTS: Record<Language, Texts> = {
 
 /** The post that people liked most, as the text of an e-mail. */
 export const email: Ability = {
-  says: {
-    en: ['post email', 'post email draft', 'best post email', 'newsletter', 'email'],
-    sv: ['inlägg mejl*', 'inlägg mejlutkast', 'bästa inlägg mejl*', 'nyhetsbrev*', 'mejl*'],
-  },
+  says: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
     const texts = TEXTS[task.lang]
     const [best] = likedPosts(task)

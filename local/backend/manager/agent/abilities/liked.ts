@@ -39,9 +39,7 @@ export const liked: Ability = {
       'statistics',
     ],
     sv: [
-      'gillade',
-      'gillar',
-      'gillat',
+      'gilla*',
       'fungerat',
       'bästa inlägg*',
       'populär*',

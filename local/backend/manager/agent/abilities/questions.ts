@@ -23,15 +23,8 @@ const TEXTS: Record<Language, { none: string; found(count: number, words: string
 /** What several people ask in the inbox, and the beginning of a post that answers them. */
 export const questions: Ability = {
   says: {
-    en: ['asked same', 'people asked same', 'people asked same inbox', 'inbox', 'people ask', 'questions'],
-    sv: [
-      'frågat samma',
-      'flera frågat samma',
-      'flera frågat samma inkorgen',
-      'inkorg*',
-      'folk frågar',
-      'frågor',
-    ],
+    en: ['people asked same inbox', 'asked same', 'people ask', 'questions', 'inbox'],
+    sv: ['flera frågat samma inkorgen', 'frågat samma', 'folk frågar', 'frågor', 'inkorg*'],
   },
   answer(task) {
     const { services, path, lang, postLang, turn } = task

@@ -64,9 +64,7 @@ export const suggestion: Ability = {
     en: ['what post', 'what should post', 'what write', 'suggest*', 'inspiration', 'give idea*'],
     sv: [
       'vad lägga upp',
-      'vad ska lägga upp',
       'vad lägga ut',
-      'vad ska lägga ut',
       'vad posta',
       'vad skriva',
       'vad publicera',

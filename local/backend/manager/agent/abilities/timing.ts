@@ -19,17 +19,8 @@ const TEXTS: Record<Language, { none: string; best(times: string): string }> = {
 /** When posts do best. */
 export const timing: Ability = {
   says: {
-    en: ['when post', 'when should post', 'best time*', 'time best post', 'time best'],
-    sv: [
-      'när posta',
-      'när lägga upp',
-      'när ska lägga upp',
-      'när lägga ut',
-      'när ska lägga ut',
-      'när publicera',
-      'bästa tid*',
-      'tid bäst',
-    ],
+    en: ['when post', 'best time*', 'time best'],
+    sv: ['när posta', 'när lägga upp', 'när lägga ut', 'när publicera', 'bästa tid*', 'tid bäst'],
   },
   answer(task) {
     const texts = TEXTS[task.lang]

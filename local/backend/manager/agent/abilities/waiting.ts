@@ -24,28 +24,8 @@ const TEXTS: Record<Language, { none: string; some(count: number, since: string)
 /** How many have written and got no answer. Who they are stands in the inbox only. */
 export const waiting: Ability = {
   says: {
-    en: [
-      'who waits answer',
-      'who waiting answer',
-      'wait answer',
-      'waits answer',
-      'waiting answer',
-      'people wait answer inbox',
-      'who not got answer',
-      'who not answered',
-      'unanswered',
-      'who need* answer',
-    ],
-    sv: [
-      'vem väntar svar',
-      'vilka väntar svar',
-      'väntar svar',
-      'många väntar svar inkorgen',
-      'vem inte fått svar',
-      'vilka inte fått svar',
-      'inte fått svar',
-      'obesvarade',
-    ],
+    en: ['wait* answer', 'not got answer', 'not answered', 'need* answer', 'unanswered'],
+    sv: ['väntar svar', 'inte fått svar', 'obesvarade'],
   },
   answer(task) {
     const texts = TEXTS[task.lang]
