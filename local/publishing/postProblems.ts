@@ -11,16 +11,12 @@ import { mediaSummaries } from './published.ts'
 export function checkedPost(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
   const targets = post.targets ?? {}
-  const channels: Record<string, Channel | undefined> = {}
-  for (const id of Object.keys(targets)) {
-    const channel = records.get<Channel>(`${workspace}/channels/${id}`)
-    if (channel) channels[id] = { ...channel, id }
-  }
-  const tiktok = Object.values(channels).filter((channel) => channel?.platform === 'tiktok') as Channel[]
+  const all = records.list<Channel>(`${workspace}/channels`)
+  const tiktok = all.filter(({ platform }) => platform === 'tiktok')
   return {
     ...post,
     targets,
-    channels,
+    channels: Object.fromEntries(all.map((channel) => [channel.id, channel])),
     mediaById: mediaSummaries(services, workspace, post),
     creators: Object.fromEntries(tiktok.map((channel) => [channel.id, creatorInfoOf(channel)])),
   }

@@ -1,4 +1,4 @@
-import { normalizeChannel, publishObstacle } from '../channels/channelHealth.ts'
+import { isGone, normalizeChannel, publishObstacle } from '../channels/channelHealth.ts'
 import { channelLabel } from '../channels/channelSpecs.ts'
 import { gapProblems } from './gaps.ts'
 import { problemIn } from './problemIn.ts'
@@ -10,6 +10,7 @@ const TEXTS = {
     suspended:
       'This workspace is suspended, so nothing can be scheduled. Schedule the post when it is open again.',
     noChannel: 'No channel is connected yet. Connect one under Channels.',
+    notChosen: 'It has no channel yet. Open it and choose where it goes.',
     empty: 'There is nothing in it yet. Write a text or add a picture.',
     past: 'Its time has passed. Choose a new one.',
     noMedia: 'One of its pictures is no longer in the library. Choose another.',
@@ -20,6 +21,7 @@ const TEXTS = {
     suspended:
       'Arbetsytan är avstängd, så ingenting går att schemalägga. Schemalägg inlägget när den är öppen igen.',
     noChannel: 'Ingen kanal är ansluten än. Anslut en under Kanaler.',
+    notChosen: 'Inlägget har ingen kanal än. Öppna det och välj var det ska ut.',
     empty: 'Inlägget är tomt. Skriv en text eller lägg till en bild.',
     past: 'Tiden har passerat. Välj en ny.',
     noMedia: 'En av bilderna finns inte längre i biblioteket. Välj en annan.',
@@ -43,6 +45,7 @@ export function scheduleProblems(post: CheckedPost, { lang, at, now, isSuspended
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
   const { baseText, mediaIds = [], mediaById = {}, channels = {} } = post
   const targets = Object.entries(post.targets).filter(([, { enabled }]) => enabled !== false)
+  const isConnected = Object.values(channels).some((channel) => channel && !isGone(channel))
   const isEmpty = targets.some(
     ([, target]) => !targetText(post, target).trim() && targetMediaIds(post, target).length === 0,
   )
@@ -57,7 +60,7 @@ export function scheduleProblems(post: CheckedPost, { lang, at, now, isSuspended
 
   const problems = [
     isSuspended && texts.suspended,
-    targets.length === 0 && texts.noChannel,
+    targets.length === 0 && (isConnected ? texts.notChosen : texts.noChannel),
     isEmpty && texts.empty,
     at && at.getTime() <= now && texts.past,
     mediaIds.some((id) => !mediaById[id]) && texts.noMedia,
