@@ -3,13 +3,11 @@ export const GAPS = {
   en: {
     price: '[Price or discount]',
     date: '[date]',
-    news: '[what people should know about it]',
     answer: '[the answer]',
   },
   sv: {
     price: '[Pris eller rabatt]',
     date: '[datum]',
-    news: '[det som folk behöver veta om det]',
     answer: '[svaret]',
   },
 }

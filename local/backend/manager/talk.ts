@@ -11,13 +11,11 @@ import type { Services } from '../../services.ts'
 import { refuse } from '../call.ts'
 import { type Answer, answer, type Turn } from './agent/answer.ts'
 
-interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text'> {
+interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
   /** Missing begins a new thread. */
   threadId?: string
   /** The message's id, and a new thread's. Somebody else's is left alone, and the message gets another. */
   messageId?: string
-  /** `routine` when nobody asked. */
-  source?: string
   title?: string
   about?: { messageId: string; cardId: string }
 }
@@ -53,10 +51,10 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     thread,
     uid,
     mayEdit,
+    source,
     text: evenlySpaced(text),
     about,
     recent: recentWork(messages),
-    shown: recentWork(messages.slice(0, 1)),
     saidBefore: messages
       .flatMap((one) => (one.role === 'user' ? one.text : []))
       .slice(0, RECENTLY)

@@ -5,6 +5,7 @@ import { email } from './abilities/email.ts'
 import { listIdeas, noteIdea } from './abilities/ideas.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, recall, remember } from './abilities/memory.ts'
+import { pictures } from './abilities/pictures.ts'
 import { questions } from './abilities/questions.ts'
 import { stuck } from './abilities/stuck.ts'
 import { suggestion } from './abilities/suggestion.ts'
@@ -45,6 +46,7 @@ export const ABILITIES: Ability[] = [
   timing,
   suggestion,
   writing,
+  pictures,
   stuck,
   channels,
   voice,

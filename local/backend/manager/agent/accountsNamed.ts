@@ -20,18 +20,26 @@ const CALLED: Record<Platform, string> = {
 }
 
 const ANY = `(?:${Object.values(CALLED).join('|')})\\p{L}*`
-const ON = '(?:on|to|for|på|till|för)'
+const ON = '(?:on|to|for|från|from|på|till|för)'
+
+export const ONLY = '(?:only|just|bara|endast)'
+
+/** "Just on Facebook", as a wish. */
+export const ONLY_ON = `${ONLY}(?: ${ON})? ${ANY}`
+
+/** "Skip Instagram", as a wish. */
+export const NOT_ON = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON})? ${ANY}`
 
 /** "…, only on Facebook" after what a post is about, or "write about it on Facebook". */
 const AT_THE_END = new RegExp(
-  `(?:(?:,? (?:only|just|bara|endast)|, (?:but |men )?(?:not|inte))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}) ${ANY}(?:(?:,| and| och) ${ANY})*\\W*$`,
+  `(?:(?:,? (?:${ONLY}|without|utan)|, (?:but |men )?(?:not|inte))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}) ${ANY}(?:(?:,| and| och) ${ANY})*\\W*$`,
   'iu',
 )
 
 /** A request for a post without the platforms that end it. */
 export const withoutPlatforms = (text: string): string => text.replace(AT_THE_END, '')
 
-const LEFT_OUT = new RegExp(`(?<!\\p{L})(?:not|except|inte|utom|ej)(?: ${ON})? ${ANY}`, 'iu')
+const LEFT_OUT = new RegExp(`(?<!\\p{L})${NOT_ON}`, 'iu')
 
 const NOT_CONNECTED: Record<Language, (name: string) => string> = {
   en: (name) => `${name} is not connected yet. Connect an account under Channels, then ask me again.`,

@@ -213,6 +213,23 @@ test('a post is in the language of the workspace, and what it misses is told in 
   expect(cards[0]?.lines).toEqual([expect.stringMatching(/^Många av er/), 'Fill in [svaret] in the text.'])
 })
 
+test.each([
+  ['Remind me every Monday at 7 to plan the week', /"Routines"/],
+  ['Planera veckan varje måndag', /”Rutiner”/],
+  ['How do I add a picture to a post?', /"Choose media"/],
+  ['Where do I start?', /^.*Everything works.*What should I post/s],
+])('"%s" is told where that is done, and nothing is made', (text, answer) => {
+  expect(say(text).text).toMatch(answer)
+  expect(['posts', 'plans'].flatMap(records)).toEqual([])
+})
+
+test('an hour is no number of posts, and a post may tell of every Friday', () => {
+  say('Plan next week at 7')
+  expect(records('plans')[0]?.items).toHaveLength(3)
+  say('Write a post that we have live music every Friday')
+  expect(records('posts')).toHaveLength(1)
+})
+
 /** Things to say that a rule may look for, and what would make it look for long. */
 const COMMANDS = [
   ...ABILITIES.map(({ says }) => says.en[0]?.replaceAll('*', '') ?? ''),

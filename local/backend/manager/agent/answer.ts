@@ -6,6 +6,7 @@ import { ABILITIES, abilitiesCalled, type Called } from './abilities.ts'
 import { change } from './changes/change.ts'
 import { answerToGap } from './changes/gap.ts'
 import { requestOf } from './changes/request.ts'
+import { isRepeated, ROUTINES } from './repeated.ts'
 import { SMALL_TALK } from './smallTalk.ts'
 import { Task } from './task.ts'
 import { languageSpoken, mostHeard, wordsOf } from './understanding.ts'
@@ -24,8 +25,8 @@ export interface Turn {
   about?: ActionCard
   /** The last piece of work in this chat: somebody may mean it without saying so. */
   recent?: ActionCard
-  /** The work that the agent has just shown: somebody may say what it misses. */
-  shown?: ActionCard
+  /** `routine` when nobody asked. */
+  source?: string
   /** What people said lately in this chat. */
   saidBefore: string
   /** The agent has not answered in this chat yet. */
@@ -55,7 +56,7 @@ const TEXTS: Record<Language, Texts> = {
       'You can look but not change things here, so I only read. Ask an editor of the workspace for this.',
     unsure: 'Do you mean what I showed you last? Press "Change it" there, and say it once more.',
     unknown:
-      'I did not understand that. I can, for example:\n- say what is planned: "What is in the calendar next week?"\n- write: "What should I post this week?"\n- find what is stuck: "What failed in the queue?"',
+      'I did not understand that, so nothing has changed. I can, for example:\n- say what is planned: "What is in the calendar next week?"\n- write: "What should I post this week?"\n- find what is stuck: "What failed in the queue?"',
   },
   sv: {
     standIn:
@@ -66,7 +67,7 @@ const TEXTS: Record<Language, Texts> = {
       'Du kan titta men inte ändra här, så jag läser bara. Be någon som får redigera i arbetsytan om det här.',
     unsure: 'Menar du det jag visade sist? Tryck på ”Ändra” där och säg det en gång till.',
     unknown:
-      'Det där förstod jag inte. Jag kan till exempel:\n- berätta vad som är planerat: ”Vad står i kalendern nästa vecka?”\n- skriva: ”Vad ska jag lägga upp i veckan?”\n- hitta det som har fastnat: ”Vad har gått fel i kön?”',
+      'Det där förstod jag inte, så inget har ändrats. Jag kan till exempel:\n- berätta vad som är planerat: ”Vad står i kalendern nästa vecka?”\n- skriva: ”Vad ska jag lägga upp i veckan?”\n- hitta det som har fastnat: ”Vad har gått fel i kön?”',
   },
 }
 
@@ -86,21 +87,23 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
 }
 
 function answered(task: Task, texts: Texts): Answer {
-  const { text, about, recent, shown, mayEdit } = task.turn
+  const { text, about, recent, mayEdit, source } = task.turn
   const request = requestOf(text)
   if (about) {
     if (!mayEdit) return { text: texts.readOnly }
     const courtesy = request.clauses.length === 0 && courtesyIn(task)
     return courtesy || (filled(task, about) ?? change(task, about, request))
   }
+  const fact = mayEdit && recent && filled(task, recent)
+  if (fact) return fact
   const called = abilitiesCalled(text)
+  if (source !== 'routine' && !called[0]?.isCommand && isRepeated(text)) return { text: ROUTINES[task.lang] }
   const isClear = !called[0]?.isCommand && mayEdit && request.isClear
   const changed = isClear && recent ? change(task, recent, request) : undefined
   if (changed?.isDone) return changed
   if (called.length > 0) return answeredBy(task, called, texts)
-  const gap = mayEdit && shown ? filled(task, shown) : undefined
-  const isWish = recent && request.clauses.length > 0 && request.clauses.every(({ wish }) => wish)
-  return gap ?? changed ?? courtesyIn(task) ?? { text: isWish ? texts.unsure : texts.unknown }
+  const unknown = recent && mayEdit ? `${texts.unknown}\n\n${texts.unsure}` : texts.unknown
+  return changed ?? courtesyIn(task) ?? { text: unknown }
 }
 
 function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
@@ -121,7 +124,7 @@ function courtesyIn({ turn, lang }: Task): Answer | undefined {
   return courtesy ? { text: courtesy.answer[lang] } : undefined
 }
 
-/** What becomes of a draft when somebody says what it misses. */
+/** What becomes of a draft when somebody says the price or the date that it misses. */
 function filled(task: Task, card: ActionCard): Answer | undefined {
   const request = answerToGap(card, task.turn.text)
   return request && change(task, card, request)

@@ -258,15 +258,45 @@ test('a change is one new card, and the old one no longer waits', async () => {
   expect(onlyPost().baseText).toMatch(/\?$/)
 })
 
-test('what is missing in a draft is said in the chat, and then it can be scheduled', async () => {
-  const draft = await say('Skriv ett inlägg om våra öppettider')
-  expect(cardOf(draft)).toMatchObject({ kind: 'draft', status: 'done' })
-  const filled = await say('Vi öppnar klockan 9 på vardagar och stänger 18', draft)
-  expect(cardOf(filled)).toMatchObject({ kind: 'post', status: 'pending' })
-  expect(onlyPost().baseText).toContain('\n\nVi öppnar klockan 9 på vardagar och stänger 18.\n\n')
+const platformsOf = ({ targets = {} }: Post) =>
+  Object.values(targets)
+    .map(({ platform }) => platform)
+    .sort()
 
-  const shorter = await say('Tack! Kan du göra det kortare?', { ...filled, messageId: '', cardId: '' })
-  expect(cardOf(shorter).lines[0]).toBe('Våra öppettider\n\nVi öppnar klockan 9 på vardagar och stänger 18.')
+test('an offer goes out when its price and date are said, and nowhere that wants a picture', async () => {
+  server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
+  const draft = await say('Skriv ett inlägg om vår rea')
+  expect(cardOf(draft)).toMatchObject({ kind: 'draft', status: 'done' })
+  const filled = await say('20 % till fredag', draft)
+  expect(cardOf(filled)).toMatchObject({ kind: 'post', status: 'pending' })
+  await approve(filled)
+  expect([onlyPost().baseText, onlyPost().status, platformsOf(onlyPost())]).toEqual([
+    'Vår rea!\n\n20 % till och med fredag. Välkommen!',
+    'scheduled',
+    ['facebook'],
+  ])
+})
+
+test('whoever chooses the channels keeps them, also in a post that is planned already', async () => {
+  server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
+  const work = await say('Skriv ett inlägg om våra öppettider')
+  await approve(work)
+  expect(platformsOf(onlyPost())).toEqual(['facebook', 'threads'])
+  const changed = await say('skippa Threads', work)
+  expect(platformsOf(onlyPost())).toEqual(['facebook', 'threads'])
+  await approve(await say('varmare', changed))
+  expect(platformsOf(onlyPost())).toEqual(['facebook'])
+})
+
+test('a post from before the first account goes to those that are connected by then', async () => {
+  server.records.remove(`${WORKSPACE}/channels/fb`)
+  const work = await say('Write a post about our tea')
+  expect(cardOf(work).lines.at(-1)).toMatch(/^No channel is connected/)
+  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+  const ready = await say('Done!', { ...work, messageId: '', cardId: '' })
+  expect(ready.text).toMatch(/^Everything works: Saga \(Facebook\)\./)
+  await approve(ready)
+  expect([onlyPost().status, platformsOf(onlyPost())]).toEqual(['scheduled', ['facebook']])
 })
 
 test('a second try of the same message says nothing twice, and a deleted chat begins anew', async () => {

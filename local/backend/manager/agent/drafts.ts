@@ -2,13 +2,14 @@ import { shortText } from '../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
-import { fittingChannels, weekChannels } from '../channels.ts'
 import { newPost } from '../newPost.ts'
 import { freshPictures, pickPicture } from '../week/pickPicture.ts'
 import type { Topic } from '../week/topic.ts'
 import type { NamedAccounts } from './accountsNamed.ts'
 import { goodTime, type TimeSpan } from './goodTime.ts'
 import { type PostCard, postCard } from './postCards.ts'
+import { chosenChannels } from './postChannels.ts'
+import { targetsOf } from './postFacts.ts'
 import { postsOf } from './reading.ts'
 import type { Task } from './task.ts'
 
@@ -38,23 +39,22 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
     task.writes.push(
       mergeRecord(`${path}/posts/${post.id}`, { scheduledAt: new Date(scheduledAt.getTime()) }),
     )
-    const card = postCard(task, post, scheduledAt)
+    const suggested = on || notOn ? undefined : targetsOf(post).map(([id]) => id)
+    const card = { ...postCard(task, post, scheduledAt), suggested }
     const hasHint = from === 'starter' && mediaIds.length === 0 && lang === postLang
     return hasHint ? { ...card, lines: [...card.lines, `${HINT[lang]} ${mediaHint}`] } : card
   })
 }
 
-/** A draft for the accounts that are named; else for every channel that takes it as it is; for all, when none does. */
 function newDraft(
   task: Task,
   content: { text: string; mediaIds: string[]; ideaId?: string },
-  { on, notOn = [] }: NamedAccounts,
+  named: NamedAccounts,
 ): Post {
   const { services, path, turn } = task
-  const channelIds = weekChannels(services, path).flatMap(({ id }) => (notOn.includes(id) ? [] : id))
   const { post, write } = newPost(services, path, {
     ...content,
-    channelIds: on ?? fittingChannels(services, path, content, channelIds),
+    channelIds: chosenChannels(task, content, named),
     uid: turn.uid,
     source: 'manager',
   })

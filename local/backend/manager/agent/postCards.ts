@@ -1,6 +1,6 @@
 import { addMinutes } from 'date-fns'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import { hasFailed, type Post } from '../../../../shared/posts/post.ts'
+import { hasFailed, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
@@ -20,6 +20,10 @@ export interface PostCard extends ActionCard {
   text?: string
   /** The post's words when the card was made. Whoever has changed them since keeps theirs. */
   textBefore?: string
+  /** Where the post goes by the approval, unless it goes there already. */
+  targets?: PostTargets
+  /** The channels that the agent has chosen. Where the post has others, somebody else has. */
+  suggested?: string[]
   /** The mark of the post that the card shows. */
   mark?: string
   /** What the card is written in. */
@@ -69,19 +73,26 @@ const TEXTS: Record<Language, Texts> = {
 }
 
 /**
- * Proposes to send a post at a time, or at once. What can't go out then is shown as a draft, with the reasons. `text`
- * is what the post becomes by the approval.
+ * Proposes to send a post at a time, or at once. What can't go out then is shown as a draft, with the reasons. `next`
+ * is what becomes of it by the approval.
  */
-export function postCard(task: Task, post: Post, at?: Date, text = post.baseText ?? ''): PostCard {
+export function postCard(
+  task: Task,
+  post: Post,
+  at?: Date,
+  next: Pick<Post, 'baseText' | 'targets'> = {},
+): PostCard {
   const { lang, path, services, now } = task
   const texts = TEXTS[lang]
-  const soon = addMinutes(now, 1)
-  const problems = scheduleProblems(services, path, { ...post, baseText: text }, at ?? soon, lang)
+  const wanted = { ...post, ...next }
+  const text = wanted.baseText ?? ''
+  const problems = scheduleProblems(services, path, wanted, at ?? addMinutes(now, 1), lang)
   const card = {
     id: newId(),
     link: { screen: 'compose', id: post.id },
     text,
     textBefore: post.baseText ?? '',
+    targets: next.targets === post.targets ? undefined : next.targets,
     mark: postMark(post),
     lang,
   }
@@ -91,12 +102,12 @@ export function postCard(task: Task, post: Post, at?: Date, text = post.baseText
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
   const told = (time: Date | number) => dateTold(task.byClock(time), lang)
-  const facts = [at && told(at), accountsOf(services, path, post), mediaTold(services, path, post, lang)]
+  const facts = [at && told(at), accountsOf(services, path, wanted), mediaTold(services, path, post, lang)]
   const plannedAt = post.status === 'scheduled' ? timestampMs(post.scheduledAt) : 0
   const isMoved = plannedAt > 0 && plannedAt !== at?.getTime()
   const lines = [
     text,
-    ...ownTextsOf(post),
+    ...ownTextsOf(wanted),
     facts.filter(Boolean).join(', '),
     ...(isMoved ? [texts.planned(told(plannedAt))] : []),
   ]

@@ -5,11 +5,11 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 
-const targetsOf = ({ targets = {} }: Post) =>
+export const targetsOf = ({ targets = {} }: Pick<Post, 'targets'>) =>
   Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
 
 /** Where a post goes. Two accounts on one platform are told by their names. */
-export function accountsOf({ records }: Services, workspace: string, post: Post): string {
+export function accountsOf({ records }: Services, workspace: string, post: Pick<Post, 'targets'>): string {
   const accounts = targetsOf(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
   const isOnly = (label: string) => accounts.filter((account) => account.label === label).length === 1
   const nameOf = (id: string) => normalizeChannel(records.get(`${workspace}/channels/${id}`), id).name ?? ''

@@ -1,7 +1,8 @@
-import { GAPS, openGaps } from '../../../../shared/posts/gaps.ts'
+import { GAPS } from '../../../../shared/posts/gaps.ts'
 import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 import { withoutStop } from '../week/weekTexts.ts'
+import { DAY } from './timeSaid.ts'
 
 interface Texts {
   closing: string
@@ -27,9 +28,9 @@ export function sentence(words: string): string {
   return ENDS.test(begun) ? begun : `${begun}.`
 }
 
-/** A post about something that the agent knows only by name: the rest is a gap for its person. */
+/** A post about something that the agent knows only by name, with nothing in it that might be untrue. */
 export function postAbout(topic: string, lang: Language): string {
-  return [capital(withoutStop(topic)), GAPS[lang].news, TEXTS[lang].closing].join('\n\n')
+  return `${capital(withoutStop(topic))}\n\n${TEXTS[lang].closing}`
 }
 
 /** A post for everybody who asked the same. Nobody but the business knows the answer. */
@@ -38,8 +39,30 @@ export function postAnswering(words: string, lang: Language): string {
   return `${asked(sentence(words))}\n\n${closing}`
 }
 
-/** The same text with its first gap filled in. */
-export function fillGap(text: string, words: string): string {
-  const [gap] = openGaps(text)
-  return gap ? text.replace(gap, () => sentence(words)) : text
+const SUM =
+  '(?:[£€$] ?\\d[\\d.,]*|\\d[\\d.,]* ?(?:%|procent|percent|kr|kronor|:-|sek|euros?|pounds|dollars)|' +
+  '\\d (?:for|för) \\d|half price|halva priset)(?: (?:off|discount|rabatt))?'
+
+/** "20 % off until Friday": a price, a date or both, and nothing else. */
+const FACTS = new RegExp(
+  `^(?<price>${SUM})?(?:(?:^|,? )(?:(?:until|till|to|till och med) )?(?:(?:on|på) )?(?<date>${DAY}))?\\W*$`,
+  'iu',
+)
+
+/** The text with the price or the date that it misses; the same text where the words are anything else. */
+export function withFacts(text: string, words: string): string {
+  let filled = text
+  for (const [fact, said] of Object.entries(FACTS.exec(words)?.groups ?? {})) {
+    if (!said) continue
+    const gap = [GAPS.en, GAPS.sv]
+      .map((gaps) => gaps[fact as 'price' | 'date'])
+      .find((one) => text.includes(one))
+    if (!gap) return text
+    filled = filled.replace(gap, () => (fact === 'price' ? capital(said) : said))
+  }
+  return filled
 }
+
+/** The text with the answer that only its person knows. */
+export const withAnswer = (text: string, words: string): string =>
+  text.replace(GAPS.en.answer, () => sentence(words)).replace(GAPS.sv.answer, () => sentence(words))

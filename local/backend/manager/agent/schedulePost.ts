@@ -1,5 +1,5 @@
 import { addMinutes } from 'date-fns'
-import { hasFailed, type Post } from '../../../../shared/posts/post.ts'
+import { hasFailed, mergeServerTargetFields, type Post } from '../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
@@ -42,7 +42,9 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
 
   const now = new Date(clock.now())
   const at = timeOf(card.at)
-  const next = { baseText: card.text ?? post.baseText, targets: withoutFailures(post.targets ?? {}) }
+  const live = post.targets ?? {}
+  const targets = withoutFailures(mergeServerTargetFields(card.targets ?? live, live))
+  const next = { baseText: card.text ?? post.baseText, targets }
   const wanted = { ...post, ...next }
   const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
   if (problems.length > 0) return { error: problems.join(' ') }
@@ -74,6 +76,6 @@ function askAgain(
 ): Outcome {
   const turn = { workspace, thread: '', uid, mayEdit: true, text: '', saidBefore: '', isFirst: false }
   const task = new Task(services, turn, lang)
-  const text = post.baseText === card.textBefore ? card.text : post.baseText
-  return { card: replaced(lang), next: postCard(task, post, timeOf(card.at), text) }
+  const baseText = post.baseText === card.textBefore ? card.text : post.baseText
+  return { card: replaced(lang), next: postCard(task, post, timeOf(card.at), { baseText }) }
 }

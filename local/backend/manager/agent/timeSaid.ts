@@ -101,7 +101,7 @@ const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
   '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
 const NEAR = '(?:today|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
-const DAY =
+export const DAY =
   `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${NEAR}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
   '(?: (?:next week|nästa vecka))?'
 
@@ -110,7 +110,7 @@ const HOUR =
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** "Till lördag i stället, klockan 10". */
-export const WHEN = `(?:(?:to|till) )?(?<when>${DAY}${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
+export const WHEN = `(?:(?:to|for|till) )?(?<when>${DAY}${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')
 

@@ -69,21 +69,23 @@ export function languageSpoken(text: string, vocabulary: Phrases[]): Language | 
   return en === sv ? undefined : en > sv ? 'en' : 'sv'
 }
 
-const NUMBERS = [
-  ['one', 'en', 'ett'],
-  ['two', 'två'],
-  ['three', 'tre'],
-  ['four', 'fyra'],
-  ['five', 'fem'],
-  ['six', 'sex'],
-  ['seven', 'sju'],
-]
+const NUMBERS = ['one|en|ett', 'two|två', 'three|tre', 'four|fyra', 'five|fem', 'six|sex', 'seven|sju'].map(
+  (names, index) => new RegExp(`^(?:${names}|${index + 1})$`, 'i'),
+)
 
-/** The first small number in a text, in digits or in words. An article counts only where no other number is. */
-export function countSaid(text: string): number | undefined {
-  const numbers = wordsOf(text).flatMap((word) => {
-    const index = NUMBERS.findIndex((names, number) => names.includes(word) || word === String(number + 1))
-    return index >= 0 ? index + 1 : []
-  })
-  return numbers.find((number) => number > 1) ?? numbers[0]
+/** A small number, in digits or in words. */
+export function numberSaid(word: string): number | undefined {
+  const index = NUMBERS.findIndex((names) => names.test(word))
+  return index < 0 ? undefined : index + 1
+}
+
+const POSTS = /^(?:posts?|drafts?|texts?|ideas?|inlägg|utkast|texter|idéer)$/
+
+/** How many posts a text speaks of: "two posts", or "two short posts". */
+export function postsSaid(text: string): number | undefined {
+  const words = wordsOf(text)
+  const place = words.findIndex(
+    (word, index) => numberSaid(word) && words.slice(index + 1, index + 3).some((next) => POSTS.test(next)),
+  )
+  return numberSaid(words[place] ?? '')
 }

@@ -4,7 +4,12 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Ability } from '../abilities.ts'
+import type { Answer } from '../answer.ts'
+import { change } from '../changes/change.ts'
+import { requestOf } from '../changes/request.ts'
+import type { PostCard } from '../postCards.ts'
 import { accountName, channelsOf } from '../reading.ts'
+import type { Task } from '../task.ts'
 
 interface Texts {
   first: string
@@ -17,8 +22,8 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     first:
-      'Begin with the account where your customers are, often Instagram or Facebook. Press Open, choose the platform and sign in there. After that I can plan posts for it.',
-    another: 'To connect another one, press Open and choose the platform.',
+      'No channel is connected yet. Begin with the account where your customers are, often Instagram or Facebook. Press Open, choose the platform and sign in there. After that I can plan posts for it.',
+    another: 'Ask me "What should I post this week?", or press Open to connect another one.',
     connect: 'Connect a channel',
     needs: (count) =>
       count === 1
@@ -28,8 +33,8 @@ const TEXTS: Record<Language, Texts> = {
   },
   sv: {
     first:
-      'Börja med kontot där dina kunder finns, ofta Instagram eller Facebook. Tryck på Öppna, välj plattform och logga in där. Sedan kan jag planera inlägg för det.',
-    another: 'Vill du ansluta en till? Tryck på Öppna och välj plattform.',
+      'Ingen kanal är ansluten än. Börja med kontot där dina kunder finns, ofta Instagram eller Facebook. Tryck på Öppna, välj plattform och logga in där. Sedan kan jag planera inlägg för det.',
+    another: 'Fråga mig ”Vad ska jag lägga upp i veckan?”, eller tryck på Öppna för att ansluta en till.',
     connect: 'Anslut en kanal',
     needs: (count) =>
       count === 1
@@ -42,9 +47,31 @@ const TEXTS: Record<Language, Texts> = {
 /** Accounts to connect, or to connect again. */
 export const channels: Ability = {
   says: {
-    en: ['connect*', 'reconnect*', 'channel*', 'account*', 'not working', 'not work'],
-    sv: ['anslut*', 'koppla*', 'kanal*', 'konto*', 'funkar inte', 'fungerar inte'],
+    en: [
+      'connect*',
+      'reconnect*',
+      'channel*',
+      'account*',
+      'not working',
+      'not work',
+      'where start',
+      'how start',
+      'get started',
+    ],
+    sv: [
+      'anslut*',
+      'koppla*',
+      'kanal*',
+      'konto*',
+      'funkar inte',
+      'fungerar inte',
+      'var börja*',
+      'var ska börja',
+      'hur börja*',
+      'kommer igång',
+    ],
   },
+  begins: { en: ['(?:all )?(?:done|ready)(?=\\W*$)'], sv: ['(?:klart?|färdigt?)(?=\\W*$)'] },
   answer(task) {
     const texts = TEXTS[task.lang]
     const all = channelsOf(task)
@@ -57,8 +84,17 @@ export const channels: Ability = {
     })
     if (needing.length > 0) return { text: texts.needs(needing.length), cards: needing }
     const names = meant.map(accountName).join(', ')
+    const waiting = task.turn.mayEdit && draftWithoutChannel(task)
+    if (waiting) return { ...waiting, text: `${texts.works(names)} ${waiting.text}` }
     return { text: `${texts.works(names)} ${texts.another}`, cards: [cardOf(texts.connect, 'connect')] }
   },
+}
+
+/** A post that was written before the first account was there, for those that are there now. */
+function draftWithoutChannel(task: Task): Answer | undefined {
+  const card: PostCard | undefined = task.turn.recent
+  const isWaiting = card?.kind === 'draft' && card.suggested?.length === 0
+  return isWaiting ? change(task, card, requestOf('once more')) : undefined
 }
 
 /** One business often has the same name everywhere, so the platform counts too. All, where none is named. */

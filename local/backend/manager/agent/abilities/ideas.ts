@@ -8,7 +8,7 @@ import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { openIdeas } from '../reading.ts'
 import type { Task } from '../task.ts'
-import { countSaid, wordsOf } from '../understanding.ts'
+import { postsSaid, wordsOf } from '../understanding.ts'
 
 const MOST_LINES = 10
 const MOST_DRAFTS = 5
@@ -94,7 +94,7 @@ export function postsFromIdeas(task: Task): Answer {
   const request = task.turn.text.replace(named, '')
   const { problem, ...accounts } = accountsNamed(task, request)
   if (problem) return { text: problem }
-  const count = named ? 1 : Math.min(MOST_DRAFTS, countSaid(request) ?? 1)
+  const count = named ? 1 : Math.min(MOST_DRAFTS, postsSaid(request) ?? 1)
   const ideas = meant.slice(0, count)
   const drafts = ideas.map((idea) => ({ ...idea, ...accounts }))
   return { text: texts.made(ideas.length), cards: proposeDrafts(task, drafts) }

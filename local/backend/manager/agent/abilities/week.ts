@@ -4,7 +4,7 @@ import { proposeWeek } from '../../week/proposeWeek.ts'
 import type { Ability } from '../abilities.ts'
 import { planCard } from '../planCards.ts'
 import { isThisWeek } from '../timeSaid.ts'
-import { countSaid } from '../understanding.ts'
+import { postsSaid } from '../understanding.ts'
 
 const USUAL_PER_WEEK = 3
 
@@ -28,7 +28,7 @@ export const week: Ability = {
   },
   answer(task) {
     const { services, path, lang, turn } = task
-    const perWeek = countSaid(turn.text) ?? USUAL_PER_WEEK
+    const perWeek = postsSaid(turn.text) ?? USUAL_PER_WEEK
     const { plan } = proposeWeek(services, path, {
       brief: briefOf(turn.text),
       perWeek,

@@ -1,4 +1,5 @@
 import { addDays, startOfDay } from 'date-fns'
+import { openGaps } from '../../../../../shared/posts/gaps.ts'
 import type { Language } from '../../../../language.ts'
 import { readBrief } from '../../week/readBrief.ts'
 import { WEEK_TEXTS } from '../../week/weekTexts.ts'
@@ -22,14 +23,15 @@ interface Texts {
 
 const TEXTS: Record<Language, Texts> = {
   en: {
-    ready: 'I have written it. Change what you like, then schedule it.',
+    ready: 'I have written it. To say more in it, press "Change it" and write "Add:" and your words.',
     draft: 'I have saved it as a draft. What it still needs stands below it.',
     aside: (words) => `I took this as said to me, and left it out: ${words}.`,
     notThen: 'Then I write nothing. If it should always be so, say "Remember that" and the rest.',
     noTopic: 'Gladly. What should it be about? Say "Write a post about" and a few words.',
   },
   sv: {
-    ready: 'Jag har skrivit det. Ändra det du vill och schemalägg det sedan.',
+    ready:
+      'Jag har skrivit det. Vill du ha med mer, så tryck på ”Ändra” och skriv ”Lägg till:” och dina egna ord.',
     draft: 'Jag har sparat det som utkast. Under det står vad som fattas.',
     aside: (words) => `Det här tog jag som sagt till mig och lät det vara utanför texten: ${words}.`,
     notThen: 'Då skriver jag inget. Gäller det alltid, så säg ”Kom ihåg att” och resten.',
@@ -104,14 +106,15 @@ export const writing: Ability = {
   },
 }
 
-/** What is to be said, or names a day or a figure, says enough. Of anything else only its person knows more. */
+/** What is to be said, or names a day, a figure or an offer, gets a sentence around it. Of anything else only the name is sure. */
 function draftAbout({ lang, now }: Task, { words, isStatement }: Matter) {
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
   const [topic, ...others] = readBrief(words, days, WEEK_TEXTS[lang])
   const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
-  if (!isStatement && !newsOf && !/\d/.test(words)) return { text: postAbout(words, lang), about: words }
+  const text = topic && others.length === 0 ? topic.text : sentence(words)
+  const isName = !isStatement && !newsOf && !/\d/.test(words) && openGaps(text).length === 0
   return {
-    text: topic && others.length === 0 ? topic.text : sentence(words),
+    text: isName ? postAbout(words, lang) : text,
     about: words,
     within: newsOf && { from: now, to: newsOf },
   }

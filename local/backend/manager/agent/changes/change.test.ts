@@ -42,7 +42,7 @@ function say(text: string, about?: Said): Said {
 
 const stored = () => ['posts', 'plans'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
 const POST = 'Skriv ett inlägg på tisdag kl 10 om att vi har nya stolar'
-const GAP = 'Skriv ett inlägg om våra presentkort'
+const GAP = 'Skriv ett inlägg om vår rea'
 const WEEK = 'Planera nästa vecka med 3 inlägg'
 
 test.each([
@@ -53,6 +53,8 @@ test.each([
   ['måndag kl 7', 'Nu på måndag 22 mars 07:00.'],
   ['kortare, och på fredag', 'Kortare nu. Nu på fredag 10:00.'],
   ['make it warmer and move it to Friday at 3pm', 'Warmer now. Now on Friday 15:00.'],
+  ['Schedule it for Friday', 'Now on Friday 10:00.'],
+  ['Schedule it for tomorrow at 9', 'Now on Tuesday 09:00.'],
   ['Skriv "Vi ses igen den 2 januari" sist', 'Nu står det ”Vi ses igen den 2 januari”.'],
   ['Bra, schemalägg den', 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.'],
 ])('of a post, "%s" is answered "%s"', (request, answer) => {
@@ -113,20 +115,17 @@ test('without a press only what can mean nothing else changes the last work', ()
   expect(say('Vad händer på fredag?').cards).toEqual([])
 })
 
-test.each(['De gäller till fredag', 'Tack! De kostar från 300 kronor och finns i kassan'])(
-  '"%s" fills the gap that the agent has just asked about',
-  (answer) => {
-    const words = answer.replace('Tack! ', '')
-    for (const about of [undefined, say(GAP)]) {
-      if (!about) say(GAP)
-      const { text, cards } = say(answer, about)
-      expect([text, cards[0]?.lines[0]]).toEqual([
-        `Nu står det ”${words}”.`,
-        expect.stringContaining(`\n${words}.\n`),
-      ])
-    }
-  },
-)
+test('what an offer misses is filled only by a price and a date', () => {
+  for (const remark of ['Tomorrow morning please', 'Något roligt', 'Skip the picture', 'Svara Ida Ek']) {
+    say(GAP)
+    const before = stored()
+    expect(say(remark).text, remark).toMatch(/Change it|Ändra/)
+    expect(stored()).toEqual(before)
+  }
+  say(GAP)
+  expect(say('halva priset').cards[0]?.lines).toContain('Fyll i [datum] i texten.')
+  expect(say('fredag').cards[0]?.lines[0]).toMatch(/\n\nHalva priset till och med fredag\. /)
+})
 
 test('what was changed no longer looks like work that waits', () => {
   const old = say(POST)

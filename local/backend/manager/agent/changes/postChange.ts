@@ -5,9 +5,13 @@ import { timeOf } from '../../../../../shared/stored.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { postAt } from '../../../../publishing/postRecord.ts'
+import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { goodTime } from '../goodTime.ts'
 import { type PostCard, postCard } from '../postCards.ts'
+import { channelsWith } from '../postChannels.ts'
+import { accountsOf } from '../postFacts.ts'
+import { postMark } from '../postMark.ts'
 import { comingPosts, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { countDays, daySaid, momentSaid, namesWeekday } from '../timeSaid.ts'
@@ -24,6 +28,7 @@ interface Texts {
   again: string
   now: string
   at(when: string): string
+  on(accounts: string): string
 }
 
 const TEXTS: Record<Language, Texts> = {
@@ -34,6 +39,7 @@ const TEXTS: Record<Language, Texts> = {
     again: 'Here it is once more.',
     now: 'It goes out as soon as you press the button.',
     at: (when) => `Now on ${when}.`,
+    on: (accounts) => `Now for ${accounts}.`,
   },
   sv: {
     anew: 'Någon har tagit bort det inlägget, så jag har skrivit det på nytt.',
@@ -42,6 +48,7 @@ const TEXTS: Record<Language, Texts> = {
     again: 'Här är det en gång till.',
     now: 'Det går ut så fort du trycker på knappen.',
     at: (when) => `Nu på ${when}.`,
+    on: (accounts) => `Nu till ${accounts}.`,
   },
 }
 
@@ -49,6 +56,8 @@ interface Wished extends Rewritten {
   /** The words that name its new time. */
   when: string
   time?: Date | 'now' | 'again'
+  /** The words that name its accounts. */
+  accounts: string
 }
 
 /** The post as a request wants it. What somebody has written in it since the card was made is the beginning. */
@@ -60,7 +69,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = timeOf(card.at) ?? timeOf(post?.scheduledAt)
   const at = planned && task.byClock(planned)
-  const begun: Wished = { text: shown, changes: [], when: '' }
+  const begun: Wished = { text: shown, changes: [], when: '', accounts: '' }
   const { work, unknown } = fulfilled(request, begun, (wished, wish) => withWish(task, wished, wish, at))
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
   if (!post) {
@@ -68,17 +77,25 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
     return { isDone: true, text: texts.anew, cards: proposeDrafts(task, [{ text: work.text }]) }
   }
   if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.out }
-  if (work.text === shown && !work.time) return { isDone: true, text: told(task, []) }
+  const { problem, ...named } = accountsNamed(task, work.accounts)
+  if (problem) return { isDone: true, text: problem }
+  if (work.text === shown && !work.time && !work.accounts) return { isDone: true, text: told(task, []) }
 
   const time = timeFor(task, work, at)
-  const changed = postCard(task, withText(task, post, work.text), time, work.text)
+  const isAsShown = card.mark === postMark(post)
+  const before = { ...post, targets: (isAsShown && card.targets) || post.targets }
+  const { targets, suggested } = channelsWith(task, card, before, work.text, named)
+  const next = { baseText: work.text, targets }
+  const changed = { ...postCard(task, withContent(task, post, next), time, next), suggested }
   setAside(task, card)
-  const hasOwnTexts = Object.values(post.targets ?? {}).some(({ enabled, text }) => enabled !== false && text)
+  const [accountsBefore, accounts] = [before, next].map((one) => accountsOf(services, path, one))
+  const hasOwnTexts = Object.values(targets).some(({ enabled, text }) => enabled !== false && text)
   const changes = [
     ...work.changes,
     ...(work.time === 'again' ? [texts.again] : []),
     ...(work.time === 'now' ? [texts.now] : []),
     ...(work.time instanceof Date ? [texts.at(momentTold(work.time, task.now, lang))] : []),
+    ...(accounts && accounts !== accountsBefore ? [texts.on(accounts)] : []),
     ...(hasOwnTexts && work.text !== shown ? [texts.ownTexts] : []),
   ]
   return { isDone: true, text: told(task, changes), cards: [changed] }
@@ -91,6 +108,8 @@ function withWish(task: Task, wished: Wished, wish: Wish, at: TZDate | undefined
       const time = momentWished(when, task.now, at)
       return time && { ...wished, when, time }
     }
+    case 'accounts':
+      return { ...wished, accounts: `${wished.accounts} ${wish.accounts}` }
     case 'now':
     case 'again':
       return { ...wished, time: wish.kind }
@@ -110,13 +129,13 @@ function momentWished(when: string, now: TZDate, at: TZDate | undefined): Date |
 }
 
 /** A draft changes at once; what is in the calendar only by the approval. */
-function withText(task: Task, post: Post, baseText: string): Post {
+function withContent(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
-  if (post.baseText === baseText) return post
+  if (post.baseText === next.baseText && post.targets === next.targets) return post
   const updatedAt = new Date(task.now.getTime())
-  task.writes.push(mergeRecord(`${task.path}/posts/${post.id}`, { baseText, updatedAt }))
+  task.writes.push(mergeRecord(`${task.path}/posts/${post.id}`, { ...next, updatedAt }))
   task.use('update_draft')
-  return { ...post, baseText }
+  return { ...post, ...next }
 }
 
 function timeFor(task: Task, { time }: Wished, at: Date | undefined): Date | undefined {

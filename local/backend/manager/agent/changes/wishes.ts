@@ -1,8 +1,9 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Language } from '../../../../language.ts'
-import { fillGap } from '../postTexts.ts'
+import { NOT_ON, ONLY, ONLY_ON } from '../accountsNamed.ts'
+import { withAnswer, withFacts } from '../postTexts.ts'
 import { WHEN } from '../timeSaid.ts'
-import { countSaid } from '../understanding.ts'
+import { numberSaid } from '../understanding.ts'
 import {
   beginningWith,
   endingWith,
@@ -24,12 +25,14 @@ export type Wish =
     }
   /** The words for a day, an hour or both. */
   | { kind: 'when'; when: string; isOnly: boolean }
+  /** The words for the platforms that a post is for, or is not. */
+  | { kind: 'accounts'; accounts: string }
   /** At once, or the same once more. */
   | { kind: 'now' | 'again' }
   /** How many posts a week has. */
   | { kind: 'count'; count: number }
 
-type Said = Partial<Record<'words' | 'old' | 'when' | 'only' | 'count', string>>
+type Said = Partial<Record<'words' | 'old' | 'when' | 'only' | 'accounts' | 'count', string>>
 
 interface KnownWish {
   /** Fits a whole clause. Its groups are the parts of `Said`. */
@@ -56,7 +59,6 @@ const MOVE =
 const SEND = '(?:post|publish|schedule|send|approve|posta|publicera|schemalägg|skicka|godkänn|kör)'
 const OUT = '(?: (?:out|up|ut|upp))?'
 const NOW = '(?:now|right away|immediately|nu|direkt|genast|på en gång)'
-const ONLY = '(?:only|just|bara|endast)'
 const NUMBER = '(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
 const known = (isClear: boolean, says: string, wish: KnownWish['wish']): KnownWish => ({
@@ -121,8 +123,8 @@ export const WISHES: KnownWish[] = [
   wording(true, `${END} ${OWN}`, endingWith),
   wording(true, `(?:write|say|skriv|säg) ${OWN} (?:instead|i ?stället)`, (_, words) => words),
   wording(false, `(?:add|mention|write|say|lägg till|nämn|skriv|säg) ${OWN}${LAST}?`, (text, words) => {
-    const filled = fillGap(text, words)
-    return filled === text ? endingWith(text, words) : filled
+    const filled = [withFacts(text, words), withAnswer(text, words)].find((one) => one !== text)
+    return filled ?? endingWith(text, words)
   }),
   wording(
     false,
@@ -139,6 +141,11 @@ export const WISHES: KnownWish[] = [
     exchanged,
   ),
 
+  known(true, `(?:${MOVE} ${IT}${OUT} )?(?<accounts>${ONLY_ON}|${NOT_ON})`, ({ accounts = '' }) => ({
+    kind: 'accounts',
+    accounts,
+  })),
+
   known(true, `${SEND} ${IT}${OUT} ${NOW}`, () => ({ kind: 'now' })),
   known(false, `(?:${SEND}${OUT} )?${NOW}`, () => ({ kind: 'now' })),
   known(
@@ -150,6 +157,6 @@ export const WISHES: KnownWish[] = [
 
   known(true, `(?:${ONLY} )?${NUMBER} (?:posts?|inlägg)`, ({ count = '' }) => ({
     kind: 'count',
-    count: countSaid(count) ?? 1,
+    count: numberSaid(count) ?? 1,
   })),
 ]

@@ -1,0 +1,25 @@
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../abilities.ts'
+
+const TEXTS: Record<Language, string> = {
+  en: 'Press Open on the post, then "Choose media". There you can take a picture from the library or upload a new one.',
+  sv: 'Tryck på Öppna vid inlägget och sedan på ”Välj media”. Där kan du ta en bild ur biblioteket eller ladda upp en ny.',
+}
+
+/** How a post gets its picture. */
+export const pictures: Ability = {
+  says: {
+    en: [
+      'how picture*',
+      'how photo*',
+      'how image*',
+      'how add picture*',
+      'how add photo* post',
+      'how add picture* post',
+      'add picture*',
+      'add photo*',
+    ],
+    sv: ['hur bild*', 'hur lägger bild*', 'hur lägger bild* inlägg*', 'lägg* till bild*'],
+  },
+  answer: ({ lang }) => ({ text: TEXTS[lang] }),
+}

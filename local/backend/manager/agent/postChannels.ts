@@ -1,0 +1,49 @@
+import { openGaps } from '../../../../shared/posts/gaps.ts'
+import { isEditable, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
+import { fittingChannels, weekChannels } from '../channels.ts'
+import { newPost } from '../newPost.ts'
+import type { NamedAccounts } from './accountsNamed.ts'
+import type { PostCard } from './postCards.ts'
+import { targetsOf } from './postFacts.ts'
+import type { Task } from './task.ts'
+
+interface Content {
+  text: string
+  mediaIds: string[]
+}
+
+/** The accounts that are named; else every one that takes the post once its gaps are filled; all, when none does. */
+export function chosenChannels(
+  { services, path }: Task,
+  content: Content,
+  { on, notOn = [] }: NamedAccounts,
+): string[] {
+  const possible = weekChannels(services, path).flatMap(({ id }) => (notOn.includes(id) ? [] : id))
+  const text = openGaps(content.text).reduce((filled, gap) => filled.replaceAll(gap, '…'), content.text)
+  return on ?? fittingChannels(services, path, { ...content, text }, possible)
+}
+
+const isSame = (one: string[], other: string[] = []) =>
+  one.length === other.length && one.every((id) => other.includes(id))
+
+/** Where a post goes with this text. Channels that somebody has chosen stay, unless others are named. */
+export function channelsWith(
+  task: Task,
+  { suggested }: PostCard,
+  post: Post,
+  text: string,
+  { on, notOn = [] }: NamedAccounts,
+): { targets: PostTargets; suggested?: string[] } {
+  const { targets = {}, mediaIds = [], status } = post
+  const before = targetsOf(post).map(([id]) => id)
+  const kept = before.filter((id) => !notOn.includes(id))
+  const isOpen = kept.length === 0 || (isEditable(status) && isSame(before, suggested))
+  const channelIds = on || isOpen ? chosenChannels(task, { text, mediaIds }, { on, notOn }) : kept
+  const isNamed = on !== undefined || notOn.length > 0
+  const choice = isOpen && !isNamed ? { suggested: channelIds } : {}
+  if (isSame(before, channelIds)) return { targets, ...choice }
+  const content = { text, mediaIds, channelIds, uid: '', source: '' }
+  const begun = Object.entries(newPost(task.services, task.path, content).post.targets ?? {})
+  const next = begun.map(([id, target]) => [id, { ...target, ...targets[id], enabled: true }])
+  return { targets: Object.fromEntries(next), ...choice }
+}

@@ -1,0 +1,17 @@
+import type { Language } from '../../../language.ts'
+import { matterOf } from './matter.ts'
+
+const REMIND =
+  /^(?:(?:please|can you|hi|hey|ruvo|hej|kan du|snälla)[\s,]+)*(?:remind me|påminn(?:a)? (?:mig|oss))(?!\p{L})/iu
+
+const EVERY =
+  /(?<!\p{L})(?:every|each|varje) (?:(?:single|other|ny|annan) )?(?:day|morning|evening|week|month|(?:mon|tues|wednes|thurs|fri|satur|sun)day|dag|morgon|kväll|vecka|månad|(?:mån|tis|ons|tors|fre|lör|sön)dag)(?!\p{L})/iu
+
+/** Whether somebody wants a thing done again and again. What a post is to say of every Friday is none. */
+export const isRepeated = (text: string): boolean =>
+  REMIND.test(text) || EVERY.test(matterOf(text)?.request ?? text)
+
+export const ROUTINES: Record<Language, string> = {
+  en: 'That is a routine. Open "Routines" above, press "Add a routine", and write there what I should do each time. I have changed nothing here.',
+  sv: 'Det är en rutin. Öppna ”Rutiner” här ovanför, tryck på ”Lägg till en rutin” och skriv där vad jag ska göra varje gång. Här har jag inte ändrat något.',
+}
