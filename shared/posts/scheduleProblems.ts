@@ -10,7 +10,7 @@ const TEXTS = {
     suspended:
       'This workspace is suspended, so nothing can be scheduled. Schedule the post when it is open again.',
     noChannel: 'No channel is connected yet. Connect one under Channels.',
-    notChosen: 'It has no channel yet. Open it and choose where it goes.',
+    notChosen: 'No channel is chosen for it. Open the post and choose one.',
     empty: 'There is nothing in it yet. Write a text or add a picture.',
     past: 'Its time has passed. Choose a new one.',
     noMedia: 'One of its pictures is no longer in the library. Choose another.',
@@ -21,7 +21,7 @@ const TEXTS = {
     suspended:
       'Arbetsytan är avstängd, så ingenting går att schemalägga. Schemalägg inlägget när den är öppen igen.',
     noChannel: 'Ingen kanal är ansluten än. Anslut en under Kanaler.',
-    notChosen: 'Inlägget har ingen kanal än. Öppna det och välj var det ska ut.',
+    notChosen: 'Ingen kanal är vald för inlägget. Öppna det och välj en.',
     empty: 'Inlägget är tomt. Skriv en text eller lägg till en bild.',
     past: 'Tiden har passerat. Välj en ny.',
     noMedia: 'En av bilderna finns inte längre i biblioteket. Välj en annan.',

@@ -103,7 +103,7 @@ test('what is approved becomes a post like any other, and the plan keeps what wa
 test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   ['no picture for Instagram', { channelIds: ['fb', 'ig'] }, /^Instagram kräver .* Lägg till en\.$/],
   ['a picture that was deleted', { mediaIds: ['m1', 'gone'] }, /^En av bilderna/],
-  ['no channel', { channelIds: ['elsewhere'] }, /ingen kanal än/],
+  ['no channel', { channelIds: ['elsewhere'] }, /^Ingen kanal är vald/],
   ['a time that has passed', { date: '2020-01-01' }, /^Tiden har passerat/],
   ['nothing in it', { text: ' ' }, /^Inlägget är tomt/],
   ['a fact that is missing', { text: 'Till och med [datum].' }, /^Fyll i \[datum\] i texten\.$/],

@@ -32,15 +32,14 @@ export function channelsWith(
   { suggested }: PostCard,
   post: Post,
   text: string,
-  { on, notOn = [] }: NamedAccounts,
+  named: NamedAccounts,
 ): { targets: PostTargets; suggested?: string[] } {
   const { targets = {}, mediaIds = [], status } = post
   const before = targetsOf(post).map(([id]) => id)
-  const kept = before.filter((id) => !notOn.includes(id))
-  const isOpen = kept.length === 0 || (isEditable(status) && isSame(before, suggested))
-  const channelIds = on || isOpen ? chosenChannels(task, { text, mediaIds }, { on, notOn }) : kept
-  const isNamed = on !== undefined || notOn.length > 0
-  const choice = isOpen && !isNamed ? { suggested: channelIds } : {}
+  const kept = before.filter((id) => !named.notOn?.includes(id))
+  const isFree = kept.length === 0 || (isEditable(status) && isSame(before, suggested))
+  const channelIds = named.on || isFree ? chosenChannels(task, { text, mediaIds }, named) : kept
+  const choice = isFree && !named.on && !named.notOn ? { suggested: channelIds } : {}
   if (isSame(before, channelIds)) return { targets, ...choice }
   const content = { text, mediaIds, channelIds, uid: '', source: '' }
   const begun = Object.entries(newPost(task.services, task.path, content).post.targets ?? {})

@@ -12,6 +12,6 @@ export const isRepeated = (text: string): boolean =>
   REMIND.test(text) || EVERY.test(matterOf(text)?.request ?? text)
 
 export const ROUTINES: Record<Language, string> = {
-  en: 'That is a routine. Open "Routines" above, press "Add a routine", and write there what I should do each time. I have changed nothing here.',
-  sv: 'Det är en rutin. Öppna ”Rutiner” här ovanför, tryck på ”Lägg till en rutin” och skriv där vad jag ska göra varje gång. Här har jag inte ändrat något.',
+  en: 'What I should do again and again is a routine: open "Routines" above, press "Add a routine", and write there what you would say to me here. I have changed nothing.',
+  sv: 'Det jag ska göra om och om igen är en rutin: öppna ”Rutiner” här ovanför, tryck på ”Lägg till en rutin” och skriv där det du skulle säga till mig här. Jag har inte ändrat något.',
 }
