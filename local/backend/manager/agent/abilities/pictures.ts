@@ -9,17 +9,8 @@ const TEXTS: Record<Language, string> = {
 /** How a post gets its picture. */
 export const pictures: Ability = {
   says: {
-    en: [
-      'how picture*',
-      'how photo*',
-      'how image*',
-      'how add picture*',
-      'how add photo* post',
-      'how add picture* post',
-      'add picture*',
-      'add photo*',
-    ],
-    sv: ['hur bild*', 'hur lägger bild*', 'hur lägger bild* inlägg*', 'lägg* till bild*'],
+    en: ['how picture*', 'how photo*', 'add picture*', 'add photo*'],
+    sv: ['hur bild*', 'lägg* till bild*'],
   },
   answer: ({ lang }) => ({ text: TEXTS[lang] }),
 }
