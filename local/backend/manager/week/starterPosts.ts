@@ -1,14 +1,14 @@
 import { type Starters, starterOf } from '../../../../shared/workspaces/industries.ts'
 import type { Language } from '../../../language.ts'
 
-/** A post that any such business can make, with no fact in it that could be wrong. */
+/** A post that any such business can make, with no fact in it that could be wrong. It makes sense without its picture. */
 type StarterPost = readonly [text: string, picture: string]
 
 const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
   salon: {
     en: [
       [
-        'Before and after. Sometimes a few centimetres make all the difference.\n\nWhat would you like to try next?',
+        'Sometimes a few centimetres make all the difference.\n\nWhat would you like to try next?',
         'The same person before and after, in the same light.',
       ],
       [
@@ -22,7 +22,7 @@ const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
     ],
     sv: [
       [
-        'Före och efter. Ibland gör några centimeter hela skillnaden.\n\nVad vill du prova nästa gång?',
+        'Ibland gör några centimeter hela skillnaden.\n\nVad vill du prova nästa gång?',
         'Samma person före och efter, i samma ljus.',
       ],
       [
@@ -72,7 +72,7 @@ const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
         'The dish that you are proudest of, in daylight from the window.',
       ],
       [
-        'Behind the scenes: this is what it looks like before the first guest comes in.',
+        'Our day begins long before the first guest comes in.\n\nWhat is the first thing you do in the morning?',
         'The kitchen or the room in the morning.',
       ],
       [
@@ -86,7 +86,7 @@ const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
         'Rätten ni är stoltast över, i dagsljus från fönstret.',
       ],
       [
-        'Bakom kulisserna: så här ser det ut innan den första gästen kliver in.',
+        'Vår dag börjar långt innan den första gästen kliver in.\n\nVad är det första du gör på morgonen?',
         'Köket eller lokalen på morgonen.',
       ],
       [
@@ -130,7 +130,7 @@ const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
 const FOR_EVERYBODY: Record<Language, readonly StarterPost[]> = {
   en: [
     [
-      'Say hello to the people behind it all! Who have you met?',
+      'Who of us have you met? Say hello in a comment!',
       'Everybody who works with you, or one of you at work.',
     ],
     [
@@ -142,7 +142,7 @@ const FOR_EVERYBODY: Record<Language, readonly StarterPost[]> = {
       'Your door from the outside, with the lights on.',
     ],
     [
-      'Behind the scenes: a moment of our day that you do not usually see.',
+      'What do you think happens behind the scenes here? Guess in a comment.',
       'Something small from today, just as it is.',
     ],
     [
@@ -157,7 +157,7 @@ const FOR_EVERYBODY: Record<Language, readonly StarterPost[]> = {
   ],
   sv: [
     [
-      'Säg hej till oss som jobbar här! Vem har du träffat?',
+      'Vem av oss har du träffat? Säg hej i en kommentar!',
       'Alla som jobbar hos er, eller en av er i arbete.',
     ],
     ['Vad vill du se mer av här? Berätta i en kommentar.', 'Något ni håller på med just nu.'],
@@ -166,7 +166,7 @@ const FOR_EVERYBODY: Record<Language, readonly StarterPost[]> = {
       'Er dörr utifrån, med lamporna tända.',
     ],
     [
-      'Bakom kulisserna: en stund av vår dag som du inte brukar få se.',
+      'Vad tror du händer bakom kulisserna här? Gissa i en kommentar.',
       'Något litet från i dag, precis som det är.',
     ],
     [
