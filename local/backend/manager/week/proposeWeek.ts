@@ -47,7 +47,7 @@ export function proposeWeek(
   const posts = postsIn(records, workspace)
   const pillars = pillarsOf(brand, days)
 
-  const wanted = readBrief(brief, days, WEEK_TEXTS[postLang])
+  const wanted = readBrief(brief, days, postLang)
   const count = Math.min(days.length, Math.max(1, wanted.length, Math.round(perWeek)))
   const topics = [
     ...wanted,

@@ -2,14 +2,13 @@ import { TZDate } from '@date-fns/tz'
 import { addDays } from 'date-fns'
 import { expect, test } from 'vitest'
 import { readBrief } from './readBrief.ts'
-import { WEEK_TEXTS } from './weekTexts.ts'
 
 const monday = new TZDate(2027, 1, 1, 'Europe/Stockholm')
 const days = [0, 1, 2, 3, 4, 5, 6].map((day) => addDays(monday, day))
 
 /** The first line of each post, and its day: 0 is Monday. */
 const read = (brief: string, lang: 'en' | 'sv') =>
-  readBrief(brief, days, WEEK_TEXTS[lang]).map(({ text, day }) => [text.split('\n')[0], day])
+  readBrief(brief, days, lang).map(({ text, day }) => [text.split('\n')[0], day])
 
 const ANNA = 'Vi har fått en ny kollega, Anna. Kom in och säg hej till henne!'
 
@@ -27,6 +26,32 @@ test.each<['en' | 'sv', string, [string, number?][]]>([
       ['Bra att veta: stängt 1/2.', -1],
     ],
   ],
+  [
+    'en',
+    'closed on Thursday, 20 % off coffee for students',
+    [['Good to know: closed on Thursday.', 2], ['20 % off coffee for students!']],
+  ],
+  [
+    'sv',
+    'Stängt på torsdag, semmelpremiär på lördag',
+    [
+      ['Bra att veta: Stängt på torsdag.', 2],
+      ['Semmelpremiär på lördag!', 4],
+    ],
+  ],
+  ['sv', 'Stängt torsdag, fredag och lördag', [['Bra att veta: Stängt torsdag, fredag och lördag.', 2]]],
+  ['en', 'Closed on Thursday, back on Friday', [['Good to know: Closed on Thursday, back on Friday.', 2]]],
+  [
+    'sv',
+    'Vi har stängt på torsdag, men på lördag är det semmelpremiär',
+    [
+      ['Bra att veta: Vi har stängt på torsdag.', 2],
+      ['På lördag är det semmelpremiär!', 4],
+    ],
+  ],
+  ['en', 'Stängt på torsdag', [['Bra att veta: Stängt på torsdag.', 2]]],
+  ['sv', 'New oat milk latte', [['New oat milk latte.']]],
+  ['sv', 'Oat milk latte art', [['Oat milk latte art.']]],
   ['sv', 'stängt fre och lör', [['Bra att veta: stängt fre och lör.', 3]]],
   ['en', 'We are closed 4 February.', [['Good to know: We are closed 4 February.', 2]]],
   ['sv', 'Julbord', [['Den här veckan: Julbord!']]],
@@ -57,6 +82,6 @@ test.each([
   ['20 % på årskort till 10 april', []],
   ['Kampanj på årskort till 10 april', ['[Pris eller rabatt]']],
 ])('a fact is a gap only where nobody gave it: %s', (brief, gaps) => {
-  const [topic] = readBrief(brief, days, WEEK_TEXTS.sv)
+  const [topic] = readBrief(brief, days, 'sv')
   expect(topic?.text.match(/\[.+?\]/g) ?? []).toEqual(gaps)
 })

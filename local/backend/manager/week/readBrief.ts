@@ -1,6 +1,8 @@
+import type { Language } from '../../../language.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
+import { type TextsAround, textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
-import { ownPicture, say, type WeekTexts } from './weekTexts.ts'
+import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
 
 /** Any of these, where a word begins. */
 const startingWith = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
@@ -47,14 +49,26 @@ const ENDS = new RegExp(
   'u',
 )
 
+/** Why it is closed, or when it opens again. */
+const STILL_CLOSED = wholeWords('ill|sick|sjuka?|back|again|tillbaka|igen')
+
+/** After what is closed, a price or something on another day is a matter of its own. More closed days are not. */
+function noticeApart(part: string): string[] {
+  const [, notice, rest = ''] = /^(.*?(?:closed|stängt).*?)(?:,? (?:but|men) |, )(.+)$/i.exec(part) ?? []
+  const day = DATE.exec(rest)
+  const isEvent = day && day.index > 0 && /\p{L}{4}/u.test(rest.replaceAll(new RegExp(DATE, 'giu'), ''))
+  const isOther = (isEvent || OFFER.test(rest) || PRICE.test(rest)) && !STILL_CLOSED.test(rest)
+  return notice && isOther ? [notice, rest] : [part]
+}
+
 /** What somebody wants said: each matter becomes one post, as far as there are days. */
-export function readBrief(brief: string, days: Date[], texts: WeekTexts): Topic[] {
+export function readBrief(brief: string, days: Date[], lang: Language): Topic[] {
   return brief
     .split(/\n+/)
-    .flatMap((line) => (isReady(line) ? [line] : line.split(ENDS)))
+    .flatMap((line) => (isReady(line) ? [line] : line.split(ENDS).flatMap(noticeApart)))
     .filter((part) => /\p{L}{2}/u.test(part) && !NOTHING.test(part.trim()))
     .slice(0, days.length)
-    .map((part) => topicOf(part.trim(), days, texts))
+    .map((part) => topicOf(part.trim(), days, lang))
 }
 
 /** A text that speaks to the readers in whole sentences needs no other words. */
@@ -64,15 +78,16 @@ const isReady = (text: string): boolean =>
   ADDRESSES_READERS.test(text) &&
   !REQUEST.test(text)
 
-function topicOf(part: string, days: Date[], texts: WeekTexts): Topic {
+function topicOf(part: string, days: Date[], lang: Language): Topic {
   const words = whatToSay(part)
   const named = dayNamedIn(words, days)
   const isDated = named >= 0 || NOTICE.test(words)
+  const hints = WEEK_TEXTS[lang]
   return {
     from: 'brief',
-    text: isReady(part) ? part : say(sentenceFor(words, isDated, texts), words),
+    text: isReady(part) ? part : say(sentenceFor(words, isDated, textsAround(words, lang)), words),
     about: words,
-    mediaHint: isDated ? texts.notePicture : ownPicture(texts, words),
+    mediaHint: isDated ? hints.notePicture : ownPicture(hints, words),
     // The day before is in time.
     ...(named >= 0 && { day: named - 1 }),
   }
@@ -81,7 +96,7 @@ function topicOf(part: string, days: Date[], texts: WeekTexts): Topic {
 /** Longer ones are sentences of their own. */
 const THEME_WORDS = 2
 
-function sentenceFor(words: string, isDated: boolean, texts: WeekTexts): string {
+function sentenceFor(words: string, isDated: boolean, texts: TextsAround): string {
   if (NOTICE.test(words)) return texts.notice
   if (OFFER.test(words)) {
     const hasEnd = isDated || DATE.test(words)

@@ -6,6 +6,7 @@ import type { Pillar } from './brandThemes.ts'
 import { isAbout } from './isAbout.ts'
 import { whatToSay } from './readBrief.ts'
 import { starterPosts } from './starterPosts.ts'
+import { textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
 import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
 
@@ -48,13 +49,12 @@ const LONGEST_NOTE = 80
 
 /** A few words get a sentence that invites an answer; a whole text stays as it was written. */
 function noteTopic(text: string, index: number, lang: Language): Omit<Topic, 'from'> {
-  const texts = WEEK_TEXTS[lang]
-  const { note, closings } = texts
   const isWhole = text.length > LONGEST_NOTE || /\n|[.!?…]$/.test(text)
-  const closing = closings[index % closings.length] as string
+  const { note, closings } = textsAround(text, lang)
+  const closing = closings[index % closings.length] ?? ''
   return {
     text: isWhole ? text : say(note, text).replace('{closing}', closing),
     about: text,
-    mediaHint: ownPicture(texts, text),
+    mediaHint: ownPicture(WEEK_TEXTS[lang], text),
   }
 }

@@ -2,7 +2,6 @@ import { addDays, startOfDay } from 'date-fns'
 import { openGaps } from '../../../../../shared/posts/gaps.ts'
 import type { Language } from '../../../../language.ts'
 import { readBrief } from '../../week/readBrief.ts'
-import { WEEK_TEXTS } from '../../week/weekTexts.ts'
 import type { Ability } from '../abilities.ts'
 import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
@@ -109,7 +108,7 @@ export const writing: Ability = {
 /** What is to be said, or names a day, a figure or an offer, gets a sentence around it. Of anything else only the name is sure. */
 function draftAbout({ lang, now }: Task, { words, isStatement }: Matter) {
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
-  const [topic, ...others] = readBrief(words, days, WEEK_TEXTS[lang])
+  const [topic, ...others] = readBrief(words, days, lang)
   const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
   const text = topic && others.length === 0 ? topic.text : sentence(words)
   const isName = !isStatement && !newsOf && !/\d/.test(words) && openGaps(text).length === 0
