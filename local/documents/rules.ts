@@ -60,7 +60,8 @@ const RULES: Rule[] = [
   ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {
     read: 'member',
   }),
-  ...workspace('evergreen plans commentFailures imports aiUsage mailSettings mailDomains', {
+  ...workspace('plans', { read: 'member', write: 'editor', fields: 'begun', never: ['create', 'delete'] }),
+  ...workspace('evergreen commentFailures imports aiUsage mailSettings mailDomains', {
     read: 'member',
   }),
   ...workspace('managerThreads managerRoutines', { read: 'member' }),

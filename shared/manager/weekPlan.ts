@@ -1,5 +1,6 @@
 import {
   documentNormalizer,
+  flagOf,
   idOf,
   idsOf,
   itemsOf,
@@ -49,6 +50,7 @@ export interface PlanResult {
   postId?: string
   /** The post's status. */
   status: string
+  /** Why it is a draft, and why a channel was left out. */
   problems: string[]
 }
 
@@ -56,8 +58,10 @@ export interface PlanResult {
 export interface WeekPlan {
   id: string
   weekStart: string
-  /** `applied` and `rejected` close it; anything else is open. */
+  /** `applied`, `rejected` and `replaced` by a newer one close it; anything else is open. */
   status?: string
+  /** Somebody is at work on it. What they decide lies on their device until they apply it. */
+  begun?: boolean
   /** Who closed it. */
   decidedBy?: string
   rationale?: string
@@ -66,7 +70,11 @@ export interface WeekPlan {
 }
 
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
-  status === 'applied' || status === 'rejected'
+  oneOf(status, ['applied', 'rejected', 'replaced']) !== undefined
+
+/** Somebody would miss what they have decided if another plan took its place. */
+export const isPlanBegun = ({ begun, items }: Pick<WeekPlan, 'begun' | 'items'>): boolean =>
+  begun === true || items.some(({ decision }) => decision)
 
 /** The approved items that could not be scheduled. */
 export const draftsOf = ({ results }: Pick<WeekPlan, 'results'>): PlanResult[] =>
@@ -102,6 +110,7 @@ const resultOf = (value: unknown) => {
 export const normalizePlan = documentNormalizer<WeekPlan>({
   weekStart: plainTextOf,
   status: textOf,
+  begun: flagOf,
   decidedBy: textOf,
   rationale: textOf,
   items: (value) => itemsOf(value, itemOf),

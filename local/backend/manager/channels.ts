@@ -5,8 +5,10 @@ import {
   normalizeChannel,
 } from '../../../shared/channels/channelHealth.ts'
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
+import { leftOut as leftOutOf } from '../../../shared/posts/leftOut.ts'
 import type { Records } from '../../documents/records.ts'
-import { accountProblem, postProblems } from '../../publishing/postProblems.ts'
+import { languageOf } from '../../language.ts'
+import { accountProblem, checkedPost } from '../../publishing/postProblems.ts'
 import type { PublishingServices, RecordServices } from '../../services.ts'
 import { newPost } from './newPost.ts'
 
@@ -42,15 +44,17 @@ interface Content {
   mediaIds: string[]
 }
 
-/** The accounts that take a post as it is; all, when none does. */
+/** The accounts that take a post as it is, and why the others are left out; all, when none does. */
 export function fittingChannels(
   services: PublishingServices,
   workspace: string,
   content: Content,
   channelIds: string[],
-): string[] {
+): { channelIds: string[]; leftOut: string[] } {
   const { post } = newPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
-  const problems = postProblems(services, workspace, post)
-  const fitting = channelIds.filter((id) => !problems[id])
-  return fitting.length > 0 ? fitting : channelIds
+  const leftOut = leftOutOf(checkedPost(services, workspace, post), languageOf(services.records, workspace))
+  return {
+    channelIds: channelIds.filter((id) => !leftOut[id]),
+    leftOut: [...new Set(Object.values(leftOut))],
+  }
 }

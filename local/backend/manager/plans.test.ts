@@ -101,7 +101,7 @@ test('what is approved becomes a post like any other, and the plan keeps what wa
 })
 
 test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
-  ['no picture for Instagram', { channelIds: ['fb', 'ig'] }, /^Instagram kräver .* Lägg till en\.$/],
+  ['no picture for Instagram alone', { channelIds: ['ig'] }, /^Instagram kräver .* Lägg till en\.$/],
   ['a picture that was deleted', { mediaIds: ['m1', 'gone'] }, /^En av bilderna/],
   ['no channel', { channelIds: ['elsewhere'] }, /^Ingen kanal är vald/],
   ['a time that has passed', { date: '2020-01-01' }, /^Tiden har passerat/],
@@ -166,7 +166,8 @@ test('what no calendar and no channel takes is refused, and nothing happens', as
 
 async function propose(data: object): Promise<WeekPlan> {
   const { result } = (await call('proposePlan', data)) as { result: { planId: string } }
-  return server.records.get<WeekPlan>(`${WORKSPACE}/plans/${result.planId}`) as WeekPlan
+  const stored = server.records.get<WeekPlan>(`${WORKSPACE}/plans/${result.planId}`) as WeekPlan
+  return { ...stored, id: result.planId }
 }
 
 test('a week is made of what the business said, saved and stands for', async () => {
@@ -200,8 +201,42 @@ test('a week is made of what the business said, saved and stands for', async () 
     mediaIds: ['m2'],
   })
   expect(second).toMatchObject({ ideaId: 'new', mediaIds: [] })
-  // What wants a video is left out, and Instagram where there is no picture.
-  expect(items.map(({ channelIds }) => channelIds)).toEqual([['fb'], ['fb', 'ig'], ['fb'], ['fb']])
+  // Only what wants a video is left out: somebody may add a picture.
+  expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
+})
+
+test('a channel that wants a picture is left out only where there is none, and that is said', async () => {
+  const channelIds = ['fb', 'ig']
+  addPlan(item('a', { channelIds }), item('b', { channelIds, mediaIds: ['m1'] }))
+  expect(await apply()).toEqual({ result: { drafts: 0 } })
+  const channelsOf = (id: string) => Object.keys(posts().find((post) => post.id === id)?.targets ?? {})
+  expect(plan().results.map(({ postId = '', problems }) => [channelsOf(postId).sort(), problems])).toEqual([
+    [['fb'], ['Instagram hoppas över: där behövs en bild.']],
+    [channelIds, []],
+  ])
+})
+
+test('the same words never stand twice at the same time', async () => {
+  addPlan(item('a'), item('b'))
+  await apply()
+  const [first] = plan().results
+  addPlan(item('a'), item('b', { time: '11:00' }))
+  await apply()
+  expect(plan().results[0]).toEqual(first)
+  expect(posts()).toHaveLength(3)
+})
+
+test('a newer week takes the place of an older one, unless somebody is at work on that', async () => {
+  const older = await propose({})
+  const newer = await propose({ brief: 'Julbord' })
+  expect(server.records.get(`${WORKSPACE}/plans/${older.id}`)?.status).toBe('replaced')
+  expect(await call('applyPlan', { planId: older.id, decisions: approveAll(older) })).toEqual(
+    refusal('FAILED_PRECONDITION', /newer plan/),
+  )
+  server.records.merge(`${WORKSPACE}/plans/${newer.id}`, { begun: true })
+  expect(await call('proposePlan', {})).toEqual(refusal('FAILED_PRECONDITION', /begun to decide/))
+  await call('applyPlan', { planId: newer.id, decisions: {} })
+  expect((await propose({})).status).toBe('proposed')
 })
 
 test('the next week says something else, at other times than what is scheduled', async () => {

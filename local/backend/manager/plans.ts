@@ -1,17 +1,22 @@
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { recordOf } from '../../../shared/stored.ts'
-import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
 
 const USUAL_PER_WEEK = 3
+const BEGUN =
+  'Somebody has begun to decide on the plan for next week. Go on with that one, or discard it and plan again.'
 
 export const plans: Operations = {
   proposePlan(call) {
     const { wsId } = editorOf(call)
     const brief = textOf(call, 'brief', { max: 4000 })
     const perWeek = Number(call.argument.perWeek) || USUAL_PER_WEEK
-    return { planId: proposeWeek(call, `workspaces/${wsId}`, { brief, perWeek }).planId }
+    const { plan, isBegun } = proposeWeek(call, `workspaces/${wsId}`, { brief, perWeek })
+    // Whoever leads people to it would lose what they wrote about the week.
+    if (isBegun) refuse(BEGUN)
+    return { planId: plan.id }
   },
 
   applyPlan(call) {

@@ -186,20 +186,36 @@ test('an approved week becomes posts, on the days that somebody asked for', asyn
 })
 
 test('a week that is decided on its own screen asks for nothing more in the chat', async () => {
-  const [applied, discarded] = [await say('Planera nästa vecka'), await say('Planera nästa vecka')]
   const decide = (work: Work, decision: string) => {
     const planId = cardOf(work).link?.id ?? ''
     const { items = [] } = server.records.get<WeekPlan>(`${WORKSPACE}/plans/${planId}`) ?? {}
     const decisions = Object.fromEntries(items.map((item) => [item.id, { ...item, decision }]))
     return call('applyPlan', { planId, decisions })
   }
+  const applied = await say('Planera nästa vecka')
   await decide(applied, 'approved')
+  const discarded = await say('Planera nästa vecka')
   await decide(discarded, 'skipped')
   const told = [applied, discarded].map((work) => [cardOf(work).status, cardOf(work).lines.at(-1)])
   expect(told).toEqual([
     ['done', '3 inlägg står i kalendern.'],
     ['done', expect.stringMatching(/^Veckan kastades/)],
   ])
+})
+
+test('a week that is planned again waits only once', async () => {
+  const older = await say('Planera nästa vecka')
+  const newer = await say('Planera nästa vecka')
+  await approve(older)
+  expect([cardOf(older).lines.at(-1), posts()]).toEqual([expect.stringMatching(/^Ett nyare förslag/), []])
+
+  const { link } = cardOf(newer)
+  server.records.merge(`${WORKSPACE}/plans/${link?.id}`, { begun: true })
+  const begun = await say('Planera nästa vecka', { ...newer, messageId: '', cardId: '' })
+  expect(begun.text).toContain('redan börjat')
+  expect([cardOf(begun).link, cardOf(newer).kind]).toEqual([link, 'replaced'])
+  await approve(begun)
+  expect(posts()).toHaveLength(3)
 })
 
 test('a week says beforehand what of it would wait as a draft', async () => {

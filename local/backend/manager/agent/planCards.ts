@@ -6,10 +6,10 @@ import { newId } from '../../../documents/records.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { capital } from '../../capital.ts'
-import { newPost } from '../newPost.ts'
 import { appliedWeek, approveAll } from '../week/applyWeek.ts'
 import { momentOf } from '../week/momentOf.ts'
 import { weekOutcome } from '../week/weekOutcome.ts'
+import { weekPost } from '../week/weekPost.ts'
 import type { Approval, Outcome } from './approve.ts'
 import type { Task } from './task.ts'
 import { weekdayTold } from './timeTold.ts'
@@ -38,9 +38,9 @@ export function planCard(task: Task, { id, items: all }: WeekPlan): ActionCard {
   const lines = items.map((item) => {
     const at = momentOf(item, zoneOf(task.workspace))
     const when = at ? capital(weekdayTold(task.byClock(at), lang)) : `${item.date} ${item.time}`
-    const { problems } = newPost(services, path, { ...item, uid: task.turn.uid, source: 'plan', at })
-    const warning = problems.length > 0 ? ` (${texts.draft(problems.join(' '))})` : ''
-    return `${when}: ${shortText(item.text, 90)}${warning}`
+    const { problems, leftOut } = weekPost(services, path, item, task.turn.uid)
+    const notes = problems.length > 0 ? texts.draft(problems.join(' ')) : leftOut.join(' ')
+    return `${when}: ${shortText(item.text, 90)}${notes && ` (${notes})`}`
   })
   task.use('propose_week_plan')
   return {

@@ -20,7 +20,7 @@ export function chosenChannels(
 ): string[] {
   const possible = weekChannels(services, path).flatMap(({ id }) => (notOn.includes(id) ? [] : id))
   const text = openGaps(content.text).reduce((filled, gap) => filled.replaceAll(gap, '…'), content.text)
-  return on ?? fittingChannels(services, path, { ...content, text }, possible)
+  return on ?? fittingChannels(services, path, { ...content, text }, possible).channelIds
 }
 
 const isSame = (one: string[], other: string[] = []) =>

@@ -7,20 +7,29 @@ import {
   type PlanResult,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
 import { idsOf, recordOf, textOf } from '../../../../shared/stored.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { refuse } from '../../call.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
 import { ideaUsed } from '../ideas.ts'
-import { newPost } from '../newPost.ts'
 import { momentOf } from './momentOf.ts'
 import { settledCards } from './weekOutcome.ts'
+import { weekPost } from './weekPost.ts'
 
 /** The longest text that any platform takes, and some room. */
 const MAX_TEXT = 70_000
+
+const CLOSED = {
+  applied: 'This plan has already been applied. Its posts are in the calendar: change them there.',
+  rejected: 'This plan was thrown away. Plan the week again in the calendar.',
+  replaced: 'A newer plan has taken the place of this one. Open that one in the calendar.',
+}
 
 /** Every post of the plan as it stands, but for what somebody has left out. */
 export const approveAll = ({ items }: WeekPlan): Record<string, PlanDecision> =>
@@ -44,28 +53,34 @@ export function appliedWeek(
   if (isPlanClosed(plan)) {
     // A second try, whose first answer was lost.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
-    refuse(
-      plan.status === 'applied'
-        ? 'This plan has already been applied. Its posts are in the calendar: change them there.'
-        : 'This plan was thrown away. Plan the week again in the calendar.',
-    )
+    refuse(CLOSED[plan.status as keyof typeof CLOSED])
   }
 
   const now = new Date(clock.now())
+  const standing = postsIn(records, workspace)
   const results: PlanResult[] = []
   const writes: Write[] = []
   for (const item of items) {
     if (item.decision !== 'approved') continue
-    const post = newPost(services, workspace, { ...item, uid, source: 'plan', at: momentOf(item, zone) })
-    const { postId, status, problems } = post
-    results.push({ itemId: item.id, postId, status, problems })
-    writes.push(post.write, ...ideaUsed(services, workspace, post.post))
+    const { post: made, write, status, problems, leftOut } = weekPost(services, workspace, item, uid)
+    const twin = standing.find((other) => isSamePost(other, made))
+    const post = { ...made, id: twin?.id ?? made.id }
+    results.push({ itemId: item.id, postId: post.id, status, problems: [...problems, ...leftOut] })
+    writes.push(...(twin ? [] : [write]), ...ideaUsed(services, workspace, post))
+    standing.push(post)
   }
   const closed = { status: results.length > 0 ? 'applied' : 'rejected', items, results, decidedBy: uid }
   const decided = { ...plan, ...closed }
   writes.push(mergeRecord(path, { ...closed, updatedAt: now }), ...settledCards(services, workspace, decided))
   return { plan: decided, writes }
 }
+
+/** Whether two posts say the same at the same time. Without words, their pictures speak. */
+const isSamePost = (one: Post, other: Post): boolean =>
+  one.status === other.status &&
+  Boolean(one.baseText?.trim()) &&
+  one.baseText?.trim() === other.baseText?.trim() &&
+  timestampMs(one.scheduledAt) === timestampMs(other.scheduledAt)
 
 /** The item with what a member has made of it. Deciding the same once more changes nothing. */
 function decidedItem(item: PlanItem, decision: unknown, zone: string): PlanItem {

@@ -1,15 +1,23 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, format, startOfWeek } from 'date-fns'
-import { PLAN_DAYS, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import {
+  isPlanBegun,
+  isPlanClosed,
+  normalizePlan,
+  PLAN_DAYS,
+  type PlanItem,
+  type WeekPlan,
+} from '../../../../shared/manager/weekPlan.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import { oneOf, recordOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { newId } from '../../../documents/records.ts'
+import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
-import { fittingChannels, weekChannels } from '../channels.ts'
+import { weekChannels } from '../channels.ts'
 import { waitingIdeas } from '../ideas.ts'
 import { bestSlots } from '../numbers.ts'
 import { hashtagsOf, type Pillar, pillarsOf } from './brandThemes.ts'
@@ -18,6 +26,7 @@ import { freshPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
 import { ideaTopics, standingTopics } from './savedTopics.ts'
 import type { Topic } from './topic.ts'
+import { settledCards } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
 import { weekTimes } from './weekTimes.ts'
 
@@ -31,15 +40,26 @@ interface Wish {
 
 const MOST_HASHTAGS = 3
 
-/** Proposes posts for the next week, by simple rules over what the workspace knows. */
+/**
+ * Proposes posts for the next week, by simple rules over what the workspace knows. An older proposal gives way, unless
+ * somebody has begun to decide on it: then it is the one to go on with.
+ */
 export function proposeWeek(
   services: PublishingServices,
   workspace: string,
   { brief, perWeek, threadId }: Wish,
-): { planId: string; plan: WeekPlan } {
+): { plan: WeekPlan; isBegun: boolean } {
   const { records, clock } = services
   const zone = zoneIn(services, workspace)
   const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
+  const weekStart = format(monday, 'yyyy-MM-dd')
+  const older = records
+    .list(`${workspace}/plans`)
+    .map((stored) => normalizePlan(stored, stored.id))
+    .filter((plan) => plan.weekStart === weekStart && !isPlanClosed(plan))
+  const begun = older.find(isPlanBegun)
+  if (begun) return { plan: begun, isBegun: true }
+
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = languageOf(records, workspace)
   const brand = recordOf(records.get(`${workspace}/brand/profile`))
@@ -61,10 +81,8 @@ export function proposeWeek(
     .filter(({ status }) => status !== 'cancelled')
     .map((post) => timestampMs(post.scheduledAt))
   const times = weekTimes(topics, { monday, now: clock.now(), slots, scheduled })
-  const channelIds = channels.map(({ id }) => id)
   const material = {
-    channelsFor: (content: Pick<PlanItem, 'text' | 'hashtags' | 'mediaIds'>) =>
-      fittingChannels(services, workspace, content, channelIds),
+    channelIds: channels.map(({ id }) => id),
     pillars,
     hashtags: hashtagsOf(brand).slice(0, MOST_HASHTAGS),
     pictures: freshPictures(services, workspace, posts),
@@ -75,48 +93,50 @@ export function proposeWeek(
 
   const planId = newId()
   const plan = {
-    weekStart: format(monday, 'yyyy-MM-dd'),
+    weekStart,
     status: 'proposed',
     rationale: rationale(topics, slots.length > 0, lang),
     items,
     results: [],
   }
-  records.set(`${workspace}/plans/${planId}`, {
-    ...plan,
-    ...(threadId && { threadId }),
-    createdAt: new Date(clock.now()),
-  })
-  return { planId, plan: { ...plan, id: planId } }
+  const createdAt = new Date(clock.now())
+  records.commit([
+    ...older.flatMap((one) => replaced(services, workspace, one)),
+    setRecord(`${workspace}/plans/${planId}`, { ...plan, ...(threadId && { threadId }), createdAt }),
+  ])
+  return { plan: { ...plan, id: planId }, isBegun: false }
+}
+
+function replaced(services: PublishingServices, workspace: string, plan: WeekPlan): Write[] {
+  const status = 'replaced'
+  return [
+    mergeRecord(`${workspace}/plans/${plan.id}`, { status, updatedAt: new Date(services.clock.now()) }),
+    ...settledCards(services, workspace, { ...plan, status }),
+  ]
 }
 
 interface Material {
-  channelsFor(content: Pick<PlanItem, 'text' | 'hashtags' | 'mediaIds'>): string[]
+  /** Also those that want a picture, which somebody may add. */
+  channelIds: string[]
   pillars: Pillar[]
   hashtags: string[]
   /** Each is used once. */
   pictures: Media[]
 }
 
-function itemOf(
-  topic: Topic,
-  time: Date,
-  { channelsFor, pillars, pictures, ...material }: Material,
-): PlanItem {
+function itemOf(topic: Topic, time: Date, { channelIds, pillars, hashtags, pictures }: Material): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
   const isNotice = from === 'brief' && day !== undefined
-  const content = {
-    text,
-    hashtags: isNotice ? [] : material.hashtags,
-    mediaIds: pickPicture(about, pictures),
-  }
   return {
     id: newId(),
     weekday: oneOf(format(time, 'EEEE').toLowerCase(), PLAN_DAYS),
     date: format(time, 'yyyy-MM-dd'),
     time: format(time, 'HH:mm'),
     pillar: topic.pillar ?? pillars.find(({ name }) => isAbout(name, text))?.name,
-    channelIds: channelsFor(content),
-    ...content,
+    channelIds,
+    text,
+    hashtags: isNotice ? [] : hashtags,
+    mediaIds: pickPicture(about, pictures),
     mediaHint,
     ideaId,
   }

@@ -8,6 +8,7 @@ import type { RecordServices } from '../../../services.ts'
 
 interface Texts {
   discarded: string
+  replaced: string
   scheduled(count: number): string
   drafts(count: number, problems: string): string
 }
@@ -15,21 +16,24 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     discarded: 'The week was thrown away. Nothing of it was scheduled.',
+    replaced: 'A newer proposal has taken its place. Nothing of this one was scheduled.',
     scheduled: (count) => `${count === 1 ? '1 post is' : `${count} posts are`} in the calendar.`,
     drafts: (count, problems) =>
       `${count === 1 ? '1 waits as a draft' : `${count} wait as drafts`}: ${problems}`,
   },
   sv: {
     discarded: 'Veckan kastades. Inget av den har schemalagts.',
+    replaced: 'Ett nyare förslag gäller i stället. Inget av det här har schemalagts.',
     scheduled: (count) => `${count} inlägg står i kalendern.`,
     drafts: (count, problems) => `${count} väntar som utkast: ${problems}`,
   },
 }
 
-/** What became of a plan that somebody has decided on, in sentences. */
+/** What became of a closed plan, in sentences. */
 export function weekOutcome(plan: WeekPlan, lang: Language): string[] {
   const texts = TEXTS[lang]
   if (plan.status === 'rejected') return [texts.discarded]
+  if (plan.status === 'replaced') return [texts.replaced]
   const drafts = draftsOf(plan)
   const scheduled = plan.results.length - drafts.length
   const problems = [...new Set(drafts.flatMap((draft) => draft.problems))].join(' ')

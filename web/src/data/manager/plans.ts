@@ -1,5 +1,5 @@
 import { subDays } from 'date-fns'
-import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { collection, doc, limit, orderBy, query, updateDoc } from 'firebase/firestore'
 import {
   isPlanClosed,
   normalizePlan,
@@ -42,6 +42,12 @@ export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   )
   const weekAgo = formatDayKey(subDays(new Date(), 7), zone)
   return items.find((plan) => !isPlanClosed(plan) && plan.weekStart > weekAgo)
+}
+
+/** Tells the agent that somebody is at work on a plan, so that it does not put another in its place. */
+export function beginPlan(wsId: string, planId: string): void {
+  const write = updateDoc(doc(db, 'workspaces', wsId, 'plans', planId), { begun: true })
+  write.catch((error) => console.warn('[plan] begun', error))
 }
 
 /** `item` is null when there is no such plan, or none that could be read in time. */

@@ -2,6 +2,7 @@ import { idOf } from '../../../../documents/store.ts'
 import { type Language, languageOf } from '../../../../language.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import type { Ability } from '../abilities.ts'
+import { setAside } from '../changes/setAside.ts'
 import { planCard } from '../planCards.ts'
 import { isThisWeek } from '../timeSaid.ts'
 import { postsSaid } from '../understanding.ts'
@@ -19,6 +20,11 @@ const NEXT: Record<Language, string> = {
   sv: 'Här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
 }
 
+const BEGUN: Record<Language, string> = {
+  en: 'Somebody has begun to decide on next week, so here is that plan. Open it to go on. If you want a new one, discard it there and ask me again.',
+  sv: 'Någon har redan börjat bestämma om nästa vecka, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
+}
+
 /** A whole week of posts. */
 export const week: Ability = {
   writes: true,
@@ -29,11 +35,16 @@ export const week: Ability = {
   answer(task) {
     const { services, path, lang, turn } = task
     const perWeek = postsSaid(turn.text) ?? USUAL_PER_WEEK
-    const { plan } = proposeWeek(services, path, {
+    const { plan, isBegun } = proposeWeek(services, path, {
       brief: briefOf(turn.text),
       perWeek,
       threadId: idOf(turn.thread),
     })
+    if (isBegun) {
+      const card = planCard(task, plan)
+      setAside(task, card)
+      return { text: BEGUN[lang], cards: [card] }
+    }
     const isSpoken = languageOf(services.records, path) === lang
     const opening = isThisWeek(turn.text) ? NOT_THIS[lang] : NEXT[lang]
     return { text: `${opening} ${isSpoken ? plan.rationale : ''}`.trim(), cards: [planCard(task, plan)] }

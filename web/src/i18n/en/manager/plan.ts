@@ -33,6 +33,7 @@ export const plan = {
   'plan.status.applied': 'Applied',
   'plan.status.proposed': 'Proposed',
   'plan.status.rejected': 'Thrown away',
+  'plan.status.replaced': 'A newer plan has taken its place',
   'plan.subtitle':
     'Approve, edit or skip each post, add media, then apply. Approved posts are scheduled; Instagram posts without media are saved as drafts.',
   'plan.title': 'Week plan from {week}',

@@ -36,6 +36,7 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.status.applied': 'Inlagd',
   'plan.status.proposed': 'Föreslagen',
   'plan.status.rejected': 'Kastad',
+  'plan.status.replaced': 'Ersatt av en nyare plan',
   'plan.subtitle':
     'Godkänn, ändra eller hoppa över varje inlägg, lägg till media och lägg sedan in planen. Godkända inlägg schemaläggs; Instagram-inlägg utan media sparas som utkast.',
   'plan.title': 'Veckoplan från {week}',

@@ -20,8 +20,8 @@ interface PlanItemCardProps {
   wsId: string
   item: PlanItem
   result?: PlanResult
-  /** Why it would become a draft as it is. */
-  problems: string[]
+  /** What would not go out as it is, and why. */
+  notes: string[]
   channels: WsCollection<Channel>
   media: ReturnType<typeof useAttachedMedia>
   isOpen: boolean
@@ -32,7 +32,7 @@ interface PlanItemCardProps {
 
 /** One proposed post. On a phone the decision stands below it, where the thumb is once it has been read. */
 export function PlanItemCard(props: PlanItemCardProps) {
-  const { wsId, item, result, problems, channels, media, isOpen, isWide, onChange, onPickMedia } = props
+  const { wsId, item, result, notes, channels, media, isOpen, isWide, onChange, onPickMedia } = props
   const { t } = useT()
   const dayId = useId()
   const { decision, time, pillar, text, hashtags, mediaHint, mediaIds } = item
@@ -88,7 +88,11 @@ export function PlanItemCard(props: PlanItemCardProps) {
       </div>
       {result && (
         <div className="bm-row">
-          {result.problems.length > 0 && <p className="bm-plan-problems">{result.problems.join(' ')}</p>}
+          {result.problems.length > 0 && (
+            <p className={result.status === 'draft' ? 'bm-plan-problems' : 'bm-secondary'}>
+              {result.problems.join(' ')}
+            </p>
+          )}
           {result.postId && (
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
@@ -100,10 +104,10 @@ export function PlanItemCard(props: PlanItemCardProps) {
           )}
         </div>
       )}
-      {problems.length > 0 && (
+      {notes.length > 0 && (
         <ul className="bm-hint">
-          {problems.map((problem) => (
-            <li key={problem}>{problem}</li>
+          {notes.map((note) => (
+            <li key={note}>{note}</li>
           ))}
         </ul>
       )}

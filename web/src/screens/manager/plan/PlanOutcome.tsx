@@ -15,6 +15,7 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
       </Message>
     )
   }
+  if (plan.status === 'replaced') return null
   const isOwn = !plan.decidedBy || plan.decidedBy === user?.uid
   return isOwn && <Message tone="accent">{t('plan.discarded')}</Message>
 }

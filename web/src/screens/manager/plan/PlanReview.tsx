@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Link, useNavigate } from 'react-router'
 import { isPlanClosed, type PlanItem, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -11,7 +12,7 @@ import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
-import { applyPlan } from '../../../data/manager/plans.ts'
+import { applyPlan, beginPlan } from '../../../data/manager/plans.ts'
 import { useAttachedMedia } from '../../../data/media/media.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -19,7 +20,7 @@ import { askConfirm } from '../../../services/confirm.ts'
 import { notify } from '../../../services/notices.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
-import { itemProblems } from './itemProblems.ts'
+import { itemNotes } from './itemNotes.ts'
 import { PlanItemCard } from './PlanItemCard.tsx'
 import { PlanOutcome } from './PlanOutcome.tsx'
 import { decisionsOf, type ItemEdit, type PlanEdits, unusedTexts, withEdits } from './planEdits.ts'
@@ -60,8 +61,8 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   )
 
   const isKnown = !channels.loading && media.isComplete
-  const problemsOf = (item: PlanItem) =>
-    itemProblems(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
+  const notesOf = (item: PlanItem) =>
+    itemNotes(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
 
   const unused = isClosed && !running ? unusedTexts(plan.items, edits) : []
   const isDone = isClosed && !running && unused.length === 0
@@ -70,7 +71,10 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
     if (isDone) forgetEdits()
   }, [isDone])
 
-  const changeItem = (id: string, news: ItemEdit) => change({ [id]: { ...edits[id], ...news } })
+  function changeItem(id: string, news: ItemEdit) {
+    change({ [id]: { ...edits[id], ...news } })
+    if (!plan.begun) beginPlan(wsId, plan.id)
+  }
 
   const title = t('plan.title', { week: plan.weekStart })
   const calendar = {
@@ -119,7 +123,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
     </>
   )
 
-  const outcome = plan.status === 'applied' ? 'applied' : 'rejected'
+  const outcome = oneOf(plan.status, ['applied', 'replaced']) ?? 'rejected'
   return (
     <>
       <PageHeader
@@ -152,7 +156,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
             wsId={wsId}
             item={item}
             result={plan.results.find(({ itemId }) => itemId === item.id)}
-            problems={isOpen && isKnown && item.decision !== 'skipped' ? problemsOf(item) : []}
+            notes={isOpen && isKnown && item.decision !== 'skipped' ? notesOf(item) : []}
             channels={channels}
             media={media}
             isOpen={isOpen}

@@ -9,9 +9,10 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../../services/unsaved.ts'
 import { PlanScreen } from './PlanScreen.tsx'
 
-const { answer, applyPlan, channels, workspace } = vi.hoisted(() => ({
+const { answer, applyPlan, beginPlan, channels, workspace } = vi.hoisted(() => ({
   answer: {} as { item?: object | null; error?: Error; timedOut?: boolean },
   applyPlan: vi.fn(),
+  beginPlan: vi.fn(),
   channels: {
     ig: { id: 'ig', platform: 'instagram', name: 'Salong Saga' },
     fb: { id: 'fb', platform: 'facebook', name: 'Saga' },
@@ -19,7 +20,7 @@ const { answer, applyPlan, channels, workspace } = vi.hoisted(() => ({
   },
   workspace: { current: { id: 'w1' }, canEdit: true },
 }))
-vi.mock('../../../data/manager/plans.ts', () => ({ applyPlan, usePlan: () => answer }))
+vi.mock('../../../data/manager/plans.ts', () => ({ applyPlan, beginPlan, usePlan: () => answer }))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
 vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
@@ -99,6 +100,7 @@ test('all six posts are decided on, with what was changed, and the calendar open
   const { router } = open()
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Apply 0 approved' }).disabled).toBe(true)
   for (const index of [0, 1, 2, 3]) press('Approve', index)
+  expect(beginPlan).toHaveBeenCalledWith('w1', 'p1')
   press('Skip', 3)
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
   const time = post(0).getByLabelText('At')
@@ -165,6 +167,7 @@ test('what would become a draft says why before it is applied, in the language o
     { channelIds: [] },
     { date: '2020-01-01' },
     { channelIds: ['ig'] },
+    { channelIds: ['ig', 'fb'] },
   ]
   answerWith({
     items: items.map((item, index) => ({
@@ -188,6 +191,7 @@ test('what would become a draft says why before it is applied, in the language o
     [expect.stringMatching(/^Ingen kanal/)],
     [expect.stringMatching(/^Tiden har passerat/)],
     [expect.stringMatching(/^Instagram kräver/)],
+    ['Instagram hoppas över: där behövs en bild.'],
   ])
 })
 

@@ -1,6 +1,7 @@
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import type { PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { mediaForValidation } from '../../../../../shared/media/media.ts'
+import { leftOut } from '../../../../../shared/posts/leftOut.ts'
 import { newTarget } from '../../../../../shared/posts/post.ts'
 import { scheduleProblems } from '../../../../../shared/posts/scheduleProblems.ts'
 import { type Workspace, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -15,8 +16,8 @@ interface Surroundings {
   locale: string
 }
 
-/** Why a proposed post would become a draft as it is, each reason once. */
-export function itemProblems(
+/** Why a proposed post would become a draft as it is, or else leave out a channel. */
+export function itemNotes(
   { text, hashtags, mediaIds, channelIds, date, time }: PlanItem,
   { workspace, channels, mediaById, locale }: Surroundings,
 ): string[] {
@@ -25,14 +26,16 @@ export function itemProblems(
     const platform = channels[id]?.platform
     return isPublishPlatform(platform) ? [[id, newTarget({ platform }, { media, hashtags })] as const] : []
   })
-  return scheduleProblems(
-    {
-      baseText: text,
-      mediaIds,
-      targets: Object.fromEntries(targets),
-      mediaById: Object.fromEntries(media.map((one) => [one.id, mediaForValidation(one)])),
-      channels,
-    },
+  const post = {
+    baseText: text,
+    mediaIds,
+    targets: Object.fromEntries(targets),
+    mediaById: Object.fromEntries(media.map((one) => [one.id, mediaForValidation(one)])),
+    channels,
+  }
+  const left = leftOut(post, locale)
+  const problems = scheduleProblems(
+    { ...post, targets: Object.fromEntries(targets.filter(([id]) => !left[id])) },
     {
       lang: locale,
       at: parseLocalInput(`${date}T${time}`, zoneOf(workspace)),
@@ -40,4 +43,5 @@ export function itemProblems(
       isSuspended: workspace?.suspended === true,
     },
   )
+  return [...new Set([...problems, ...Object.values(left)])]
 }

@@ -1,0 +1,30 @@
+import { channelLabel } from '../channels/channelSpecs.ts'
+import { gapProblems } from './gaps.ts'
+import { problemIn } from './problemIn.ts'
+import { type CheckedPost, validatePost } from './validatePost.ts'
+
+const TEXTS = {
+  en: { leftOut: '{platform} is left out: {reason}', picture: 'it needs a picture.' },
+  sv: { leftOut: '{platform} hoppas över: {reason}', picture: 'där behövs en bild.' },
+}
+
+const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
+
+/**
+ * The channels that can't take a post as it is while others can, each with a sentence that says why. What is missing
+ * in the text itself, or on every channel, is no reason to leave one out.
+ */
+export function leftOut(post: CheckedPost, lang: string): Record<string, string> {
+  const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
+  const gaps = gapProblems(post.baseText ?? '')
+  const refusals = validatePost(post).flatMap(({ channelId, platform, errors }) => {
+    const reasons = errors.filter((error) => !gaps.includes(error))
+    if (reasons.length === 0) return []
+    const reason = reasons.some((error) => NEEDS_PICTURE.test(error))
+      ? texts.picture
+      : reasons.map((error) => problemIn(lang, error)).join(' ')
+    const sentence = texts.leftOut.replace('{platform}', channelLabel(platform))
+    return [[channelId, sentence.replace('{reason}', () => reason)] as const]
+  })
+  return refusals.length < Object.keys(post.targets).length ? Object.fromEntries(refusals) : {}
+}
