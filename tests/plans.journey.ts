@@ -51,17 +51,19 @@ test('a price that nobody has filled in never goes out', async ({ page, server }
   await enterWithChannels(page, server, ['facebook1'])
   await plan(page, 'Autumn offer on colour')
   const offer = page.getByRole('article').filter({ hasText: 'Autumn offer' })
-  await expect(offer).toContainText('Fill in [Pris eller rabatt] in the text.')
+  await expect(offer).toContainText('Fill in [Price or discount] in the text.')
 
   // Whoever leaves finds the way back.
   await open(page, 'Calendar')
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()
   await press(offer, 'Approve')
+  // Nobody's proposal takes its place from now on.
+  await expect.poll(() => server.records.list('workspaces/w1/plans')).toMatchObject([{ begun: true }])
   await apply(page, 1)
   await offer.getByRole('link', { name: 'Open' }).click()
 
   await press(page, 'Schedule')
-  await expect(page.getByRole('alert')).toContainText('Fill in [Pris eller rabatt] in the text.')
+  await expect(page.getByRole('alert')).toContainText('Fill in [Price or discount] in the text.')
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
   await text(page).fill('Autumn offer on colour! [Ask us] about it.')
   await press(page, 'Schedule')
