@@ -225,6 +225,14 @@ test('a week says beforehand what of it would wait as a draft', async () => {
   )
 })
 
+test('a week says once which channel is left out of all its posts', async () => {
+  server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
+  const { lines } = cardOf(await say('Planera nästa vecka'))
+  expect(lines.filter((line) => line.includes('Instagram'))).toEqual([
+    'Instagram hoppas över: där behövs en bild.',
+  ])
+})
+
 test('a post that did not go out is sent once more', async () => {
   const targets = {
     fb: { platform: 'facebook', enabled: true, status: 'failed', error: 'Facebook was down.' },

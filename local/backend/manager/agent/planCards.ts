@@ -35,19 +35,23 @@ export function planCard(task: Task, { id, items: all }: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
   const items = all.filter(({ decision }) => decision !== 'skipped')
-  const lines = items.map((item) => {
+  const posts = items.map((item) => ({ item, ...weekPost(services, path, item, task.turn.uid) }))
+  // What holds for the whole week is said once.
+  const reasons = new Set(posts.map(({ leftOut }) => leftOut.join(' ')))
+  const [common = ''] = reasons.size === 1 ? reasons : []
+  const lines = posts.map(({ item, problems, leftOut }) => {
     const at = momentOf(item, zoneOf(task.workspace))
     const when = at ? capital(weekdayTold(task.byClock(at), lang)) : `${item.date} ${item.time}`
-    const { problems, leftOut } = weekPost(services, path, item, task.turn.uid)
-    const notes = problems.length > 0 ? texts.draft(problems.join(' ')) : leftOut.join(' ')
-    return `${when}: ${shortText(item.text, 90)}${notes && ` (${notes})`}`
+    const own = common ? '' : leftOut.join(' ')
+    const note = problems.length > 0 ? texts.draft(problems.join(' ')) : own
+    return `${when}: ${shortText(item.text, 90)}${note && ` (${note})`}`
   })
   task.use('propose_week_plan')
   return {
     id: newId(),
     kind: 'plan',
     title: texts.title(items.length),
-    lines,
+    lines: common ? [...lines, common] : lines,
     status: 'pending',
     confirm: texts.confirm,
     link: { screen: 'plans', id },

@@ -2,6 +2,7 @@ import { format } from 'date-fns'
 import { CalendarDays, Sparkles, UserCheck } from 'lucide-react'
 import { useMemo, useState } from 'react'
 import { Link, useLocation, useNavigate } from 'react-router'
+import { isPlanBegun } from '../../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -121,6 +122,7 @@ export function CalendarScreen() {
     posts.length === 0 &&
     undated.length === 0
 
+  const isNextBegun = openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(), zone)
   const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
   const shared = { days, zone, loading, canEdit, newPostPath, onOpen: openPost }
 
@@ -147,7 +149,9 @@ export function CalendarScreen() {
                 disabled={isPlanning}
                 icon={<Sparkles size={18} aria-hidden />}
                 title={t('plan.buttonHint')}
-                onClick={() => setDialog('plan')}
+                onClick={() =>
+                  isNextBegun ? navigate(`/w/${wsId}/plans/${openPlan.id}`) : setDialog('plan')
+                }
               >
                 {t('plan.button')}
               </BusyButton>
