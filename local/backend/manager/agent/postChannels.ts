@@ -1,4 +1,3 @@
-import { openGaps } from '../../../../shared/posts/gaps.ts'
 import { isEditable, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
 import { fittingChannels, weekChannels } from '../channels.ts'
 import { newPost } from '../newPost.ts'
@@ -19,8 +18,7 @@ export function chosenChannels(
   { on, notOn = [] }: NamedAccounts,
 ): string[] {
   const possible = weekChannels(services, path).flatMap(({ id }) => (notOn.includes(id) ? [] : id))
-  const text = openGaps(content.text).reduce((filled, gap) => filled.replaceAll(gap, '…'), content.text)
-  return on ?? fittingChannels(services, path, { ...content, text }, possible).channelIds
+  return on ?? fittingChannels(services, path, content, possible).channelIds
 }
 
 const isSame = (one: string[], other: string[] = []) =>
