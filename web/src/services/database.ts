@@ -1,5 +1,7 @@
 import {
   connectFirestoreEmulator,
+  doc,
+  getDocFromCache,
   getFirestore,
   initializeFirestore,
   persistentLocalCache,
@@ -43,6 +45,12 @@ export function isDelivered(): Promise<boolean> {
     (failure) => !isQueued(failure),
   )
 }
+
+/**
+ * Settles when all that has been written so far lies on the device: the library works off its queue in order, so
+ * any read that is asked for now comes after it.
+ */
+export const writesKept = (): Promise<unknown> => getDocFromCache(doc(db, 'any/one')).catch(() => null)
 
 export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>
   wipeOfflineCache(db, timeoutMs)

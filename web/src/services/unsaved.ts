@@ -10,6 +10,9 @@ const PREFIX = 'bm.unsaved.'
 
 const keyOf = (uid: string, name: string) => `${PREFIX}${uid}.${name}`
 
+/** What a refused or full storage does not take, as long as the page lives. */
+const inPage = new Map<string, string>()
+
 const listeners = new Set<() => void>()
 
 function tell(): void {
@@ -18,20 +21,35 @@ function tell(): void {
 
 /** False when the device keeps nothing, because its storage is refused or full. */
 export function keepUnsaved(uid: string, name: string, value: unknown): boolean {
-  const isKept = writeStorage(keyOf(uid, name), JSON.stringify(value))
+  const [key, text] = [keyOf(uid, name), JSON.stringify(value)]
+  const isKept = writeStorage(key, text)
+  if (isKept) inPage.delete(key)
+  else inPage.set(key, text)
   tell()
   return isKept
 }
 
+/** Keeps or, when it is null, drops what a form of this page may be showing: the form takes that over. */
+export function replaceUnsaved(uid: string, name: string, value: object | null): void {
+  if (value) keepUnsaved(uid, name, value)
+  else dropUnsaved(uid, name)
+  tellForms(keyOf(uid, name))
+}
+
+/** Only other tabs hear of a change by themselves. */
+const tellForms = (key: string) => window.dispatchEvent(new StorageEvent('storage', { key }))
+
 export function readUnsaved<Value>(uid: string, name: string): Value | null {
   try {
-    return JSON.parse(readStorage(keyOf(uid, name)) ?? 'null')
+    const key = keyOf(uid, name)
+    return JSON.parse(inPage.get(key) ?? readStorage(key) ?? 'null')
   } catch {
     return null
   }
 }
 
 export function dropUnsaved(uid: string, name: string): void {
+  inPage.delete(keyOf(uid, name))
   removeStorage(keyOf(uid, name))
   tell()
 }
@@ -55,7 +73,7 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener)
 }
 
-/** Tells what another tab has kept or dropped, and what is wiped. Gives the function that stops it. */
+/** Tells what another tab has kept or dropped, and what is replaced or wiped. Gives the function that stops it. */
 export function followUnsaved(uid: string, listener: (name: string) => void): () => void {
   const prefix = keyOf(uid, '')
   const hear = ({ key }: StorageEvent) => {
@@ -68,10 +86,11 @@ export function followUnsaved(uid: string, listener: (name: string) => void): ()
 /** Everybody's, or everybody else's. */
 export function wipeUnsaved(exceptUid?: string): void {
   const kept = exceptUid && keyOf(exceptUid, '')
+  inPage.clear()
   for (const key of storedKeys()) {
     if (!key.startsWith(PREFIX) || (kept && key.startsWith(kept))) continue
     removeStorage(key)
-    // Only other tabs hear of it by themselves, and nobody may put it back.
-    window.dispatchEvent(new StorageEvent('storage', { key }))
+    // Nobody may put it back.
+    tellForms(key)
   }
 }

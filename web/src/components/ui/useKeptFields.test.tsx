@@ -5,6 +5,8 @@ import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
+const { writesKept } = vi.hoisted(() => ({ writesKept: vi.fn(async () => {}) }))
+vi.mock('../../services/database.ts', () => ({ writesKept }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 
 afterEach(() => {
@@ -33,6 +35,16 @@ test('what has been handed over does not wait in the form that is opened next', 
   expect(openForm().result.current.fields).toEqual({ name: 'New' })
 })
 
+test('a reload finds what was handed over until the device has it, and then no more', async () => {
+  let keep = () => {}
+  writesKept.mockReturnValueOnce(new Promise((resolve) => (keep = resolve)))
+  void sendAndLeave(new Promise(() => {}))
+  expect([openForm().result.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, true])
+  await vi.waitFor(() => expect(writesKept).toHaveBeenCalled())
+  keep()
+  await vi.waitFor(() => expect(hasUnsaved('saga')).toBe(false))
+})
+
 test('words that the server refuses are there again, also after they had waited for a connection', async () => {
   const refusal = new Error('refused')
   await expect(sendAndLeave(Promise.reject(refusal))).rejects.toBe(refusal)
@@ -42,6 +54,18 @@ test('words that the server refuses are there again, also after they had waited 
   await expect(sendAndLeave(Promise.reject(queuedWrite(landed)))).rejects.toMatchObject({ landed })
   expect(hasUnsaved('saga')).toBe(false)
   await vi.waitFor(() => expect(openForm().result.current.fields).toEqual({ name: 'VIP' }))
+})
+
+test('whoever is back before an operation fails gets their words then', async () => {
+  const { result, unmount } = openForm()
+  act(() => result.current.change({ name: 'VIP' }))
+  const call = wait(10).then(() => Promise.reject(new Error('refused')))
+  const ending = result.current.handOver(call, () => {}, call)
+  unmount()
+  const next = openForm()
+  expect([next.result.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, true])
+  await act(() => expect(ending).rejects.toThrow('refused'))
+  expect(next.result.current.fields).toEqual({ name: 'VIP' })
 })
 
 test('a form that was emptied by hand keeps nothing', () => {

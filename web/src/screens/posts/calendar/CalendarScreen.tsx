@@ -61,7 +61,7 @@ export function CalendarScreen() {
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
-  const { fields, change } = useKeptFields(`planBrief.${wsId}`, NO_BRIEF, { untilLeft: true })
+  const { fields, change, reset, handOver } = useKeptFields(`planBrief.${wsId}`, NO_BRIEF)
   const [isPlanning, setIsPlanning] = useState(false)
 
   const period = useMemo(() => {
@@ -101,7 +101,9 @@ export function CalendarScreen() {
     setDialog(null)
     setIsPlanning(true)
     await attempt(async () => {
-      const { planId } = await proposePlan({ wsId, ...fields, perWeek: POSTS_PER_WEEK })
+      const proposal = proposePlan({ wsId, ...fields, perWeek: POSTS_PER_WEEK })
+      await handOver(proposal, () => reset(fields), proposal)
+      const { planId } = await proposal
       const path = `/w/${wsId}/plans/${planId}`
       if (isStillHere()) navigate(path)
       else notify({ isGood: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
