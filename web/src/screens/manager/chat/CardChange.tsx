@@ -1,61 +1,59 @@
 import { type KeyboardEvent, useState } from 'react'
+import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
+import { useDraft, type Words } from './useDraft.ts'
 
 interface CardChangeProps {
   wsId: string
   /** What is typed is kept under it. */
   name: string
+  /** Of the card's chat. */
+  messages: ManagerMessage[]
   /** The card can't be changed now. Whoever writes already may go on. */
   isRunning: boolean
-  onSay: (text: string) => Promise<boolean>
+  onSay: (words: Words) => Promise<boolean>
   onError: (error: unknown) => void
 }
 
-const NOTHING = { text: '' }
-
 /** Tells the agent what to change about a card. */
-export function CardChange({ wsId, name, isRunning, onSay, onError }: CardChangeProps) {
+export function CardChange({ wsId, name, messages, isRunning, onSay, onError }: CardChangeProps) {
   const { t } = useT()
-  const { fields, change, reset, forget } = useKeptFields(name, NOTHING)
-  /** Undefined until somebody opens or closes it. */
-  const [isOpened, setIsOpened] = useState<boolean>()
+  const { typed, words, type, clear, forget } = useDraft(name, messages)
+  /** What its person did last. Until they close it, it is open while there are words in it. */
+  const [done, setDone] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
-  const isShown = useIsShown()
-  const isOpen = isOpened ?? fields.text !== ''
-  const focusRef = isOpened === undefined ? undefined : takeLostFocus
-  const canSend = fields.text.trim() !== '' && !isRunning
+  const isOpen = done === 'opened' || (done !== 'closed' && typed !== '')
+  const focusRef = done && takeLostFocus
+  const canSend = words.text !== '' && !isRunning
 
   function open() {
-    change({})
-    setIsOpened(true)
+    type(typed)
+    setDone('opened')
   }
 
   /** The words are there again when it opens, until the screen is left. */
   function close() {
     forget()
-    setIsOpened(false)
+    setDone('closed')
   }
 
-  /** The chat keeps the words from now on, unless they come back while the card is still there. */
+  /** The chat keeps the words from now on, and gives them back if they don't get through. */
   async function send() {
-    forget()
-    setIsOpened(false)
+    clear()
+    setDone('sent')
     setIsSending(true)
-    const isTaken = await onSay(fields.text.trim()).catch((error) => {
-      onError(error)
-      return false
-    })
+    try {
+      if (!(await onSay(words))) type(typed)
+    } catch (failure) {
+      onError(failure)
+    }
     setIsSending(false)
-    if (isTaken) reset(fields)
-    else if (isShown()) open()
   }
 
   function handleKey(event: KeyboardEvent) {
@@ -78,16 +76,12 @@ export function CardChange({ wsId, name, isRunning, onSay, onError }: CardChange
         rows={2}
         aria-label={t('manager.card.change')}
         placeholder={t('manager.card.changePlaceholder')}
-        value={fields.text}
-        onChange={({ target }) => change({ text: target.value })}
+        value={typed}
+        onChange={({ target }) => type(target.value)}
         onKeyDown={handleKey}
       />
       <div className="bm-row">
-        <DictateButton
-          wsId={wsId}
-          onText={(text) => change({ text: appendText(fields.text, text) })}
-          onError={onError}
-        />
+        <DictateButton wsId={wsId} onText={(text) => type(appendText(typed, text))} onError={onError} />
         <button type="button" className="bm-btn bm-btn-primary" disabled={!canSend} onClick={send}>
           {t('manager.card.changeSend')}
         </button>

@@ -4,10 +4,10 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
-import { type Draft, draftName, NO_DRAFT, type Said, withoutArrived, withReturned } from './said.ts'
+import { draftName } from './said.ts'
+import { useDraft, type Words } from './useDraft.ts'
 
 interface ChatComposerProps {
   wsId: string
@@ -17,57 +17,29 @@ interface ChatComposerProps {
   isWaiting: boolean
   /** The agent answers something else. */
   isThinking: boolean
-  /** What did not get through. */
-  returned: Said | undefined
-  /** `attemptId` is that of the same words, if they have been tried before. */
-  onSend: (text: string, attemptId: string | undefined) => void
+  onSend: (words: Words) => void
   onError: (text: string) => void
 }
 
 /** Where a member writes to the agent. What they write stays until it is sent, wherever they go. */
-export function ChatComposer({
-  wsId,
-  messages,
-  isWaiting,
-  isThinking,
-  returned,
-  onSend,
-  onError,
-}: ChatComposerProps) {
+export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, onError }: ChatComposerProps) {
   const { t } = useT()
   const box = useRef<HTMLTextAreaElement>(null)
-  const { fields, change, reset } = useKeptFields<Draft>(draftName(wsId), NO_DRAFT)
+  const { typed, words, type, clear } = useDraft(draftName(wsId), messages)
   const [isPressed, setIsPressed] = useState(false)
-  const text = fields.text.trim()
-
-  /** An emptied draft is none. */
-  const write = (next: Draft) => (next.text ? change(next) : reset(fields))
 
   function send() {
-    if (!text || isThinking) return
+    if (!words.text || isThinking) return
     setIsPressed(isWaiting)
     if (isWaiting) return
-    reset(fields)
-    onSend(text, fields.tried?.text === text ? fields.tried.id : undefined)
+    clear()
+    onSend(words)
   }
 
   const sendLate = useEffectEvent(send)
   useEffect(() => {
     if (isPressed && !isWaiting) sendLate()
   }, [isPressed, isWaiting])
-
-  const takeBack = useEffectEvent((said: Said) => write(withReturned(fields, said)))
-  useEffect(() => {
-    if (returned) takeBack(returned)
-  }, [returned])
-
-  const takeOut = useEffectEvent(() => {
-    const left = withoutArrived(fields, messages)
-    if (left !== fields) write(left)
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies(messages): what has arrived is among them.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(fields.tried): it may have arrived before it came back.
-  useEffect(() => takeOut(), [messages, fields.tried])
 
   // A phone's keyboard takes the room of the half of the page that the field stands in.
   useEffect(() => {
@@ -100,22 +72,18 @@ export function ChatComposer({
         rows={2}
         aria-label={t('manager.placeholder')}
         placeholder={t('manager.placeholder')}
-        value={fields.text}
-        onChange={({ target }) => write({ ...fields, text: target.value })}
+        value={typed}
+        onChange={({ target }) => type(target.value)}
         onKeyDown={handleKey}
       />
       <div className="bm-chat-dictate">
-        <DictateButton
-          wsId={wsId}
-          onText={(spoken) => write({ ...fields, text: appendText(fields.text, spoken) })}
-          onError={onError}
-        />
+        <DictateButton wsId={wsId} onText={(spoken) => type(appendText(typed, spoken))} onError={onError} />
       </div>
       <BusyButton
         className="bm-btn bm-btn-primary"
         icon={<SendHorizontal size={18} aria-hidden />}
         busy={isThinking || isPressed}
-        disabled={!text}
+        disabled={!words.text}
         // The focus stays in the field, and a phone's keyboard open.
         onMouseDown={(event) => event.preventDefault()}
         onClick={handlePress}

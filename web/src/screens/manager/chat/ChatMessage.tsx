@@ -12,6 +12,7 @@ import type { CardRef } from '../../../data/manager/threads.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
+import type { Words } from './useDraft.ts'
 
 interface MemberMessageProps {
   text: string
@@ -23,17 +24,19 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   wsId: string
   threadId: string
   message: ManagerMessage
+  /** Of the whole chat. */
+  messages: ManagerMessage[]
   brand: BrandProfile
   canEdit: boolean
   /** Takes a text or an error. */
   onError: (error: unknown) => void
   /** Asks for a change to a card. */
-  onSay: (text: string, about: CardRef) => Promise<boolean>
+  onSay: (words: Words, about: CardRef) => Promise<boolean>
 }
 
 /** What a member, or the agent, has said. The agent's words come with its work. */
 export function ChatMessage(props: ChatMessageProps) {
-  const { wsId, threadId, message, brand, colleague, canEdit, onError, onSay } = props
+  const { wsId, threadId, message, messages, brand, colleague, canEdit, onError, onSay } = props
   const { t } = useT()
   const { id, role, text, cards, calls, aiFallback } = message
   if (role === 'user') return <MemberMessage text={text} colleague={colleague} />
@@ -63,7 +66,8 @@ export function ChatMessage(props: ChatMessageProps) {
             card={card}
             canEdit={canEdit}
             onError={onError}
-            onSay={(change) => onSay(change, { messageId: id, cardId: card.id })}
+            messages={messages}
+            onSay={(words) => onSay(words, { messageId: id, cardId: card.id })}
           />
         ))}
         {role === 'assistant' && <ToolTrace calls={calls} />}

@@ -32,6 +32,7 @@ function card(fields: Partial<ActionCard>, canEdit = true) {
           threadId="t1"
           messageId="m1"
           card={whole}
+          messages={[]}
           canEdit={canEdit}
           onError={onError}
           onSay={onSay}
@@ -109,14 +110,10 @@ test('the words of a change stay until they are sent, whatever becomes of the ca
   onSay.mockResolvedValueOnce(false)
   await press('Send')
   expect([box()?.value, onError.mock.calls]).toEqual([' Shorter ', []])
-  const failure = new Error('Too long.')
-  onSay.mockRejectedValueOnce(failure)
-  await press('Send')
-  expect([box()?.value, onError.mock.calls]).toEqual([' Shorter ', [[failure]]])
 
   onSay.mockResolvedValueOnce(true)
   await press('Send')
-  expect(onSay.mock.calls).toEqual([['Shorter'], ['Shorter'], ['Shorter']])
+  expect(onSay.mock.calls).toEqual([[{ text: 'Shorter' }], [{ text: 'Shorter' }]])
   expect([box(), document.activeElement?.textContent, localStorage.length]).toEqual([null, 'Change it', 0])
   await press('Change it')
   expect(box()?.value).toBe('')

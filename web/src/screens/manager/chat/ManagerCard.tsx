@@ -1,7 +1,11 @@
 import { Check, CircleAlert } from 'lucide-react'
 import { useId, useState } from 'react'
 import { Link } from 'react-router'
-import { type ActionCard, REVISABLE_CARD_KINDS } from '../../../../../shared/manager/agent.ts'
+import {
+  type ActionCard,
+  type ManagerMessage,
+  REVISABLE_CARD_KINDS,
+} from '../../../../../shared/manager/agent.ts'
 import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
@@ -12,6 +16,8 @@ import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { CardChange } from './CardChange.tsx'
 import { cardIcon } from './cardIcons.ts'
+import { draftName } from './said.ts'
+import type { Words } from './useDraft.ts'
 import './ManagerCard.css'
 
 interface ManagerCardProps {
@@ -19,16 +25,18 @@ interface ManagerCardProps {
   threadId: string
   messageId: string
   card: ActionCard
+  /** Of its chat. */
+  messages: ManagerMessage[]
   canEdit: boolean
   /** Takes a text or an error; an empty text when something new begins. */
   onError: (error: unknown) => void
   /** Asks for a change. Resolves to whether the chat has taken it, and fails with it. */
-  onSay?: (text: string) => Promise<boolean>
+  onSay: (words: Words) => Promise<boolean>
 }
 
 /** One piece of the agent's work, which waits for an editor's yes before it changes anything. */
 export function ManagerCard(props: ManagerCardProps) {
-  const { wsId, threadId, messageId, card, canEdit, onError, onSay } = props
+  const { wsId, threadId, messageId, card, messages, canEdit, onError, onSay } = props
   const { id: cardId, kind, title, lines, status, error, confirm, link, channel } = card
   const { t } = useT()
   const titleId = useId()
@@ -70,10 +78,11 @@ export function ManagerCard(props: ManagerCardProps) {
             {t('manager.open')}
           </Link>
         )}
-        {onSay && canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
+        {canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
           <CardChange
             wsId={wsId}
-            name={`managerCard.${messageId}.${cardId}`}
+            name={draftName(wsId, { messageId, cardId })}
+            messages={messages}
             isRunning={status === 'running'}
             onSay={onSay}
             onError={onError}

@@ -233,6 +233,22 @@ test('what was said before the page was loaded anew goes on', async () => {
   expect([spoken(), localStorage.length]).toEqual([['Hi!'], 0])
 })
 
+test('what two tabs had said goes on in each, and is not in the composer meanwhile', async () => {
+  const message = { wsId: 'w1', threadId: null, text: 'Hej', about: null, attemptId: 'one' }
+  keepSaid('saga', { message, isTyped: true })
+  keepSaid('saga', { message: { ...message, text: 'Hopp', attemptId: 'two' }, isTyped: true })
+  keepUnsaved('saga', draftName('w1'), { text: 'Hej\nMore', tried: { id: 'one', text: 'Hej' } })
+  open()
+  await vi.waitFor(() =>
+    expect(
+      said()
+        .map(([, text]) => text)
+        .sort(),
+    ).toEqual(['Hej', 'Hopp']),
+  )
+  expect(box().value).toBe('More')
+})
+
 test("a prompt from another screen goes into today's chat, once, and leaves the composer alone", async () => {
   live.loading = true
   keepUnsaved('saga', draftName('w1'), { text: 'Half a mess' })
@@ -304,6 +320,24 @@ test('a change to a card names it, and stays the same message when it is tried a
   const asked = { about: { messageId: 'a', cardId: 'k' }, text: 'Shorter', attemptId: 'new1' }
   expect(managerChat.mock.calls).toEqual([[expect.objectContaining(asked)], [expect.objectContaining(asked)]])
   expect(box().value).toBe('Half a mess')
+})
+
+test('a change to a card is back in it after a failure, for whoever had left, until it has arrived', async () => {
+  const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
+  live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]
+  const { go } = open()
+  const change = () => screen.queryByPlaceholderText<HTMLTextAreaElement>(/^Say what to change/)
+  fireEvent.click(screen.getByRole('button', { name: 'Change it' }))
+  fireEvent.change(change() as HTMLElement, { target: { value: 'Shorter' } })
+  const call = thinking()
+  await act(async () => fireEvent.click(screen.getAllByRole('button', { name: 'Send' })[0] as HTMLElement))
+  await go('/w/w1/calendar')
+  await go('/w/w1/manager')
+  expect(change()).toBeNull()
+  await call.fail()
+  expect([change()?.value, box().value]).toEqual(['Shorter', ''])
+  await arrive('today', { id: 'new1', role: 'user', text: 'Shorter' })
+  expect(change()).toBeNull()
 })
 
 test('a chat stays open when others push it out of the list, and tells who else has written in it', async () => {

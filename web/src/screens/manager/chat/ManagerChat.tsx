@@ -38,7 +38,7 @@ export function ManagerChat() {
   // Only the server knows that there is nothing in it.
   const isOutOfReach = isEmpty && Boolean(timedOut || lost)
   const isNew = isEmpty && !isOutOfReach
-  const { said, isThinking, returned, error, fail, attempt, say } = useSaying({
+  const { said, isThinking, error, fail, attempt, say } = useSaying({
     wsId,
     uid,
     // Somebody may have deleted it: then the next message begins a new one.
@@ -47,14 +47,14 @@ export function ManagerChat() {
     isWaiting,
     onSay: choose,
   })
-  const sayHere = (text: string) => attempt(() => say(text))
+  const sayHere = (text: string) => attempt(() => say({ text: text.trim() }))
   useHandedOver(sayHere, !isWaiting && !isThinking)
 
-  const mine = said && threadOf(said) === threadId ? said : null
+  const mine = said && threadOf(said) === threadId ? said : undefined
   const pending = mine && !mine.hasArrived ? mine.message.text : ''
   // The answer is often here before the call that asked for it ends.
   const latest = messages.at(-1)
-  const isAnswering = isThinking && mine !== null && (!mine.hasArrived || latest?.role === 'user')
+  const isAnswering = isThinking && mine !== undefined && (!mine.hasArrived || latest?.role === 'user')
 
   const colleagueOf = ({ createdBy }: ManagerMessage) =>
     createdBy && createdBy !== uid ? (members.find(({ id }) => id === createdBy)?.email ?? '') : undefined
@@ -97,7 +97,8 @@ export function ManagerChat() {
               colleague={colleagueOf(message)}
               canEdit={canEdit}
               onError={fail}
-              onSay={(text, about) => say(text, { isTyped: true, about })}
+              onSay={(words, about) => say({ ...words, isTyped: true, about })}
+              messages={messages}
             />
           ))}
           {pending && <MemberMessage text={pending} />}
@@ -119,8 +120,7 @@ export function ManagerChat() {
         messages={messages}
         isWaiting={isWaiting}
         isThinking={isThinking}
-        returned={returned}
-        onSend={(text, attemptId) => attempt(() => say(text, { isTyped: true, attemptId }))}
+        onSend={(words) => attempt(() => say({ ...words, isTyped: true }))}
         onError={fail}
       />
     </section>

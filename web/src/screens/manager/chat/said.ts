@@ -1,7 +1,13 @@
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import { managerChat, type NewMessage } from '../../../data/manager/threads.ts'
+import { type CardRef, managerChat, type NewMessage } from '../../../data/manager/threads.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
-import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
+import {
+  dropUnsaved,
+  keepUnsaved,
+  readUnsaved,
+  replaceUnsaved,
+  unsavedNames,
+} from '../../../services/unsaved.ts'
 
 /** What a member has said to the agent. It lies on their device until the answer is there. */
 export interface Said {
@@ -15,18 +21,21 @@ export interface Said {
 /** The thread that holds it. A new one has the id of its first message. */
 export const threadOf = ({ message }: Said): string => message.threadId ?? message.attemptId
 
-const saidName = (wsId: string) => `manager.said.${wsId}`
+/** Each has a place of its own, since other tabs speak to the agent too. */
+const saidName = (wsId: string, attemptId: string) => `manager.said.${wsId}.${attemptId}`
 
-export const readSaid = (uid: string, wsId: string) => readUnsaved<Said>(uid, saidName(wsId))
+/** All that waits for its answer. */
+export const readSaid = (uid: string, wsId: string): Said[] =>
+  unsavedNames(uid, saidName(wsId, '')).flatMap((id) => readUnsaved<Said>(uid, saidName(wsId, id)) ?? [])
 
-export const keepSaid = (uid: string, said: Said) => keepUnsaved(uid, saidName(said.message.wsId), said)
+export const keepSaid = (uid: string, said: Said) =>
+  keepUnsaved(uid, saidName(said.message.wsId, said.message.attemptId), said)
 
 const calls = new Map<string, Promise<unknown>>()
 
-/** Lets go of it, unless it is being tried again, or another tab has said something else since. */
+/** Lets go of it, unless it is being tried again. */
 export function dropSaid(uid: string, { message: { wsId, attemptId } }: Said): void {
-  const isKept = readSaid(uid, wsId)?.message.attemptId === attemptId
-  if (isKept && !calls.has(attemptId)) dropUnsaved(uid, saidName(wsId))
+  if (!calls.has(attemptId)) dropUnsaved(uid, saidName(wsId, attemptId))
 }
 
 /** Asks the agent. Whoever comes back while it thinks waits for the same answer. */
@@ -47,17 +56,34 @@ export interface Draft {
 
 export const NO_DRAFT: Draft = { text: '' }
 
-export const draftName = (wsId: string): string => `manager.draft.${wsId}`
+/** The form that it is kept under: that of the card that it is about, or the chat's own. */
+export const draftName = (wsId: string, about: CardRef | null = null): string =>
+  about ? `managerCard.${about.messageId}.${about.cardId}` : `manager.draft.${wsId}`
+
+/** Gives what did not get through back to the form that it was written in, wherever its member is by now. */
+export const giveBack = (uid: string, said: Said): void =>
+  changeDraft(uid, said, (draft) => withReturned(draft, said))
+
+/** Takes it out again, since it is being said once more. */
+export const takeOut = (uid: string, said: Said): void =>
+  changeDraft(uid, said, (draft) => withoutArrived(draft, [{ id: said.message.attemptId }]))
+
+function changeDraft(uid: string, { message: { wsId, about } }: Said, change: (draft: Draft) => Draft): void {
+  const name = draftName(wsId, about)
+  const draft = readUnsaved<Draft>(uid, name) ?? NO_DRAFT
+  const next = change(draft)
+  if (next !== draft) replaceUnsaved(uid, name, next.text ? next : null)
+}
 
 /** Puts what did not get through before what has been written since. */
-export function withReturned(draft: Draft, { message, isTyped }: Said): Draft {
+function withReturned(draft: Draft, { message, isTyped }: Said): Draft {
   const { attemptId: id, text } = message
   if (draft.text && (!isTyped || draft.tried?.id === id)) return draft
   return { text: draft.text ? `${text}\n${draft.text}` : text, tried: { id, text } }
 }
 
 /** Takes out what has got through after all: only the answer to its call was lost. */
-export function withoutArrived(draft: Draft, messages: readonly ManagerMessage[]): Draft {
+export function withoutArrived(draft: Draft, messages: readonly Pick<ManagerMessage, 'id'>[]): Draft {
   const { text, tried } = draft
   if (!tried || !messages.some(({ id }) => id === tried.id)) return draft
   const left = text.startsWith(tried.text) ? text.slice(tried.text.length).trimStart() : text

@@ -13,7 +13,7 @@ export function useShownThread(wsId: string, uid: string) {
   const asked = new URLSearchParams(search).get('t')
   /** Null is a new chat; missing until somebody chooses. */
   const [chosen, choose] = useState<string | null | undefined>(() => {
-    const said = readSaid(uid, wsId)
+    const [said] = readSaid(uid, wsId)
     return idOf(asked) ?? (said ? threadOf(said) : undefined)
   })
 
