@@ -13,6 +13,8 @@ const keyOf = (uid: string, name: string) => `${PREFIX}${uid}.${name}`
 /** What a refused or full storage does not take, as long as the page lives. */
 const inPage = new Map<string, string>()
 
+const allKeys = () => new Set([...storedKeys(), ...inPage.keys()])
+
 const listeners = new Set<() => void>()
 
 function tell(): void {
@@ -57,7 +59,7 @@ export function dropUnsaved(uid: string, name: string): void {
 /** What follows `start` in the names that begin with it. */
 export function unsavedNames(uid: string, start = ''): string[] {
   const key = keyOf(uid, start)
-  return storedKeys().flatMap((stored) => (stored.startsWith(key) ? stored.slice(key.length) : []))
+  return [...allKeys()].flatMap((stored) => (stored.startsWith(key) ? stored.slice(key.length) : []))
 }
 
 export const hasUnsaved = (uid: string): boolean => unsavedNames(uid).length > 0
@@ -86,9 +88,9 @@ export function followUnsaved(uid: string, listener: (name: string) => void): ()
 /** Everybody's, or everybody else's. */
 export function wipeUnsaved(exceptUid?: string): void {
   const kept = exceptUid && keyOf(exceptUid, '')
-  inPage.clear()
-  for (const key of storedKeys()) {
+  for (const key of allKeys()) {
     if (!key.startsWith(PREFIX) || (kept && key.startsWith(kept))) continue
+    inPage.delete(key)
     removeStorage(key)
     // Nobody may put it back.
     tellForms(key)

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { queuedWrite } from '../../services/delivered.ts'
-import { hasUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, wipeUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
@@ -66,6 +66,19 @@ test('whoever is back before an operation fails gets their words then', async ()
   expect([next.result.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, true])
   await act(() => expect(ending).rejects.toThrow('refused'))
   expect(next.result.current.fields).toEqual({ name: 'VIP' })
+})
+
+test('a device that keeps nothing still has the words while the page lives, until they are wiped', () => {
+  const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full')
+  })
+  const { result, unmount } = openForm()
+  act(() => result.current.change({ name: 'VIP' }))
+  refusal.mockRestore()
+  unmount()
+  expect([openForm().result.current.fields, hasUnsaved('saga')]).toEqual([{ name: 'VIP' }, true])
+  act(() => wipeUnsaved())
+  expect(openForm().result.current.fields).toEqual({ name: '' })
 })
 
 test('a form that was emptied by hand keeps nothing', () => {
