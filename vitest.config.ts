@@ -6,7 +6,14 @@ export default defineConfig({
       {
         test: { name: 'rules', include: ['{shared,web,local}/**/*.test.ts'], environment: 'node', css: true },
       },
-      { test: { name: 'components', include: ['web/**/*.test.tsx'], environment: 'jsdom' } },
+      {
+        test: {
+          name: 'components',
+          include: ['web/**/*.test.tsx'],
+          environment: 'jsdom',
+          setupFiles: 'scripts/jsdomLayout.mjs',
+        },
+      },
     ],
   },
 })

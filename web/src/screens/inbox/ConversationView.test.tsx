@@ -29,13 +29,6 @@ const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]
 let person = 0
 
 beforeEach(() => {
-  vi.stubGlobal(
-    'ResizeObserver',
-    class {
-      observe() {}
-      disconnect() {}
-    },
-  )
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   sendInboxMessage.mockResolvedValue(null)
   markConversationRead.mockResolvedValue(null)

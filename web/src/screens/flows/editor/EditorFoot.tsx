@@ -3,6 +3,7 @@ import { type ReactElement, useRef } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Dialog } from '../../../components/ui/Dialog.tsx'
+import { keepClear } from '../../../components/ui/keepClear.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -29,7 +30,7 @@ export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }
     left.current = key
   }
   return (
-    <footer className="bm-flow-foot">
+    <footer ref={keepClear} className="bm-flow-foot">
       {message && <Message tone="danger">{message}</Message>}
       <BusyButton onClick={onBack}>{t(isFirst ? 'common.cancel' : 'common.back')}</BusyButton>
       <button

@@ -39,7 +39,6 @@ vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
 const t: T = (key, variables) => translate('en', key, variables)
 
 beforeEach(() => {
-  Element.prototype.scrollIntoView = () => undefined
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   workspace.suspended = false
   vi.mocked(saveFlow).mockReset().mockResolvedValue({ id: 'f1', written: Promise.resolve() })

@@ -5,9 +5,11 @@ import { oneOf } from '../../../../../shared/stored.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { keepClear } from '../../../components/ui/keepClear.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -46,6 +48,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)
   const [pickingId, setPickingId] = useState('')
+  const page = useGoOnFrom<HTMLElement>()
 
   const isClosed = isPlanClosed(plan)
   const isOpen = !isClosed && canEdit
@@ -107,35 +110,17 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
     if (await askConfirm(question)) await close('discard')
   }
 
-  const actions = isOpen && (
-    <>
-      <BusyButton disabled={running === 'apply'} onClick={discard}>
-        {t('plan.discard')}
-      </BusyButton>
-      <BusyButton
-        className="bm-btn bm-btn-primary"
-        disabled={approved === 0 || running === 'discard'}
-        title={approved === 0 ? t('plan.nothingApproved') : undefined}
-        onClick={apply}
-      >
-        {t('plan.apply', { n: approved })}
-      </BusyButton>
-    </>
-  )
-
   const outcome = oneOf(plan.status, ['applied', 'replaced']) ?? 'rejected'
   return (
-    <>
+    <section ref={page} className="bm-plan-review" aria-label={title} tabIndex={-1}>
       <PageHeader
         title={title}
         subtitle={t(isClosed ? `plan.status.${outcome}` : 'plan.subtitle')}
         actions={
-          isClosed ? (
+          isClosed && (
             <Link className="bm-btn bm-btn-secondary" {...calendar}>
               {t('calendar.title')}
             </Link>
-          ) : (
-            isWide && actions
           )
         }
       />
@@ -167,7 +152,21 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
         ))}
       </fieldset>
 
-      {!isWide && actions && <div className="bm-plan-actions">{actions}</div>}
+      {isOpen && (
+        <div ref={keepClear} className="bm-plan-actions">
+          <BusyButton disabled={running === 'apply'} onClick={discard}>
+            {t('plan.discard')}
+          </BusyButton>
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            disabled={approved === 0 || running === 'discard'}
+            title={approved === 0 ? t('plan.nothingApproved') : undefined}
+            onClick={apply}
+          >
+            {t('plan.apply', { n: approved })}
+          </BusyButton>
+        </div>
+      )}
 
       {picking && (
         <MediaPicker
@@ -180,6 +179,6 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
           }}
         />
       )}
-    </>
+    </section>
   )
 }

@@ -55,7 +55,6 @@ beforeEach(() => {
   applyPlan.mockReset().mockResolvedValue({ drafts: 0 })
   workspace.canEdit = true
   window.scrollTo = () => undefined
-  Element.prototype.scrollIntoView = () => undefined
   answerWith()
 })
 afterEach(() => {

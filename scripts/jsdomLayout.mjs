@@ -1,0 +1,6 @@
+/** The tests' browser draws nothing, so it has none of what depends on the layout. */
+globalThis.ResizeObserver = class {
+  observe() {}
+  disconnect() {}
+}
+Element.prototype.scrollIntoView = () => {}
