@@ -15,7 +15,7 @@ interface TagPickerProps extends TagChoiceProps {
 export function TagPicker({ canEdit = true, ...choice }: TagPickerProps) {
   const { t } = useT()
   const { tags, chosen, onToggle } = choice
-  const around = useGoOnFrom<HTMLDivElement>(chosen.length)
+  const around = useGoOnFrom<HTMLDivElement>()
   const [isOpen, setIsOpen] = useState(false)
   return (
     <div ref={around} className="bm-row bm-tags" tabIndex={-1}>

@@ -41,13 +41,15 @@ export function BusyButton({
   // While a question waits for the person, nothing is running yet.
   const isSpinning = busy ?? (isRunning && !isConfirming)
   const isLocked = disabled || (type === 'submit' && isBusy)
+  const [hasFocus, setHasFocus] = useState(false)
 
   const hasLabel = children !== undefined && children !== null && children !== ''
   const isOverLabel = isSpinning && !icon
 
   async function handleClick(event: MouseEvent<HTMLButtonElement>) {
     if (type === 'submit') {
-      onClick?.(event)
+      if (isLocked) event.preventDefault()
+      else onClick?.(event)
       return
     }
     // A double press is one: the button may mean the opposite by the second. Not every phone counts them.
@@ -71,10 +73,14 @@ export function BusyButton({
     <button
       type={type}
       className={className}
-      disabled={isLocked}
+      // The browser takes the focus from what is disabled: whoever has just pressed it keeps their place.
+      disabled={isLocked && !hasFocus}
       aria-disabled={isBusy || disabled || undefined}
       aria-busy={isSpinning || undefined}
       onClick={handleClick}
+      onFocus={() => setHasFocus(true)}
+      // In a window that is left it comes back.
+      onBlur={({ currentTarget }) => setHasFocus(document.activeElement === currentTarget)}
       {...others}
     >
       {icon && isSpinning ? <Spinner size={icon.props.size} /> : icon}

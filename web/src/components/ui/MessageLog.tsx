@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
+import { takeLostFocus } from './takeLostFocus.ts'
 import { useEndInView } from './useEndInView.ts'
 import './MessageLog.css'
 
@@ -14,9 +15,12 @@ interface MessageLogProps {
 
 /** A conversation, which scrolls by itself. */
 export function MessageLog({ label, sent, silent, children }: MessageLogProps) {
+  const box = useEndInView(sent)
+  useEffect(() => takeLostFocus(box.current), [box])
+
   return (
     <div
-      ref={useEndInView(sent)}
+      ref={box}
       className="bm-messages"
       role="log"
       aria-label={label}

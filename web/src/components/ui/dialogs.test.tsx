@@ -137,7 +137,7 @@ describe('a busy button', () => {
     expect(isSpinning()).toBe(false)
   })
 
-  test('that sends a form can be pressed once', () => {
+  test('that sends a form can be pressed once, and keeps the focus', () => {
     const handleSubmit = vi.fn((event) => event.preventDefault())
     const form = (busy: boolean) => (
       <form onSubmit={handleSubmit}>
@@ -147,10 +147,14 @@ describe('a busy button', () => {
       </form>
     )
     const { rerender } = render(form(false))
+    button('Save').focus()
     fireEvent.click(button('Save'))
     rerender(form(true))
     fireEvent.click(button('Save'))
     expect(handleSubmit).toHaveBeenCalledOnce()
+    expect(button('Save').matches(':disabled')).toBe(false)
+    act(() => button('Save').blur())
+    expect(button('Save').matches(':disabled')).toBe(true)
   })
 })
 

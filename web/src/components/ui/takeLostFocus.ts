@@ -1,4 +1,29 @@
-/** What had the focus is gone, and this stands in its place; whoever writes elsewhere by now goes on there. */
-export function takeLostFocus(element: HTMLElement | null): void {
-  if (document.activeElement === document.body) element?.focus({ preventScroll: true })
+/** What can have the focus. A press counts too: in Safari, a button that is pressed does not get it. */
+const PLACES = 'a[href], button, input, select, textarea, summary, [tabindex]'
+
+/** Where the person was last, and all that it stood in, the innermost first. */
+let path: Element[] = []
+
+function remember({ target }: Event): void {
+  path = []
+  let element = target instanceof Element ? target.closest(PLACES) : null
+  for (; element; element = element.parentElement) path.push(element)
 }
+
+document.addEventListener('focusin', remember, { capture: true })
+document.addEventListener('click', remember, { capture: true })
+
+/**
+ * What had the focus, somewhere in `around`, is gone, and this stands in its place. Whoever is elsewhere by now, or
+ * only reads, is left alone.
+ */
+export function takeLostFocus(element: HTMLElement | null, around: Element | null = parentOf(element)): void {
+  const [last] = path
+  const { activeElement, body } = document
+  // A browser notices only at its next drawing that what has the focus is hidden.
+  const isNowhere = activeElement === body || activeElement === last
+  if (!last || !around || !isNowhere || !path.includes(around)) return
+  if (!last.isConnected || last.closest('[hidden]')) element?.focus({ preventScroll: true })
+}
+
+const parentOf = (element: HTMLElement | null) => element?.parentElement ?? null

@@ -2,18 +2,11 @@ import { type RefObject, useEffect, useRef } from 'react'
 import { takeLostFocus } from './takeLostFocus.ts'
 
 /**
- * For the element around a list: whoever deletes a row by keyboard, or makes it leave the list in another way, goes
- * on from there. The element needs a `tabIndex` of -1.
+ * For the element around what comes and goes, such as the rows of a list: whoever had the focus in something that is
+ * gone goes on from there. The element needs a `tabIndex` of -1, and a name.
  */
-export function useGoOnFrom<Container extends HTMLElement>(count: number): RefObject<Container | null> {
+export function useGoOnFrom<Container extends HTMLElement>(): RefObject<Container | null> {
   const ref = useRef<Container>(null)
-  const countBefore = useRef(0)
-
-  useEffect(() => {
-    const isShorter = count < countBefore.current
-    countBefore.current = count
-    if (isShorter) takeLostFocus(ref.current)
-  }, [count])
-
+  useEffect(() => takeLostFocus(ref.current, ref.current))
   return ref
 }

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Navigate, useLocation, useNavigate, useParams } from 'react-router'
 import { oneOf } from '../../../../shared/stored.ts'
 import { managerNameOf } from '../../components/manager/faces.ts'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
+import { takeLostFocus } from '../../components/ui/takeLostFocus.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -49,6 +50,11 @@ export function ManagerScreen() {
     if (isAsked) showAsked()
   }, [isAsked])
 
+  const chat = useRef<HTMLElement>(null)
+  useEffect(() => {
+    if (pane === 'chat') takeLostFocus(chat.current)
+  }, [pane])
+
   if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={home} replace />
 
   const labels = {
@@ -91,9 +97,15 @@ export function ManagerScreen() {
             </button>
           ))}
         </div>
-        <div className="bm-manager-chat" hidden={!isShown('chat')}>
+        <section
+          ref={chat}
+          className="bm-manager-chat"
+          hidden={!isShown('chat')}
+          aria-label={t('manager.tab.chat')}
+          tabIndex={-1}
+        >
           <ManagerChat key={wsId} />
-        </div>
+        </section>
         <div className="bm-manager-side" hidden={!isShown('ideas')}>
           <IdeasPanel key={wsId} />
         </div>

@@ -23,7 +23,7 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
   const listed = useDeferredValue(flows, flows.slice(0, FIRST_ROWS))
   const posts = useChosenPosts(common.wsId, flows)
   const retrying = useRetryingCounts(common.wsId)
-  const list = useGoOnFrom<HTMLUListElement>(listed.length)
+  const list = useGoOnFrom<HTMLUListElement>()
   return (
     <ul ref={list} className="bm-card bm-flows" tabIndex={-1}>
       {listed.map((flow) => (

@@ -26,7 +26,7 @@ const EMPTY: Entry = { text: '', words: [] }
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)
-  const around = useGoOnFrom<HTMLDivElement>(value.length)
+  const around = useGoOnFrom<HTMLDivElement>()
   const isTouch = useMediaQuery('(pointer: coarse)')
   const chips = [...new Set(value)].filter((word) => !entry.words.includes(word))
 

@@ -46,7 +46,6 @@ beforeEach(() => {
   vi.mocked(useImportDoc).mockImplementation((_, id) =>
     id ? normalizeImport({ ...listNow, ...RECORDS[id as keyof typeof RECORDS] }, id) : undefined,
   )
-  Element.prototype.scrollIntoView = () => {}
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
 })
 
@@ -94,8 +93,7 @@ test('a link to a tool leads there, and the file that was open waits', async () 
 test('whoever goes by keyboard goes on from the title of the step that is open', () => {
   render(wizard())
   const focused = () => document.activeElement?.textContent
-  act(() => void beginWork('w1', { reading: 'now' }))
-  expect(focused()).toBe('1 Where are your contacts now?')
+  screen.getByRole('button', { name: 'Brevo' }).focus()
   act(matchFile)
   expect(focused()).toBe('2 Match the columns')
   act(() => openWork('w1')?.close())

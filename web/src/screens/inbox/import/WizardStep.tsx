@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useId, useRef } from 'react'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import './WizardStep.css'
 
@@ -18,11 +18,6 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
   const heading = useRef<HTMLHeadingElement>(null)
   const before = useRef({ active, stage })
 
-  // Before any step looks for a lost focus: whoever stands on a title that is over goes on to the next one.
-  useLayoutEffect(() => {
-    if (!active) heading.current?.blur()
-  }, [active])
-
   useEffect(() => {
     const was = before.current
     before.current = { active, stage }
@@ -31,7 +26,7 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
       const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
       section.current?.scrollIntoView({ block: 'start', behavior: isCalm ? 'auto' : 'smooth' })
     }
-    takeLostFocus(heading.current)
+    takeLostFocus(heading.current, section.current?.parentElement)
   }, [active, stage])
 
   return (
@@ -44,7 +39,14 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
         style={{ gridRow: n }}
         aria-labelledby={titleId}
       >
-        <h2 ref={heading} id={titleId} tabIndex={-1} aria-current={active ? 'step' : undefined}>
+        {/* A new one when the step is over, so that whoever stands on it goes on to the next. */}
+        <h2
+          key={String(active)}
+          ref={heading}
+          id={titleId}
+          tabIndex={-1}
+          aria-current={active ? 'step' : undefined}
+        >
           <span>{n}</span> {title}
         </h2>
         {active && children}

@@ -34,7 +34,7 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
   const shown =
     wanted || showsAll ? found : items.filter(({ id }, index) => index < MAX_SHOWN || touched.includes(id))
 
-  const box = useGoOnFrom<HTMLDivElement>(found.length)
+  const box = useGoOnFrom<HTMLDivElement>()
 
   return (
     <div ref={box} className="bm-stack" tabIndex={-1}>

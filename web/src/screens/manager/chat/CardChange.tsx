@@ -29,7 +29,6 @@ export function CardChange({ wsId, name, messages, isRunning, onSay, onError }: 
   const [done, setDone] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
   const isOpen = done === 'opened' || (done !== 'closed' && typed !== '')
-  const focusRef = done && takeLostFocus
   const canSend = words.text !== '' && !isRunning
 
   function open() {
@@ -63,15 +62,14 @@ export function CardChange({ wsId, name, messages, isRunning, onSay, onError }: 
 
   if (!isOpen) {
     return isRunning ? null : (
-      <BusyButton ref={focusRef} busy={isSending} onClick={open}>
+      <BusyButton ref={done ? takeLostFocus : undefined} busy={isSending} onClick={open}>
         {t('manager.card.change')}
       </BusyButton>
     )
   }
   return (
-    <div className="bm-card-change">
+    <div ref={done ? begin : undefined} className="bm-card-change">
       <textarea
-        ref={focusRef}
         className="bm-input"
         rows={2}
         aria-label={t('manager.card.change')}
@@ -89,4 +87,10 @@ export function CardChange({ wsId, name, messages, isRunning, onSay, onError }: 
       </div>
     </div>
   )
+}
+
+/** In sight with its buttons: Safari does not scroll to what somebody types. */
+function begin(form: HTMLElement | null): void {
+  form?.scrollIntoView({ block: 'nearest' })
+  takeLostFocus(form?.querySelector('textarea') ?? null, form?.parentElement)
 }

@@ -79,7 +79,16 @@ test('what an approval has done is said where it was pressed, and its person goe
   await press('Approve')
   rerender(card({ title: 'Scheduled for Thursday', status: 'done' }))
   expect(screen.getByRole('status').textContent).toBe('Scheduled for Thursday')
-  expect(document.activeElement?.textContent).toBe('Change it')
+  expect(document.activeElement).toBe(screen.getByRole('article', { name: 'Scheduled for Thursday' }))
+})
+
+test('whoever only reads is left where they are when a colleague approves', () => {
+  const { rerender } = render(card({}))
+  screen.getByRole('button', { name: 'Approve' }).focus()
+  fireEvent.click(document.body)
+  screen.getByRole('button', { name: 'Approve' }).blur()
+  rerender(card({ status: 'done' }))
+  expect(document.activeElement).toBe(document.body)
 })
 
 test('a failure is told also when the button that caused it has gone', async () => {

@@ -41,7 +41,7 @@ export function ManagerCard(props: ManagerCardProps) {
   const { t } = useT()
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit
-  const actions = useGoOnFrom<HTMLDivElement>(canApprove ? 1 : 0)
+  const whole = useGoOnFrom<HTMLElement>()
   /** Here, so that its outcome is looked for here. */
   const [isApproved, setIsApproved] = useState(false)
 
@@ -57,7 +57,13 @@ export function ManagerCard(props: ManagerCardProps) {
   }
 
   return (
-    <article className="bm-action-card bm-stack" data-status={status} aria-labelledby={titleId}>
+    <article
+      ref={whole}
+      className="bm-action-card bm-stack"
+      data-status={status}
+      aria-labelledby={titleId}
+      tabIndex={-1}
+    >
       <h3 id={titleId}>
         <Icon size={20} aria-hidden />
         {title}
@@ -67,7 +73,7 @@ export function ManagerCard(props: ManagerCardProps) {
         <p key={index}>{line}</p>
       ))}
       {channelNote && <p className="bm-secondary">{channelNote}</p>}
-      <div ref={actions} className="bm-row" tabIndex={-1}>
+      <div className="bm-row">
         {canApprove && (
           <BusyButton className="bm-btn bm-btn-primary" onClick={approve} onError={onError}>
             {confirm || t('manager.card.approve')}

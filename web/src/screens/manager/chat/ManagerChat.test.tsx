@@ -57,13 +57,6 @@ const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageA
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 beforeEach(() => {
-  vi.stubGlobal(
-    'ResizeObserver',
-    class {
-      observe() {}
-      disconnect() {}
-    },
-  )
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})
   ids.last = 0

@@ -57,7 +57,7 @@ export function ThreadPicker({ threads, ...choice }: ThreadPickerProps) {
 function ThreadList({ threads, shownId, onPick, onDelete }: ThreadPickerProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
-  const list = useGoOnFrom<HTMLUListElement>(threads.length)
+  const list = useGoOnFrom<HTMLUListElement>()
   if (threads.length === 0) return <p className="bm-secondary">{t('manager.noChats')}</p>
   return (
     <ul ref={list} className="bm-popover-list bm-threads" tabIndex={-1}>

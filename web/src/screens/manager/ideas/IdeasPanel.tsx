@@ -24,7 +24,7 @@ export function IdeasPanel() {
   const open = items.filter(({ status }) => status === 'open')
   const used = items.length - open.length
   const shown = showsUsed ? items : open
-  const panel = useGoOnFrom<HTMLElement>(shown.length)
+  const panel = useGoOnFrom<HTMLElement>()
 
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>

@@ -29,7 +29,7 @@ export function ManagerMemoryTab() {
   const name = managerNameOf(useBrand(wsId).profile)
   const { items, loading, error } = useManagerMemory(wsId)
   const deleting = useAttempt()
-  const box = useGoOnFrom<HTMLDivElement>(items.length)
+  const box = useGoOnFrom<HTMLDivElement>()
   const isKnown = !loading && !error
   const isFull = items.length >= MEMORY_MAX
 

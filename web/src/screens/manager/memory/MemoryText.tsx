@@ -24,7 +24,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const edit = useRecordEdit(`memoryText.${wsId}`, { text: textOfMemory(items) })
   const { fields, before, hasChanges } = edit
   const [isOpen, setIsOpen] = useState(hasChanges)
-  const box = useGoOnFrom<HTMLDivElement>(Number(isOpen))
+  const box = useGoOnFrom<HTMLDivElement>()
 
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
     const changes = changesOfText(items, { before: before.text, after: fields.text })

@@ -28,7 +28,7 @@ export function RoutinesPanel() {
       .at(0),
   )
   const isEditing = canEdit && edited !== undefined && (edited.isAsked || !loading)
-  const panel = useGoOnFrom<HTMLElement>(items.length + (isEditing ? 1 : 0))
+  const panel = useGoOnFrom<HTMLElement>()
 
   const open = (id: string) => setEdited({ id, isAsked: true })
   /** Goes on with one that was begun and is not saved yet. */
