@@ -19,7 +19,7 @@ export function ExplainedCard({ title, intro, why, explanation, children }: Expl
         <p className="bm-secondary">{intro}</p>
         {children}
       </AccountCard>
-      <aside>
+      <aside aria-label={why}>
         <AccountCard title={why}>{explanation}</AccountCard>
       </aside>
     </div>

@@ -72,6 +72,7 @@ export const manager = {
   'manager.routine.prompt': 'What should I do each time?',
   'manager.routine.promptHint': 'Write it the way you would say it to me in the chat.',
   'manager.routine.promptPlaceholder': 'Look at the week ahead and write two drafts from my open ideas.',
+  'manager.routine.ran': 'Done. The answer is in a new chat.',
   'manager.routine.runNow': 'Run it now',
   'manager.routine.save': 'Save the routine',
   'manager.routine.timezone': 'Times follow your workspace clock, {zone}.',

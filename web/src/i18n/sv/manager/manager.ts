@@ -76,6 +76,7 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.routine.promptHint': 'Skriv som du skulle säga det till mig i chatten.',
   'manager.routine.promptPlaceholder':
     'Titta på veckan som kommer och skriv två utkast från mina öppna idéer.',
+  'manager.routine.ran': 'Klart. Svaret finns i en ny chatt.',
   'manager.routine.runNow': 'Kör nu',
   'manager.routine.save': 'Spara rutinen',
   'manager.routine.timezone': 'Tiderna följer arbetsytans klocka, {zone}.',

@@ -67,7 +67,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
   return (
     <li className="bm-routine">
       <div className={isOn ? undefined : 'bm-routine-off'}>
-        {name && <h3>{name}</h3>}
+        {name && <h2>{name}</h2>}
         <p className="bm-hint">{when.filter(Boolean).join(' · ')}</p>
         <p className="bm-routine-prompt">{prompt}</p>
       </div>
@@ -78,16 +78,19 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
       )}
       {canEdit && (
         <div className="bm-row bm-routine-actions">
-          <span role="status">
+          <div role="status">
             {threadId && (
-              <Link
-                className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
-                to={`/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`}
-              >
-                {t('manager.open')}
-              </Link>
+              <>
+                <p className="bm-hint">{t('manager.routine.ran')}</p>
+                <Link
+                  className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
+                  to={`/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`}
+                >
+                  {t('manager.open')}
+                </Link>
+              </>
             )}
-          </span>
+          </div>
           <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={run}>
             {t('manager.routine.runNow')}
           </BusyButton>
