@@ -71,3 +71,18 @@ test('a price that nobody has filled in never goes out', async ({ page, server }
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
+
+test('on a phone, nothing that is typed lies behind the bar', async ({ page, server }) => {
+  await enterWithChannels(page, server, ['facebook1'])
+  const item = { weekday: 'monday', date: '2099-01-05', time: '10:00', channelIds: ['facebook1'], text: 'Hi' }
+  const items = ['a', 'b', 'c'].map((id) => ({ ...item, id }))
+  server.records.set('workspaces/w1/plans/p1', { weekStart: '2099-01-05', status: 'proposed', items })
+  await page.setViewportSize({ width: 390, height: 700 })
+  await page.goto('/w/w1/plans/p1')
+  const field = page.getByLabel('Text').nth(1)
+  await field.press('Control+End')
+  for (let line = 0; line < 12; line++) await page.keyboard.type('\nOne more line')
+  const bar = await page.getByRole('button', { name: /^Apply/ }).boundingBox()
+  const box = await field.boundingBox()
+  expect(box && box.y + box.height).toBeLessThan(bar?.y ?? 0)
+})
