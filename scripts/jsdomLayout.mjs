@@ -4,3 +4,4 @@ globalThis.ResizeObserver = class {
   disconnect() {}
 }
 Element.prototype.scrollIntoView = () => {}
+Object.defineProperty(Element.prototype, 'clientWidth', { configurable: true, get: () => 600 })

@@ -6,6 +6,7 @@ import { LineChart } from './LineChart.tsx'
 afterEach(() => {
   cleanup()
   vi.unstubAllGlobals()
+  vi.restoreAllMocks()
 })
 
 const DAY = 86_400_000
@@ -87,6 +88,7 @@ test('each number can be read out by pointer and by keys, and stands in a table'
 })
 
 test('the box has its height before its width is known, and is drawn anew when that changes', () => {
+  vi.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(0)
   let measure = (_: { contentRect: { width: number } }[]) => {}
   const disconnect = vi.fn()
   vi.stubGlobal(
