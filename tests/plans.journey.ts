@@ -59,8 +59,6 @@ test('a price that nobody has filled in never goes out', async ({ page, server }
   await press(offer, 'Approve')
   // Nobody's proposal takes its place from now on.
   await expect.poll(() => server.records.list('workspaces/w1/plans')).toMatchObject([{ begun: true }])
-  await open(page, 'Calendar')
-  await press(page, 'Plan next week')
   await apply(page, 1)
   await offer.getByRole('link', { name: 'Open' }).click()
 
