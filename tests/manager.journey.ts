@@ -51,6 +51,7 @@ test('a question becomes a post in the calendar, with a change on the way', asyn
   await page.getByRole('textbox', { name: 'Change it' }).fill('Add a question at the end')
   await press(card(page), 'Send')
   await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)
+  await expect(page.getByRole('button', { name: 'Schedule' }), 'the new version is in sight').toBeInViewport()
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])

@@ -11,24 +11,26 @@ const NEAR = 40
 export function useEndInView(sent: string | undefined) {
   const ref = useRef<HTMLDivElement>(null)
   const isAtEnd = useRef(true)
-  /** The newest entry that was there when the list last grew, and how far the box is scrolled to show it. */
-  const newest = useRef<{ entry?: Element | null; place: number }>({ place: 0 })
+  /** The newest entry that was there when the list last grew. */
+  const newest = useRef<Element | null>(null)
 
   const follow = useEffectEvent((box: HTMLElement) => {
     const entry = box.firstElementChild?.lastElementChild
-    const place = placeOf(entry, box)
     // Whoever has read further in the same entry stays there.
-    const least = entry === newest.current.entry ? box.scrollTop : 0
-    newest.current = { entry, place }
-    if (isAtEnd.current) box.scrollTop = Math.max(least, place)
+    const least = entry === newest.current ? box.scrollTop : 0
+    newest.current = entry ?? null
+    if (isAtEnd.current) box.scrollTop = Math.max(least, placeOf(entry, box))
   })
 
   useEffect(() => {
     const box = ref.current
     if (!box?.firstElementChild) return
-    // An entry that has come since the scrolling was not there to be read.
+    // An entry that has come since the scrolling was not there to be read. Where one further up has changed its
+    // height, the browser scrolls as well, and what is read stays where it is.
     const look = () => {
-      isAtEnd.current = box.scrollTop > newest.current.place - NEAR
+      const seen = newest.current?.getBoundingClientRect()
+      const view = box.getBoundingClientRect()
+      isAtEnd.current = !seen || seen.bottom < view.bottom + NEAR || seen.top < view.top + NEAR
     }
     const observer = new ResizeObserver(() => follow(box))
     observer.observe(box)
