@@ -2,6 +2,9 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { AUTHORIZATION_PATH, authorizationHandler } from './backend/apps/agents/authorization.ts'
+import { MCP_PATH, mcpHandler } from './backend/apps/agents/mcpEndpoint.ts'
+import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './backend/apps/bookings/bookingAddress.ts'
 import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
@@ -9,7 +12,6 @@ import { LINK_PATH, linkHandler } from './backend/flows/linkPage.ts'
 import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
 import { importJob } from './backend/inbox/imports/importJob.ts'
-import { KEYS_PATH, keysHandler } from './backend/inbox/imports/tools/keysPage.ts'
 import { routineJob, routineZoneJob } from './backend/manager/routineJobs.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
@@ -31,12 +33,18 @@ import { FONTS_PATH, fontsHandler } from './fonts.ts'
 import { type Handler, sendError } from './http.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
+import { AGENT_APP_PATH, agentAppHandler } from './platforms/agentApp/agentAppPage.ts'
+import { BOOKINGS_PATH, bookingsHandler } from './platforms/bookings/bookingsPage.ts'
 import { CHANNELS_PATH, channelsHandler } from './platforms/channelsPage.ts'
 import { consentHandler } from './platforms/consentPage.ts'
+import { KEYS_PATH, keysHandler } from './platforms/keysPage.ts'
+import { MAILCHIMP_PATH, mailchimpHandler } from './platforms/mailchimp/mailchimpPage.ts'
 import { MESSAGES_PATH, messagesHandler } from './platforms/messagesPage.ts'
 import { PICTURE_PATH, pictureHandler } from './platforms/samplePicture.ts'
+import { WEBSITES_PATH, websitesHandler } from './platforms/websites/websitesPage.ts'
 import { PUBLISHED_PATH, publishedHandler } from './publishing/publishedPage.ts'
 import { Publisher } from './publishing/publisher.ts'
+import { Secrets } from './secrets.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
 
@@ -79,8 +87,19 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const accounts = new Accounts(records, clock)
   const files = new FileStore(records, clock, dataFolder && join(dataFolder, 'files'))
   const outbox = new Outbox(records, clock, announce)
+  const secrets = new Secrets(records, dataFolder && join(dataFolder, 'secrets.key'))
   const publisher = new Publisher({ records, clock, origin }, options.stepMs ?? 900)
-  const services: Services = { clock, documents, records, accounts, files, outbox, publisher, origin }
+  const services: Services = {
+    clock,
+    documents,
+    records,
+    accounts,
+    files,
+    outbox,
+    secrets,
+    publisher,
+    origin,
+  }
   const background = new Background(services, [
     publishingJob(publisher),
     mediaJob(services),
@@ -115,12 +134,19 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [KEYS_PATH, keysHandler()],
     [CONSENT_PATH, consentHandler(services)],
     [MESSAGES_PATH, messagesHandler(services)],
+    [MAILCHIMP_PATH, mailchimpHandler(services)],
+    [BOOKINGS_PATH, bookingsHandler(services)],
+    [WEBSITES_PATH, websitesHandler(services)],
+    [AGENT_APP_PATH, agentAppHandler(services)],
     [PICTURE_PATH, pictureHandler()],
     [PUBLISHED_PATH, publishedHandler(services)],
     [REVIEW_PATH, reviewHandler(services)],
     [REPORT_PATH, reportHandler(services)],
     [EMAIL_CONSENT_PATH, emailConsentHandler(services)],
     [LINK_PATH, linkHandler(services)],
+    [BOOKING_ADDRESS_PATH, bookingAddressHandler(services)],
+    [MCP_PATH, mcpHandler(services)],
+    [AUTHORIZATION_PATH, authorizationHandler(services)],
     [/^/, client.handle],
   ]
 

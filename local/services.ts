@@ -5,6 +5,7 @@ import type { DocumentStore } from './documents/store.ts'
 import type { FileStore } from './files/store.ts'
 import type { Outbox } from './outbox/outbox.ts'
 import type { Publisher } from './publishing/publisher.ts'
+import type { Secrets } from './secrets.ts'
 
 /** Enough to read and write records at their time. */
 export type RecordServices = Pick<Services, 'clock' | 'records'>
@@ -20,6 +21,7 @@ export interface Services {
   accounts: Accounts
   files: FileStore
   outbox: Outbox
+  secrets: Secrets
   publisher: Publisher
   /** The address that people open, for links in mails. */
   origin: string

@@ -38,6 +38,12 @@ const EDITORS = WORKSPACE_ROLES.filter(mayEdit)
 /** The caller, if they may write posts and what goes with them. */
 export const editorOf = (call: Call) => memberOf(call, EDITORS)
 
+/** The caller, if the workspace is theirs. */
+export const ownerOf = (call: Call) => memberOf(call, ['owner'])
+
+/** The caller, whatever they may do in the workspace. */
+export const anyMemberOf = (call: Call) => memberOf(call, WORKSPACE_ROLES)
+
 /** Tells the caller why it can't be done now, and what would help. */
 export function refuse(sentence: string): never {
   throw new StatusError('FAILED_PRECONDITION', sentence)

@@ -5,6 +5,14 @@ import { access } from './account/access.ts'
 import { emailAddresses } from './account/emailAddresses.ts'
 import { myAccount } from './account/myAccount.ts'
 import { referrals } from './account/referrals.ts'
+import { apiKeys } from './apps/agents/apiKeys.ts'
+import { agentConsent } from './apps/agents/consent.ts'
+import { aiProviders } from './apps/aiProviders.ts'
+import { bookings } from './apps/bookings/bookings.ts'
+import { stripeSales } from './apps/bookings/stripeSales.ts'
+import { linkTags } from './apps/linkTags.ts'
+import { mailchimp } from './apps/mailchimp/mailchimp.ts'
+import { scanning } from './brand/scanning.ts'
 import type { Operations } from './call.ts'
 import { analytics } from './channels/analytics.ts'
 import { boards } from './channels/boards.ts'
@@ -22,6 +30,7 @@ import { chat } from './manager/chat.ts'
 import { plans } from './manager/plans.ts'
 import { routines } from './manager/routines.ts'
 import { suggestions } from './manager/suggestions.ts'
+import { fonts } from './media/fonts.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
 import { posts } from './posts/posts.ts'
@@ -34,9 +43,13 @@ import { workspaces } from './workspaces/workspaces.ts'
 /** Every operation of the backend, by its name. */
 export const OPERATIONS: Operations = {
   ...access,
+  ...agentConsent,
+  ...aiProviders,
   ...analytics,
   ...apiImports,
+  ...apiKeys,
   ...boards,
+  ...bookings,
   ...chat,
   ...chatMenu,
   ...comments,
@@ -47,8 +60,11 @@ export const OPERATIONS: Operations = {
   ...emailConsent,
   ...evergreen,
   ...fileImports,
+  ...fonts,
   ...invites,
+  ...linkTags,
   ...links,
+  ...mailchimp,
   ...media,
   ...members,
   ...myAccount,
@@ -58,6 +74,8 @@ export const OPERATIONS: Operations = {
   ...report,
   ...reviews,
   ...routines,
+  ...scanning,
+  ...stripeSales,
   ...suggestions,
   ...workspaces,
   ...writing,

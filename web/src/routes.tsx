@@ -17,6 +17,7 @@ import {
   ChannelsScreen,
   ChatSettingsScreen,
   ComposerScreen,
+  ConnectAuthorizeScreen,
   ContactImportScreen,
   ContactsScreen,
   FlowEditScreen,
@@ -85,8 +86,8 @@ export function AppRoutes() {
       <Route path="/reset-password" element={<ResetPasswordScreen />} />
       <Route path="/auth/action" element={<AuthActionScreen />} />
       <Route path="/oauth-done" element={<OAuthDone />} />
-      <Route path="/connect/authorize" element={<NotBuiltPage title="nav.account" />} />
       <Route element={<InWorkspaces />}>
+        <Route path="/connect/authorize" element={<ConnectAuthorizeScreen />} />
         <Route path="/go/:target" element={<GoRedirect />} />
       </Route>
       <Route element={<RequireAuth />}>

@@ -8,14 +8,13 @@ import {
 import { reachApproval, statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
-import { memberOf, type Operations } from '../call.ts'
+import { anyMemberOf, type Operations } from '../call.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
 const DAY_MS = 86_400_000
@@ -27,7 +26,7 @@ const SNAPSHOT_DAYS = 91
 
 export const analytics: Operations = {
   refreshAnalytics(call) {
-    const { wsId } = memberOf(call, WORKSPACE_ROLES)
+    const { wsId } = anyMemberOf(call)
     return takeNumbers(call, `workspaces/${wsId}`)
   },
 }

@@ -1,7 +1,6 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
-import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { newSecret } from '../../accounts/tokens.ts'
 import type { Job } from '../../background.ts'
@@ -11,18 +10,18 @@ import { type Language, languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, memberOf, type Operations, textOf } from '../call.ts'
+import { anyMemberOf, type Call, type Operations, ownerOf, textOf } from '../call.ts'
 import { monthNumbers } from './reportNumbers.ts'
 import { fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 
 export const report: Operations = {
   async monthlyReport(call) {
-    const { wsId } = memberOf(call, WORKSPACE_ROLES)
+    const { wsId } = anyMemberOf(call)
     return { url: await makeReport(call, wsId, monthOf(call)) }
   },
 
   setReportMail(call) {
-    const { wsId, caller } = memberOf(call, ['owner'])
+    const { wsId, caller } = ownerOf(call)
     const path = `workspaces/${wsId}/members/${caller.uid}`
     const on = call.argument.on === true
     // Asking twice must not put off a mail that is due.

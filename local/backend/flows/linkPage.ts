@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http'
+import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
 import { patchRecord } from '../../documents/records.ts'
@@ -25,9 +26,8 @@ export function linkHandler(services: RecordServices): Handler {
 
     const flow = flowOf(services, link.workspace, link.flowId)
     if (isOpenedByPerson(request)) services.records.commit(clickWrites(services, link, flow))
-    const { utm } = services.records.get(`${link.workspace}/integrations/links`) ?? {}
     const target = decorateLink(link.url, {
-      utm: utm !== false,
+      utm: areLinksTagged(services.records.get(`${link.workspace}/integrations/links`)),
       campaign: flow?.name,
       content: link.flowId,
       ref: code,

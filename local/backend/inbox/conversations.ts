@@ -4,19 +4,16 @@ import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId, patchRecord, setRecord } from '../../documents/records.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
-import { type Call, idOf, memberOf, type Operations, refuse, textOf } from '../call.ts'
+import { anyMemberOf, type Call, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
 import { findConversations } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
 import { nextTimeIn } from './thread.ts'
-
-const anyMember = (call: Call) => memberOf(call, WORKSPACE_ROLES)
 
 /** Nobody is asked for any more. */
 const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
@@ -52,7 +49,7 @@ export const conversations: Operations = {
   },
 
   markConversationRead(call) {
-    const { path } = calledConversation(call, anyMember)
+    const { path } = calledConversation(call, anyMemberOf)
     call.records.merge(path, { unread: 0 })
   },
 
@@ -81,7 +78,7 @@ export const conversations: Operations = {
   },
 
   closeAssignedConversations(call) {
-    const { wsId, caller } = anyMember(call)
+    const { wsId, caller } = anyMemberOf(call)
     const workspace = `workspaces/${wsId}`
     const open = findConversations(call, workspace, 'assignedTo', (uid) => uid === caller.uid).filter(
       (conversation) => !isClosed(conversation),

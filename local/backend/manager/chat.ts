@@ -1,7 +1,7 @@
 import { recordOf } from '../../../shared/stored.ts'
-import { mayEdit, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { type Call, editorOf, idOf, memberOf, type Operations, refuse, textOf } from '../call.ts'
+import { anyMemberOf, type Call, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { approve } from './agent/approve.ts'
 import { attemptIdOf, isRunId } from './attemptId.ts'
 import { talk } from './talk.ts'
@@ -10,7 +10,7 @@ const MAX_TEXT = 10_000
 
 export const chat: Operations = {
   managerChat(call) {
-    const { wsId, caller } = memberOf(call, WORKSPACE_ROLES)
+    const { wsId, caller } = anyMemberOf(call)
     const { threadId } = talk(call, {
       workspace: `workspaces/${wsId}`,
       uid: caller.uid,

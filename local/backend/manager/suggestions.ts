@@ -4,10 +4,10 @@ import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { mayEdit, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
-import { memberOf, type Operations } from '../call.ts'
+import { anyMemberOf, type Operations } from '../call.ts'
 import { channelsIn } from './channels.ts'
 import { openQuestion } from './openQuestion.ts'
 
@@ -20,7 +20,7 @@ const FOR_READERS = ['failed', 'sameQuestion']
 
 export const suggestions: Operations = {
   managerSuggestions(call) {
-    const { wsId, caller } = memberOf(call, WORKSPACE_ROLES)
+    const { wsId, caller } = anyMemberOf(call)
     const isEditor = mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null)
     const found = suggestionsFor(call, `workspaces/${wsId}`)
     const usable = found.filter(({ kind }) => isEditor || FOR_READERS.includes(kind))

@@ -6,11 +6,11 @@ import type { StoredFile } from '../../files/store.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
 import { changePost, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
-import { editorOf, idOf, memberOf, type Operations } from '../call.ts'
+import { anyMemberOf, editorOf, idOf, type Operations } from '../call.ts'
 
 export const media: Operations = {
   async ensureMediaUrls(call) {
-    const { wsId } = memberOf(call, ['owner', 'editor', 'viewer'])
+    const { wsId } = anyMemberOf(call)
     const all = `workspaces/${wsId}/media`
     const incomplete = call.records
       .list<Media>(all)

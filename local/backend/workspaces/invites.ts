@@ -3,7 +3,7 @@ import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { dropTokens, findToken, issueToken } from '../account/oneTimeTokens.ts'
-import { type Call, idOf, memberOf, type Operations, signedIn, textOf } from '../call.ts'
+import { type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { roleOf } from './members.ts'
 import { joinWrites } from './memberships.ts'
 
@@ -16,7 +16,7 @@ interface Invite {
 
 export const invites: Operations = {
   inviteMember(call) {
-    const { wsId } = memberOf(call, ['owner'])
+    const { wsId } = ownerOf(call)
     const email = textOf(call, 'email', { required: true, max: 320 }).toLowerCase()
     const role = roleOf(call, INVITED_ROLES)
     if (!/^[^\s@]+@[^\s@]+$/.test(email)) {
@@ -82,7 +82,7 @@ export const invites: Operations = {
 }
 
 function pendingInvite(call: Call): { wsId: string; path: string; email: string } {
-  const { wsId } = memberOf(call, ['owner'])
+  const { wsId } = ownerOf(call)
   const path = `workspaces/${wsId}/invites/${idOf(call, 'inviteId')}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {

@@ -1,7 +1,7 @@
 import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, idOf, memberOf, type Operations, textOf } from '../call.ts'
+import { type Call, idOf, type Operations, ownerOf, textOf } from '../call.ts'
 import { leaveWrites, roleWrites } from './memberships.ts'
 
 /** What an owner does with the people of a workspace. */
@@ -19,7 +19,7 @@ export const members: Operations = {
 }
 
 function memberNamed(call: Call): { wsId: string; uid: string } {
-  const { wsId } = memberOf(call, ['owner'])
+  const { wsId } = ownerOf(call)
   const uid = idOf(call, 'uid')
   if (!roleIn(call.documents, wsId, uid)) {
     throw new StatusError('NOT_FOUND', 'This person is no longer a member.')

@@ -4,7 +4,7 @@ import { hashOf } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { dropTokens } from '../account/oneTimeTokens.ts'
-import { type Call, memberOf, type Operations, signedIn, textOf } from '../call.ts'
+import { type Call, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { removeLinks } from '../flows/links.ts'
 import { joinWrites, unlistWrite, workspaceIdsOf } from './memberships.ts'
 
@@ -40,7 +40,7 @@ export const workspaces: Operations = {
   },
 
   deleteWorkspace(call) {
-    const { wsId } = memberOf(call, ['owner'])
+    const { wsId } = ownerOf(call)
     const path = `workspaces/${wsId}`
     const name = call.records.get<{ name?: string }>(path)?.name?.trim()
     if (!name || textOf(call, 'confirmName') !== name) {

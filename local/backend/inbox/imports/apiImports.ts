@@ -6,12 +6,11 @@ import {
 import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, idOf, type Operations, refuse, textOf } from '../../call.ts'
+import { refuseKey } from '../../apps/refuseKey.ts'
+import { type Call, idOf, type Operations, textOf } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
-import { KEYS_PATH } from './tools/keysPage.ts'
 import { openAccount } from './tools/toolAccounts.ts'
 import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
@@ -63,11 +62,6 @@ export const apiImports: Operations = {
   },
 }
 
-const UNKNOWN_KEY = {
-  en: 'This key does not work. On your own machine Brindlemark knows sample keys only. Copy one from',
-  sv: 'Nyckeln fungerar inte. På din egen dator känner Brindlemark bara till exempelnycklar. Kopiera en från',
-}
-
 /** The account that the caller's key opens. */
 function calledAccount(call: Call) {
   const { wsId, uid } = importerOf(call)
@@ -75,9 +69,6 @@ function calledAccount(call: Call) {
   if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')
   const apiKey = textOf(call, 'apiKey')
   const account = openAccount(source, apiKey, call.clock.now())
-  if (!account) {
-    const sentence = UNKNOWN_KEY[languageOf(call.records, `workspaces/${wsId}`)]
-    refuse(`${sentence} ${call.origin}${KEYS_PATH}`)
-  }
+  if (!account) refuseKey(call, wsId)
   return { wsId, uid, source, apiKey, account }
 }

@@ -13,7 +13,7 @@ import {
 import { WHOLE_FILE_STATUSES } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { numberOf, oneOf, textsOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
-import { type Call, memberOf, type Operations, refuse, textOf } from '../../call.ts'
+import { type Call, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
 import { calledImport, endImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { inTurn } from './inTurn.ts'
@@ -111,8 +111,6 @@ const MISSING_ANSWERS: Record<MissingAnswer, string> = {
   tagLength: 'A tag can have 40 characters at most.',
   attested: 'Confirm that these people agreed to get your emails.',
 }
-
-const ownerOf = (call: Call) => memberOf(call, ['owner'])
 
 const currentImport = ({ records }: Call, path: string): ContactImport =>
   normalizeImport(records.get(path), '')

@@ -19,13 +19,14 @@ const isFace = (value: unknown): value is ManagerFace => MANAGER_FACES.includes(
 
 export const faceOr = (value: unknown): ManagerFace => (isFace(value) ? value : 'sun')
 
-export const managerAvatarOf = (profile: BrandProfile): ManagerFace => faceOr(profile.managerAvatar)
+export const managerAvatarOf = (profile: Pick<BrandProfile, 'managerAvatar'>): ManagerFace =>
+  faceOr(profile.managerAvatar)
 
 /** They would turn the words after a name round. */
 const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
 
 /** The agent's name in this workspace. */
-export const managerNameOf = ({ managerName }: BrandProfile): string =>
+export const managerNameOf = ({ managerName }: Pick<BrandProfile, 'managerName'>): string =>
   shortTextOf(managerName?.replace(DIRECTION_MARKS, ''), MANAGER_NAME_MAX) || 'Ruvo'
 
 /** One turn of the agent, with the cards of what it wants to do. */

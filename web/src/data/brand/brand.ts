@@ -6,7 +6,7 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 export type { BrandProfile } from '../../../../shared/brand/brand.ts'
 
-const EMPTY: BrandProfile = {}
+const EMPTY = normalizeBrand(undefined)
 
 const pathOf = (wsId: string) => `workspaces/${wsId}/brand/profile`
 

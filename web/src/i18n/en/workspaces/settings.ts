@@ -26,6 +26,7 @@ export const settings = {
   'settings.inviteSent': 'We have emailed the invitation to {email}. You can also copy the link.',
   'settings.inviteNotEmailed':
     'The invitation is ready, but we could not email it. Copy the link and send it yourself.',
+  'settings.copy': 'Copy',
   'settings.copyLink': 'Copy link',
   'settings.copied': 'Copied',
   'settings.pendingTitle': 'Pending invitations',

@@ -28,6 +28,7 @@ export const settings: Record<keyof typeof settingsEn, string> = {
   'settings.inviteSent': 'Vi har mejlat inbjudan till {email}. Du kan också kopiera länken.',
   'settings.inviteNotEmailed':
     'Inbjudan är klar, men vi kunde inte mejla den. Kopiera länken och skicka den själv.',
+  'settings.copy': 'Kopiera',
   'settings.copyLink': 'Kopiera länk',
   'settings.copied': 'Kopierad',
   'settings.pendingTitle': 'Väntande inbjudningar',

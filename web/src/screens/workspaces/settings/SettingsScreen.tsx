@@ -1,8 +1,11 @@
+import { Suspense } from 'react'
 import { Navigate, useParams } from 'react-router'
+import { Loading } from '../../../components/ui/Loading.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../../components/ui/SectionTabs.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { AiTab, AppsTab, BrandTab } from '../../onDemand.ts'
 import { DangerZone } from './DangerZone.tsx'
 import { GeneralTab } from './GeneralTab.tsx'
 import { MembersTab } from './MembersTab.tsx'
@@ -32,8 +35,10 @@ export function SettingsScreen() {
           isCurrent: one === tab,
         }))}
       />
-      <div key={current.id} className="bm-settings">
-        <TabContent tab={tab} />
+      <div key={current.id} className="bm-settings" data-tab={tab}>
+        <Suspense fallback={<Loading />}>
+          <TabContent tab={tab} />
+        </Suspense>
       </div>
     </>
   )
@@ -44,16 +49,25 @@ interface TabContentProps {
 }
 
 function TabContent({ tab }: TabContentProps) {
-  const { t } = useT()
-  if (tab === 'general') {
-    return (
-      <>
-        <GeneralTab />
-        <DangerZone />
-      </>
-    )
+  switch (tab) {
+    case 'general':
+      return (
+        <>
+          <GeneralTab />
+          <DangerZone />
+        </>
+      )
+    case 'members':
+      return <MembersTab />
+    case 'look':
+      return <BrandTab part="look" />
+    case 'brand':
+      return <BrandTab part="voice" />
+    case 'ai':
+      return <AiTab />
+    case 'apps':
+      return <AppsTab />
+    default:
+      return null
   }
-  if (tab === 'members') return <MembersTab />
-  const isTab = (SETTINGS_TABS as readonly string[]).includes(tab)
-  return isTab && <p className="bm-secondary">{t('notBuilt.text')}</p>
 }

@@ -1,0 +1,11 @@
+import { StatusError } from '../../status.ts'
+import { type Operations, ownerOf } from '../call.ts'
+
+export const linkTags: Operations = {
+  saveLinkTags(call) {
+    const { wsId } = ownerOf(call)
+    const { utm } = call.argument
+    if (typeof utm !== 'boolean') throw new StatusError('INVALID_ARGUMENT', '"utm" must be true or false.')
+    call.records.merge(`workspaces/${wsId}/integrations/links`, { utm })
+  },
+}

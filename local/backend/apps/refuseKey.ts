@@ -1,0 +1,13 @@
+import { languageOf } from '../../language.ts'
+import { KEYS_PATH } from '../../platforms/keysPage.ts'
+import { type Call, refuse } from '../call.ts'
+
+const UNKNOWN_KEY = {
+  en: 'This key does not work. On your own machine Brindlemark knows sample keys only. Copy one from',
+  sv: 'Nyckeln fungerar inte. På din egen dator känner Brindlemark bara till exempelnycklar. Kopiera en från',
+}
+
+/** Another service does not know the key. */
+export function refuseKey(call: Call, wsId: string): never {
+  refuse(`${UNKNOWN_KEY[languageOf(call.records, `workspaces/${wsId}`)]} ${call.origin}${KEYS_PATH}`)
+}

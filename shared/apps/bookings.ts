@@ -1,0 +1,53 @@
+import { documentNormalizer, flagOf, idOf, mapOf, normalizer, numberOf, textOf, timeOf } from '../stored.ts'
+
+/** Where bookings come from, in the order they are shown; the last is any system that sends to the workspace's address. */
+export const BOOKING_PROVIDERS = ['calendly', 'acuity', 'webhook'] as const
+
+export type BookingProvider = (typeof BOOKING_PROVIDERS)[number]
+
+export interface BookingSource {
+  connected: boolean
+  /** The account's name. */
+  name?: string
+  lastEventAt?: Date
+  lastError?: string
+}
+
+/** A workspace's booking systems. The backend writes them, and keeps keys and addresses elsewhere. */
+export interface BookingIntegration extends Record<BookingProvider, BookingSource> {
+  /** Bookings by month. */
+  counts: Record<string, number>
+}
+
+const sourceOf = normalizer<BookingSource>({
+  connected: (value) => flagOf(value) ?? false,
+  name: (value) => textOf(value) || undefined,
+  lastEventAt: timeOf,
+  lastError: (value) => textOf(value) || undefined,
+})
+
+export const normalizeBookingIntegration = normalizer<BookingIntegration>({
+  calendly: sourceOf,
+  acuity: sourceOf,
+  webhook: sourceOf,
+  counts: (value) => mapOf(value, numberOf),
+})
+
+export interface Booking {
+  id: string
+  className?: string
+  startsAt?: Date
+  /** The automation whose link led to it. */
+  flowId?: string
+  /** Anything but `cancelled` holds. */
+  status?: string
+  updatedAt?: Date
+}
+
+export const normalizeBooking = documentNormalizer<Booking>({
+  className: (value) => textOf(value) || undefined,
+  startsAt: timeOf,
+  flowId: idOf,
+  status: textOf,
+  updatedAt: timeOf,
+})

@@ -1,0 +1,107 @@
+import { bestTextColor, colorOf } from '../colors.ts'
+import { GRAPHIC_FONTS } from '../media/graphicFonts.ts'
+import { idOf, isRecord, itemsOf, normalizer, oneOf, recordOf, textOf } from '../stored.ts'
+
+/** The colours by their work, in the order they are shown. */
+export const PALETTE_ROLES = ['background', 'surface', 'text', 'muted', 'accent', 'onAccent'] as const
+
+export type PaletteRole = (typeof PALETTE_ROLES)[number]
+
+export const MAX_EXTRA_COLORS = 8
+
+export interface BrandPalette extends Partial<Record<PaletteRole, string>> {
+  extras: string[]
+}
+
+export type FullPalette = Record<PaletteRole, string> & { extras: string[] }
+
+export const BUTTON_RADIUS_PX = { pill: 999, rounded: 8, square: 0 } as const
+
+export type ButtonRadius = keyof typeof BUTTON_RADIUS_PX
+
+export const BUTTON_RADII = Object.keys(BUTTON_RADIUS_PX) as ButtonRadius[]
+
+/** The look that pictures, e-mails and pages take from the workspace. */
+export interface BrandKit {
+  bg?: string
+  accent?: string
+  text?: string
+  /** "sans-serif", "serif", "g:" and a family of the library, or the id of an uploaded font. */
+  font?: string
+  logoMediaId?: string | null
+  /** A band behind a logo that can't stand on the background. */
+  logoBg?: string | null
+  /** Missing in kits that know three colours only. */
+  palette?: BrandPalette
+  radius?: ButtonRadius
+  /** ISO 8601. */
+  scannedAt?: string
+}
+
+/** What a kit leaves open. */
+export const DEFAULT_BRAND_STYLE = {
+  bg: '#0f2a3a',
+  accent: '#f4b860',
+  text: '#ffffff',
+  font: 'sans-serif',
+  logoMediaId: null,
+} as const
+
+const normalizeStoredPalette = normalizer<BrandPalette>({
+  background: colorOf,
+  surface: colorOf,
+  text: colorOf,
+  muted: colorOf,
+  accent: colorOf,
+  onAccent: colorOf,
+  extras: (value) => itemsOf(value, colorOf),
+})
+
+export const normalizeKit = normalizer<BrandKit>({
+  bg: colorOf,
+  accent: colorOf,
+  text: colorOf,
+  font: textOf,
+  logoMediaId: idOf,
+  logoBg: colorOf,
+  palette: (value) => (isRecord(value) ? normalizeStoredPalette(value) : undefined),
+  radius: (value) => oneOf(value, BUTTON_RADII),
+  scannedAt: textOf,
+})
+
+/** All six colours. Those that the kit leaves out follow from the others. */
+export function normalizePalette(kit: BrandKit): FullPalette {
+  const stored = recordOf(kit.palette) as Partial<BrandPalette>
+  const background = stored.background || kit.bg || ''
+  const text = stored.text || kit.text || ''
+  const accent = stored.accent || kit.accent || ''
+  return {
+    background,
+    surface: stored.surface || background,
+    text,
+    muted: stored.muted || text,
+    accent,
+    onAccent: stored.onAccent || bestTextColor(accent),
+    extras: Array.isArray(stored.extras) ? stored.extras : [],
+  }
+}
+
+/** Every colour of the kit once, for quick picks. */
+export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
+  const { bg, accent, text, palette } = kit ?? {}
+  const extras = Array.isArray(palette?.extras) ? palette.extras : []
+  const colors = [bg, accent, text, palette?.surface, palette?.muted, ...extras].flatMap(
+    (color) => colorOf(color) ?? [],
+  )
+  const spellings = colors.map((color) => color.toLowerCase())
+  return colors.filter((color, index) => spellings.indexOf(color.toLowerCase()) === index)
+}
+
+const SANS = 'Helvetica, Arial, sans-serif'
+
+/** The fonts in which a preview shows a kit's, without fetching it. */
+export function previewFontStack(font: string | undefined): string {
+  if (font === 'serif') return 'Georgia, "Times New Roman", serif'
+  const style = GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? ''
+  return style.includes('serif') && !style.includes('sans') ? 'Georgia, serif' : SANS
+}

@@ -1,0 +1,21 @@
+import { collection, orderBy, query } from 'firebase/firestore'
+import { type ApiKey, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
+import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import { db } from '../../services/database.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+/** The workspace's keys, the newest first. Only its owner may read them: the empty id asks for none. */
+export const useApiKeys = (wsId: string) =>
+  useLiveQuery<ApiKey>(
+    wsId,
+    () => query(collection(db, 'workspaces', wsId, 'apiKeys'), orderBy('createdAt', 'desc')),
+    { failure: '[apikeys] listener', toItem: normalizeApiKey },
+  )
+
+/** Answers the key itself, this once. */
+export const createApiKey = serverOperation<{ wsId: string; name: string; scope: ApiScope }, { key: string }>(
+  'createApiKey',
+)
+
+export const revokeApiKey = serverOperation<{ wsId: string; keyId: string }>('revokeApiKey')

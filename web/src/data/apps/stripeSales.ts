@@ -1,0 +1,13 @@
+import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useIntegration } from './integration.ts'
+
+/** The workspace's sales through Stripe; undefined until something has answered. */
+export const useStripeSales = (wsId: string) =>
+  useIntegration(wsId, 'stripe', '[stripeSales] listener', normalizeStripeSales)
+
+export const connectStripeSales = serverOperation<{ wsId: string; key: string }, { livemode: boolean }>(
+  'connectStripeSales',
+)
+
+export const disconnectStripeSales = serverOperation<{ wsId: string }>('disconnectStripeSales')

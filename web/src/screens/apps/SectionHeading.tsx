@@ -1,0 +1,13 @@
+interface SectionHeadingProps {
+  title: string
+  text?: string
+}
+
+export function SectionHeading({ title, text }: SectionHeadingProps) {
+  return (
+    <header>
+      <h2>{title}</h2>
+      {text && <p className="bm-secondary">{text}</p>}
+    </header>
+  )
+}

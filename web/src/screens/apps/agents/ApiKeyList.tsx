@@ -1,0 +1,4 @@
+/** The keys that other programs have. */
+export function ApiKeyList() {
+  return null
+}

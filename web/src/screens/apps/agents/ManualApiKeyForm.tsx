@@ -1,0 +1,4 @@
+/** Makes a key for any other program. */
+export function ManualApiKeyForm() {
+  return null
+}

@@ -1,0 +1,4 @@
+/** What the payment links sell. */
+export function StripeSalesCard() {
+  return null
+}

@@ -1,0 +1,4 @@
+/** How the business sounds: what the AI writes from. */
+export function VoicePart() {
+  return null
+}
