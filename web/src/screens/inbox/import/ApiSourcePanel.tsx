@@ -3,6 +3,8 @@ import { useRef, useState } from 'react'
 import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
+import { SecretInput } from '../../../components/ui/SecretInput.tsx'
+import { StepList } from '../../../components/ui/StepList.tsx'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import {
   type ImportListsAnswer,
@@ -83,11 +85,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   return (
     <>
       <p>{text('import.api.intro')}</p>
-      <ol className="bm-key-steps">
-        {STEPS.map((n) => (
-          <li key={n}>{t(`import.api.${source}.step${n}`)}</li>
-        ))}
-      </ol>
+      <StepList keys={STEPS.map((n) => `import.api.${source}.step${n}` as const)} />
       <p className="bm-key-note">
         <ShieldCheck size={20} aria-hidden />
         {t(`import.api.${source}.note`)}
@@ -101,19 +99,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
         }}
       >
         <Field label={text('import.api.key')}>
-          {/* Browsers would offer to keep what is typed into a field for passwords. */}
-          <input
-            className="bm-secret"
-            autoComplete="off"
-            autoCapitalize="none"
-            autoCorrect="off"
-            spellCheck={false}
-            data-1p-ignore
-            data-bwignore
-            data-lpignore="true"
-            value={apiKey}
-            onChange={({ target }) => changeKey(target.value)}
-          />
+          <SecretInput value={apiKey} onChange={({ target }) => changeKey(target.value)} />
         </Field>
         <BusyButton disabled={!isKey} busy={isAsking} onClick={showLists}>
           {t('import.api.show')}

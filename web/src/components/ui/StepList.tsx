@@ -1,0 +1,19 @@
+import type { MessageKey } from '../../i18n/messages.ts'
+import { useT } from '../../i18n/useT.ts'
+import './StepList.css'
+
+interface StepListProps {
+  keys: readonly MessageKey[]
+}
+
+/** What to do at another service, one thing after the other. */
+export function StepList({ keys }: StepListProps) {
+  const { t } = useT()
+  return (
+    <ol className="bm-steps">
+      {keys.map((key) => (
+        <li key={key}>{t(key)}</li>
+      ))}
+    </ol>
+  )
+}
