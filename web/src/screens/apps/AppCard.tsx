@@ -8,13 +8,14 @@ interface AppCardProps {
   text: ReactNode
   /** How it stands, as a badge. */
   state?: ReactNode
+  className?: string
   children?: ReactNode
 }
 
 /** A card for one service that the workspace can be tied to. */
-export function AppCard({ mark, title, text, state, children }: AppCardProps) {
+export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
   return (
-    <section className="bm-card bm-stack">
+    <section className={`bm-card bm-stack ${className}`.trim()}>
       <div className="bm-app-head">
         {mark}
         <div>

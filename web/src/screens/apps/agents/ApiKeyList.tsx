@@ -1,4 +1,93 @@
+import { Trash2 } from 'lucide-react'
+import type { ApiKey } from '../../../../../shared/apps/apiKey.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { revokeApiKey, useApiKeys } from '../../../data/apps/apiKeys.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { SectionHeading } from '../SectionHeading.tsx'
+import './ApiKeyList.css'
+import { formatKeyDate } from './formatKeyDate.ts'
+
 /** The keys that other programs have. */
 export function ApiKeyList() {
-  return null
+  const { t } = useT()
+  const wsId = useWorkspace().current?.id ?? ''
+  const { items, loading, error: unread } = useApiKeys(wsId)
+  const { error, attempt } = useAttempt()
+  const list = useGoOnFrom<HTMLUListElement>()
+  const title = t('apps.keys.title')
+
+  async function revoke({ id, name }: ApiKey) {
+    const confirmLabel = t('apikeys.revoke')
+    const message = t('apikeys.revokeConfirm', { name })
+    if (await askConfirm({ message, confirmLabel, danger: true })) {
+      await attempt(() => revokeApiKey({ wsId, keyId: id }))
+    }
+  }
+
+  return (
+    <section className="bm-app-section" aria-label={title}>
+      <SectionHeading title={title} text={t('apps.keys.text')} />
+      <div className="bm-card bm-stack">
+        {loading && <Loading />}
+        {!loading && !unread && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
+        {items.length > 0 && (
+          <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">
+            {items.map((key) => (
+              <ApiKeyRow key={key.id} item={key} onRevoke={() => revoke(key)} />
+            ))}
+          </ul>
+        )}
+        {(error || unread) && <Message tone="danger">{error || errorText(t, unread)}</Message>}
+      </div>
+    </section>
+  )
+}
+
+interface ApiKeyRowProps {
+  item: ApiKey
+  onRevoke: () => unknown
+}
+
+function ApiKeyRow({ item, onRevoke }: ApiKeyRowProps) {
+  const { t } = useT()
+  const { name, scope, prefix, createdAt, lastUsedAt, revokedAt } = item
+  return (
+    <li className={revokedAt ? 'bm-muted' : undefined}>
+      <div>
+        <p className="bm-api-key-name">
+          <strong>{name}</strong>
+          <span className="bm-badge">{t(`apikeys.scope.${scope}`)}</span>
+          {revokedAt && <span className="bm-badge bm-badge-danger">{t('apikeys.revoked')}</span>}
+        </p>
+        <p className="bm-hint">
+          {prefix && <code>{prefix}…</code>}
+          {createdAt && <span>{t('apps.keys.created', { when: formatKeyDate(createdAt) })}</span>}
+          {!revokedAt && (
+            <span>
+              {lastUsedAt
+                ? t('apikeys.lastUsed', { when: formatKeyDate(lastUsedAt, true) })
+                : t('apikeys.neverUsed')}
+            </span>
+          )}
+        </p>
+      </div>
+      {!revokedAt && (
+        <BusyButton
+          className="bm-btn bm-btn-ghost bm-btn-small"
+          icon={<Trash2 size={16} aria-hidden />}
+          aria-label={t('apps.keys.revokeNamed', { name })}
+          onClick={onRevoke}
+        >
+          {t('apikeys.revoke')}
+        </BusyButton>
+      )}
+    </li>
+  )
 }

@@ -1,4 +1,66 @@
+import { KeyRound } from 'lucide-react'
+import { useState } from 'react'
+import { KEY_NAME_MAX } from '../../../../../shared/apps/apiKey.ts'
+import { API_SCOPES, type ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { RadioList } from '../../../components/ui/RadioList.tsx'
+import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { createApiKey } from '../../../data/apps/apiKeys.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { FreshKey, type MadeKey } from './FreshKey.tsx'
+
 /** Makes a key for any other program. */
 export function ManualApiKeyForm() {
-  return null
+  const { t } = useT()
+  const wsId = useWorkspace().current?.id ?? ''
+  const [name, setName] = useState('')
+  const [scope, setScope] = useState<ApiScope>('draft')
+  const [fresh, setFresh] = useState<MadeKey>()
+  useHeldPage(fresh !== undefined)
+
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    const given = name.trim() || t('apikeys.defaultName')
+    const { key } = await createApiKey({ wsId, name: given, scope })
+    setFresh({ name: given, key })
+    setName('')
+  })
+
+  return (
+    <div className="bm-stack">
+      {fresh && <FreshKey key={fresh.key} made={fresh} onDone={() => setFresh(undefined)} />}
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <h3 className="bm-row">
+          <KeyRound size={20} aria-hidden /> {t('apikeys.title')}
+        </h3>
+        <p className="bm-secondary">{t('apikeys.intro')}</p>
+        <Field label={t('apikeys.name')}>
+          <input
+            maxLength={KEY_NAME_MAX}
+            placeholder={t('apikeys.namePlaceholder')}
+            value={name}
+            onChange={({ target }) => setName(target.value)}
+          />
+        </Field>
+        <fieldset className="bm-group">
+          <legend className="bm-label">{t('apikeys.scope')}</legend>
+          <RadioList
+            aria-label={t('apikeys.scope')}
+            choices={API_SCOPES}
+            value={scope}
+            onChange={setScope}
+            text={(one) => t(`apikeys.scope.${one}`)}
+            hint={(one) => t(`apikeys.scope.${one}.text`)}
+          />
+        </fieldset>
+        {error && <Message tone="danger">{error}</Message>}
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+          {t('apikeys.create')}
+        </BusyButton>
+      </form>
+    </div>
+  )
 }

@@ -1,0 +1,48 @@
+import { ExternalLink } from 'lucide-react'
+import { useState } from 'react'
+import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
+import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
+import { PRODUCT_SITE } from '../../../config.ts'
+import { useT } from '../../../i18n/useT.ts'
+import './AgentApps.css'
+import { type AgentApp, agentAppHelpPath } from './agentApps.ts'
+import { KeyStep } from './KeyStep.tsx'
+import { PasteStep } from './PasteStep.tsx'
+import { ScopeStep } from './ScopeStep.tsx'
+
+interface AgentSetupPanelProps {
+  app: AgentApp
+  onClose: () => void
+}
+
+/** From nothing to an app that works here, in three steps. The key is gone with the panel. */
+export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
+  const { t } = useT()
+  const [scope, setScope] = useState<ApiScope>(app.recommended)
+  const [variant, setVariant] = useState(app.variants?.[0])
+  const [key, setKey] = useState('')
+  const name = t(`apps.${app.id}.name`)
+  useHeldPage(key !== '')
+
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
+    <div ref={takeLostFocus} tabIndex={-1} role="group" aria-label={name} className="bm-agent-steps">
+      <ScopeStep app={app} scope={scope} onChange={setScope} isDone={key !== ''} />
+      <KeyStep app={app} scope={scope} value={key} onMade={setKey} />
+      <PasteStep app={app} variant={variant} onVariant={setVariant} apiKey={key} />
+      <div className="bm-stack">
+        <div className="bm-row">
+          <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
+            {t(key ? 'apps.setup.done' : 'apps.setup.cancel')}
+          </button>
+          <OutboundLink className="bm-link" href={PRODUCT_SITE + agentAppHelpPath(app, variant)}>
+            {t('apps.setup.help', { app: name })} <ExternalLink size={14} aria-hidden />
+          </OutboundLink>
+        </div>
+        {key && <p className="bm-hint">{t('apps.setup.afterDone')}</p>}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,62 @@
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { appOrigin } from '../../../services/nativeBridge.ts'
+import { type AgentApp, type ClaudeVariant, setupOf } from './agentApps.ts'
+import { agentSetupSnippet } from './agentSetupSnippet.ts'
+import { SnippetBox } from './SnippetBox.tsx'
+import { StepHeading } from './StepHeading.tsx'
+
+interface PasteStepProps {
+  app: AgentApp
+  variant?: ClaudeVariant
+  onVariant: (variant: ClaudeVariant) => void
+  apiKey: string
+}
+
+/** What is done in the app itself. */
+export function PasteStep({ app, variant, onVariant, apiKey }: PasteStepProps) {
+  const { t } = useT()
+  const workspaceName = useWorkspace().current?.name
+  const { steps, snippet } = setupOf(app, variant)
+  // These two are told of the key by itself.
+  const isReady = app.id === 'muse' || app.id === 'chatgpt' || apiKey !== ''
+  const { host } = new URL(appOrigin())
+
+  return (
+    <div className="bm-agent-step">
+      <StepHeading n={3} title={t('apps.setup.step3', { app: t(`apps.${app.id}.name`) })} />
+      {app.variants && (
+        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
+        <div role="group" aria-label={t('apps.claude.which')} className="bm-choices">
+          {app.variants.map((one) => (
+            <button
+              key={one}
+              type="button"
+              className="bm-choice"
+              aria-pressed={one === variant}
+              onClick={() => onVariant(one)}
+            >
+              {t(`apps.claude.${one}.name`)}
+            </button>
+          ))}
+        </div>
+      )}
+      <ol className="bm-steps">
+        {steps.map((step, index) => (
+          <li key={step}>
+            {t(step, { host })}
+            {index + 1 === snippet && (
+              <SnippetBox
+                text={agentSetupSnippet(app.id, { key: apiKey, workspaceName, variant })}
+                label={t('apps.setup.pasteThis')}
+                ready={isReady}
+              >
+                {!isReady && <span className="bm-hint">{t('apps.setup.keyFirst')}</span>}
+              </SnippetBox>
+            )}
+          </li>
+        ))}
+      </ol>
+    </div>
+  )
+}

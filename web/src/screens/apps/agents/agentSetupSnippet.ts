@@ -1,0 +1,67 @@
+import { API_KEY_PREFIX } from '../../../../../shared/apps/apiKey.ts'
+import { PRODUCT_SITE } from '../../../config.ts'
+import { appOrigin } from '../../../services/nativeBridge.ts'
+import type { AgentAppId, ClaudeVariant } from './agentApps.ts'
+
+const mcpEndpoint = () => `${appOrigin()}/api/mcp`
+const OPENAPI_URL = `${PRODUCT_SITE}/openapi.json`
+const CONNECTOR_BRIEF_URL = `${PRODUCT_SITE}/connectors/muse.md`
+
+const NAME_LENGTH = 30
+
+/** What other programs call the workspace: nothing in it needs quotes there. */
+export function mcpServerName(workspaceName = ''): string {
+  const name = workspaceName
+    .toLowerCase()
+    .normalize('NFKD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '')
+    .slice(0, NAME_LENGTH)
+    .replace(/-$/, '')
+  return name ? `brindlemark-${name}` : 'brindlemark'
+}
+
+interface SnippetOptions {
+  /** Its place is held until it is made. */
+  key?: string
+  workspaceName?: string
+  variant?: ClaudeVariant
+}
+
+/** What people paste into an app, exactly as the app reads it. */
+export function agentSetupSnippet(
+  appId: AgentAppId,
+  { key, workspaceName, variant }: SnippetOptions,
+): string {
+  const bearer = `Bearer ${key || `${API_KEY_PREFIX}...`}`
+  const server = mcpServerName(workspaceName)
+  const endpoint = mcpEndpoint()
+  switch (appId) {
+    case 'muse':
+      return `Build a custom connector to Brindlemark. The connector brief is at ${CONNECTOR_BRIEF_URL} and the OpenAPI document at ${OPENAPI_URL}.`
+    case 'chatgpt':
+      return OPENAPI_URL
+    case 'codex':
+      return [
+        `[mcp_servers.${server}]`,
+        `url = "${endpoint}"`,
+        `http_headers = { "Authorization" = "${bearer}" }`,
+      ].join('\n')
+    case 'cursor':
+      return configOf(server, { url: endpoint, headers: { Authorization: bearer } })
+    case 'claude':
+      if (variant === 'code') {
+        return `claude mcp add --transport http -s user ${server} ${endpoint} --header "Authorization: ${bearer}"`
+      }
+      return configOf(server, {
+        command: 'npx',
+        // The program fills in the reference by itself. A blank in it would split the argument on some computers.
+        args: ['-y', 'mcp-remote', endpoint, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
+        env: { AUTH_HEADER: bearer },
+      })
+  }
+}
+
+const configOf = (server: string, config: object) =>
+  JSON.stringify({ mcpServers: { [server]: config } }, null, 2)
