@@ -11,6 +11,7 @@ const LIFETIME_MS = {
   review: 30 * DAY_MS,
   // Whoever has said yes can always take it back.
   emailConsent: 36_500 * DAY_MS,
+  apiKey: 36_500 * DAY_MS,
 }
 
 type Purpose = keyof typeof LIFETIME_MS
@@ -26,7 +27,7 @@ const TOKENS = 'localTokens'
 
 const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
 
-/** A secret for a link in a mail, in place of any earlier one. Only its hash is stored. */
+/** A secret for a link in a mail or for another program, in place of any earlier one. Only its hash is stored. */
 export function issueToken(services: Services, purpose: Purpose, subject: string): string {
   dropTokens(services, subject, purpose)
   const token = newSecret()

@@ -46,7 +46,7 @@ export const workspaces: Operations = {
     if (!name || textOf(call, 'confirmName') !== name) {
       throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
     }
-    for (const collection of [`${path}/invites`, `${path}/reviews`]) {
+    for (const collection of [`${path}/invites`, `${path}/reviews`, `${path}/apiKeys`]) {
       for (const { id } of call.records.list(collection)) dropTokens(call, `${collection}/${id}`)
     }
     const members = call.records.list(`${path}/members`)

@@ -1,4 +1,87 @@
-import type { Operations } from '../../call.ts'
+import { API_KEY_PREFIX, type ApiKey, KEY_NAME_MAX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
+import { API_SCOPES, type ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { newId, workspaceOf } from '../../../documents/records.ts'
+import { idOf as idIn } from '../../../documents/store.ts'
+import type { Services } from '../../../services.ts'
+import { StatusError } from '../../../status.ts'
+import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
+import { type Call, idOf, type Operations, ownerOf, textOf } from '../../call.ts'
+
+/** Enough to know a key again, and far too little to guess the rest. */
+const SHOWN_CHARACTERS = 12
+
+/** The list tells the minute. */
+const USE_NOTED_EVERY_MS = 60_000
 
 /** The keys that other programs work with. */
-export const apiKeys: Operations = {}
+export const apiKeys: Operations = {
+  createApiKey(call) {
+    const { wsId, caller } = ownerOf(call)
+    const name = textOf(call, 'name', { required: true, max: KEY_NAME_MAX })
+    return { key: newApiKey(call, { wsId, uid: caller.uid, name, scope: scopeOf(call) }) }
+  },
+
+  revokeApiKey(call) {
+    const { wsId } = ownerOf(call)
+    const path = `workspaces/${wsId}/apiKeys/${idOf(call, 'keyId')}`
+    const key = call.records.get<ApiKey>(path)
+    if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
+    dropTokens(call, path)
+    if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
+  },
+}
+
+export function scopeOf({ argument }: Call): ApiScope {
+  const scope = oneOf(argument.scope, API_SCOPES)
+  if (!scope) throw new StatusError('INVALID_ARGUMENT', `"scope" must be one of ${API_SCOPES.join(', ')}.`)
+  return scope
+}
+
+interface WantedKey {
+  wsId: string
+  /** Who lets the program in. */
+  uid: string
+  name: string
+  scope: ApiScope
+}
+
+/** Gives the key itself, which is nowhere to be read again. */
+export function newApiKey(services: Services, { wsId, uid, name, scope }: WantedKey): string {
+  const path = `workspaces/${wsId}/apiKeys/${newId()}`
+  const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
+  const createdAt = new Date(services.clock.now())
+  services.records.set(path, {
+    name,
+    scope,
+    prefix: key.slice(0, SHOWN_CHARACTERS),
+    createdBy: uid,
+    createdAt,
+  })
+  return key
+}
+
+/** A program at work, and what it may do where. */
+export interface KeyHolder {
+  /** The path of its record. */
+  workspace: string
+  scope: ApiScope
+  /** Who let it in. */
+  uid: string
+}
+
+/** Whose key a request bears, if it still works. */
+export function keyHolderOf(services: Services, authorization: string | undefined): KeyHolder | undefined {
+  const { records, clock } = services
+  const [, secret = ''] = new RegExp(`^Bearer +${API_KEY_PREFIX}(\\w+)$`, 'i').exec(authorization ?? '') ?? []
+  const path = findToken(services, 'apiKey', secret)?.subject
+  const stored = path && records.get<{ createdBy?: string }>(path)
+  if (!stored) return undefined
+  const { scope, lastUsedAt, revokedAt } = normalizeApiKey(stored, idIn(path))
+  if (revokedAt) return undefined
+  const now = clock.now()
+  if (!lastUsedAt || now - lastUsedAt.getTime() >= USE_NOTED_EVERY_MS) {
+    records.merge(path, { lastUsedAt: new Date(now) })
+  }
+  return { workspace: workspaceOf(path), scope, uid: stored.createdBy ?? '' }
+}

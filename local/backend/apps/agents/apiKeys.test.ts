@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+import { keyHolderOf } from './apiKeys.ts'
+
+let server: TestServer
+let saga: Person
+let ove: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+  addWorkspace(server, 'w1', { owner: saga, editor: ove })
+  addWorkspace(server, 'w2', { owner: ove })
+})
+afterAll(() => server.stop())
+
+const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
+const keys = (wsId = 'w1') => server.records.list<ApiKey>(`workspaces/${wsId}/apiKeys`)
+const holderOf = (key: string) => keyHolderOf(server, `Bearer ${key}`)
+
+async function makeKey(data: object, caller = saga): Promise<string> {
+  const { result } = await call('createApiKey', data, caller)
+  return (result as { key: string }).key
+}
+
+test('a key is told once, works in its workspace, and stops when it is revoked', async () => {
+  const key = await makeKey({ name: ' Claude ', scope: 'draft' })
+  const [record] = keys()
+  expect(record).toMatchObject({ name: 'Claude', scope: 'draft', prefix: key.slice(0, 12) })
+  expect(key).toMatch(/^bm_live_\w{40,}$/)
+  const stored = Array.from(server.documents.all(), (document) => JSON.stringify(document)).join()
+  expect(stored).not.toContain(key.replace('bm_live_', ''))
+
+  expect(holderOf(key)).toEqual({ workspace: 'workspaces/w1', scope: 'draft', uid: saga.uid })
+  expect(keys()[0]?.lastUsedAt).toBeInstanceOf(Date)
+  for (const wrong of ['', 'bm_live_', key.slice(0, -1), key.replace('bm_live_', '')]) {
+    expect(holderOf(wrong)).toBeUndefined()
+  }
+
+  const keyId = record?.id
+  expect(await call('revokeApiKey', { keyId }, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  expect(await call('revokeApiKey', { wsId: 'w2', keyId }, ove)).toEqual(refusal('NOT_FOUND', /key/))
+  expect(holderOf(key)).toBeDefined()
+  expect(await call('revokeApiKey', { keyId })).toEqual({ result: null })
+  const revokedAt = keys()[0]?.revokedAt
+  expect([holderOf(key), revokedAt]).toEqual([undefined, expect.any(Date)])
+  await call('revokeApiKey', { keyId })
+  expect(keys()[0]?.revokedAt).toEqual(revokedAt)
+})
+
+test.each([
+  [{ name: ' ', scope: 'read' }, /name/],
+  [{ name: 'a'.repeat(61), scope: 'read' }, /too long/],
+  [{ name: 'Claude', scope: 'admin' }, /read, draft, publish/],
+  [{ name: 'Claude' }, /scope/],
+])('no key is made of %j', async (data, message) => {
+  expect(await call('createApiKey', data)).toEqual(refusal('INVALID_ARGUMENT', message))
+})
+
+test('only the owner makes keys, and they go with the workspace', async () => {
+  const wanted = { name: 'Cursor', scope: 'read' }
+  expect(await call('createApiKey', wanted, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  const key = await makeKey({ ...wanted, wsId: 'w2' }, ove)
+  await call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, ove)
+  expect(holderOf(key)).toBeUndefined()
+  expect(server.records.list('localTokens').filter(({ subject }) => `${subject}`.includes('/w2/'))).toEqual(
+    [],
+  )
+})
