@@ -136,7 +136,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [MESSAGES_PATH, messagesHandler(services)],
     [MAILCHIMP_PATH, mailchimpHandler(services)],
     [BOOKINGS_PATH, bookingsHandler(services)],
-    [WEBSITES_PATH, websitesHandler(services)],
+    [WEBSITES_PATH, websitesHandler()],
     [AGENT_APP_PATH, agentAppHandler(services)],
     [PICTURE_PATH, pictureHandler()],
     [PUBLISHED_PATH, publishedHandler(services)],

@@ -1,4 +1,62 @@
-import type { Operations } from '../call.ts'
+import { plainTextOf } from '../../../shared/stored.ts'
+import { newId } from '../../documents/records.ts'
+import { languageOf } from '../../language.ts'
+import { prepareMedia } from '../../media/prepareMedia.ts'
+import { websiteAt } from '../../platforms/websites/websites.ts'
+import { type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
+import { drawLogo, readLogo } from './logo.ts'
+import { lookOf } from './lookOf.ts'
+import { openPage } from './openPage.ts'
+
+const REFUSALS = {
+  en: {
+    offline: 'This local copy has no internet. Web sites that you can read here are listed at',
+    logo: 'This logo cannot be read. Save it as a PNG, upload it to the media library, and pick it there.',
+  },
+  sv: {
+    offline: 'Den här lokala kopian har inget internet. Webbplatser som går att läsa här finns på',
+    logo: 'Det går inte att läsa logotypen. Spara den som PNG, ladda upp den i mediebiblioteket och välj den där.',
+  },
+}
+
+const refusalsFor = (call: Call, wsId: string) => REFUSALS[languageOf(call.records, `workspaces/${wsId}`)]
 
 /** Reading the look and the voice of a business off its web site. */
-export const scanning: Operations = {}
+export const scanning: Operations = {
+  async brandScan(call) {
+    const { wsId } = editorOf(call)
+    const address = websiteAt(textOf(call, 'url', { required: true }))
+    const page = address && (await openPage(address))
+    if (!page) refuse(`${refusalsFor(call, wsId).offline} ${call.origin}/local/websites`)
+    const { kit, fonts } = lookOf(page)
+    const { logo, logoBg } = await readLogo(page, kit.bg)
+    return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
+  },
+
+  /** Puts the logo into the media library, as an upload would. */
+  async importBrandLogo(call) {
+    const { wsId, caller } = editorOf(call)
+    const { url, svg } = call.argument
+    const picture = await drawLogo({ url: plainTextOf(url), svg: plainTextOf(svg) })
+    if (!picture) refuse(refusalsFor(call, wsId).logo)
+    const mediaId = newId()
+    const path = `workspaces/${wsId}/media/${mediaId}`
+    const now = new Date(call.clock.now())
+    const { path: storagePath } = call.files.write(`${path}/original.png`, picture, 'image/png')
+    call.records.set(path, {
+      kind: 'image',
+      contentType: 'image/png',
+      bytes: picture.length,
+      originalName: 'logo.png',
+      storagePath,
+      variants: {},
+      source: 'website',
+      status: 'uploading',
+      uploadedBy: caller.uid,
+      createdAt: now,
+      updatedAt: now,
+    })
+    await prepareMedia(call, path)
+    return { mediaId }
+  },
+}

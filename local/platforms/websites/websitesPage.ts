@@ -1,9 +1,43 @@
 import type { Handler } from '../../http.ts'
 import { sendPage } from '../../page.ts'
-import type { Services } from '../../services.ts'
+import { fetchWebFile, WEBSITES } from './websites.ts'
 
 export const WEBSITES_PATH = /^\/local\/websites(?:\/|$)/
 
-export function websitesHandler(_services: Services): Handler {
-  return (_request, response) => sendPage(response, 'Web sites to try', [])
+/** Shows the sites as they are, and runs nothing that they could hold. */
+const CONTENT_POLICY =
+  "default-src 'none'; style-src 'self'; img-src 'self'; font-src 'self'; base-uri 'none'; form-action 'none'"
+
+/** Where whoever tries the product out finds web sites whose look and voice Brindlemark can read. */
+export function websitesHandler(): Handler {
+  return (_request, response, { pathname }) => {
+    const [, host, path] = /^\/local\/websites\/([^/]+)(\/.*)?$/.exec(pathname) ?? []
+    if (!host) {
+      sendPage(response, 'Web sites to try', [INTRODUCTION, ...WEBSITES.map(websiteSection)])
+      return
+    }
+    if (!path) {
+      response.writeHead(302, { Location: `${pathname}/` }).end()
+      return
+    }
+    const file = WEBSITES.includes(host) ? fetchWebFile(new URL(`https://${host}${path}`)) : undefined
+    if (!file) {
+      response.writeHead(404).end()
+      return
+    }
+    response
+      .writeHead(200, {
+        'Content-Type': file.contentType,
+        'Content-Security-Policy': CONTENT_POLICY,
+        'X-Content-Type-Options': 'nosniff',
+      })
+      .end(file.bytes)
+  }
 }
+
+const INTRODUCTION = `<p>Brindlemark reads nothing from the internet here. These businesses live on this machine:
+  type one of their addresses where Brindlemark asks for a web site.</p>`
+
+const websiteSection = (host: string) => `<article><h2>${host}</h2>
+  <label>Address <input readonly value="${host}" onfocus="this.select()"></label>
+  <p><a href="/local/websites/${host}/">Look at the site</a></p></article>`

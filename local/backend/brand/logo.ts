@@ -1,0 +1,81 @@
+import sharp, { type Sharp } from 'sharp'
+import { contrastRatio } from '../../../shared/colors.ts'
+import { fetchWebFile } from '../../platforms/websites/websites.ts'
+import { nearest, type Page } from './openPage.ts'
+
+/** Where a logo comes from: its address, or its markup where the page holds the logo itself. */
+export interface LogoSource {
+  url?: string
+  svg?: string
+}
+
+const MAX_SVG_LENGTH = 200_000
+const MAX_PIXELS = 40_000_000
+const MAX_SIDE = 1000
+const MAX_SECONDS = 5
+
+/**
+ * What a logo never needs: declarations, which could swell without end, programs, and anything that lies
+ * elsewhere.
+ */
+const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
+
+/** The logo as a bitmap that keeps what is transparent; nothing where there is none that can be drawn. */
+export async function drawLogo({ url, svg }: LogoSource): Promise<Buffer | undefined> {
+  const bytes = svg ? safeSvg(svg) : url && URL.canParse(url) ? fetchWebFile(new URL(url))?.bytes : undefined
+  if (!bytes) return undefined
+  try {
+    return await sharp(bytes, { limitInputPixels: MAX_PIXELS })
+      .resize({ width: MAX_SIDE, height: MAX_SIDE, fit: 'inside', withoutEnlargement: !svg })
+      .timeout({ seconds: MAX_SECONDS })
+      .png()
+      .toBuffer()
+  } catch {
+    return undefined
+  }
+}
+
+/** It has to begin as a drawing, so that nobody reads it in another encoding than we did. */
+const safeSvg = (svg: string): Buffer | undefined =>
+  svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
+
+/** The logo of a page as a scan tells of it, with the band that it needs to be seen on the page's background. */
+export async function readLogo(page: Page, background = '#ffffff') {
+  const found = findLogo(page)
+  const picture = found && (await drawLogo(found.source))
+  if (!picture) return {}
+  const logoBg = (await standsOut(picture, background)) ? undefined : found.behind
+  const preview = `data:image/png;base64,${picture.toString('base64')}`
+  return { logo: { ...found.source, preview, behind: logoBg ?? background }, logoBg }
+}
+
+function findLogo({ document, colorOf }: Page): { source: LogoSource; behind?: string } | undefined {
+  const element = LOGO_PLACES.map((place) => document.querySelector(place)).find(Boolean)
+  if (!element) return undefined
+  const behind = nearest(element, (one) => colorOf(one, 'background-color'))
+  if (element.matches('img')) return { source: { url: (element as HTMLImageElement).src }, behind }
+  const drawing = element.cloneNode(true) as Element
+  // What takes the colour of the text around it is drawn without that text.
+  drawing.setAttribute('color', nearest(element, (one) => colorOf(one, 'color')) ?? '#000000')
+  const serializer = new (document.defaultView as typeof globalThis).XMLSerializer()
+  return { source: { svg: serializer.serializeToString(drawing) }, behind }
+}
+
+/** The likeliest first. */
+const LOGO_PLACES = [
+  'img[class*="logo" i], img[id*="logo" i], img[alt*="logo" i], img[src*="logo" i]',
+  'svg[class*="logo" i], [class*="logo" i] svg, [id*="logo" i] svg',
+  'header a img',
+  'header a svg',
+]
+
+/** Whether the logo can be made out on a background. */
+async function standsOut(logo: Buffer, background: string): Promise<boolean> {
+  const { isOpaque } = await sharp(logo).stats()
+  return isOpaque || contrastRatio(await usualColor(sharp(logo)), background) >= 1.5
+}
+
+async function usualColor(picture: Sharp): Promise<string> {
+  const [red = 0, green = 0, blue = 0] = await picture.resize(1, 1, { fit: 'fill' }).raw().toBuffer()
+  return `#${Buffer.of(red, green, blue).toString('hex')}`
+}

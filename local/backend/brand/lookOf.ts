@@ -1,0 +1,115 @@
+import {
+  type BrandKit,
+  type BrandPalette,
+  type ButtonRadius,
+  MAX_EXTRA_COLORS,
+} from '../../../shared/brand/kit.ts'
+import { GRAPHIC_FONTS } from '../../../shared/media/graphicFonts.ts'
+import { nearest, type Page } from './openPage.ts'
+
+export interface Look {
+  kit: BrandKit
+  fonts: { heading: string; body: string; exact: boolean }
+}
+
+/** Where a colour stands, and how much of the page's text stands there. */
+type Sighting = [color: string | undefined, weight: number]
+
+/** What a business looks like, by the colours, buttons and fonts of its page. What the page leaves open stays open. */
+export function lookOf(page: Page): Look {
+  const palette = paletteOf(page)
+  const { background: bg, text, accent } = palette
+  const headingFonts = fontsOf(page, 'h1, h2, h3')
+  const bodyFonts = fontsOf(page, 'p, body')
+  const heading = familyOf(headingFonts)
+  const font = closestFont(headingFonts || bodyFonts)
+  return {
+    kit: { bg, text, accent, palette, radius: radiusOf(page), font },
+    fonts: { heading, body: familyOf(bodyFonts), exact: heading !== '' && font === `g:${heading}` },
+  }
+}
+
+function paletteOf(page: Page): BrandPalette {
+  const { document, colorOf } = page
+  const { body, documentElement } = document
+  const elements = [...body.querySelectorAll('*')]
+  const background = colorOf(body, 'background-color') ?? colorOf(documentElement, 'background-color')
+  const text = colorOf(body, 'color') ?? colorOf(documentElement, 'color')
+
+  const buttons = buttonsOf(page)
+  const [accent] = ranked(
+    buttons.length > 0
+      ? buttons.map((button) => [colorOf(button, 'background-color'), 1])
+      : [...document.links].map((link) => [colorOf(link, 'color'), 1]),
+    [text],
+  )
+  const button = buttons.find((one) => colorOf(one, 'background-color') === accent)
+  const onAccent = button && colorOf(button, 'color')
+
+  const content = elements.filter(
+    (element) => !element.closest('header, footer, nav') && !buttons.includes(element),
+  )
+  const [surface] = ranked(
+    content.map((element) => [colorOf(element, 'background-color'), element.textContent?.length ?? 0]),
+    [background],
+  )
+  const onPage = elements.filter((element) => !element.closest('header, nav') && !buttons.includes(element))
+  const [muted] = ranked(
+    onPage.map((element) => [colorOf(element, 'color'), element.textContent?.length ?? 0]),
+    [text, accent, background, surface],
+  )
+
+  const roles = { background, surface, text, muted, accent, onAccent }
+  const everywhere = elements.flatMap((element) =>
+    SHOWN_COLORS.map((property): Sighting => [colorOf(element, property), 1]),
+  )
+  return { ...roles, extras: ranked(everywhere, Object.values(roles)).slice(0, MAX_EXTRA_COLORS) }
+}
+
+const SHOWN_COLORS = ['background-color', 'color', 'border-top-color', 'border-left-color']
+
+/** The colours that are not taken yet, the weightiest first. */
+function ranked(sightings: Sighting[], taken: (string | undefined)[]): string[] {
+  const weights = new Map<string, number>()
+  for (const [color, weight] of sightings) {
+    if (color && !taken.includes(color)) weights.set(color, (weights.get(color) ?? 0) + weight)
+  }
+  return [...weights].sort(([, a], [, b]) => b - a).map(([color]) => color)
+}
+
+/** What can be pressed and has a colour of its own. */
+const buttonsOf = ({ document, colorOf }: Page): Element[] =>
+  [...document.querySelectorAll('a, button, input[type="submit"]')].filter((element) =>
+    colorOf(element, 'background-color'),
+  )
+
+function radiusOf(page: Page): ButtonRadius | undefined {
+  const [button] = buttonsOf(page)
+  if (!button) return undefined
+  const radius = page.styleOf(button, 'border-radius') ?? '0'
+  const size = Number.parseFloat(radius)
+  if (!size) return 'square'
+  const pixels = /\dr?em/.test(radius) ? size * 16 : size
+  return pixels >= 24 || radius.endsWith('%') ? 'pill' : 'rounded'
+}
+
+/** The fonts of the first such element. */
+const fontsOf = ({ document, styleOf }: Page, selector: string): string =>
+  nearest(document.querySelector(selector), (element) => styleOf(element, 'font-family')) ?? ''
+
+const GENERIC_FONT =
+  /^(?:serif|sans-serif|monospace|cursive|fantasy|system-ui|ui-.*|-apple-system|BlinkMacSystemFont)$/
+
+const namesOf = (fonts: string): string[] =>
+  fonts.split(',').map((name) => name.trim().replace(/^["']|["']$/g, ''))
+
+const familyOf = (fonts: string): string =>
+  namesOf(fonts).find((name) => name && !GENERIC_FONT.test(name)) ?? ''
+
+/** The font of a kit that comes closest to those that a style sheet names. */
+function closestFont(fonts: string): string | undefined {
+  if (!fonts) return undefined
+  const family = familyOf(fonts)
+  if (GRAPHIC_FONTS.some((font) => font.family === family)) return `g:${family}`
+  return namesOf(fonts).includes('serif') ? 'serif' : 'sans-serif'
+}
