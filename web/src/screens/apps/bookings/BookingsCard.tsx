@@ -1,4 +1,51 @@
+import { BOOKING_PROVIDERS } from '../../../../../shared/apps/bookings.ts'
+import { monthKeyOf } from '../../../../../shared/monthKey.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { helpPath } from '../../../components/ui/helpPath.ts'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { PRODUCT_SITE } from '../../../config.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useBookingIntegration } from '../../../data/apps/bookings.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { AppCard } from '../AppCard.tsx'
+import { BookingProviderRow } from './BookingProviderRow.tsx'
+import { RecentBookings } from './RecentBookings.tsx'
+
 /** Where the bookings come from, and the latest of them. */
 export function BookingsCard() {
-  return null
+  const { t } = useT()
+  const { current, isOwner } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const zone = zoneOf(current)
+  const booking = useBookingIntegration(wsId)
+
+  if (!booking) return null
+  const isConnected = BOOKING_PROVIDERS.some((id) => booking[id].connected)
+  const count = Math.max(0, booking.counts[monthKeyOf(Date.now())] ?? 0)
+  return (
+    <AppCard
+      title={t('booking.title')}
+      text={t('booking.text')}
+      state={isConnected && <span className="bm-badge">{t('booking.thisMonth', { n: count })}</span>}
+    >
+      {!isOwner && !isConnected && <p className="bm-secondary">{t('integrations.ownerOnly')}</p>}
+      <div>
+        {BOOKING_PROVIDERS.map((id) => (
+          <BookingProviderRow
+            key={id}
+            id={id}
+            state={booking[id]}
+            isOwner={isOwner}
+            wsId={wsId}
+            zone={zone}
+          />
+        ))}
+      </div>
+      <RecentBookings wsId={wsId} zone={zone} />
+      <p className="bm-hint">
+        {t('booking.how')}{' '}
+        <OutboundLink href={PRODUCT_SITE + helpPath('bookings')}>{t('booking.howLink')}</OutboundLink>
+      </p>
+    </AppCard>
+  )
 }

@@ -1,4 +1,133 @@
+import { useState } from 'react'
+import type { StripeSalesIntegration } from '../../../../../shared/apps/stripeSales.ts'
+import { formatMoney, largestCurrencyEntry } from '../../../../../shared/money.ts'
+import { monthKeyOf } from '../../../../../shared/monthKey.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { helpPath } from '../../../components/ui/helpPath.ts'
+import { Message } from '../../../components/ui/Message.tsx'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { SecretInput } from '../../../components/ui/SecretInput.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { PRODUCT_SITE } from '../../../config.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { connectStripeSales, disconnectStripeSales, useStripeSales } from '../../../data/apps/stripeSales.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { AppCard } from '../AppCard.tsx'
+import { ConnectForm } from '../ConnectForm.tsx'
+
 /** What the payment links sell. */
 export function StripeSalesCard() {
-  return null
+  const { t } = useT()
+  const { current, isOwner } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const stripe = useStripeSales(wsId)
+  const [notice, setNotice] = useState('')
+
+  if (!stripe) return null
+  return (
+    <AppCard
+      mark={<BrandMark brand="stripe" size={40} shape="rounded" />}
+      title={t('stripeSales.title')}
+      text={t('stripeSales.text')}
+      state={stripe.connected && <StripeState livemode={stripe.livemode} />}
+    >
+      {stripe.connected && <StripeSales stripe={stripe} />}
+      {stripe.connected && isOwner && <DisconnectButton wsId={wsId} onDone={() => setNotice('')} />}
+      {!stripe.connected && isOwner && <StripeConnectForm wsId={wsId} onDone={setNotice} />}
+      {!stripe.connected && !isOwner && <p className="bm-secondary">{t('integrations.ownerOnly')}</p>}
+      {notice && <Message tone="ok">{notice}</Message>}
+    </AppCard>
+  )
+}
+
+function StripeState({ livemode }: Pick<StripeSalesIntegration, 'livemode'>) {
+  const { t } = useT()
+  return livemode ? (
+    <span className="bm-badge bm-badge-ok">{t('integrations.connected')}</span>
+  ) : (
+    <span className="bm-badge">{t('stripeSales.testMode')}</span>
+  )
+}
+
+function StripeSales({ stripe }: { stripe: StripeSalesIntegration }) {
+  const { t } = useT()
+  const month = monthKeyOf(Date.now())
+  const largest = largestCurrencyEntry(stripe.revenue[month])
+  const n = Math.max(0, stripe.sales[month] ?? 0)
+  return (
+    <>
+      <p>
+        <strong>
+          {largest
+            ? t('stripeSales.thisMonth', { money: formatMoney(largest[1], largest[0], intlLocale()), n })
+            : t('stripeSales.noneYet')}
+        </strong>
+      </p>
+      <p className="bm-hint">{t('stripeSales.how')}</p>
+      {!stripe.livemode && <p className="bm-hint">{t('stripeSales.testCount', { n: stripe.testSales })}</p>}
+    </>
+  )
+}
+
+interface ConnectionProps {
+  wsId: string
+  onDone: (notice: string) => void
+}
+
+function DisconnectButton({ wsId, onDone }: ConnectionProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+
+  async function disconnect() {
+    const message = t('stripeSales.disconnectConfirm')
+    if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
+    await attempt(async () => {
+      await disconnectStripeSales({ wsId })
+      onDone('')
+    })
+  }
+
+  return (
+    <>
+      <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
+        {t('stripeSales.disconnect')}
+      </BusyButton>
+      {error && <Message tone="danger">{error}</Message>}
+    </>
+  )
+}
+
+function StripeConnectForm({ wsId, onDone }: ConnectionProps) {
+  const { t } = useT()
+  const [key, setKey] = useState('')
+
+  async function connect() {
+    const { livemode } = await connectStripeSales({ wsId, key: key.trim() })
+    setKey('')
+    onDone(t(livemode ? 'stripeSales.connected' : 'stripeSales.connectedTest'))
+  }
+
+  return (
+    <ConnectForm
+      steps={['stripeSales.step1', 'stripeSales.step2', 'stripeSales.step3']}
+      isFilled={key.trim() !== ''}
+      connect={connect}
+      note={
+        <>
+          {t('stripeSales.safe')}{' '}
+          <OutboundLink href={`${PRODUCT_SITE}${helpPath('link-tracking')}#sales-from-stripe`}>
+            {t('stripeSales.help')}
+          </OutboundLink>
+        </>
+      }
+    >
+      <Field label={t('stripeSales.key')}>
+        <SecretInput placeholder="rk_live_..." value={key} onChange={({ target }) => setKey(target.value)} />
+      </Field>
+    </ConnectForm>
+  )
 }

@@ -1,0 +1,28 @@
+import { doc, getDoc } from 'firebase/firestore'
+import { useEffect, useState } from 'react'
+import { recordOf, textOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+
+/** The names of a few automations, by their ids, each read once. One that is gone, or has none, is missing. */
+export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<string, string> {
+  const ids = [...new Set(flowIds)].sort().join(' ')
+  const [names, setNames] = useState<Record<string, string>>({})
+
+  useEffect(() => {
+    let isWanted = true
+    const nameOf = async (id: string) => {
+      const flow = await getDoc(doc(db, 'workspaces', wsId, 'flows', id))
+      return [id, textOf(recordOf(flow.data()).name) ?? '']
+    }
+    const wanted = ids.split(' ').filter(Boolean)
+    Promise.all(wanted.map(nameOf)).then(
+      (found) => isWanted && setNames(Object.fromEntries(found)),
+      (error) => console.error('[booking] flows', error),
+    )
+    return () => {
+      isWanted = false
+    }
+  }, [wsId, ids])
+
+  return names
+}

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { StepList } from '../../components/ui/StepList.tsx'
+import { useSubmit } from '../../components/ui/useSubmit.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+import { useT } from '../../i18n/useT.ts'
+
+interface ConnectFormProps {
+  /** What to do at the other service first. */
+  steps: readonly MessageKey[]
+  /** The fields for its key. */
+  children: ReactNode
+  isFilled: boolean
+  connect: () => Promise<unknown>
+  note: ReactNode
+}
+
+/** Connects a service by a key that people fetch there. */
+export function ConnectForm({ steps, children, isFilled, connect, note }: ConnectFormProps) {
+  const { t } = useT()
+  const { busy, error, handleSubmit } = useSubmit(connect)
+  return (
+    <form
+      className="bm-stack"
+      onSubmit={(event) => (isFilled ? handleSubmit(event) : event.preventDefault())}
+    >
+      <StepList keys={steps} />
+      {children}
+      {error && <Message tone="danger">{error}</Message>}
+      <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isFilled}>
+        {t('integrations.connect')}
+      </BusyButton>
+      <p className="bm-hint">{note}</p>
+    </form>
+  )
+}

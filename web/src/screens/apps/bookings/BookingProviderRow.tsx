@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import type { BookingProvider, BookingSource } from '../../../../../shared/apps/bookings.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { disconnectBooking } from '../../../data/apps/bookings.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { formatDateTime } from '../../../utils/time.ts'
+import { AcuityConnectForm } from './AcuityConnectForm.tsx'
+import './BookingProviderRow.css'
+import { BookingWebhookForm } from './BookingWebhookForm.tsx'
+import { CalendlyConnectForm } from './CalendlyConnectForm.tsx'
+
+interface BookingProviderRowProps {
+  id: BookingProvider
+  state: BookingSource
+  isOwner: boolean
+  wsId: string
+  zone: string
+}
+
+/** One system that bookings come from. How it is connected opens at a press, so that people see first what is on. */
+export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingProviderRowProps) {
+  const { t } = useT()
+  const { connected, name: account, lastEventAt, lastError } = state
+  const name = t(`booking.${id}.name`)
+  const [isOpen, setIsOpen] = useState(false)
+  const [notice, setNotice] = useState('')
+  const { error, attempt } = useAttempt()
+
+  async function disconnect() {
+    const message = t('booking.disconnectConfirm', { name })
+    if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
+    setIsOpen(false)
+    setNotice('')
+    await attempt(() => disconnectBooking({ wsId, provider: id }))
+  }
+
+  return (
+    <section className="bm-booking-row" aria-label={name}>
+      <BrandMark brand={id} size={40} shape="rounded" />
+      <div className="bm-stack">
+        <div>
+          <p className="bm-booking-name">
+            <strong>{name}</strong>
+            {connected && <span className="bm-badge bm-badge-ok">{t('integrations.connected')}</span>}
+          </p>
+          <p className="bm-secondary">
+            {connected && account && t('booking.connectedAs', { name: account })}
+            {connected && !account && t(`booking.${id}.on`)}
+            {!connected && t(`booking.${id}.text`)}
+          </p>
+          {connected && (
+            <p className="bm-hint">
+              {lastEventAt
+                ? t('booking.lastBooking', { when: formatDateTime(lastEventAt, zone) })
+                : t('booking.noneYet')}
+            </p>
+          )}
+          {lastError && <p className="bm-hint-error">{lastError}</p>}
+        </div>
+        {notice && <Message tone="ok">{notice}</Message>}
+        {isOwner && !connected && !isOpen && (
+          <button
+            type="button"
+            ref={takeLostFocus}
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            aria-label={`${t('integrations.connect')}: ${name}`}
+            onClick={() => setIsOpen(true)}
+          >
+            {t('integrations.connect')}
+          </button>
+        )}
+        {isOwner && isOpen && !connected && id === 'calendly' && (
+          <CalendlyConnectForm wsId={wsId} onDone={setNotice} />
+        )}
+        {isOwner && isOpen && !connected && id === 'acuity' && (
+          <AcuityConnectForm wsId={wsId} onDone={setNotice} />
+        )}
+        {isOwner && id === 'webhook' && (isOpen || connected) && (
+          <BookingWebhookForm wsId={wsId} connected={connected} />
+        )}
+        {error && <Message tone="danger">{error}</Message>}
+        {isOwner && connected && (
+          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
+            {t('booking.disconnect', { name })}
+          </BusyButton>
+        )}
+      </div>
+    </section>
+  )
+}

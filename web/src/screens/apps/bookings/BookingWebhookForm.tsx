@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { CopyButton } from '../../../components/ui/CopyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { helpPath } from '../../../components/ui/helpPath.ts'
+import { Message } from '../../../components/ui/Message.tsx'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { StepList } from '../../../components/ui/StepList.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { PRODUCT_SITE } from '../../../config.ts'
+import { bookingWebhookAddress } from '../../../data/apps/bookings.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+
+interface BookingWebhookFormProps {
+  wsId: string
+  connected: boolean
+}
+
+/** The address that other systems send bookings to. Whoever has it can send some, so it shows only when asked for. */
+export function BookingWebhookForm({ wsId, connected }: BookingWebhookFormProps) {
+  const { t } = useT()
+  const [address, setAddress] = useState('')
+  const { error, attempt } = useAttempt()
+
+  const fetchAddress = (renew: boolean) =>
+    attempt(async () => setAddress((await bookingWebhookAddress({ wsId, renew })).url))
+
+  async function renew() {
+    const confirmLabel = t('booking.webhook.renew')
+    const message = t('booking.webhook.renewConfirm')
+    if (await askConfirm({ message, confirmLabel })) await fetchAddress(true)
+  }
+
+  return (
+    <>
+      {!connected && (
+        <StepList keys={['booking.webhook.step1', 'booking.webhook.step2', 'booking.webhook.step3']} />
+      )}
+      {address ? (
+        <div className="bm-stack">
+          <Field label={t('booking.webhook.address')}>
+            <input readOnly value={address} onFocus={({ target }) => target.select()} />
+          </Field>
+          <div className="bm-row">
+            <CopyButton
+              lasting
+              text={address}
+              label={t('booking.webhook.copy')}
+              copiedLabel={t('booking.webhook.copied')}
+            />
+            <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={renew}>
+              {t('booking.webhook.renew')}
+            </BusyButton>
+          </div>
+        </div>
+      ) : (
+        <BusyButton
+          className={`bm-btn bm-btn-small ${connected ? 'bm-btn-secondary' : 'bm-btn-primary'}`}
+          onClick={() => fetchAddress(false)}
+        >
+          {t(connected ? 'booking.webhook.show' : 'booking.webhook.turnOn')}
+        </BusyButton>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+      <p className="bm-hint">
+        {t('booking.webhook.format')}{' '}
+        <OutboundLink href={`${PRODUCT_SITE}${helpPath('bookings')}#other-booking-systems`}>
+          {t('booking.webhook.formatLink')}
+        </OutboundLink>
+      </p>
+    </>
+  )
+}
