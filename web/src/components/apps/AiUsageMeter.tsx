@@ -1,9 +1,32 @@
+import { useAiUsage } from '../../data/apps/aiUsage.ts'
+import { intlLocale } from '../../i18n/intlLocale.ts'
+import { useT } from '../../i18n/useT.ts'
+import './AiUsageMeter.css'
+
 interface AiUsageMeterProps {
   /** Also tells of all the owner's workspaces where there is only this one. */
   withTotal?: boolean
 }
 
 /** What the AI has cost this month. */
-export function AiUsageMeter(_props: AiUsageMeterProps) {
-  return null
+export function AiUsageMeter({ withTotal = false }: AiUsageMeterProps) {
+  const { t } = useT()
+  const { here, totalUsd, workspaces } = useAiUsage()
+  return (
+    <section className="bm-ai-usage">
+      <header>
+        <h3>{t('brand.aiUsage')}</h3>
+        <strong>${inDollars(totalUsd)}</strong>
+      </header>
+      <p>
+        {t('brand.aiSpentHere', { spent: inDollars(here.costUsd), calls: here.calls })}
+        {(withTotal || workspaces > 1) &&
+          ` ${t('brand.aiSpentAll', { n: workspaces, spent: inDollars(totalUsd) })}`}
+      </p>
+      <p className="bm-hint">{t('brand.aiHint')}</p>
+    </section>
+  )
 }
+
+const inDollars = (amount: number): string =>
+  amount.toLocaleString(intlLocale(), { minimumFractionDigits: 2, maximumFractionDigits: 2 })

@@ -1,0 +1,57 @@
+import { doc } from 'firebase/firestore'
+import { useEffect, useState } from 'react'
+import { type AiUsageMonth, aiUsageDocId, normalizeAiUsage } from '../../../../shared/apps/aiIntegration.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { db } from '../../services/database.ts'
+import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
+
+interface AiUsage {
+  /** The current workspace. */
+  here: AiUsageMonth
+  /** In US dollars, over those workspaces of the same owner that the person is in. */
+  totalUsd: number
+  workspaces: number
+}
+
+const NOTHING: AiUsageMonth = { costUsd: 0, calls: 0 }
+
+/** What the AI has cost in the month in which the screen was opened. */
+export function useAiUsage(): AiUsage {
+  const { current, workspaces } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const owner = current?.ownerUid
+  const others = workspaces.filter(({ id, ownerUid }) => id !== wsId && owner && ownerUid === owner)
+  const ids = [wsId, ...others.map(({ id }) => id)]
+  const months = useMonths(ids)
+  return {
+    here: months[wsId] ?? NOTHING,
+    totalUsd: ids.reduce((sum, id) => sum + (months[id]?.costUsd ?? 0), 0),
+    workspaces: ids.length,
+  }
+}
+
+/** By workspace. What is known of one stays when its listener fails, or when others come. */
+function useMonths(ids: string[]): Record<string, AiUsageMonth> {
+  const [months, setMonths] = useState<Record<string, AiUsageMonth>>({})
+  const key = ids.join()
+
+  useEffect(() => {
+    const month = aiUsageDocId(Date.now())
+    const [wsId, ...others] = key.split(',')
+    const follow = (id: string, failure: string) =>
+      subscribeWithGrace(
+        doc(db, 'workspaces', id, 'aiUsage', month),
+        (snapshot) => setMonths((known) => ({ ...known, [id]: normalizeAiUsage(snapshot.data()) })),
+        (error) => console.error(failure, error),
+      )
+    const stops = [
+      ...(wsId ? [follow(wsId, '[ai tab] usage listener')] : []),
+      ...others.map((id) => follow(id, '[ai tab] sibling usage')),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [key])
+
+  return months
+}
