@@ -57,10 +57,10 @@ export const apps = {
     'When Muse asks for the key, put it in the Secure Credentials Store of Muse under the name BRINDLEMARK_API_KEY. Never paste the key into the chat.',
   'apps.muse.step3': 'When Sentinel asks, allow the connection to {host}.',
   'apps.muse.step4': 'Try it: ask Muse what is in your Brindlemark calendar next week.',
-  'apps.claude.name': 'The Claude app',
+  'apps.claude.name': 'Claude',
   'apps.claude.text':
     'Plan and write posts in a chat with Claude: on the Claude website with sign-in, or in Claude Desktop and Claude Code with a key.',
-  'apps.claude.keyName': 'The Claude app on {device}',
+  'apps.claude.keyName': 'Claude on {device}',
   'apps.claude.which': 'Which Claude app?',
   'apps.claude.desktop.name': 'Claude Desktop',
   'apps.claude.code.name': 'Claude Code',

@@ -59,10 +59,10 @@ export const apps: Record<keyof typeof appsEn, string> = {
     'När Muse frågar efter nyckeln lägger du den i Secure Credentials Store i Muse under namnet BRINDLEMARK_API_KEY. Klistra aldrig in nyckeln i chatten.',
   'apps.muse.step3': 'När Sentinel frågar tillåter du anslutningen till {host}.',
   'apps.muse.step4': 'Prova: fråga Muse vad som finns i din Brindlemark-kalender nästa vecka.',
-  'apps.claude.name': 'Claude-appen',
+  'apps.claude.name': 'Claude',
   'apps.claude.text':
     'Planera och skriv inlägg i en chatt med Claude: på Claudes webbplats med inloggning, eller i Claude Desktop och Claude Code med en nyckel.',
-  'apps.claude.keyName': 'Claude-appen på {device}',
+  'apps.claude.keyName': 'Claude på {device}',
   'apps.claude.which': 'Vilken Claude-app?',
   'apps.claude.desktop.name': 'Claude Desktop',
   'apps.claude.code.name': 'Claude Code',

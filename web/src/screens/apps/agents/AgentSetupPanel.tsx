@@ -37,7 +37,7 @@ export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
           <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
             {t(key ? 'apps.setup.done' : 'apps.setup.cancel')}
           </button>
-          <OutboundLink className="bm-link" href={PRODUCT_SITE + agentAppHelpPath(app, variant)}>
+          <OutboundLink className="bm-agent-help" href={PRODUCT_SITE + agentAppHelpPath(app, variant)}>
             {t('apps.setup.help', { app: name })} <ExternalLink size={14} aria-hidden />
           </OutboundLink>
         </div>
