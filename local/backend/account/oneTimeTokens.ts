@@ -12,6 +12,7 @@ const LIFETIME_MS = {
   // Whoever has said yes can always take it back.
   emailConsent: 36_500 * DAY_MS,
   apiKey: 36_500 * DAY_MS,
+  bookingAddress: 36_500 * DAY_MS,
 }
 
 type Purpose = keyof typeof LIFETIME_MS

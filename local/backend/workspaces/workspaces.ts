@@ -49,6 +49,7 @@ export const workspaces: Operations = {
     for (const collection of [`${path}/invites`, `${path}/reviews`, `${path}/apiKeys`]) {
       for (const { id } of call.records.list(collection)) dropTokens(call, `${collection}/${id}`)
     }
+    dropTokens(call, path)
     const members = call.records.list(`${path}/members`)
     call.records.commit([
       ...members.map(({ id }) => unlistWrite(call.records, wsId, id)),

@@ -1,4 +1,60 @@
-import type { Operations } from '../../call.ts'
+import { BOOKING_PROVIDERS } from '../../../../shared/apps/bookings.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { acuityCredentials, bookingAccountOf } from '../../../platforms/bookings/bookingAccounts.ts'
+import { StatusError } from '../../../status.ts'
+import { type Call, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
+import { refuseKey } from '../refuseKey.ts'
+import { closeBookingAddress, openBookingAddress } from './bookingAddress.ts'
+import { sourceWrite } from './bookingSources.ts'
+import { sentenceIn } from './sentences.ts'
 
 /** A workspace's booking systems. */
-export const bookings: Operations = {}
+export const bookings: Operations = {
+  connectCalendly(call) {
+    const { wsId } = ownerOf(call)
+    return connect(call, wsId, 'calendly', textOf(call, 'token', { required: true }))
+  },
+
+  connectAcuity(call) {
+    const { wsId } = ownerOf(call)
+    const userId = textOf(call, 'userId', { required: true })
+    const apiKey = textOf(call, 'apiKey', { required: true })
+    return connect(call, wsId, 'acuity', acuityCredentials(userId, apiKey))
+  },
+
+  bookingWebhookAddress(call) {
+    const { wsId } = ownerOf(call)
+    return { url: openBookingAddress(call, `workspaces/${wsId}`, call.argument.renew === true) }
+  },
+
+  disconnectBooking(call) {
+    const { wsId } = ownerOf(call)
+    const workspace = `workspaces/${wsId}`
+    const provider = oneOf(call.argument.provider, BOOKING_PROVIDERS)
+    if (!provider) throw new StatusError('INVALID_ARGUMENT', '"provider" is none of the booking systems.')
+    if (provider === 'webhook') closeBookingAddress(call, workspace)
+    call.records.commit([
+      call.secrets.forget(workspace, provider),
+      sourceWrite(workspace, provider, {
+        connected: false,
+        name: undefined,
+        lastEventAt: undefined,
+        lastError: undefined,
+      }),
+    ])
+  },
+}
+
+/** Tries the key, and keeps it if it opens an account. */
+function connect(call: Call, wsId: string, system: 'calendly' | 'acuity', credentials: string) {
+  const workspace = `workspaces/${wsId}`
+  const account = bookingAccountOf(system, credentials)
+  if (!account) return refuseKey(call, wsId)
+  if (account.isShut) return refuse(sentenceIn(call.records, workspace, 'planTooSmall'))
+  const { name } = account
+  call.records.commit([
+    call.secrets.keep(workspace, system, credentials),
+    sourceWrite(workspace, system, { connected: true, name, lastError: undefined }),
+  ])
+  return { name }
+}

@@ -1,4 +1,37 @@
-import type { Operations } from '../../call.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import { stripeKeyOf } from '../../../platforms/bookings/bookingAccounts.ts'
+import { type Operations, ownerOf, refuse, textOf } from '../../call.ts'
+import { refuseKey } from '../refuseKey.ts'
+import { sentenceIn } from './sentences.ts'
+
+export const stripeIntegrationPath = (workspace: string) => `${workspace}/integrations/stripe`
+
+const SECRET = 'stripe'
 
 /** What a workspace sells through its Stripe payment links. */
-export const stripeSales: Operations = {}
+export const stripeSales: Operations = {
+  connectStripeSales(call) {
+    const { wsId } = ownerOf(call)
+    const workspace = `workspaces/${wsId}`
+    const key = textOf(call, 'key', { required: true })
+    if (key.startsWith('sk_')) refuse(sentenceIn(call.records, workspace, 'secretKey'))
+    const known = stripeKeyOf(key)
+    if (!known) return refuseKey(call, wsId)
+    if (known.isTooWeak) refuse(sentenceIn(call.records, workspace, 'keyTooWeak'))
+    const { livemode } = known
+    call.records.commit([
+      call.secrets.keep(workspace, SECRET, key),
+      mergeRecord(stripeIntegrationPath(workspace), { connected: true, livemode }),
+    ])
+    return { livemode }
+  },
+
+  disconnectStripeSales(call) {
+    const { wsId } = ownerOf(call)
+    const workspace = `workspaces/${wsId}`
+    call.records.commit([
+      call.secrets.forget(workspace, SECRET),
+      mergeRecord(stripeIntegrationPath(workspace), { connected: false }),
+    ])
+  },
+}
