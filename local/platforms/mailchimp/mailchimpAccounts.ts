@@ -1,3 +1,100 @@
-import type { SampleKeys } from '../sampleKeys.ts'
+import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
+import { setRecord } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
+import { type MailchimpMember, samplePeople } from './samplePeople.ts'
 
-export const MAILCHIMP_SAMPLE_KEYS: SampleKeys[] = []
+interface SampleAccount extends SampleKey {
+  id: string
+  name: string
+  /** What it answers to whoever sends it somebody. */
+  refusal?: string
+}
+
+const sampleKey = (number: number) => `${String(number).padStart(32, '0')}-us1`
+
+export const SAMPLE_ACCOUNTS: readonly SampleAccount[] = [
+  { id: 'salon', name: 'Salong Saga', key: sampleKey(1), about: 'The customers of a hair salon.' },
+  {
+    id: 'full',
+    name: 'Salong Saga (full)',
+    key: sampleKey(2),
+    about: 'The same customers, in an account that takes nobody new.',
+    refusal: 'Your account has reached its limit of contacts. Upgrade your Mailchimp plan to add more.',
+  },
+]
+
+export const MAILCHIMP_SAMPLE_KEYS: SampleKeys[] = [
+  { name: 'Mailchimp', where: 'Settings, Apps', keys: SAMPLE_ACCOUNTS },
+]
+
+/** Mailchimp does not do what it was asked. The message is its own. */
+export class MailchimpRefusal extends Error {}
+
+const LISTS = [
+  { id: 'newsletter', name: 'Nyhetsbrev', has: () => true },
+  { id: 'regulars', name: 'Stamkunder', has: ({ tags }: MailchimpMember) => tags.includes('Stamkund') },
+  { id: 'weddings', name: 'Bröllop och fest', has: ({ tags }: MailchimpMember) => tags.includes('Bröllop') },
+]
+
+/** An account as its key opens it. What is written there stays, whoever is connected. */
+export class MailchimpAccount {
+  readonly name: string
+  readonly #records: RecordServices['records']
+  readonly #path: string
+  readonly #refusal: string | undefined
+
+  constructor({ records, clock }: RecordServices, { id, name, refusal }: SampleAccount) {
+    this.name = name
+    this.#records = records
+    this.#path = `localMailchimp/${id}`
+    this.#refusal = refusal
+    if (!records.get(this.#path)) this.#begin(clock.now())
+  }
+
+  lists(): MailchimpAudience[] {
+    return LISTS.map(({ id, name }) => {
+      const subscribed = this.membersOf(id).filter(({ status }) => status === 'subscribed')
+      return { id, name, members: subscribed.length }
+    })
+  }
+
+  membersOf(listId: string): MailchimpMember[] {
+    return this.#records.list<MailchimpMember>(this.#membersPath(listId))
+  }
+
+  /** Adds somebody, or changes who has the id already. */
+  put(listId: string, { id, ...member }: MailchimpMember): void {
+    if (this.#refusal) throw new MailchimpRefusal(this.#refusal)
+    this.#records.set(`${this.#membersPath(listId)}/${id}`, member)
+  }
+
+  remove(listId: string, memberId: string): void {
+    this.#records.remove(`${this.#membersPath(listId)}/${memberId}`)
+  }
+
+  #membersPath(listId: string): string {
+    return `${this.#path}/lists/${listId}/members`
+  }
+
+  #begin(now: number): void {
+    const people = samplePeople(now)
+    this.#records.commit([
+      setRecord(this.#path, { openedAt: new Date(now) }),
+      ...LISTS.flatMap((list) =>
+        people
+          .filter(list.has)
+          .map(({ id, ...member }) => setRecord(`${this.#membersPath(list.id)}/${id}`, member)),
+      ),
+    ])
+  }
+}
+
+/** The account that a key opens; undefined where Mailchimp does not know the key. */
+export function openMailchimp(
+  services: RecordServices,
+  apiKey: string | undefined,
+): MailchimpAccount | undefined {
+  const sample = SAMPLE_ACCOUNTS.find(({ key }) => key === apiKey)
+  return sample && new MailchimpAccount(services, sample)
+}

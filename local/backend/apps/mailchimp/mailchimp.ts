@@ -1,4 +1,72 @@
-import type { Operations } from '../../call.ts'
+import { MAILCHIMP_STATUSES } from '../../../../shared/apps/mailchimp.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { setRecord } from '../../../documents/records.ts'
+import { openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import { StatusError } from '../../../status.ts'
+import { anyMemberOf, type Call, idOf, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
+import { refuseKey } from '../refuseKey.ts'
+import { connectedAccount, integrationPathOf, MAILCHIMP, settingsOf } from './connection.ts'
 
 /** A workspace's Mailchimp account. */
-export const mailchimp: Operations = {}
+export const mailchimp: Operations = {
+  connectMailchimp(call) {
+    const { wsId } = ownerOf(call)
+    const workspace = `workspaces/${wsId}`
+    const apiKey = textOf(call, 'apiKey')
+    const account = openMailchimp(call, apiKey)
+    if (!account) refuseKey(call, wsId)
+    // Nothing is sent before somebody has chosen a list of this account.
+    call.records.commit([
+      call.secrets.keep(workspace, MAILCHIMP, apiKey),
+      setRecord(integrationPathOf(workspace), { connected: true, accountName: account.name }),
+    ])
+    return { audiences: account.lists(), accountName: account.name }
+  },
+
+  listMailchimpAudiences(call) {
+    const { wsId } = anyMemberOf(call)
+    return { audiences: connectedAccount(call, `workspaces/${wsId}`).lists() }
+  },
+
+  saveMailchimpSettings(call) {
+    const { wsId } = ownerOf(call)
+    const workspace = `workspaces/${wsId}`
+    const audienceId = chosenId(call, 'audienceId')
+    const segmentId = chosenId(call, 'segmentId')
+    const status = oneOf(call.argument.status, MAILCHIMP_STATUSES)
+    const { syncTags } = call.argument
+    if (!status || typeof syncTags !== 'boolean') {
+      throw new StatusError('INVALID_ARGUMENT', '"status" or "syncTags" is missing.')
+    }
+    const lists = connectedAccount(call, workspace).lists()
+    if (audienceId && !lists.some(({ id }) => id === audienceId)) {
+      refuse('This list is not in Mailchimp anymore. Pick another one.')
+    }
+    const before = settingsOf(call, workspace)
+    // Whoever turns sending off must not stumble over a group that is gone.
+    const isOtherSegment = segmentId !== (before.segmentId ?? null)
+    if (segmentId && isOtherSegment && !call.records.get(`${workspace}/segments/${segmentId}`)) {
+      refuse('This group of contacts has been deleted. Pick another one.')
+    }
+    const isOtherList = audienceId !== (before.audienceId ?? null)
+    call.records.merge(integrationPathOf(workspace), {
+      audienceId,
+      segmentId,
+      status,
+      syncTags,
+      // These tell of the list before.
+      ...(isOtherList && { lastSyncAt: null, lastSync: null, lastError: null }),
+    })
+  },
+
+  disconnectMailchimp(call) {
+    const { wsId } = ownerOf(call)
+    const workspace = `workspaces/${wsId}`
+    call.records.commit([
+      call.secrets.forget(workspace, MAILCHIMP),
+      setRecord(integrationPathOf(workspace), { connected: false }),
+    ])
+  },
+}
+
+const chosenId = (call: Call, name: string): string | null => (textOf(call, name) ? idOf(call, name) : null)

@@ -1,0 +1,22 @@
+import { normalizeMailchimp } from '../../../../shared/apps/mailchimp.ts'
+import { type MailchimpAccount, openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import type { Services } from '../../../services.ts'
+import { refuse } from '../../call.ts'
+
+/** The name of the record that tells of the connection, and of its key. */
+export const MAILCHIMP = 'mailchimp'
+
+export const integrationPathOf = (workspace: string): string => `${workspace}/integrations/${MAILCHIMP}`
+
+export const settingsOf = ({ records }: Pick<Services, 'records'>, workspace: string) =>
+  normalizeMailchimp(records.get(integrationPathOf(workspace)))
+
+/** The workspace's account; undefined when none is connected, or its key works no longer. */
+export const accountOf = (services: Services, workspace: string): MailchimpAccount | undefined =>
+  settingsOf(services, workspace).connected
+    ? openMailchimp(services, services.secrets.read(workspace, MAILCHIMP))
+    : undefined
+
+export const connectedAccount = (services: Services, workspace: string): MailchimpAccount =>
+  accountOf(services, workspace) ??
+  refuse('Mailchimp is not connected, or its key does not work anymore. Connect it again.')

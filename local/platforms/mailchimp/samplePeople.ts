@@ -1,0 +1,74 @@
+import { handleOf } from '../sampleAccounts.ts'
+import { nameOf, pick } from '../sampleNames.ts'
+
+export const MEMBER_STATUSES = ['subscribed', 'unsubscribed', 'cleaned', 'pending', 'transactional'] as const
+
+export type MemberStatus = (typeof MEMBER_STATUSES)[number]
+
+/** What Mailchimp says of people who were typed in by hand. */
+export const ADDED_BY_HAND = 'Admin Add'
+
+/** Somebody on a list. */
+export interface MailchimpMember {
+  id: string
+  email: string
+  status: MemberStatus
+  /** By what the list calls them. */
+  fields: Record<string, string>
+  tags: string[]
+  /** How they came in, in Mailchimp's own words. */
+  source: string
+  signedUpAt?: Date
+  signupIp?: string
+}
+
+const DAY_MS = 86_400_000
+const PEOPLE = 38
+
+// These have lengths without a common divisor, so that nearly every combination occurs.
+const STATUSES: readonly MemberStatus[] = [
+  ...Array<MemberStatus>(4).fill('subscribed'),
+  'unsubscribed',
+  ...Array<MemberStatus>(3).fill('subscribed'),
+  'cleaned',
+  'subscribed',
+  'pending',
+  'subscribed',
+  'transactional',
+]
+const SOURCES = ['Embed Form', 'Hosted Form', ADDED_BY_HAND, 'Embed Form', 'Import']
+const TAGS = [['Färgning'], [], ['Stamkund'], ['Stamkund', 'Färgning'], [], ['Bröllop']]
+const HAIRDRESSERS = ['Saga', '', 'Nils', 'Saga', '', '', 'Amina']
+
+/** The customers of a hair salon, with what years do to a list. */
+export function samplePeople(now: number): MailchimpMember[] {
+  const people = Array.from({ length: PEOPLE }, (_, number): MailchimpMember => {
+    const [firstName, lastName] = nameOf(80 + number)
+    const ip = `192.0.2.${number + 10}`
+    const phone = number % 4 === 0 ? `+46 70 174 07 ${number + 10}` : ''
+    return {
+      id: `sample${number}`,
+      email: `${handleOf(`${firstName} ${lastName}`)}@example.${pick(['com', 'org', 'net'], number)}`,
+      status: pick(STATUSES, number),
+      fields: {
+        'First Name': firstName,
+        'Last Name': lastName,
+        // An old form put what it knew where it found room.
+        Phone: number % 11 === 5 ? ip : phone,
+        Birthday: number % 3 === 1 ? `0${(number % 9) + 1}/${(number % 18) + 10}` : '',
+        Frisör: pick(HAIRDRESSERS, number),
+      },
+      tags: pick(TAGS, number),
+      source: pick(SOURCES, number),
+      signedUpAt: new Date(now - (20 + number * 23) * DAY_MS),
+      ...(number % 2 === 0 && { signupIp: ip }),
+    }
+  })
+  const [first] = people as [MailchimpMember]
+  const again = first.email.replace('@', '+salong@')
+  return [
+    ...people,
+    { ...first, id: 'again', email: again },
+    { ...first, id: 'broken', email: 'wilma.ek@example' },
+  ]
+}
