@@ -3,13 +3,13 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
+import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Dialog } from '../../../components/ui/Dialog.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { type CreatedReview, createReview, REVIEW_MAX_POSTS } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { copyText } from '../../../services/nativeBridge.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 
 interface ReviewDialogProps {
@@ -121,7 +121,6 @@ interface ReviewLinkProps {
 
 function ReviewLink({ created, email, onClose }: ReviewLinkProps) {
   const { t } = useT()
-  const [isCopied, setIsCopied] = useState(false)
   return (
     <Dialog
       title={t('review.title')}
@@ -142,9 +141,13 @@ function ReviewLink({ created, email, onClose }: ReviewLinkProps) {
             value={created.url}
             onFocus={({ target }) => target.select()}
           />
-          <BusyButton onClick={async () => setIsCopied(await copyText(created.url))}>
-            {t(isCopied ? 'review.copied' : 'review.copy')}
-          </BusyButton>
+          <CopyButton
+            lasting
+            text={created.url}
+            label={t('review.copy')}
+            copiedLabel={t('review.copied')}
+            className="bm-btn bm-btn-secondary"
+          />
         </div>
         <p className="bm-hint">{t('review.doneHint')}</p>
       </div>
