@@ -68,6 +68,18 @@ test('whoever is back before an operation fails gets their words then', async ()
   expect(next.result.current.fields).toEqual({ name: 'VIP' })
 })
 
+test('an answer that comes after its form was left lies in the form, over what was typed there since', () => {
+  const { result, unmount } = openForm()
+  const { changeLate } = result.current
+  unmount()
+  const next = openForm()
+  act(() => next.result.current.change({ name: 'VIP' }))
+  act(() => changeLate(({ name }) => ({ name: `${name}, answered` })))
+  expect(next.result.current.fields).toEqual({ name: 'VIP, answered' })
+  next.unmount()
+  expect(openForm().result.current.fields).toEqual({ name: 'VIP, answered' })
+})
+
 test('a device that keeps nothing still has the words while the page lives, until they are wiped', () => {
   const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('full')

@@ -60,6 +60,15 @@ export function useKeptFields<Fields extends object>(
     show(next)
   }
 
+  /**
+   * Takes in what was long in coming, over what is typed by then. Whoever has left the form finds it there when they
+   * come back.
+   */
+  function changeLate(newsFor: (latest: Fields) => Partial<Fields>) {
+    const latestKept = { ...initial, ...readTyped<Fields>(uid, form) }
+    replaceUnsaved(uid, form, { ...latestKept, ...newsFor(latestKept) })
+  }
+
   const forget = () => dropUnsaved(uid, form)
 
   /** Another tab may keep other words by now, which stay. */
@@ -115,5 +124,5 @@ export function useKeptFields<Fields extends object>(
     }
   }
 
-  return { fields, change, forget, reset, handOver }
+  return { fields, change, changeLate, forget, reset, handOver }
 }

@@ -17,6 +17,12 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const hasChanges = Object.keys(changes).length > 0
 
   const change = (news: Partial<Fields>) => kept.change({ before, changes: { ...changes, ...news } })
+  /** Takes in what was long in coming. `newsFor` gets what has been changed by then, perhaps after the form was left. */
+  const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>) =>
+    kept.changeLate((latest) => ({
+      before: latest.before ?? stored,
+      changes: { ...latest.changes, ...newsFor(latest.changes) },
+    }))
   const undo = () => kept.reset(kept.fields)
 
   /** Follows the write of what was typed. Whoever has typed on by then goes on with that. */
@@ -33,6 +39,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     hasChanges,
     theirs: theirChanges(stored, before, changes),
     change,
+    changeLate,
     undo,
     handOver,
     forget: kept.forget,

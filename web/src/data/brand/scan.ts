@@ -1,7 +1,19 @@
-import type { VoiceTexts } from '../../../../shared/brand/brand.ts'
+import {
+  BRAND_PROFILE_FIELDS,
+  normalizeVoiceFields,
+  type VoiceTexts,
+} from '../../../../shared/brand/brand.ts'
 import { type BrandKit, normalizeKit } from '../../../../shared/brand/kit.ts'
 import { colorOf } from '../../../../shared/colors.ts'
-import { flagOf, isRecord, normalizer, plainTextOf, textOf } from '../../../../shared/stored.ts'
+import {
+  flagOf,
+  isRecord,
+  normalizer,
+  numberOf,
+  plainTextOf,
+  recordOf,
+  textOf,
+} from '../../../../shared/stored.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** A logo that was found on a web site. */
@@ -55,16 +67,36 @@ export const importBrandLogo = serverOperation<
 >('importBrandLogo')
 
 export interface BrandDraft {
+  /** Only what was drafted. */
   profile: Partial<VoiceTexts>
   /** The language of the site. */
   language?: string
   pagesRead: number
-  postsRead?: number
+  postsRead: number
   costUsd: number
 }
 
+function draftedTexts(answer: unknown): Partial<VoiceTexts> {
+  const texts = normalizeVoiceFields(answer)
+  const drafted = BRAND_PROFILE_FIELDS.filter((field) => field in recordOf(answer))
+  return Object.fromEntries(drafted.map((field) => [field, texts[field]]))
+}
+
+const countOf = (value: unknown) => numberOf(value) ?? 0
+
+const normalizeDraft = normalizer<BrandDraft>({
+  profile: draftedTexts,
+  language: textOf,
+  pagesRead: countOf,
+  postsRead: countOf,
+  costUsd: countOf,
+})
+
+const draft = serverOperation<{ wsId: string; url: string; language: string }>('aiBrandFromWebsite')
+
 /** Drafts the voice from a web site; without an address, from the published posts. */
-export const aiBrandFromWebsite = serverOperation<
-  { wsId: string; url: string; language: string },
-  BrandDraft
->('aiBrandFromWebsite')
+export const aiBrandFromWebsite = async (source: {
+  wsId: string
+  url: string
+  language: string
+}): Promise<BrandDraft> => normalizeDraft(await draft(source))

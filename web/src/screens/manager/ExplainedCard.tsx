@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
-import './ExplainedCard.css'
 
 interface ExplainedCardProps {
   title: string
@@ -14,7 +13,7 @@ interface ExplainedCardProps {
 /** What people set about their agent, and beside it why it is so. */
 export function ExplainedCard({ title, intro, why, explanation, children }: ExplainedCardProps) {
   return (
-    <div className="bm-explained">
+    <div className="bm-with-aside">
       <AccountCard title={title}>
         <p className="bm-secondary">{intro}</p>
         {children}

@@ -31,9 +31,9 @@ export const brand = {
     'You do not need a website. Brindlemark reads up to the 100 latest posts of every connected Instagram and Facebook account, picks the 20 that did best and drafts the profile from how you really write.',
   'brand.fillConfirm': 'Replace what is written here with a new draft? You can change it before you save.',
   'brand.fillDone':
-    'Drafted from {n} web page(s) and {p} published post(s), for ${c}. Read it, change what you like and save.',
+    'Your draft is ready. Web pages read: {n}. Published posts read: {p}. Cost: ${c}. Read it through, change what you like and save.',
   'brand.fillLanguage':
-    'The site is written in {lang}, so the profile is too. Change it above if that is wrong.',
+    'It is in {lang}, like what your business has written so far. Change the language above if that is wrong.',
   'brand.description': 'What you do',
   'brand.descriptionHint': 'What you do, where and for whom, in two or three sentences.',
   'brand.audience': 'Who reads your posts',

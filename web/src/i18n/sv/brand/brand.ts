@@ -5,13 +5,13 @@ export const brand: Record<keyof typeof brandEn, string> = {
   'brand.templatePick': 'Välj en mall',
   'brand.templateConfirm': 'Vill du byta ut det som står här mot mallen? Du kan ändra innan du sparar.',
   'brand.industryPrefill':
-    'En början för din typ av verksamhet. Fyll i hakparenteserna, ändra det du vill och spara. Sedan skriver AI:n utifrån det.',
+    'Här är en början för din typ av verksamhet. Fyll i det som står inom hakparentes, ändra det du vill och spara. Sedan skriver AI:n utifrån det.',
   'brand.language': 'Språk för inlägg, mejl, automationer, sidor och biosidan',
   'brand.langUnset': 'Inte valt än',
   'brand.langHint':
-    'Inlägg, mejl och utkast skrivs på det här språket. Agenten svarar ändå varje person på det språk de skriver på.',
+    'Inlägg, mejl och utkast skrivs på det här språket. Agenten svarar ändå alla på det språk de själva skriver på.',
   'brand.langUnsetHint':
-    'Inget språk är valt, så varje utkast följer språket i sin beskrivning. Välj ett här eller säg det till agenten.',
+    'Inget språk är valt, så varje utkast skrivs på det språk som du beskriver det på. Välj ett här eller säg till agenten.',
   'brand.lang.sv': 'Svenska',
   'brand.lang.en': 'Engelska',
   'brand.lang.no': 'Norska',
@@ -32,9 +32,9 @@ export const brand: Record<keyof typeof brandEn, string> = {
     'Du behöver ingen webbplats. Brindlemark läser upp till de 100 senaste inläggen på varje anslutet Instagram- och Facebook-konto, väljer de 20 som gick bäst och skriver profilen utifrån hur du faktiskt skriver.',
   'brand.fillConfirm': 'Vill du byta ut det som står här mot ett nytt utkast? Du kan ändra innan du sparar.',
   'brand.fillDone':
-    'Skrivet utifrån {n} webbsida/webbsidor och {p} publicerade inlägg, för ${c}. Läs igenom, ändra det du vill och spara.',
+    'Utkastet är klart. Lästa webbsidor: {n}. Lästa inlägg: {p}. Kostnad: ${c}. Läs igenom det, ändra det du vill och spara.',
   'brand.fillLanguage':
-    'Webbplatsen är skriven på {lang}, så profilen är det också. Ändra ovan om det är fel.',
+    'Det är på {lang}, precis som det ni själva har skrivit. Ändra språket ovan om det är fel.',
   'brand.description': 'Vad ni gör',
   'brand.descriptionHint': 'Vad ni gör, var och för vem, i två eller tre meningar.',
   'brand.audience': 'Vilka som läser era inlägg',

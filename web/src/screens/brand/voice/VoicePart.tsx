@@ -1,4 +1,28 @@
+import { AiUsageMeter } from '../../../components/apps/AiUsageMeter.tsx'
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../../data/brand/brand.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { VoiceForm } from './VoiceForm.tsx'
+
 /** How the business sounds: what the AI writes from. */
 export function VoicePart() {
-  return null
+  const { t } = useT()
+  const { current } = useWorkspace()
+  const { profile, loading, error } = useBrand(current?.id)
+  return (
+    <div className="bm-with-aside">
+      <AccountCard title={t('settings.tab.brand')}>
+        {loading && <Loading />}
+        {error && <Message tone="danger">{errorText(t, error)}</Message>}
+        {!loading && !error && <VoiceForm profile={profile} />}
+      </AccountCard>
+      <aside className="bm-card">
+        <AiUsageMeter withTotal />
+      </aside>
+    </div>
+  )
 }

@@ -1,0 +1,88 @@
+import { type ComponentProps, useState } from 'react'
+import { templateForIndustry } from '../../../../../shared/workspaces/industries.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { aiBrandFromWebsite } from '../../../data/brand/scan.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { notify } from '../../../services/notices.ts'
+import { draftText } from './draftText.ts'
+import type { VoiceEdit } from './useVoiceEdit.ts'
+import { hasVoice } from './voiceFields.ts'
+
+type Source = 'website' | 'posts'
+
+interface WebsiteFieldProps {
+  edit: VoiceEdit
+}
+
+/** The web address, and the AI that drafts the whole form from it or from the published posts. */
+export function WebsiteField({ edit }: WebsiteFieldProps) {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const { fields } = edit
+  const { error, attempt } = useAttempt()
+  const [reading, setReading] = useState<Source | null>(null)
+  const isShown = useIsShown()
+
+  async function fillFromSource(source: Source) {
+    const path = window.location.pathname
+    const website = fields.website.trim()
+    if (source === 'website' && !website) {
+      throw i18nError('brand.websiteFirst', 'There is no web address to read.')
+    }
+    if (hasVoice(fields) && !(await askConfirm(t('brand.fillConfirm')))) return
+    setReading(source)
+    try {
+      const url = source === 'website' ? website : ''
+      const draft = await aiBrandFromWebsite({ wsId: current?.id ?? '', url, language: fields.language })
+      edit.takeDraft(draft)
+      const text = draftText(t, { ...draft, language: undefined })
+      if (!isShown()) notify({ isGood: true, name: t('settings.tab.brand'), text, path })
+    } finally {
+      setReading(null)
+    }
+  }
+
+  const fillButton = (source: Source): ComponentProps<typeof BusyButton> => ({
+    className: 'bm-btn bm-btn-secondary bm-btn-small',
+    disabled: reading !== null && reading !== source,
+    onClick: () => attempt(() => fillFromSource(source)),
+  })
+
+  const hasGaps = templateForIndustry(fields.starter?.key) !== null
+  const note = fields.draft ? draftText(t, fields.draft) : hasGaps && t('brand.industryPrefill')
+  return (
+    <div className="bm-stack bm-website-field">
+      <Field label={t('brand.website')} hint={canEdit && !note && t('brand.fillHint')}>
+        <input
+          type="text"
+          inputMode="url"
+          autoCapitalize="none"
+          autoComplete="url"
+          spellCheck={false}
+          placeholder={canEdit ? t('brand.websiteHint') : undefined}
+          value={fields.website}
+          onChange={({ target }) => edit.change({ website: target.value })}
+        />
+      </Field>
+      {canEdit && (
+        <div className="bm-row">
+          <BusyButton {...fillButton('website')} title={t('brand.fillHint')}>
+            {t('brand.fill')}
+          </BusyButton>
+          <BusyButton {...fillButton('posts')} title={t('brand.fillPostsHint')}>
+            {t('brand.fillPosts')}
+          </BusyButton>
+        </div>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+      {note && !reading && <Message tone={fields.draft ? 'ok' : 'accent'}>{note}</Message>}
+    </div>
+  )
+}

@@ -1,0 +1,20 @@
+import { VOICE_LANGUAGES } from '../../../../../shared/brand/brand.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+/** As it stands within a sentence. A code that names no language stands for itself. */
+export function languageInText(code: string): string {
+  try {
+    return new Intl.DisplayNames(intlLocale(), { type: 'language' }).of(code) ?? code
+  } catch {
+    return code
+  }
+}
+
+/** As it stands in a list. */
+export function languageName(t: T, code: string): string {
+  const known = VOICE_LANGUAGES.find((language) => language === code)
+  if (known) return t(`brand.lang.${known}`)
+  const name = languageInText(code)
+  return name.charAt(0).toLocaleUpperCase(intlLocale()) + name.slice(1)
+}

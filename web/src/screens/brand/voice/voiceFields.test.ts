@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest'
+import { normalizeBrand } from '../../../../../shared/brand/brand.ts'
+import {
+  chooseStarter,
+  industryStart,
+  starterIn,
+  storedVoice,
+  takeDraft,
+  type VoiceFields,
+  voiceToSave,
+} from './voiceFields.ts'
+
+const swedish = { language: 'sv', brandName: 'Norrbo Gym' }
+const english = { ...swedish, language: 'en' }
+const formOf = (stored: object): VoiceFields => storedVoice(normalizeBrand(stored))
+
+test('an industry fills what is empty, and nothing once there is a voice or a saved form', () => {
+  const profile = { industry: 'gym', cta: 'Ring oss.', website: 'norrbo.se' }
+  const start = industryStart(normalizeBrand(profile), swedish)
+  expect(start).toMatchObject({
+    description: expect.stringMatching(/^Norrbo Gym är ett gym/),
+    starter: { key: 'gym' },
+  })
+  expect(start).not.toHaveProperty('cta')
+  expect(start).not.toHaveProperty('website')
+  for (const known of [{ voice: 'Rakt' }, { industry: 'other' }, { templateSeeded: false }]) {
+    expect(industryStart(normalizeBrand({ ...profile, ...known }), swedish)).toEqual({})
+  }
+})
+
+test('a starter changes its language as long as nobody has changed its texts, and leaves all others', () => {
+  const profile = normalizeBrand({ industry: 'gym', cta: 'Ring oss.' })
+  const form = { ...formOf(profile), ...industryStart(profile, swedish) }
+  const translated = starterIn({ ...form, cta: 'Ring i dag.' }, english)
+  expect(translated).toMatchObject({
+    isUntouched: true,
+    news: { description: expect.stringMatching(/^Norrbo Gym is a gym/) },
+  })
+  expect(translated?.news).not.toHaveProperty('cta')
+  expect(starterIn({ ...form, voice: 'Mitt eget' }, english)?.isUntouched).toBe(false)
+
+  const inEnglish = { ...form, ...translated?.news }
+  expect(starterIn({ ...inEnglish, voice: 'My own' }, { ...english, language: 'de' })).toBeNull()
+  const fromScratch = { ...form, ...chooseStarter('blank', form, swedish), voice: 'My own' }
+  expect(starterIn(fromScratch, english)).toBeNull()
+})
+
+test.each([
+  ['gym', 'norrbo.se', 'norrbo.se'],
+  ['saas', 'norrbo.se', 'norrbo.se'],
+  ['saas', '', 'https://example.com'],
+  ['blank', 'norrbo.se', ''],
+])('the starter %s makes of the web address "%s" "%s"', (key, website, expected) => {
+  const form = formOf({ website, cta: 'Ring oss.' })
+  const chosen = { ...form, ...chooseStarter(key, form, swedish) }
+  expect(chosen.website).toBe(expected)
+  expect(chosen.cta).not.toBe('Ring oss.')
+  const next = { ...chosen, ...chooseStarter('gym', chosen, swedish) }
+  expect(next.website, 'no example stays behind').toBe(website && expected)
+})
+
+const draft = {
+  profile: { website: 'https://norrbo.se', description: 'Drafted', voice: 'Drafted' },
+  language: 'it',
+  pagesRead: 3,
+  postsRead: 0,
+  costUsd: 0.01,
+}
+
+test('a draft replaces what was there when it was asked for, and nothing that was typed since', () => {
+  const before = { ...formOf({ website: 'norrbo.se', voice: 'Old' }), description: 'Typed before' }
+  const changes = { description: 'Typed before', voice: 'Typed since' }
+  const taken = takeDraft(draft, before, changes)
+  expect(taken).toMatchObject({ description: 'Drafted', language: 'it', languageSource: 'detected' })
+  expect(taken).not.toHaveProperty('voice')
+  expect(taken).not.toHaveProperty('website')
+  expect(takeDraft(draft, formOf({}), {})).toMatchObject({ website: 'https://norrbo.se' })
+  expect(takeDraft(draft, before, { language: 'sv' })).not.toHaveProperty('language')
+})
+
+test.each([
+  [{ language: 'sv', languageSource: 'detected' }, 'detected'],
+  [{ language: 'sv' }, 'confirmed'],
+  [{ language: '', languageSource: 'detected' }, ''],
+])('a save of %j says where the language is from', (stored, languageSource) => {
+  const { language } = stored
+  const saved = voiceToSave({ cta: ' Ring oss. ', starter: null }, formOf(stored))
+  expect(saved).toEqual({ cta: 'Ring oss.', language, languageSource, templateSeeded: false })
+})

@@ -1,0 +1,113 @@
+import {
+  BRAND_PROFILE_FIELDS,
+  type BrandProfile,
+  type LanguageSource,
+  type VoiceField,
+  type VoiceTexts,
+} from '../../../../../shared/brand/brand.ts'
+import { applyBrandTemplate } from '../../../../../shared/brand/brandTemplates.ts'
+import { templateForIndustry } from '../../../../../shared/workspaces/industries.ts'
+import type { BrandDraft } from '../../../data/brand/scan.ts'
+
+/** The form, over what is stored. */
+export interface VoiceFields extends VoiceTexts {
+  language: string
+  languageSource: LanguageSource
+  /** Where unsaved texts come from: a starter, with what it has filled in, or an AI draft. */
+  starter: { key: string; texts: Partial<VoiceTexts> } | null
+  draft: Omit<BrandDraft, 'profile'> | null
+}
+
+/** For whom a starter speaks, and how. */
+interface Speaker {
+  language: string
+  brandName: string
+}
+
+type Wanted = (field: VoiceField) => unknown
+
+const pick = (texts: VoiceTexts, isWanted: Wanted): Partial<VoiceTexts> =>
+  Object.fromEntries(BRAND_PROFILE_FIELDS.filter(isWanted).map((field) => [field, texts[field]]))
+
+export const storedVoice = (profile: BrandProfile): VoiceFields => ({
+  ...(pick(profile, () => true) as VoiceTexts),
+  language: profile.language,
+  languageSource: profile.languageSource ?? '',
+  starter: null,
+  draft: null,
+})
+
+/** Whether there is anything that a draft would replace. */
+export const hasVoice = (fields: VoiceFields): boolean =>
+  BRAND_PROFILE_FIELDS.some((field) => field !== 'website' && fields[field].trim())
+
+/** A starter's texts for the fields that are free. */
+function startWith(key: string, { language, brandName }: Speaker, isFree: Wanted): Partial<VoiceFields> {
+  const all = applyBrandTemplate(key, language, brandName)
+  if (!all) return {}
+  const texts = pick(all, (field) => all[field] && isFree(field))
+  return { ...texts, starter: { key, texts } }
+}
+
+/** What an industry puts into a profile that says nothing yet. Whoever has saved it so wants it so. */
+export function industryStart(profile: BrandProfile, speaker: Speaker): Partial<VoiceFields> {
+  const key = templateForIndustry(profile.industry)
+  const isNew = profile.templateSeeded !== false && !profile.description.trim() && !profile.voice.trim()
+  return key && isNew ? startWith(key, speaker, (field) => !profile[field].trim()) : {}
+}
+
+/** The form with a starter that a person has chosen. Only from scratch does their own web address go too. */
+export function chooseStarter(key: string, fields: VoiceFields, speaker: Speaker): Partial<VoiceFields> {
+  const hasAddress = fields.website.trim() && fields.website !== fields.starter?.texts.website
+  const isFree: Wanted = (field) => field !== 'website' || key === 'blank' || !hasAddress
+  const emptied = BRAND_PROFILE_FIELDS.filter(isFree).map((field) => [field, ''])
+  return { ...Object.fromEntries(emptied), ...startWith(key, speaker, isFree), draft: null }
+}
+
+/**
+ * The chosen starter in another language, where it has other words there. They replace nothing that anybody wrote as
+ * long as it `isUntouched`.
+ */
+export function starterIn({ starter, ...fields }: VoiceFields, speaker: Speaker) {
+  const before = starter?.texts ?? {}
+  const filled = BRAND_PROFILE_FIELDS.filter((field) => field in before)
+  const news = starter ? startWith(starter.key, speaker, (field) => field in before) : {}
+  if (filled.every((field) => news[field] === before[field])) return null
+  return { news, isUntouched: filled.every((field) => fields[field] === before[field]) }
+}
+
+/** Takes a draft over, except where its person has gone on typing: `before` is what they saw when they asked for it. */
+export function takeDraft(
+  { profile, ...source }: BrandDraft,
+  before: VoiceFields,
+  changes: Partial<VoiceFields>,
+): Partial<VoiceFields> {
+  const isFree: Wanted = (field) =>
+    field in profile &&
+    (changes[field] ?? before[field]) === before[field] &&
+    !(field === 'website' && before.website.trim())
+  const detected = (changes.language ?? before.language) ? undefined : source.language
+  return {
+    ...pick({ ...before, ...profile }, isFree),
+    starter: null,
+    draft: { ...source, language: detected },
+    ...(detected && { language: detected, languageSource: 'detected' }),
+  }
+}
+
+/** What a save writes: the texts that were changed, and always the whole truth about the language. */
+export function voiceToSave(
+  changes: Partial<VoiceFields>,
+  { language, languageSource }: VoiceFields,
+): Partial<BrandProfile> {
+  const texts = BRAND_PROFILE_FIELDS.flatMap((field) => {
+    const text = changes[field]
+    return text === undefined ? [] : [[field, text.trim()]]
+  })
+  return {
+    ...Object.fromEntries(texts),
+    language,
+    languageSource: language && (languageSource || 'confirmed'),
+    templateSeeded: false,
+  }
+}
