@@ -1,11 +1,15 @@
 import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegration.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import type { RecordServices } from '../../services.ts'
+import type { Services } from '../../services.ts'
+import { ownAiWrites } from './ownAi.ts'
 
-/** Counts a call of the AI for its month. */
-export function aiUseWrite({ records, clock }: RecordServices, workspace: string, costUsd = 0): Write {
-  const path = `${workspace}/aiUsage/${aiUsageDocId(clock.now())}`
-  const used = normalizeAiUsage(records.get(path))
-  return mergeRecord(path, { calls: used.calls + 1, costUsd: used.costUsd + costUsd })
+/** Whatever works as AI belongs in one commit with these: they count the call, and tell how the workspace's key did. */
+export function aiUseWrites(
+  services: Pick<Services, 'records' | 'clock' | 'secrets'>,
+  workspace: string,
+): Write[] {
+  const path = `${workspace}/aiUsage/${aiUsageDocId(services.clock.now())}`
+  const { calls } = normalizeAiUsage(services.records.get(path))
+  return [mergeRecord(path, { calls: calls + 1 }), ...ownAiWrites(services, workspace)]
 }

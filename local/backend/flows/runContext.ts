@@ -31,6 +31,8 @@ export interface Speech {
 /** What becomes of a run after a step, or after its person's answer to it. */
 export interface Outcome {
   say?: Speech[]
+  /** The AI has thought about it. */
+  usesAi?: boolean
   /** Where it goes on; with the next step when missing. */
   to?: StepTarget
   /** It stays at this step until its person does this. */

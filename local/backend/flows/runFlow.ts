@@ -5,6 +5,7 @@ import type { Job } from '../../background.ts'
 import { setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
+import { aiUseWrites } from '../apps/aiUsage.ts'
 import { commentRefusal } from './comments/commentRefusal.ts'
 import { answeredWrites, noteRefusal } from './comments/failures.ts'
 import { publicAnswerWrites } from './comments/publicAnswer.ts'
@@ -69,7 +70,7 @@ const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId &
 /** Says what there is to say, and notes where the run stands then. */
 function settle(context: RunContext, outcome: Outcome, passed: number[]): boolean {
   const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
-  const { stop, to, waitsFor, turns, until } = outcome
+  const { stop, to, waitsFor, turns, until, usesAi } = outcome
   const say = speechesOf(context, outcome)
   if (stop) return halt(context, stop)
   if (say.length > 0 && !maySay(context, say)) return false
@@ -78,6 +79,7 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
   const next = to === -1 ? steps.length : (to ?? run.step + 1)
   services.records.commit([
     ...messageWrites(services, conversationPath, conversation, say),
+    ...(usesAi ? aiUseWrites(services, workspace) : []),
     ...(waitsFor ? endWaits(services, conversationPath, waitsFor) : []),
     ...flagWrites(conversationPath, run.waitsFor, waitsFor),
     setRecord(runPath, {

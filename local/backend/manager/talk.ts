@@ -8,6 +8,7 @@ import {
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
+import { aiUseWrites } from '../apps/aiUsage.ts'
 import { refuse } from '../call.ts'
 import { type Answer, answer, type Turn } from './agent/answer.ts'
 
@@ -74,6 +75,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
   }
   records.commit([
     ...writes,
+    ...aiUseWrites(services, workspace),
     mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
     setRecord(`${thread}/messages/${messageId}`, { role: 'user', text, createdBy: uid, createdAt: saidAt }),
     setRecord(`${thread}/messages/${answerIdOf(messageId)}`, {

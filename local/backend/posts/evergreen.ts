@@ -12,6 +12,7 @@ import { accountProblem } from '../../publishing/postProblems.ts'
 import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
+import { aiUseWrites } from '../apps/aiUsage.ts'
 import { editorOf, idOf, type Operations } from '../call.ts'
 import { rewrite } from './writing.ts'
 
@@ -116,6 +117,7 @@ function copyWrites(
   }
   const count = (original.evergreen?.count ?? 0) + 1
   return [
+    ...aiUseWrites(services, workspace),
     setRecord(`${workspace}/posts/${newId()}`, copy),
     mergeRecord(`${workspace}/posts/${original.id}`, {
       evergreen: { ...original.evergreen, count, lastAt: new Date(now) },

@@ -1,7 +1,8 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
 import { type Language, languageOf } from '../../language.ts'
-import { type Call, editorOf, type Operations, textOf } from '../call.ts'
+import { aiUseWrites } from '../apps/aiUsage.ts'
+import { type Call, editorOf, idOf, type Operation, type Operations, textOf } from '../call.ts'
 import { capital } from '../capital.ts'
 
 /** No AI lives on this machine: simple rules answer in its place, and sign what they write. */
@@ -13,7 +14,7 @@ const SIGNATURES = {
 
 const MAX_TEXT = 70_000
 
-export const writing: Operations = {
+const WORK: Operations = {
   aiCompose(call) {
     const lang = editorsLanguage(call)
     const brief = textOf(call, 'brief', { required: true, max: MAX_TEXT })
@@ -77,6 +78,18 @@ export const writing: Operations = {
     }
   },
 }
+
+/** Each counts, once it is done. */
+export const writing: Operations = Object.fromEntries(
+  Object.entries(WORK).map(([name, work]): [string, Operation] => [
+    name,
+    (call) => {
+      const done = work(call)
+      call.records.commit(aiUseWrites(call, `workspaces/${idOf(call, 'wsId')}`))
+      return done
+    },
+  ]),
+)
 
 const editorsLanguage = (call: Call): Language =>
   languageOf(call.records, `workspaces/${editorOf(call).wsId}`)

@@ -41,12 +41,13 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
     const room = messageLengthOn(conversation.platform) - texts.automatic('').length
     return {
       say: [{ text: texts.automatic(cutText(known, room)) }],
+      usesAi: true,
       waitsFor: turns < maxTurns ? 'ai' : undefined,
       turns,
     }
   }
   leaveToPerson(context)
-  return { say: [{ text: texts.handedOver }], to: -1 }
+  return { say: [{ text: texts.handedOver }], usesAi: true, to: -1 }
 }
 
 /** The sentence that shares most with the question; undefined when none does. */

@@ -15,7 +15,8 @@ import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
-import type { PublishingServices } from '../../../services.ts'
+import type { PublishingServices, Services } from '../../../services.ts'
+import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
 import { weekChannels } from '../channels.ts'
 import { waitingIdeas } from '../ideas.ts'
@@ -45,7 +46,7 @@ const MOST_HASHTAGS = 3
  * somebody has begun to decide on it: then it is the one to go on with.
  */
 export function proposeWeek(
-  services: PublishingServices,
+  services: Services,
   workspace: string,
   { brief, perWeek, threadId }: Wish,
 ): { plan: WeekPlan; isBegun: boolean } {
@@ -102,6 +103,7 @@ export function proposeWeek(
   const createdAt = new Date(clock.now())
   records.commit([
     ...older.flatMap((one) => replaced(services, workspace, one)),
+    ...aiUseWrites(services, workspace),
     setRecord(`${workspace}/plans/${planId}`, { ...plan, ...(threadId && { threadId }), createdAt }),
   ])
   return { plan: { ...plan, id: planId }, isBegun: false }
