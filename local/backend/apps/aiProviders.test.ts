@@ -72,9 +72,7 @@ test('only a connected provider can be in use, and its end is the return of the 
   expect(integration()).toMatchObject({ provider: 'openai' })
   await call('disconnectAiProvider', { provider: 'openai' })
   expect(integration()).toEqual({ provider: null, lastError: null, connected: {}, models: {} })
-  expect(await call('listAiModels', { provider: 'openai' })).toEqual(
-    refusal('FAILED_PRECONDITION', /Anslut/),
-  )
+  expect(await call('listAiModels', { provider: 'openai' })).toEqual(refusal('FAILED_PRECONDITION', /Anslut/))
 })
 
 test('a model is one that the provider has, or had when it was chosen', async () => {

@@ -647,6 +647,7 @@ describe('a step that answers by itself', () => {
       expect.stringMatching(/^Parkering finns på gården\./),
       'Hej då',
     ])
+    expect(server.records.list(`${workspace}/aiUsage`)).toMatchObject([{ calls: 2 }])
   })
 
   test('says no more than fits into one message', () => {

@@ -86,6 +86,7 @@ test('an evergreen post comes back on its day', async () => {
     targets: { c1: { status: 'pending' } },
   })
   expect(post('old').evergreen).toMatchObject({ on: true, count: 1 })
+  expect(server.records.list('workspaces/w1/aiUsage')).toMatchObject([{ calls: 1 }])
 })
 
 test('what the rules write fits its platform and says where it comes from', async () => {

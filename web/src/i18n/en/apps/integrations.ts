@@ -29,7 +29,7 @@ export const integrations = {
   'integrations.ai.modelsSaved': 'The models are saved.',
   'integrations.ai.connectedMsg': '{name} is connected. Choose it as the AI for this workspace to use it.',
   'integrations.ai.savedActive': 'The AI now runs on {name} with your key.',
-  'integrations.ai.savedBrindlemark': 'The AI runs on the built-in AI again.',
+  'integrations.ai.savedBrindlemark': 'The built-in AI does the work again.',
   'integrations.ai.disconnectConfirm':
     'Disconnect {name}? If it is in use, the AI goes back to the built-in one.',
   'integrations.mc.name': 'Mailchimp',

@@ -29,9 +29,10 @@ export const integrations: Record<keyof typeof integrationsEn, string> = {
   'integrations.ai.model.light': 'Omskrivningar, hashtaggar och svar på direktmeddelanden',
   'integrations.ai.saveModels': 'Spara modeller',
   'integrations.ai.modelsSaved': 'Modellerna är sparade.',
-  'integrations.ai.connectedMsg': '{name} är anslutet. Välj det som AI för arbetsytan för att använda det.',
+  'integrations.ai.connectedMsg':
+    '{name} är ansluten. Välj den som AI för arbetsytan om du vill använda den.',
   'integrations.ai.savedActive': 'AI:n körs nu på {name} med din nyckel.',
-  'integrations.ai.savedBrindlemark': 'AI:n körs på den inbyggda AI:n igen.',
+  'integrations.ai.savedBrindlemark': 'Den inbyggda AI:n gör jobbet igen.',
   'integrations.ai.disconnectConfirm':
     'Vill du koppla från {name}? Om det används går AI:n tillbaka till den inbyggda.',
   'integrations.mc.name': 'Mailchimp',

@@ -1,4 +1,47 @@
+import { AiUsageMeter } from '../../../components/apps/AiUsageMeter.tsx'
+import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
+import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
+import { helpPath } from '../../../components/ui/helpPath.ts'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { PRODUCT_SITE } from '../../../config.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../../data/brand/brand.ts'
+import { useT } from '../../../i18n/useT.ts'
+import './AiTab.css'
+import { OwnAiProviders } from './OwnAiProviders.tsx'
+
 /** What the AI of the workspace runs on, and what it costs. */
 export function AiTab() {
-  return null
+  const { t } = useT()
+  const { current } = useWorkspace()
+  const { profile } = useBrand(current?.id)
+  const name = managerNameOf(profile)
+
+  return (
+    <>
+      <section className="bm-card bm-stack">
+        <div className="bm-ai-included">
+          <RuvoFace face={managerAvatarOf(profile)} size={48} />
+          <div>
+            <h2>{t('aiTab.included.title', { name })}</h2>
+            <p className="bm-secondary">{t('aiTab.included.text', { name })}</p>
+            <p>{t('aiTab.included.nothingToDo')}</p>
+          </div>
+        </div>
+        <AiUsageMeter />
+      </section>
+      <section className="bm-ai-own">
+        <header>
+          <h2>{t('aiTab.own.title')}</h2>
+          <p className="bm-secondary">
+            {t('aiTab.own.text')}{' '}
+            <OutboundLink href={`${PRODUCT_SITE}${helpPath('integrations')}#your-own-ai`}>
+              {t('aiTab.own.help')}
+            </OutboundLink>
+          </p>
+        </header>
+        <OwnAiProviders />
+      </section>
+    </>
+  )
 }

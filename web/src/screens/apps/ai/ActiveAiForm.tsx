@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import type { AiIntegration } from '../../../../../shared/apps/aiIntegration.ts'
+import { AI_PROVIDER_NAMES, AI_PROVIDERS, type AiProvider } from '../../../../../shared/apps/aiProviders.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { saveAiSettings } from '../../../data/apps/aiSettings.ts'
+import { useT } from '../../../i18n/useT.ts'
+import './ActiveAiForm.css'
+
+/** An own key, or the empty text for the built-in AI. */
+type Choice = AiProvider | ''
+
+interface ActiveAiFormProps {
+  integration: AiIntegration
+}
+
+/** Which AI does the workspace's work. */
+export function ActiveAiForm({ integration }: ActiveAiFormProps) {
+  const { t } = useT()
+  const { current, isOwner } = useWorkspace()
+  const { connected, lastError, provider: stored = '' } = integration
+  const [pending, setPending] = useState<Choice | null>(null)
+  const [saved, setSaved] = useState<Choice | null>(null)
+  // The record has caught up with the choice, or its provider is gone.
+  if (pending !== null && (pending === stored || (pending && !connected[pending]))) setPending(null)
+  const chosen = pending ?? stored
+
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    setSaved(null)
+    await saveAiSettings({ wsId: current?.id ?? '', active: chosen || null })
+    setSaved(chosen)
+  })
+
+  return (
+    <form className="bm-card bm-stack" onSubmit={handleSubmit}>
+      <div className="bm-active-ai">
+        <Field label={t('integrations.ai.active')}>
+          <select
+            value={chosen}
+            disabled={!isOwner}
+            onChange={({ target }) => setPending(target.value as Choice)}
+          >
+            <option value="">{t('integrations.ai.brindlemark')}</option>
+            {AI_PROVIDERS.filter((id) => connected[id] || id === stored).map((id) => (
+              <option key={id} value={id}>
+                {t('integrations.ai.ownKey', { name: AI_PROVIDER_NAMES[id] })}
+              </option>
+            ))}
+          </select>
+        </Field>
+        {isOwner && (
+          <BusyButton
+            type="submit"
+            className="bm-btn bm-btn-primary"
+            busy={busy}
+            disabled={chosen === stored}
+          >
+            {t('integrations.ai.saveActive')}
+          </BusyButton>
+        )}
+      </div>
+      <p className="bm-hint">{t('integrations.ai.activeHint')}</p>
+      {!isOwner && <p className="bm-secondary">{t('integrations.ownerOnly')}</p>}
+      {stored && lastError && (
+        <Message tone="danger" urgent={false}>
+          {t('integrations.ai.lastError', { error: lastError })}
+        </Message>
+      )}
+      {saved === stored && pending === null && (
+        <Message tone="ok">
+          {saved
+            ? t('integrations.ai.savedActive', { name: AI_PROVIDER_NAMES[saved] })
+            : t('integrations.ai.savedBrindlemark')}
+        </Message>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </form>
+  )
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import type { AiIntegration } from '../../../../../shared/apps/aiIntegration.ts'
+import { AI_PROVIDER_NAMES, type AiProvider } from '../../../../../shared/apps/aiProviders.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import type { ModelsAnswer } from '../../../data/apps/aiSettings.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { AppCard } from '../AppCard.tsx'
+import { AiKeyForm } from './AiKeyForm.tsx'
+import { ConnectedAi } from './ConnectedAi.tsx'
+import { type ModelChoice, modelChoiceOf } from './modelChoice.ts'
+
+interface AiProviderCardProps {
+  provider: AiProvider
+  integration: AiIntegration
+}
+
+/** One provider that the workspace can bring its own key for. */
+export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
+  const { t } = useT()
+  const { current, isOwner } = useWorkspace()
+  const [isNew, setIsNew] = useState(false)
+  const [choice, setChoice] = useState<ModelChoice | null>(null)
+  const around = useGoOnFrom<HTMLDivElement>()
+  const wsId = current?.id ?? ''
+  const name = AI_PROVIDER_NAMES[provider]
+  const connection = integration.connected[provider]
+  const isInUse = integration.provider === provider
+
+  function showConnected(answer: ModelsAnswer) {
+    setChoice(modelChoiceOf(answer))
+    setIsNew(true)
+  }
+
+  return (
+    <AppCard
+      mark={<BrandMark brand={provider} size={36} shape="rounded" />}
+      title={name}
+      text={t(`integrations.ai.text.${provider}`)}
+      state={(isInUse || connection) && <AiState isInUse={isInUse} />}
+    >
+      {(connection || isOwner) && (
+        // biome-ignore lint/a11y/useSemanticElements: no fieldset, since most of it is text.
+        <div ref={around} className="bm-stack" role="group" aria-label={name} tabIndex={-1}>
+          {connection ? (
+            <ConnectedAi
+              wsId={wsId}
+              provider={provider}
+              hint={connection.hint}
+              models={integration.models[provider] ?? {}}
+              choice={choice}
+              onChoice={setChoice}
+            />
+          ) : (
+            <AiKeyForm wsId={wsId} provider={provider} onConnected={showConnected} />
+          )}
+          {connection && isNew && !isInUse && (
+            <Message tone="ok">{t('integrations.ai.connectedMsg', { name })}</Message>
+          )}
+        </div>
+      )}
+    </AppCard>
+  )
+}
+
+function AiState({ isInUse }: { isInUse: boolean }) {
+  const { t } = useT()
+  return isInUse ? (
+    <span className="bm-badge bm-badge-ok">{t('integrations.ai.inUse')}</span>
+  ) : (
+    <span className="bm-badge">{t('integrations.connected')}</span>
+  )
+}

@@ -1,0 +1,23 @@
+import { AI_MODEL_ROLES } from '../../../../../shared/apps/aiProviders.ts'
+import { Field } from '../../../components/ui/Field.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { ModelChoice } from './modelChoice.ts'
+
+interface ModelSelectsProps {
+  choice: ModelChoice
+  onChange: (choice: ModelChoice) => void
+}
+
+/** One model for each kind of work. */
+export function ModelSelects({ choice, onChange }: ModelSelectsProps) {
+  const { t } = useT()
+  return AI_MODEL_ROLES.map((role) => (
+    <Field key={role} label={t(`integrations.ai.model.${role}`)}>
+      <select value={choice[role]} onChange={({ target }) => onChange({ ...choice, [role]: target.value })}>
+        {choice.options.map((model) => (
+          <option key={model}>{model}</option>
+        ))}
+      </select>
+    </Field>
+  ))
+}

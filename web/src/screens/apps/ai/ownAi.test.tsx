@@ -1,0 +1,109 @@
+import '../../../i18n/brandTexts.ts'
+import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { type AiIntegration, normalizeAiIntegration } from '../../../../../shared/apps/aiIntegration.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { modelChoiceOf } from './modelChoice.ts'
+import { OwnAiProviders } from './OwnAiProviders.tsx'
+
+const state = vi.hoisted(() => ({ isOwner: true, record: {} as object }))
+const operations = vi.hoisted(() => ({
+  connectAiProvider: vi.fn(),
+  listAiModels: vi.fn(),
+  saveAiSettings: vi.fn(),
+  disconnectAiProvider: vi.fn(),
+}))
+
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({
+  useWorkspace: () => ({ current: { id: 'w1' }, isOwner: state.isOwner }),
+}))
+vi.mock('../../../data/apps/aiSettings.ts', () => ({
+  ...operations,
+  useAiIntegration: (): AiIntegration => normalizeAiIntegration(state.record),
+}))
+
+const screenOf = () => (
+  <LocaleProvider>
+    <OwnAiProviders />
+  </LocaleProvider>
+)
+const active = () => screen.getByLabelText<HTMLSelectElement>('The AI for this workspace')
+const useIt = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Use this AI' })
+const CONNECTED = { connected: { openai: { hint: 'Zk3T' }, mistral: {} } }
+
+beforeEach(() => {
+  cleanup()
+  vi.clearAllMocks()
+  state.isOwner = true
+  state.record = CONNECTED
+})
+
+test('the choice of the AI acts by its button alone, and goes with its provider', async () => {
+  const { rerender } = render(screenOf())
+  const learn = (record: object) => {
+    state.record = record
+    rerender(screenOf())
+  }
+  expect(useIt().disabled).toBe(true)
+  fireEvent.change(active(), { target: { value: 'mistral' } })
+  learn({ connected: { openai: {} } })
+  expect(active().value).toBe('')
+
+  fireEvent.change(active(), { target: { value: 'openai' } })
+  expect(operations.saveAiSettings).not.toHaveBeenCalled()
+  fireEvent.click(useIt())
+  await waitFor(() =>
+    expect(operations.saveAiSettings).toHaveBeenCalledWith({ wsId: 'w1', active: 'openai' }),
+  )
+  learn({ connected: { openai: {} }, provider: 'openai' })
+  await screen.findByText('The AI now runs on ChatGPT with your key.')
+  learn({ connected: {}, provider: null })
+  expect(screen.queryByText(/now runs on/)).toBeNull()
+})
+
+test('a key stays in its own field until it has connected', async () => {
+  render(screenOf())
+  const field = () => screen.getByLabelText<HTMLInputElement>('API key for Claude')
+  const connect = () => fireEvent.submit(field())
+  connect()
+  fireEvent.change(field(), { target: { value: ' sk-1 ' } })
+  operations.connectAiProvider.mockRejectedValueOnce(new Error('No such key'))
+  connect()
+  await screen.findByText('No such key')
+  expect(field().value).toBe(' sk-1 ')
+  expect(screen.getByLabelText<HTMLInputElement>('API key for Gemini').value).toBe('')
+
+  operations.connectAiProvider.mockResolvedValueOnce({})
+  connect()
+  await waitFor(() => expect(field().value).toBe(''))
+  const asked = { wsId: 'w1', provider: 'anthropic', apiKey: 'sk-1' }
+  expect(operations.connectAiProvider.mock.calls).toEqual([[asked], [asked]])
+})
+
+test('whoever does not own the workspace sees how it stands, and can change nothing', () => {
+  state.isOwner = false
+  state.record = { ...CONNECTED, provider: 'openai', lastError: 'No credit' }
+  render(screenOf())
+  expect(active()).toMatchObject({ disabled: true, value: 'openai' })
+  screen.getByText(/No credit/)
+  within(screen.getByRole('group', { name: 'ChatGPT' })).getByText('The key that ends in Zk3T')
+  expect(screen.queryAllByRole('button')).toEqual([])
+  expect(screen.queryAllByRole('textbox')).toEqual([])
+})
+
+test('an old failure of an own key is not told of the built-in AI', () => {
+  state.record = { ...CONNECTED, lastError: 'No credit' }
+  render(screenOf())
+  expect(screen.queryByText(/No credit/)).toBeNull()
+})
+
+test.each([
+  [{}, { options: [], compose: '', light: '' }],
+  [{ models: ['a', 'b'] }, { options: ['a', 'b'], compose: 'a', light: 'a' }],
+  [
+    { models: ['a', '', 'b'], picked: { compose: 'old', light: 'b' } },
+    { options: ['old', 'b', 'a'], compose: 'old', light: 'b' },
+  ],
+])('the models of %o', (answer, choice) => {
+  expect(modelChoiceOf(answer)).toEqual(choice)
+})
