@@ -13,6 +13,7 @@ const LIFETIME_MS = {
   emailConsent: 36_500 * DAY_MS,
   apiKey: 36_500 * DAY_MS,
   bookingAddress: 36_500 * DAY_MS,
+  appCode: 5 * 60_000,
 }
 
 type Purpose = keyof typeof LIFETIME_MS

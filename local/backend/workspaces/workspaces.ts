@@ -46,8 +46,9 @@ export const workspaces: Operations = {
     if (!name || textOf(call, 'confirmName') !== name) {
       throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
     }
-    for (const collection of [`${path}/invites`, `${path}/reviews`, `${path}/apiKeys`]) {
-      for (const { id } of call.records.list(collection)) dropTokens(call, `${collection}/${id}`)
+    for (const collection of ['invites', 'reviews', 'apiKeys', 'localApprovals']) {
+      const below = `${path}/${collection}`
+      for (const { id } of call.records.list(below)) dropTokens(call, `${below}/${id}`)
     }
     dropTokens(call, path)
     const members = call.records.list(`${path}/members`)

@@ -1,9 +1,72 @@
-import type { Handler } from '../../http.ts'
+import type { IncomingMessage } from 'node:http'
+import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
+import { newSecret } from '../../accounts/tokens.ts'
+import { escapeHtml, type Handler, readBody } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
+import { AGENT_APP_PATH, AgentApp } from './agentApp.ts'
 
-export const AGENT_APP_PATH = /^\/local\/agent-app(?:\/|$)/
+const COOKIE = 'agent-app'
 
-export function agentAppHandler(_services: Services): Handler {
-  return (_request, response) => sendPage(response, 'An agent app', [])
+interface Visitor {
+  app: AgentApp
+  /** What the app has to say since the last press. */
+  said: string
 }
+
+/** An agent app to try Brindlemark's door with. What it knows of each visitor ends with this process. */
+export function agentAppHandler({ origin }: Services): Handler {
+  const visitors = new Map<string, Visitor>()
+
+  return async (request, response, { searchParams }) => {
+    const isSent = request.method === 'POST' && request.headers['sec-fetch-site'] === 'same-origin'
+    const known = visitors.get(cookieOf(request))
+    const visitor = known ?? { app: new AgentApp(origin), said: '' }
+    if (!known && isSent) {
+      const id = newSecret()
+      visitors.set(id, visitor)
+      response.setHeader('Set-Cookie', `${COOKIE}=${id}; Path=${AGENT_APP_PATH}; HttpOnly; SameSite=Lax`)
+    }
+    if (isSent) {
+      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      response.writeHead(303, { Location: await act(visitor, form) }).end()
+    } else if (searchParams.size > 0) {
+      visitor.said = await visitor.app.takeAnswer(searchParams)
+      // The code stays in no address.
+      response.writeHead(303, { Location: AGENT_APP_PATH }).end()
+    } else {
+      const said = visitor.said && `<article role="status"><pre>${escapeHtml(visitor.said)}</pre></article>`
+      sendPage(response, 'An agent app', [ABOUT, said, visitor.app.isConnected ? WORK : CONNECT])
+    }
+  }
+}
+
+const cookieOf = ({ headers }: IncomingMessage): string =>
+  new RegExp(`(?:^|; )${COOKIE}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
+
+/** Does what the visitor has pressed. Gives where they go on. */
+async function act(visitor: Visitor, form: URLSearchParams): Promise<string> {
+  const { app } = visitor
+  const action = form.get('action')
+  visitor.said = ''
+  if (action === 'known' || action === 'unknown') return app.ask(form.get('scope') ?? '', action === 'known')
+  visitor.said =
+    action === 'draft'
+      ? await app.use('create_draft', { text: form.get('text') ?? '' })
+      : await app.use('list_calendar')
+  return AGENT_APP_PATH
+}
+
+const ABOUT = `<style>pre{margin:0;font:inherit;white-space:pre-wrap}</style>
+  <p>This page stands in for an app whose agent works in Brindlemark. Nothing here leaves this machine.</p>`
+
+const CONNECT = `<article><form method="post"><label>What it asks to do
+  <select name="scope">${API_SCOPES.map(
+    (scope) => `<option${scope === 'draft' ? ' selected' : ''}>${scope}</option>`,
+  ).join('')}</select></label>
+  <p class="row"><button class="main" name="action" value="known">Connect to Brindlemark</button>
+  <button name="action" value="unknown">Connect as an app that Brindlemark does not know</button></p></form></article>`
+
+const WORK = `<article><form method="post"><button class="main" name="action" value="calendar">What is in my calendar?</button></form>
+  <form method="post"><label>A draft<textarea name="text" rows="4" required>New autumn colours are here. Book your time this week.</textarea></label>
+  <button name="action" value="draft">Write this draft</button></form></article>`

@@ -1,11 +1,100 @@
-import type { Handler } from '../../../http.ts'
+import type { ServerResponse } from 'node:http'
+import { API_SCOPES } from '../../../../shared/apps/apiScopes.ts'
+import { roleIn } from '../../../documents/membership.ts'
+import { type Handler, readBody, readJson, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
+import { newApiKey } from './apiKeys.ts'
+import { findClient, registerClient } from './appClients.ts'
+import { redeemCode } from './authorizationCodes.ts'
+import { MCP_PATH, RESOURCE_METADATA_PATH } from './mcpEndpoint.ts'
 
 export const AUTHORIZATION_PATH = /^\/(?:\.well-known\/oauth-|api\/oauth\/)/
 
-export function authorizationHandler(_services: Services): Handler {
-  return () => {
-    throw new StatusError('UNIMPLEMENTED', 'Not yet.')
+const TOKEN_PATH = '/api/oauth/token'
+const REGISTRATION_PATH = '/api/oauth/register'
+const SERVER_METADATA_PATH = '/.well-known/oauth-authorization-server'
+
+/** How an app finds out where to ask for access, says who it is, and fetches its key. */
+export function authorizationHandler(services: Services): Handler {
+  const { origin } = services
+  const resource = {
+    resource: origin + MCP_PATH,
+    resource_name: 'Brindlemark',
+    authorization_servers: [origin],
+    scopes_supported: API_SCOPES,
+    bearer_methods_supported: ['header'],
+  }
+  const server = {
+    issuer: origin,
+    authorization_endpoint: `${origin}/connect/authorize`,
+    token_endpoint: origin + TOKEN_PATH,
+    registration_endpoint: origin + REGISTRATION_PATH,
+    scopes_supported: API_SCOPES,
+    response_types_supported: ['code'],
+    grant_types_supported: ['authorization_code'],
+    code_challenge_methods_supported: ['S256'],
+    token_endpoint_auth_methods_supported: ['none'],
+    authorization_response_iss_parameter_supported: true,
+  }
+  const documents: Record<string, object> = {
+    [RESOURCE_METADATA_PATH]: resource,
+    [RESOURCE_METADATA_PATH.replace(MCP_PATH, '')]: resource,
+    [SERVER_METADATA_PATH]: server,
+  }
+
+  return async (request, response, { pathname }) => {
+    const isPost = request.method === 'POST'
+    if (documents[pathname]) sendJson(response, documents[pathname])
+    else if (isPost && pathname === REGISTRATION_PATH) register(services, response, await readJson(request))
+    else if (isPost && pathname === TOKEN_PATH) {
+      exchange(services, response, new URLSearchParams((await readBody(request)).toString('utf8')))
+    } else throw new StatusError('NOT_FOUND', 'There is nothing at this address.')
   }
 }
+
+function register(services: Services, response: ServerResponse, asked: Record<string, unknown>): void {
+  const client = registerClient(services, asked)
+  if (!client) {
+    refuse(response, 'invalid_redirect_uri', 'Return addresses begin with https, or lead to this machine.')
+    return
+  }
+  const { clientId, name, redirectUris } = client
+  const registered = {
+    client_id: clientId,
+    client_name: name,
+    redirect_uris: redirectUris,
+    grant_types: ['authorization_code'],
+    response_types: ['code'],
+    token_endpoint_auth_method: 'none',
+  }
+  sendJson(response, registered, 201)
+}
+
+/** A code becomes a key only now, so that no key ever waits anywhere to be fetched. */
+function exchange(services: Services, response: ServerResponse, form: URLSearchParams): void {
+  if (form.get('grant_type') !== 'authorization_code') {
+    refuse(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')
+    return
+  }
+  const [clientId = '', redirectUri = '', code = '', codeVerifier = ''] = [
+    'client_id',
+    'redirect_uri',
+    'code',
+    'code_verifier',
+  ].map((name) => form.get(name) ?? '')
+  const approval = redeemCode(services, { clientId, redirectUri, code, codeVerifier })
+  const client = findClient(services, clientId, redirectUri)
+  // Whoever allowed it may have handed the workspace over meanwhile.
+  if (!approval || !client || roleIn(services.documents, approval.wsId, approval.uid) !== 'owner') {
+    refuse(response, 'invalid_grant', 'This code does not work, or no longer. Ask for access again.')
+    return
+  }
+  const { wsId, uid, scope } = approval
+  const key = newApiKey(services, { wsId, uid, scope, name: client.name })
+  response.setHeader('Cache-Control', 'no-store')
+  sendJson(response, { access_token: key, token_type: 'Bearer', scope })
+}
+
+const refuse = (response: ServerResponse, error: string, description: string) =>
+  sendJson(response, { error, error_description: description }, 400)

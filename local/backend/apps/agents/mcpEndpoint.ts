@@ -1,11 +1,114 @@
-import type { Handler } from '../../../http.ts'
+import type { IncomingMessage } from 'node:http'
+import { isRecord, oneOf, recordOf, type Stored, textOf } from '../../../../shared/stored.ts'
+import { type Handler, readJson, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
+import { refuse } from '../../call.ts'
+import { type KeyHolder, keyHolderOf } from './apiKeys.ts'
+import { findTool, isAllowed, toolsFor } from './tools/tools.ts'
 
 export const MCP_PATH = '/api/mcp'
+export const RESOURCE_METADATA_PATH = `/.well-known/oauth-protected-resource${MCP_PATH}`
 
-export function mcpHandler(_services: Services): Handler {
-  return () => {
-    throw new StatusError('UNIMPLEMENTED', 'Not yet.')
+/** The versions of the protocol that are spoken here, the newest first. */
+const VERSIONS = ['2025-11-25', '2025-06-18'] as const
+
+const INVALID_REQUEST = -32600
+const UNKNOWN_METHOD = -32601
+const INVALID_PARAMS = -32602
+
+class ProtocolError extends Error {
+  readonly code: number
+
+  constructor(code: number, message: string) {
+    super(message)
+    this.code = code
+  }
+}
+
+/** Where agent apps work, with the key of a workspace. Every request stands alone: no session, no stream. */
+export function mcpHandler(services: Services): Handler {
+  return async (request, response) => {
+    const holder = keyHolderOf(services, request.headers.authorization)
+    if (!holder) {
+      response.setHeader('WWW-Authenticate', challenge(services, request))
+      throw new StatusError('UNAUTHENTICATED', 'This needs a key that works. Make one under Settings, Apps.')
+    }
+    if (request.method !== 'POST') {
+      response.writeHead(405, { Allow: 'POST' }).end()
+      return
+    }
+    const version = request.headers['mcp-protocol-version']
+    if (version !== undefined && !oneOf(version, VERSIONS)) {
+      throw new StatusError(
+        'INVALID_ARGUMENT',
+        `The protocol's version must be one of ${VERSIONS.join(', ')}.`,
+      )
+    }
+    const message: unknown = await readJson(request)
+    // A notification, or an answer, to which there is nothing to say.
+    if (isRecord(message) && message.id === undefined) response.writeHead(202).end()
+    else sendJson(response, answerTo(services, holder, message))
+  }
+}
+
+/** Tells the app where it can ask for access. Drafts are what most people let an app write. */
+function challenge({ origin }: Services, { headers }: IncomingMessage): string {
+  const error = headers.authorization ? ', error="invalid_token"' : ''
+  return `Bearer resource_metadata="${origin}${RESOURCE_METADATA_PATH}", scope="draft"${error}`
+}
+
+function answerTo(services: Services, holder: KeyHolder, message: unknown): object {
+  const { id = null, method, params } = recordOf(message)
+  const head = { jsonrpc: '2.0', id }
+  try {
+    return { ...head, result: resultOf(services, holder, method, recordOf(params)) }
+  } catch (error) {
+    if (!(error instanceof ProtocolError)) throw error
+    return { ...head, error: { code: error.code, message: error.message } }
+  }
+}
+
+function resultOf(services: Services, holder: KeyHolder, method: unknown, params: Stored): object {
+  switch (method) {
+    case 'initialize':
+      return {
+        protocolVersion: oneOf(params.protocolVersion, VERSIONS) ?? VERSIONS[0],
+        capabilities: { tools: {} },
+        serverInfo: { name: 'brindlemark', title: 'Brindlemark', version: '1.0.0' },
+        instructions:
+          'Brindlemark plans and publishes the social posts of a small business. Read its brand before you write for it.',
+      }
+    case 'ping':
+      return {}
+    case 'tools/list':
+      return { tools: toolsFor(holder.scope) }
+    case 'tools/call':
+      return callTool(services, holder, params)
+    default:
+      if (typeof method === 'string') throw new ProtocolError(UNKNOWN_METHOD, `There is no "${method}" here.`)
+      throw new ProtocolError(INVALID_REQUEST, 'This is no request of the protocol.')
+  }
+}
+
+/** What a tool refuses is said in its answer, where the agent reads it and can tell its person. */
+function callTool(services: Services, holder: KeyHolder, params: Stored): object {
+  const name = textOf(params.name) ?? ''
+  const tool = findTool(name)
+  if (!tool) throw new ProtocolError(INVALID_PARAMS, `There is no tool "${name}".`)
+  try {
+    if (!isAllowed(holder.scope, tool)) {
+      refuse('This key does not allow that. The owner can make one that does, under Settings, Apps.')
+    }
+    const result = tool.run({
+      ...services,
+      ...holder,
+      argument: recordOf(params.arguments),
+      caller: undefined,
+    })
+    return { content: [{ type: 'text', text: JSON.stringify(result) }] }
+  } catch (error) {
+    if (!(error instanceof StatusError)) throw error
+    return { content: [{ type: 'text', text: error.message }], isError: true }
   }
 }

@@ -1,0 +1,60 @@
+import { KEY_NAME_MAX } from '../../../../shared/apps/apiKey.ts'
+import { idOf, shortTextOf, textsOf } from '../../../../shared/stored.ts'
+import { newId } from '../../../documents/records.ts'
+import { AGENT_APP_PATH, KNOWN_APP } from '../../../platforms/agentApp/agentApp.ts'
+import type { Services } from '../../../services.ts'
+
+/** An app that may send its user to the consent page. */
+export interface AppClient {
+  name: string
+  redirectUris: string[]
+  /** Brindlemark knows whose it is. The others have said their names themselves. */
+  verified: boolean
+}
+
+const CLIENTS = 'localAppClients'
+const MAX_ADDRESSES = 10
+const MAX_ADDRESS_LENGTH = 2000
+const LOOPBACK = ['localhost', '127.0.0.1', '[::1]']
+
+/** Whether a code may be sent there: over a safe connection, or to a program on the person's own machine. */
+function isReturnAddress(address: string): boolean {
+  if (address.length > MAX_ADDRESS_LENGTH || !URL.canParse(address)) return false
+  const { protocol, hostname, username, password, hash } = new URL(address)
+  if (username || password || hash) return false
+  return protocol === 'https:' || (protocol === 'http:' && LOOPBACK.includes(hostname))
+}
+
+/** Gives the new client's id, or nothing where an address is none that a code may be sent to. */
+export function registerClient(
+  { records, clock }: Services,
+  asked: Record<string, unknown>,
+): (AppClient & { clientId: string }) | undefined {
+  const redirectUris = textsOf(asked.redirect_uris)
+  const [first] = redirectUris
+  if (!first || redirectUris.length > MAX_ADDRESSES || !redirectUris.every(isReturnAddress)) return undefined
+  // Marks that turn or hide letters could make one name look like another.
+  const name = shortTextOf(String(asked.client_name ?? '').replace(/\p{C}/gu, ''), KEY_NAME_MAX)
+  const client = { name: name || new URL(first).host, redirectUris }
+  const clientId = newId()
+  records.set(`${CLIENTS}/${clientId}`, { ...client, createdAt: new Date(clock.now()) })
+  return { ...client, verified: false, clientId }
+}
+
+/** The app, if it has said beforehand that people come back to exactly this address. */
+export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {
+  const client =
+    clientId === KNOWN_APP.clientId ? knownClient(services) : registeredClient(services, clientId)
+  return client?.redirectUris.includes(redirectUri) ? client : undefined
+}
+
+const knownClient = ({ origin }: Services): AppClient => ({
+  name: KNOWN_APP.name,
+  redirectUris: [origin + AGENT_APP_PATH],
+  verified: true,
+})
+
+function registeredClient({ records }: Services, clientId: string): AppClient | undefined {
+  const stored = idOf(clientId) && records.get<Omit<AppClient, 'verified'>>(`${CLIENTS}/${clientId}`)
+  return stored ? { ...stored, verified: false } : undefined
+}

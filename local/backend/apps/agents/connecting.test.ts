@@ -1,0 +1,137 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+
+const BACK = 'http://localhost:7777/callback?app=1'
+const VERIFIER = 'a-verifier-of-at-least-forty-three-characters'
+const CHALLENGE = 'mg3QoZgnRJxQy_jYdfW7D8wJkoziCuM8Yhos7PwVvsI'
+
+let server: TestServer
+let saga: Person
+let ove: Person
+let clientId: string | undefined
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+  addWorkspace(server, 'w1', { owner: saga, editor: ove })
+})
+afterAll(() => server.stop())
+beforeEach(async () => {
+  clientId = (await register({ client_name: 'Claude\u202e ', redirect_uris: [BACK] })).client_id
+})
+
+async function register(asked: object): Promise<Record<string, string>> {
+  const body = JSON.stringify(asked)
+  return (await fetch(`${server.origin}/api/oauth/register`, { method: 'POST', body })).json()
+}
+
+async function call(name: string, data: object = {}, caller = saga): Promise<Record<string, never>> {
+  const asked = { clientId, redirectUri: BACK, state: 's&t=1', codeChallenge: CHALLENGE, ...data }
+  const { result, ...others } = await server.call(name, { codeChallengeMethod: 'S256', ...asked }, caller)
+  return (result ?? others) as Record<string, never>
+}
+
+const approve = (data: object = {}, caller = saga) =>
+  call('mcpOAuthApprove', { wsId: 'w1', scope: 'draft', ...data }, caller)
+
+async function approvedCode(): Promise<string> {
+  const { redirect } = await approve()
+  return new URL(redirect ?? '').searchParams.get('code') as string
+}
+
+async function exchange(code: string, changes: Record<string, string> = {}): Promise<Record<string, string>> {
+  const asked = { client_id: clientId ?? '', redirect_uri: BACK, code_verifier: VERIFIER, code, ...changes }
+  const body = new URLSearchParams({ grant_type: 'authorization_code', ...asked })
+  return (await fetch(`${server.origin}/api/oauth/token`, { method: 'POST', body })).json()
+}
+
+test('an app that the owner lets in gets a key of its own, once', async () => {
+  expect(await call('mcpOAuthClient')).toEqual({
+    name: 'Claude',
+    redirectHost: 'localhost:7777',
+    verified: false,
+  })
+  const { redirect = '' } = await approve()
+  const { searchParams } = new URL(redirect)
+  expect(redirect.startsWith('http://localhost:7777/callback?app=1&code=')).toBe(true)
+  expect([searchParams.get('state'), searchParams.get('iss')]).toEqual(['s&t=1', server.origin])
+  expect(server.records.list('workspaces/w1/apiKeys')).toEqual([])
+
+  const code = searchParams.get('code') as string
+  const answer = await exchange(code)
+  expect(answer).toEqual({
+    access_token: expect.stringMatching(/^bm_live_/),
+    token_type: 'Bearer',
+    scope: 'draft',
+  })
+  const keys = server.records.list<ApiKey>('workspaces/w1/apiKeys')
+  expect(keys).toMatchObject([{ name: 'Claude', scope: 'draft' }])
+  expect(await exchange(code)).toMatchObject({ error: 'invalid_grant' })
+})
+
+test.each([
+  ['code_verifier', 'another-verifier-of-at-least-forty-three-chars'],
+  ['redirect_uri', 'http://localhost:7777/callback'],
+  ['client_id', 'sample-assistant'],
+  ['grant_type', 'refresh_token'],
+])('a code is no use with another %s', async (name, value) => {
+  expect(await exchange(await approvedCode(), { [name]: value })).toEqual({
+    error: expect.any(String),
+    error_description: expect.any(String),
+  })
+})
+
+test('a code lasts for minutes, and only while its person owns the workspace', async () => {
+  const [late, orphaned] = [await approvedCode(), await approvedCode()]
+  server.clock.advance(6 * 60_000)
+  expect(await exchange(late)).toMatchObject({ error: 'invalid_grant' })
+  server.clock.advance(-6 * 60_000)
+  server.records.merge(`workspaces/w1/members/${saga.uid}`, { role: 'editor' })
+  expect(await exchange(orphaned)).toMatchObject({ error: 'invalid_grant' })
+  server.records.merge(`workspaces/w1/members/${saga.uid}`, { role: 'owner' })
+})
+
+test('saying no sends the refusal back', async () => {
+  const { redirect } = await call('mcpOAuthDeny', {}, ove)
+  expect(redirect).toContain('callback?app=1&error=access_denied&state=s%26t%3D1')
+})
+
+test('only the registered address gets an answer, and only an owner lets in', async () => {
+  const unknown = refusal('NOT_FOUND', /does not know this app/)
+  for (const wrong of [
+    { redirectUri: `${BACK}&x` },
+    { redirectUri: 'javascript:alert(1)' },
+    { clientId: 'a/b' },
+    { clientId: 'nobody' },
+    { clientId: 'sample-assistant' },
+  ]) {
+    for (const name of ['mcpOAuthClient', 'mcpOAuthDeny']) expect(await call(name, wrong)).toEqual(unknown)
+    expect(await approve(wrong)).toEqual(unknown)
+  }
+  expect(await approve({}, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  expect(await approve({ codeChallengeMethod: 'plain' })).toEqual(refusal('FAILED_PRECONDITION', /not safe/))
+  expect(await approve({ codeChallenge: 'short' })).toEqual(refusal('FAILED_PRECONDITION', /not safe/))
+  expect(await approve({ scope: 'admin' })).toEqual(refusal('INVALID_ARGUMENT', /scope/))
+  expect(await approve({ state: 's'.repeat(501) })).toEqual(refusal('INVALID_ARGUMENT', /state/))
+})
+
+test.each([
+  [['https://claude.ai/api/callback'], true],
+  [['http://127.0.0.1:33418', 'http://[::1]/cb'], true],
+  [['http://claude.ai/callback'], false],
+  [['http://localhost.evil.se/'], false],
+  [['https://a:b@claude.ai/'], false],
+  [['https://claude.ai/#a'], false],
+  [['javascript:alert(1)'], false],
+  [['data:text/html,hi'], false],
+  [['https://claude.ai/', 'cursor://callback'], false],
+  [[], false],
+])('an app that comes back to %j is registered: %s', async (redirect_uris, isTaken) => {
+  const { client_id, client_name, error } = await register({ redirect_uris })
+  expect([client_id !== undefined, error]).toEqual([isTaken, isTaken ? undefined : 'invalid_redirect_uri'])
+  if (isTaken) expect(client_name).toBe(new URL(redirect_uris[0] as string).host)
+})

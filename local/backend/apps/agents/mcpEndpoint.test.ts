@@ -1,0 +1,156 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { sampleChannelWrites } from '../../../testChannels.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { MCP_PATH } from './mcpEndpoint.ts'
+
+const POSTS = 'workspaces/w1/posts'
+const HOUR = 3_600_000
+
+let server: TestServer
+let saga: Person
+const keys = {} as Record<ApiScope, string>
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: saga })
+  addWorkspace(server, 'w2', { owner: saga })
+  server.records.commit(sampleChannelWrites('workspaces/w1', 'Salong Saga', 'sv', server.clock.now()))
+  for (const scope of ['read', 'draft', 'publish'] as const) {
+    const { result } = await server.call('createApiKey', { wsId: 'w1', name: scope, scope }, saga)
+    keys[scope] = (result as { key: string }).key
+  }
+})
+afterAll(() => server.stop())
+
+const send = (body: unknown, headers: Record<string, string> = {}) =>
+  fetch(server.origin + MCP_PATH, { method: 'POST', headers, body: JSON.stringify(body) })
+
+async function ask(method: string, params: object = {}, scope: ApiScope = 'read') {
+  const headers = { Authorization: `Bearer ${keys[scope]}` }
+  const response = await send({ jsonrpc: '2.0', id: 7, method, params }, headers)
+  return (await response.json()) as { id: number; result: Record<string, never>; error?: { code: number } }
+}
+
+/** What a tool answers; a refusal as its sentence. */
+async function use(scope: ApiScope, name: string, input: object = {}) {
+  const { result } = await ask('tools/call', { name, arguments: input }, scope)
+  const [{ text }] = result.content as unknown as [{ text: string }]
+  return result.isError ? text : JSON.parse(text)
+}
+
+const post = (id: string) => server.records.get<Post>(`${POSTS}/${id}`)
+const inHours = (hours: number) => new Date(server.clock.now() + hours * HOUR)
+
+test('without a key that works an app is told where to ask for one', async () => {
+  const hello = { jsonrpc: '2.0', id: 1, method: 'initialize' }
+  const nameless = await send(hello)
+  const metadata = `${server.origin}/.well-known/oauth-protected-resource/api/mcp`
+  expect([nameless.status, nameless.headers.get('WWW-Authenticate')]).toEqual([
+    401,
+    `Bearer resource_metadata="${metadata}", scope="draft"`,
+  ])
+  const wrong = await send(hello, { Authorization: 'Bearer bm_live_0' })
+  expect([wrong.status, wrong.headers.get('WWW-Authenticate')]).toEqual([
+    401,
+    expect.stringContaining('error="invalid_token"'),
+  ])
+  const { resource, authorization_servers } = await (await fetch(metadata)).json()
+  expect([resource, authorization_servers]).toEqual([server.origin + MCP_PATH, [server.origin]])
+  const serverMetadata = await fetch(`${server.origin}/.well-known/oauth-authorization-server`)
+  expect(await serverMetadata.json()).toMatchObject({ issuer: server.origin })
+})
+
+test('the protocol is spoken as it is written', async () => {
+  const greeting = await ask('initialize', { protocolVersion: '2025-06-18' })
+  expect(greeting).toMatchObject({ id: 7, result: { protocolVersion: '2025-06-18' } })
+  expect((await ask('initialize', { protocolVersion: '1' })).result.protocolVersion).toBe('2025-11-25')
+  expect((await ask('ping')).result).toEqual({})
+  expect((await ask('resources/list')).error?.code).toBe(-32601)
+  expect((await ask('tools/call', { name: 'toString' })).error?.code).toBe(-32602)
+
+  const Authorization = `Bearer ${keys.read}`
+  const notice = await send({ jsonrpc: '2.0', method: 'notifications/initialized' }, { Authorization })
+  expect([notice.status, await notice.text()]).toEqual([202, ''])
+  expect((await fetch(server.origin + MCP_PATH, { headers: { Authorization } })).status).toBe(405)
+  const old = await send({ id: 1, method: 'ping' }, { Authorization, 'MCP-Protocol-Version': '1' })
+  expect(old.status).toBe(400)
+  expect(await (await send([], { Authorization })).json()).toMatchObject({ error: { code: -32600 } })
+})
+
+test('a key sees the tools that it may use, and is refused the others', async () => {
+  const namesFor = async (scope: ApiScope) => {
+    const { tools } = (await ask('tools/list', {}, scope)).result
+    return (tools as unknown as { name: string }[]).map(({ name }) => name).sort()
+  }
+  const reading = ['get_brand', 'list_calendar', 'list_channels']
+  const drafting = [...reading, 'cancel_post', 'create_draft', 'update_draft'].sort()
+  expect(await namesFor('read')).toEqual(reading)
+  expect(await namesFor('draft')).toEqual(drafting)
+  expect(await namesFor('publish')).toEqual([...drafting, 'schedule_post'].sort())
+
+  expect(await use('read', 'create_draft', { text: 'Hej' })).toMatch(/does not allow/)
+  const { id } = await use('draft', 'create_draft', { text: 'Hej', channelIds: ['facebook1'] })
+  expect(await use('draft', 'schedule_post', { postId: id, at: inHours(2).toISOString() })).toMatch(
+    /does not allow/,
+  )
+  const sneaked = { postId: id, text: 'Hej!', scheduledAt: inHours(2).toISOString(), status: 'scheduled' }
+  await use('draft', 'update_draft', sneaked)
+  expect(post(id)).toMatchObject({
+    baseText: 'Hej!',
+    status: 'draft',
+    scheduledAt: null,
+    createdBy: saga.uid,
+  })
+})
+
+test('a post is written, changed, scheduled on the clocks of the business, and taken back', async () => {
+  const { id, channels } = await use('publish', 'create_draft', { text: 'Ny höstfärg' })
+  expect(channels).toContain('Facebook')
+  const changed = await use('publish', 'update_draft', { postId: id, channelIds: ['facebook1', 'linkedin1'] })
+  expect([changed.text, Object.keys(post(id)?.targets ?? {}).sort()]).toEqual([
+    'Ny höstfärg',
+    ['facebook1', 'linkedin1'],
+  ])
+
+  const schedule = (at: string) => use('publish', 'schedule_post', { postId: id, at })
+  expect(await schedule('2020-01-01T10:00')).toMatch(/passerat/)
+  expect(await schedule('2099-02-31T10:00')).toMatch(/is no date/)
+  server.records.merge('workspaces/w1', { suspended: true })
+  expect(await schedule('2099-07-01T10:00')).toMatch(/avstängd/)
+  server.records.merge('workspaces/w1', { suspended: false })
+  expect((await schedule('2099-07-01T10:00')).time).toBe('2099-07-01T10:00:00+02:00')
+  expect(post(id)).toMatchObject({ status: 'scheduled', scheduledAt: new Date('2099-07-01T08:00:00Z') })
+
+  expect(await use('draft', 'update_draft', { postId: id, text: 'Oj' })).toMatch(/Only a draft/)
+  expect((await use('draft', 'cancel_post', { postId: id })).status).toBe('cancelled')
+  expect(await use('draft', 'cancel_post', { postId: id })).toMatch(/Only a scheduled post/)
+  const { posts } = await use('read', 'list_calendar', { from: '2099-07-01', to: '2099-07-01' })
+  expect(posts).toMatchObject([{ id, status: 'cancelled', text: 'Ny höstfärg' }])
+  expect((await use('read', 'list_calendar', { from: '2099-07-02' })).posts).toEqual([])
+})
+
+test('a key reaches nothing outside its workspace', async () => {
+  server.records.set('workspaces/w2/posts/p2', { status: 'draft', baseText: 'Hemligt' })
+  for (const postId of ['p2', '../../w2/posts/p2', '']) {
+    expect(await use('publish', 'update_draft', { postId, text: 'Hej' })).toMatch(
+      /no such post|not an id|missing/,
+    )
+  }
+  expect(await use('draft', 'create_draft', { text: 'Hej', channelIds: ['elsewhere'] })).toMatch(/elsewhere/)
+})
+
+test('the brand and the channels are told as they are, whatever the records hold', async () => {
+  server.records.set('workspaces/w1/brand/profile', { voice: 'Varm', doList: ['Skriv du'], kit: 'odd' })
+  expect(await use('read', 'get_brand')).toMatchObject({
+    business: 'Salong Saga',
+    voice: 'Varm',
+    doList: 'Skriv du',
+  })
+  server.records.merge('workspaces/w1/channels/facebook1', { status: 'revoked' })
+  const channels = (await use('read', 'list_channels')) as { id: string; problem?: string }[]
+  expect(channels.find(({ id }) => id === 'facebook1')?.problem).toMatch(/Reconnect/)
+})

@@ -1,0 +1,108 @@
+import { TZDate, tz } from '@date-fns/tz'
+import { addDays, endOfDay, isValid, parseISO, startOfDay } from 'date-fns'
+import { isEditable } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { mergeRecord } from '../../../../documents/records.ts'
+import { postsIn } from '../../../../publishing/postRecord.ts'
+import { refuse, textOf } from '../../../call.ts'
+import { zoneIn } from '../../../flows/sendSlot.ts'
+import { ideaUsed } from '../../../manager/ideas.ts'
+import { scheduleProblems } from '../../../manager/scheduleProblems.ts'
+import { postOf, postTold } from './postTold.ts'
+import type { Tool, ToolCall } from './tool.ts'
+
+const DAYS_SHOWN = 30
+
+/** More than an agent reads at once. */
+const MOST_POSTS = 200
+
+const POST_ID = { type: 'string', description: 'The id of the post.' } as const
+
+export const calendarTools: Record<string, Tool> = {
+  list_calendar: {
+    title: 'Calendar',
+    description: `The posts of a period, whatever their status, and the drafts that have no time yet. Without a period: the next ${DAYS_SHOWN} days.`,
+    scope: 'read',
+    input: {
+      from: { type: 'string', description: 'The first day, such as 2026-05-01.' },
+      to: { type: 'string', description: 'The last day.' },
+    },
+    run(call) {
+      const today = new TZDate(call.clock.now(), zoneIn(call, call.workspace))
+      const from = startOfDay(momentOf(call, 'from') ?? today)
+      const to = endOfDay(momentOf(call, 'to') ?? addDays(from, DAYS_SHOWN))
+      const posts = postsIn(call.records, call.workspace)
+      const timed = posts
+        .filter(({ scheduledAt }) => {
+          const at = timestampMs(scheduledAt)
+          return at >= from.getTime() && at <= to.getTime()
+        })
+        .sort((one, other) => timestampMs(one.scheduledAt) - timestampMs(other.scheduledAt))
+      const open = posts.filter(({ status, scheduledAt }) => status === 'draft' && !timestampMs(scheduledAt))
+      return {
+        posts: timed.slice(0, MOST_POSTS).map((post) => postTold(call, post)),
+        draftsWithoutTime: open.slice(0, MOST_POSTS).map((post) => postTold(call, post)),
+      }
+    },
+  },
+
+  cancel_post: {
+    title: 'Take back a scheduled post',
+    description: 'Keeps a scheduled post from going out. It stays in the calendar and can be scheduled anew.',
+    scope: 'draft',
+    input: { postId: POST_ID },
+    required: ['postId'],
+    run(call) {
+      const { path, post } = postOf(call)
+      if (post.status !== 'scheduled')
+        refuse(`Only a scheduled post can be taken back. This one is: ${post.status}.`)
+      const updatedAt = new Date(call.clock.now())
+      call.records.merge(path, { status: 'cancelled', waitingSince: null, updatedAt })
+      return postTold(call, postOf(call).post)
+    },
+  },
+
+  schedule_post: {
+    title: 'Schedule a post',
+    description:
+      'Gives a post the time at which it goes out by itself. Ask your person first: it will be public.',
+    scope: 'publish',
+    input: {
+      postId: POST_ID,
+      at: {
+        type: 'string',
+        description: "Such as 2026-05-01T17:30, on the business's own clocks unless it names an offset.",
+      },
+    },
+    required: ['postId', 'at'],
+    run(call) {
+      const { path, post } = postOf(call)
+      if (!isEditable(post.status)) refuse(`This post can no longer be scheduled. It is: ${post.status}.`)
+      const at = momentOf(call, 'at') ?? refuse('Say when it is to go out.')
+      const problems = scheduleProblems(call, call.workspace, post, at)
+      if (problems.length > 0) refuse(problems.join(' '))
+      const scheduled = {
+        status: 'scheduled',
+        scheduledAt: at,
+        retryAt: null,
+        waitingSince: null,
+        error: null,
+      }
+      call.records.commit([
+        ...ideaUsed(call, call.workspace, post),
+        mergeRecord(path, { ...scheduled, updatedAt: new Date(call.clock.now()) }),
+      ])
+      return postTold(call, postOf(call).post)
+    },
+  },
+}
+
+/** A day or a time of the argument, on the business's own clocks. */
+function momentOf(call: ToolCall, name: string): Date | undefined {
+  const text = textOf(call, name)
+  if (!text) return undefined
+  const moment = parseISO(text, { in: tz(zoneIn(call, call.workspace)) })
+  return isValid(moment)
+    ? moment
+    : refuse(`"${name}" is no date. Write it like 2026-05-01 or 2026-05-01T17:30.`)
+}

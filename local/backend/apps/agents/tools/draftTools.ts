@@ -1,0 +1,92 @@
+import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
+import type { PostTargets } from '../../../../../shared/posts/post.ts'
+import { dropStaleContainers } from '../../../../../shared/posts/targets.ts'
+import { idsOf } from '../../../../../shared/stored.ts'
+import { mergeRecord } from '../../../../documents/records.ts'
+import { changePost } from '../../../../publishing/postRecord.ts'
+import { refuse, textOf } from '../../../call.ts'
+import { channelsIn, fittingChannels, weekChannels } from '../../../manager/channels.ts'
+import { newPost } from '../../../manager/newPost.ts'
+import { postOf, postTold } from './postTold.ts'
+import type { Tool, ToolCall } from './tool.ts'
+
+const LONGEST = 10_000
+
+const TEXT = { type: 'string', description: 'The words of the post, hashtags included.' } as const
+
+const CHANNELS = {
+  type: 'array',
+  items: { type: 'string' },
+  description: 'The ids of the accounts that it is for, from list_channels.',
+} as const
+
+export const draftTools: Record<string, Tool> = {
+  create_draft: {
+    title: 'Write a draft',
+    description:
+      'Puts a new draft among the posts. It goes nowhere until somebody schedules it. Without channels it is for every account that takes it.',
+    scope: 'draft',
+    input: { text: TEXT, channelIds: CHANNELS },
+    required: ['text'],
+    run(call) {
+      const { workspace, uid } = call
+      const text = textOf(call, 'text', { required: true, max: LONGEST })
+      const channelIds = channelIdsOf(call) ?? channelsFor(call, text)
+      const { post, write } = newPost(call, workspace, { uid, source: 'app', text, channelIds })
+      call.records.commit([write])
+      return postTold(call, post)
+    },
+  },
+
+  update_draft: {
+    title: 'Change a draft',
+    description: 'Gives a draft other words, or other channels. What you leave out stays as it is.',
+    scope: 'draft',
+    input: {
+      postId: { type: 'string', description: 'The id of the draft.' },
+      text: TEXT,
+      channelIds: CHANNELS,
+    },
+    required: ['postId'],
+    run(call) {
+      const { path, post } = postOf(call)
+      if (post.status !== 'draft' && post.status !== 'cancelled') {
+        refuse(`Only a draft can be changed. This post is: ${post.status}.`)
+      }
+      const text = textOf(call, 'text', { max: LONGEST })
+      const channelIds = channelIdsOf(call)
+      const targets = channelIds ? targetsFor(call, channelIds, post.targets) : (post.targets ?? {})
+      const next = { ...post, baseText: text || post.baseText, targets }
+      const updatedAt = new Date(call.clock.now())
+      call.records.commit([
+        changePost(path, post, { ...next, targets: dropStaleContainers(next, post) }),
+        mergeRecord(path, { updatedAt }),
+      ])
+      return postTold(call, postOf(call).post)
+    },
+  },
+}
+
+function channelIdsOf(call: ToolCall): string[] | undefined {
+  if (call.argument.channelIds === undefined) return undefined
+  const ids = idsOf(call.argument.channelIds)
+  const known = channelsIn(call.records, call.workspace).filter(({ platform }) => isPublishPlatform(platform))
+  const unknown = ids.filter((id) => !known.some((channel) => channel.id === id))
+  if (unknown.length > 0)
+    refuse(`No account has the id ${unknown.join(' or ')}. Ask list_channels for the ids.`)
+  return ids
+}
+
+function channelsFor(call: ToolCall, text: string): string[] {
+  const possible = weekChannels(call, call.workspace).map(({ id }) => id)
+  return fittingChannels(call, call.workspace, { text, mediaIds: [] }, possible).channelIds
+}
+
+/** An account that it was for already keeps what was made for it. */
+function targetsFor(call: ToolCall, channelIds: string[], before: PostTargets = {}): PostTargets {
+  const begun = newPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
+  const targets = Object.entries(begun.targets ?? {}).map(
+    ([id, target]) => [id, { ...target, ...before[id], enabled: true }] as const,
+  )
+  return Object.fromEntries(targets)
+}

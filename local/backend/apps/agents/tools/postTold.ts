@@ -1,0 +1,37 @@
+import { TZDate } from '@date-fns/tz'
+import { formatISO } from 'date-fns'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { timeOf } from '../../../../../shared/stored.ts'
+import { languageOf } from '../../../../language.ts'
+import { postAt } from '../../../../publishing/postRecord.ts'
+import { StatusError } from '../../../../status.ts'
+import { idOf } from '../../../call.ts'
+import { zoneIn } from '../../../flows/sendSlot.ts'
+import { accountsOf, mediaTold, ownTextsOf } from '../../../manager/agent/postFacts.ts'
+import type { ToolCall } from './tool.ts'
+
+/** A post as an agent reads it, with the time on the business's own clocks. */
+export function postTold(call: ToolCall, post: Post): object {
+  const { records, workspace, origin } = call
+  const at = timeOf(post.scheduledAt)
+  const ownTexts = ownTextsOf(post)
+  return {
+    id: post.id,
+    status: post.status,
+    time: at && formatISO(new TZDate(at, zoneIn(call, workspace))),
+    text: post.baseText,
+    textsOfTheirOwn: ownTexts.length > 0 ? ownTexts : undefined,
+    channels: accountsOf(call, workspace, post) || undefined,
+    media: mediaTold(call, workspace, post, languageOf(records, workspace)) || undefined,
+    problem: post.error || undefined,
+    openAt: `${origin}/w/${workspace.split('/')[1]}/compose/${post.id}`,
+  }
+}
+
+/** The post that the call names. */
+export function postOf(call: ToolCall): { path: string; post: Post } {
+  const path = `${call.workspace}/posts/${idOf(call, 'postId')}`
+  const post = postAt(call.records, path)
+  if (!post) throw new StatusError('NOT_FOUND', 'There is no such post, or somebody has deleted it.')
+  return { path, post }
+}

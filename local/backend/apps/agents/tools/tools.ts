@@ -1,0 +1,26 @@
+import { API_SCOPES, type ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import { calendarTools } from './calendarTools.ts'
+import { draftTools } from './draftTools.ts'
+import type { Tool } from './tool.ts'
+import { workspaceTools } from './workspaceTools.ts'
+
+const TOOLS: Record<string, Tool> = { ...workspaceTools, ...draftTools, ...calendarTools }
+
+export const findTool = (name: string): Tool | undefined =>
+  Object.hasOwn(TOOLS, name) ? TOOLS[name] : undefined
+
+/** Each scope includes what the one before it allows. */
+export const isAllowed = (scope: ApiScope, tool: Tool): boolean =>
+  API_SCOPES.indexOf(scope) >= API_SCOPES.indexOf(tool.scope)
+
+/** The tools that a key may use, as the protocol tells them. */
+export const toolsFor = (scope: ApiScope): object[] =>
+  Object.entries(TOOLS)
+    .filter(([, tool]) => isAllowed(scope, tool))
+    .map(([name, { title, description, scope: needed, input, required = [] }]) => ({
+      name,
+      title,
+      description,
+      inputSchema: { type: 'object', properties: input, required, additionalProperties: false },
+      annotations: { readOnlyHint: needed === 'read' },
+    }))

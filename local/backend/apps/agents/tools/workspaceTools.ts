@@ -1,0 +1,41 @@
+import { BRAND_PROFILE_FIELDS, normalizeBrand } from '../../../../../shared/brand/brand.ts'
+import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
+import { accountProblem } from '../../../../publishing/postProblems.ts'
+import { channelsIn } from '../../../manager/channels.ts'
+import type { Tool } from './tool.ts'
+
+export const workspaceTools: Record<string, Tool> = {
+  get_brand: {
+    title: 'Brand profile',
+    description:
+      'How the business speaks and looks: its voice, audience, what to do and avoid, colours. Read it before you write.',
+    scope: 'read',
+    input: {},
+    run({ records, workspace }) {
+      const brand = normalizeBrand(records.get(`${workspace}/brand/profile`))
+      const texts = BRAND_PROFILE_FIELDS.flatMap((field) => (brand[field] ? [[field, brand[field]]] : []))
+      return {
+        business: records.get(workspace)?.name,
+        language: brand.language || undefined,
+        ...Object.fromEntries(texts),
+        standingInstructions: brand.standingInstructions || undefined,
+        palette: brand.kit?.palette,
+      }
+    },
+  },
+
+  list_channels: {
+    title: 'Channels',
+    description: 'The connected social accounts, with the ids that drafts are written for.',
+    scope: 'read',
+    input: {},
+    run: ({ records, workspace }) =>
+      channelsIn(records, workspace).map((channel) => ({
+        id: channel.id,
+        platform: channelLabel(channel.platform),
+        name: channel.name,
+        handle: channel.handle,
+        problem: accountProblem(channel) ?? undefined,
+      })),
+  },
+}

@@ -1,0 +1,102 @@
+import { createHash } from 'node:crypto'
+import { newSecret } from '../../accounts/tokens.ts'
+
+export const AGENT_APP_PATH = '/local/agent-app'
+
+/** The sample app as Brindlemark knows it beforehand. */
+export const KNOWN_APP = { clientId: 'sample-assistant', name: 'Sample assistant' }
+
+const UNKNOWN_NAME = 'Homemade helper'
+
+/** What the app remembers while its user is away at Brindlemark. */
+interface Request {
+  clientId: string
+  state: string
+  verifier: string
+}
+
+/** One user of the sample app. It knows Brindlemark's addresses from outside alone, as any such app does. */
+export class AgentApp {
+  readonly #origin: string
+  readonly #returnAddress: string
+  #request: Request | undefined
+  #key = ''
+
+  constructor(origin: string) {
+    this.#origin = origin
+    this.#returnAddress = origin + AGENT_APP_PATH
+  }
+
+  get isConnected(): boolean {
+    return this.#key !== ''
+  }
+
+  /** Gives the address where its user decides. */
+  async ask(scope: string, isKnown: boolean): Promise<string> {
+    const clientId = isKnown ? KNOWN_APP.clientId : await this.#register()
+    this.#request = { clientId, state: newSecret(), verifier: newSecret() }
+    const { state, verifier } = this.#request
+    const query = new URLSearchParams({
+      response_type: 'code',
+      client_id: clientId,
+      redirect_uri: this.#returnAddress,
+      code_challenge: createHash('sha256').update(verifier).digest('base64url'),
+      code_challenge_method: 'S256',
+      scope,
+      state,
+    })
+    return `${this.#origin}/connect/authorize?${query}`
+  }
+
+  /** Takes up what its user has brought back. Gives what came of it. */
+  async takeAnswer(answer: URLSearchParams): Promise<string> {
+    const request = this.#request
+    this.#request = undefined
+    if (!request || answer.get('state') !== request.state) {
+      return 'This answer belongs to no request of mine, so I have not used it.'
+    }
+    const code = answer.get('code')
+    if (!code) return 'You have not let me in. Nothing is connected.'
+    const form = new URLSearchParams({
+      grant_type: 'authorization_code',
+      client_id: request.clientId,
+      redirect_uri: this.#returnAddress,
+      code_verifier: request.verifier,
+      code,
+    })
+    const response = await fetch(`${this.#origin}/api/oauth/token`, { method: 'POST', body: form })
+    const { access_token: key, scope, error_description: reason } = await response.json()
+    if (!key) return `Brindlemark gave me no key: ${reason}`
+    this.#key = key
+    return `I have a key of my own now. It allows: ${scope}.`
+  }
+
+  /** Uses one of Brindlemark's tools. Gives its answer, or why there is none. */
+  async use(tool: string, input: Record<string, string> = {}): Promise<string> {
+    const response = await fetch(`${this.#origin}/api/mcp`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${this.#key}`, 'Content-Type': 'application/json' },
+      body: JSON.stringify({
+        jsonrpc: '2.0',
+        id: 1,
+        method: 'tools/call',
+        params: { name: tool, arguments: input },
+      }),
+    })
+    if (response.status === 401) {
+      this.#key = ''
+      return 'Brindlemark has refused my key. Somebody has removed it, so I am no longer connected.'
+    }
+    const { result, error } = await response.json()
+    if (error || result.isError) return `Brindlemark has refused: ${error?.message ?? result.content[0].text}`
+    return JSON.stringify(JSON.parse(result.content[0].text), null, 2)
+  }
+
+  async #register(): Promise<string> {
+    const response = await fetch(`${this.#origin}/api/oauth/register`, {
+      method: 'POST',
+      body: JSON.stringify({ client_name: UNKNOWN_NAME, redirect_uris: [this.#returnAddress] }),
+    })
+    return (await response.json()).client_id
+  }
+}
