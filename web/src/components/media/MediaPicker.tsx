@@ -11,14 +11,17 @@ import { MediaUploader } from './MediaUploader.tsx'
 interface MediaPickerProps {
   wsId: string
   initial?: string[]
+  /** Offers no videos. */
+  onlyPictures?: boolean
   /** Gets the chosen media in the order in which they were chosen. */
   onDone: (ids: string[]) => void
   onClose: () => void
 }
 
-export function MediaPicker({ wsId, initial = [], onDone, onClose }: MediaPickerProps) {
+export function MediaPicker({ wsId, initial = [], onlyPictures = false, onDone, onClose }: MediaPickerProps) {
   const { t } = useT()
   const { items, loading, error } = useMedia(wsId)
+  const offered = onlyPictures ? items.filter(({ kind }) => kind === 'image') : items
   const [chosen, setChosen] = useState(initial)
 
   const toggle = (id: string) =>
@@ -36,9 +39,14 @@ export function MediaPicker({ wsId, initial = [], onDone, onClose }: MediaPicker
       }
     >
       <div className="bm-stack">
-        <MediaUploader compact wsId={wsId} onUploaded={(id) => setChosen((ids) => [...ids, id])} />
+        <MediaUploader
+          compact
+          onlyPictures={onlyPictures}
+          wsId={wsId}
+          onUploaded={(id) => setChosen((ids) => [...ids, id])}
+        />
         <div className="bm-tiles">
-          {items.map((media) => {
+          {offered.map((media) => {
             const place = chosen.indexOf(media.id) + 1
             return (
               <MediaTile key={media.id} media={media} isSelected={place > 0} onPress={() => toggle(media.id)}>
@@ -52,7 +60,7 @@ export function MediaPicker({ wsId, initial = [], onDone, onClose }: MediaPicker
         ) : loading ? (
           <Loading />
         ) : (
-          items.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>
+          offered.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>
         )}
       </div>
     </Dialog>

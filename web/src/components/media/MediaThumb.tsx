@@ -1,6 +1,12 @@
 import { CircleAlert, ImageOff, Video } from 'lucide-react'
 import { type CSSProperties, type RefObject, useEffect, useRef, useState } from 'react'
-import { type Media, type MediaVariant, mediaVariantPath, useDownloadUrl } from '../../data/media/media.ts'
+import {
+  type Media,
+  type MediaVariant,
+  mediaVariantPath,
+  useDownloadUrl,
+  usePictureUrl,
+} from '../../data/media/media.ts'
 import { Spinner } from '../ui/Spinner.tsx'
 import './MediaThumb.css'
 
@@ -50,13 +56,9 @@ function Content({ media, variant, boxRef }: ContentProps) {
 }
 
 function Picture({ media, variant }: Omit<ContentProps, 'boxRef'>) {
-  const { urls = {}, hasAlpha, altText = '' } = media
-  const stored = (hasAlpha && urls.thumb) || urls[variant] || urls.full
-  const path = mediaVariantPath(media, variant)
-  const asked = useDownloadUrl(stored ? null : path)
-  const address = stored || asked
-  if (address) return <img src={address} alt={altText} loading="lazy" decoding="async" />
-  return path ? <Spinner size={20} /> : <ImageOff size={20} aria-hidden />
+  const address = usePictureUrl(media, variant)
+  if (address) return <img src={address} alt={media.altText ?? ''} loading="lazy" decoding="async" />
+  return mediaVariantPath(media, variant) ? <Spinner size={20} /> : <ImageOff size={20} aria-hidden />
 }
 
 /** The first moment of a video; the file is only fetched once somebody is about to see it. */

@@ -6,6 +6,7 @@ import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 import { holdingPage } from '../../services/pageWork.ts'
+import { FileInput } from '../ui/FileInput.tsx'
 import { Message } from '../ui/Message.tsx'
 import { useIsShown } from '../ui/useIsShown.ts'
 import './MediaUploader.css'
@@ -15,6 +16,7 @@ interface MediaUploaderProps {
   /** Called for each file once it is stored. */
   onUploaded?: (mediaId: string) => void
   compact?: boolean
+  onlyPictures?: boolean
 }
 
 interface UploadRow {
@@ -29,7 +31,12 @@ const SHOW_DONE_MS = 1500
 let lastRow = 0
 
 /** Takes files by choice or by drop, and stores them one after the other. */
-export function MediaUploader({ wsId, onUploaded, compact = false }: MediaUploaderProps) {
+export function MediaUploader({
+  wsId,
+  onUploaded,
+  compact = false,
+  onlyPictures = false,
+}: MediaUploaderProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const chooser = useRef<HTMLInputElement>(null)
@@ -85,18 +92,11 @@ export function MediaUploader({ wsId, onUploaded, compact = false }: MediaUpload
         <Upload size={compact ? 16 : 22} aria-hidden />
         {t(compact ? 'media.dropShort' : 'media.drop')}
       </button>
-      <input
+      <FileInput
         ref={chooser}
-        type="file"
-        accept="image/*,video/*"
+        accept={onlyPictures ? 'image/*' : 'image/*,video/*'}
         multiple
-        hidden
-        onChange={({ target }) => {
-          const files = Array.from(target.files ?? [])
-          // The same file can then be chosen again.
-          target.value = ''
-          void upload(files)
-        }}
+        onFiles={(files) => void upload(files)}
       />
       {rows.length > 0 && (
         <ul className="bm-upload-rows">

@@ -143,3 +143,11 @@ export function useDownloadUrl(path: string | null | undefined): string | null {
 
   return path && found?.path === path ? found.address : null
 }
+
+/** Where a picture can be downloaded, or null while that is not known. Only the thumbnail stays transparent. */
+export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 'thumb'): string | null {
+  const { urls = {}, hasAlpha } = media ?? {}
+  const stored = (hasAlpha && urls.thumb) || urls[variant] || urls.full
+  const asked = useDownloadUrl(stored || !media ? null : mediaVariantPath(media, variant))
+  return stored || asked
+}

@@ -1,6 +1,7 @@
 import { Upload } from 'lucide-react'
 import { useRef } from 'react'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { FileInput } from '../../../components/ui/FileInput.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { useFileDrop } from './useFileDrop.ts'
 
@@ -26,17 +27,10 @@ export function ChooseFileButton({ isReading, onFile }: ChooseFileButtonProps) {
       >
         {t(isReading ? 'import.file.reading' : 'import.file.choose')}
       </BusyButton>
-      <input
+      <FileInput
         ref={chooser}
-        type="file"
         accept=".csv,.txt,text/csv,text/plain"
-        hidden
-        onChange={({ target }) => {
-          const file = target.files?.[0]
-          // The same file can then be chosen again.
-          target.value = ''
-          if (file) onFile(file)
-        }}
+        onFiles={([file]) => file && onFile(file)}
       />
     </>
   )
