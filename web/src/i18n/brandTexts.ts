@@ -8,6 +8,8 @@ import { mcpConnect as mcpConnectEn } from './en/apps/mcpConnect.ts'
 import { stripeSales as stripeSalesEn } from './en/apps/stripeSales.ts'
 import { brand as brandEn } from './en/brand/brand.ts'
 import { editing as editingEn } from './en/editing.ts'
+import { media as mediaEn } from './en/media/media.ts'
+import { upload as uploadEn } from './en/media/upload.ts'
 import { addMessages } from './messages.ts'
 import { aiTab as aiTabSv } from './sv/apps/aiTab.ts'
 import { apikeys as apikeysSv } from './sv/apps/apikeys.ts'
@@ -19,6 +21,8 @@ import { mcpConnect as mcpConnectSv } from './sv/apps/mcpConnect.ts'
 import { stripeSales as stripeSalesSv } from './sv/apps/stripeSales.ts'
 import { brand as brandSv } from './sv/brand/brand.ts'
 import { editing as editingSv } from './sv/editing.ts'
+import { media as mediaSv } from './sv/media/media.ts'
+import { upload as uploadSv } from './sv/media/upload.ts'
 
 export const BRAND_MESSAGES_EN = {
   ...aiTabEn,
@@ -30,7 +34,9 @@ export const BRAND_MESSAGES_EN = {
   ...integrationsEn,
   ...linkTagsEn,
   ...mcpConnectEn,
+  ...mediaEn,
   ...stripeSalesEn,
+  ...uploadEn,
 }
 export const BRAND_MESSAGES_SV = {
   ...aiTabSv,
@@ -42,7 +48,9 @@ export const BRAND_MESSAGES_SV = {
   ...integrationsSv,
   ...linkTagsSv,
   ...mcpConnectSv,
+  ...mediaSv,
   ...stripeSalesSv,
+  ...uploadSv,
 }
 
 declare module './messages.ts' {

@@ -1,4 +1,17 @@
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../../data/brand/brand.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { LookEditor } from './LookEditor.tsx'
+
 /** The colours, fonts and logo of the workspace. */
 export function LookPart() {
-  return null
+  const { t } = useT()
+  const wsId = useWorkspace().current?.id ?? ''
+  const { profile, loading, error } = useBrand(wsId)
+  if (loading) return <Loading />
+  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
+  return <LookEditor wsId={wsId} profile={profile} />
 }

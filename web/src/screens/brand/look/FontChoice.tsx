@@ -1,0 +1,108 @@
+import { Trash2, Upload } from 'lucide-react'
+import { useRef, useState } from 'react'
+import type { Font } from '../../../../../shared/media/font.ts'
+import { GRAPHIC_FONTS } from '../../../../../shared/media/graphicFonts.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { FileInput } from '../../../components/ui/FileInput.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { deleteFont, uploadFont } from '../../../data/media/fonts.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { confirmDelete } from '../../../services/confirm.ts'
+import { holdingPage } from '../../../services/pageWork.ts'
+import { fontName } from './kitWords.ts'
+import './FontChoice.css'
+
+interface FontChoiceProps {
+  wsId: string
+  /** The workspace's own. */
+  fonts: Font[]
+  canEdit: boolean
+  value: string
+  onChange: (font: string) => void
+  /** The same after a long call: the rest of the form may have changed meanwhile. */
+  onChangeLate: (font: string) => void
+}
+
+/** The font of the kit, and the workspace's own fonts to choose from. */
+export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate }: FontChoiceProps) {
+  const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  const chooser = useRef<HTMLInputElement>(null)
+  const [isUploading, setUploading] = useState(false)
+  const { error, attempt } = useAttempt()
+  const families = GRAPHIC_FONTS.map(({ family }) => ({ id: `g:${family}`, family }))
+  const isThere = value === 'serif' || [...families, ...fonts].some(({ id }) => id === value)
+
+  async function upload(file?: File) {
+    setUploading(true)
+    await attempt(async () => {
+      const { fontId } = await holdingPage(() => uploadFont({ wsId, uid, file }))
+      onChangeLate(fontId)
+    })
+    setUploading(false)
+  }
+
+  async function remove(font: Font) {
+    if (!(await confirmDelete(t, t('brand.fontDeleteConfirm', { name: fontName(font) })))) return
+    await deleteFont({ wsId, fontId: font.id })
+    if (value === font.id) onChangeLate('sans-serif')
+  }
+
+  return (
+    <div className="bm-stack">
+      <div className="bm-font-choice">
+        <Field label={t('brand.kit.font')}>
+          <select value={isThere ? value : 'sans-serif'} onChange={({ target }) => onChange(target.value)}>
+            <option value="sans-serif">{t('brand.kit.sans')}</option>
+            <option value="serif">{t('brand.kit.serif')}</option>
+            <optgroup label={t('brand.kit.libraryFonts')}>
+              {families.map(({ id, family }) => (
+                <option key={id} value={id}>
+                  {family}
+                </option>
+              ))}
+            </optgroup>
+            {fonts.map((font) => (
+              <option key={font.id} value={font.id}>
+                {fontName(font)}
+              </option>
+            ))}
+          </select>
+        </Field>
+        {canEdit && (
+          <BusyButton
+            icon={<Upload size={18} aria-hidden />}
+            busy={isUploading}
+            onClick={() => chooser.current?.click()}
+          >
+            {t('brand.kit.uploadFont')}
+          </BusyButton>
+        )}
+        <FileInput ref={chooser} accept=".ttf,.otf" onFiles={([file]) => upload(file)} />
+      </div>
+      {fonts.length > 0 && (
+        <ul className="bm-row">
+          {fonts.map((font) => (
+            <li key={font.id} className="bm-badge">
+              {fontName(font)}
+              {canEdit && (
+                <IconAction
+                  icon={<Trash2 size={16} aria-hidden />}
+                  label={t('brand.kit.deleteFont')}
+                  of={fontName(font)}
+                  onClick={() => attempt(() => remove(font))}
+                />
+              )}
+            </li>
+          ))}
+        </ul>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+      {canEdit && <p className="bm-hint">{t('brand.kit.fontHint')}</p>}
+    </div>
+  )
+}

@@ -1,0 +1,86 @@
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { askOverwrite } from '../../../components/ui/overwriting.ts'
+import { SaveRow } from '../../../components/ui/SaveRow.tsx'
+import { UnsavedNote } from '../../../components/ui/UnsavedNote.tsx'
+import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import type { BrandProfile } from '../../../data/brand/brand.ts'
+import { useFonts } from '../../../data/media/fonts.ts'
+import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { BrandKitPreview } from './BrandKitPreview.tsx'
+import { FontChoice } from './FontChoice.tsx'
+import { KitColors } from './KitColors.tsx'
+import { kitWords } from './kitWords.ts'
+import { LogoChoice } from './LogoChoice.tsx'
+import { useKitEdit } from './useKitEdit.ts'
+import { WebsiteScanCard } from './WebsiteScanCard.tsx'
+
+interface LookEditorProps {
+  wsId: string
+  profile: BrandProfile
+}
+
+/** The brand kit, from a web site or by hand. */
+export function LookEditor({ wsId, profile }: LookEditorProps) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const fonts = useFonts(wsId)
+  const [isSaved, showSaved] = useBriefly(2000)
+  const edit = useKitEdit(wsId, profile, async (theirs) => {
+    const words = kitWords(t, theirs, fonts.byId, media.byId)
+    return words.length === 0 || askOverwrite(t, words)
+  })
+  const { kit, fields, change } = edit
+  const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
+  const logo = media.byId[fields.logoMediaId]
+  const logoUrl = usePictureUrl(logo)
+  const { busy, error, handleSubmit } = useSubmit(() => edit.save(showSaved))
+
+  return (
+    <>
+      <WebsiteScanCard
+        wsId={wsId}
+        website={profile.website}
+        canEdit={canEdit}
+        onApply={edit.applyScannedKit}
+      />
+      <AccountCard title={t('brand.kitTitle')}>
+        <p className="bm-secondary">{t('brand.kitText')}</p>
+        <form className="bm-stack" onSubmit={handleSubmit}>
+          <fieldset className="bm-group bm-kit-columns" disabled={!canEdit}>
+            <div className="bm-stack">
+              <KitColors kit={kit} canEdit={canEdit} onChange={change} />
+            </div>
+            <BrandKitPreview kit={kit} logo={logoUrl} />
+            <div className="bm-stack">
+              <FontChoice
+                wsId={wsId}
+                fonts={fonts.ready}
+                canEdit={canEdit}
+                value={fields.font}
+                onChange={(font) => change({ font })}
+                onChangeLate={(font) => edit.changeLate(() => ({ font }))}
+              />
+              <LogoChoice
+                wsId={wsId}
+                mediaId={fields.logoMediaId}
+                media={logo}
+                canEdit={canEdit}
+                onChange={change}
+              />
+            </div>
+          </fieldset>
+          {error && <Message tone="danger">{error}</Message>}
+          {canEdit && (
+            <SaveRow busy={busy} isSaved={isSaved}>
+              {edit.hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+            </SaveRow>
+          )}
+        </form>
+      </AccountCard>
+    </>
+  )
+}

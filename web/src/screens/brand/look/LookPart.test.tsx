@@ -1,0 +1,159 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import '../../../i18n/brandTexts.ts'
+import { normalizeBrand } from '../../../../../shared/brand/brand.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { setConfirmHost } from '../../../services/confirm.ts'
+import { LookPart } from './LookPart.tsx'
+
+const { saveBrand, brandScan, importBrandLogo, stored } = vi.hoisted(() => ({
+  saveBrand: vi.fn(),
+  brandScan: vi.fn(),
+  importBrandLogo: vi.fn(),
+  stored: { profile: {} as unknown },
+}))
+vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({
+  useWorkspace: () => ({ current: { id: workspace }, canEdit: true }),
+}))
+vi.mock('../../../data/brand/scan.ts', () => ({ brandScan, importBrandLogo }))
+vi.mock('../../../data/brand/brand.ts', () => ({
+  saveBrand,
+  useBrand: () => ({ profile: normalizeBrand(stored.profile) }),
+}))
+vi.mock('../../../data/media/fonts.ts', () => ({ useFonts: () => ({ ready: [], byId: {} }) }))
+vi.mock('../../../data/media/media.ts', () => ({
+  useAttachedMedia: () => ({ byId: {} }),
+  usePictureUrl: () => null,
+}))
+
+let workspace = ''
+let tests = 0
+
+beforeEach(() => {
+  // What is under review outlives the screen.
+  workspace = `w${++tests}`
+  saveBrand.mockResolvedValue(undefined)
+})
+
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.resetAllMocks()
+})
+
+const screenOf = () => (
+  <MemoryRouter>
+    <LocaleProvider>
+      <LookPart />
+    </LocaleProvider>
+  </MemoryRouter>
+)
+function open(profile: unknown = {}) {
+  stored.profile = profile
+  return render(screenOf())
+}
+
+const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
+const address = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'Website address' })
+const field = (name: string) => screen.getAllByLabelText<HTMLInputElement>(name).at(-1) as HTMLInputElement
+const change = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } })
+const written = () => saveBrand.mock.lastCall?.[1]
+
+async function read(site: string) {
+  change(address(), site)
+  await press('Read my website')
+}
+
+const PALETTE = { background: '#111111', text: '#222222', accent: '#333333', extras: ['#444444'] }
+const KIT = { bg: '#111111', text: '#222222', accent: '#333333', font: 'serif', palette: PALETTE }
+const FOUND = {
+  kit: { bg: '#aaaaaa', text: '#bbbbbb', accent: '#cccccc' },
+  fonts: { heading: 'Lora', body: '' },
+  website: 'https://saga.example/',
+}
+const LOGO = { url: 'https://saga.example/logo.png', preview: 'data:,' }
+
+test('a save writes only what was changed, and what the kit lacks', async () => {
+  open({ kit: KIT })
+  change(field('Background'), '#999999')
+  await press('Save')
+  expect(written()).toEqual({ kit: { bg: '#999999', palette: { background: '#999999' } } })
+
+  cleanup()
+  open()
+  await press('Add colour')
+  expect(field('Text on accent')).toBeTruthy()
+  await press('Save')
+  const [bg, text, accent] = ['#0f2a3a', '#ffffff', '#f4b860']
+  const palette = { background: bg, text, accent, extras: [accent] }
+  expect(written()).toEqual({ kit: { bg, text, accent, font: 'sans-serif', palette } })
+})
+
+test('what somebody else has changed meanwhile is not replaced without a question', async () => {
+  const { rerender } = open({ kit: KIT })
+  change(field('Accent'), '#999999')
+  stored.profile = { kit: { ...KIT, accent: '#777777', palette: { ...PALETTE, accent: '#777777' } } }
+  rerender(screenOf())
+  const ask = vi.fn()
+  const closeHost = setConfirmHost(ask)
+  await press('Save')
+  expect(ask.mock.lastCall?.[0].items).toEqual(['Accent: #777777'])
+  await act(async () => closeHost())
+  expect(saveBrand).not.toHaveBeenCalled()
+  expect(field('Accent').value).toBe('#999999')
+})
+
+test('a scanned look is laid over unsaved changes, and leaves what the site does not tell', async () => {
+  open({ website: 'saga.se', kit: { ...KIT, logoMediaId: 'm1' } })
+  change(field('Font'), 'g:Lora')
+  change(field('Background'), '#999999')
+  brandScan.mockResolvedValue(FOUND)
+  await read(' saga.example ')
+  expect(brandScan).toHaveBeenCalledWith({ wsId: workspace, url: ' saga.example ' })
+  expect(screen.getByText('No logo found. Pick one below.')).toBeTruthy()
+  await press('Looks right')
+  const { kit, ...others } = written()
+  expect(others).toEqual({})
+  expect(kit).toMatchObject({ bg: '#aaaaaa', font: 'g:Lora', palette: { background: '#aaaaaa' } })
+  expect(kit.palette).toMatchObject({ surface: '#aaaaaa', muted: '#bbbbbb', onAccent: '#1d2a33' })
+  expect(kit.palette).not.toHaveProperty('extras')
+  expect(kit).not.toHaveProperty('logoMediaId')
+  expect(address().value).toBe(' saga.example ')
+  expect(screen.queryByText('Not saved yet')).toBeNull()
+})
+
+test('a logo is imported once, also when the look could not be saved at first', async () => {
+  open()
+  brandScan.mockResolvedValue({ ...FOUND, logo: LOGO })
+  importBrandLogo.mockResolvedValue({ mediaId: 'm2' })
+  saveBrand.mockRejectedValueOnce(new Error('No connection'))
+  await read('saga.example')
+  await press('Looks right')
+  expect(screen.getByRole('alert').textContent).toBe('No connection')
+  await press('Looks right')
+  expect(importBrandLogo).toHaveBeenCalledTimes(1)
+  expect(written()).toMatchObject({ website: FOUND.website, kit: { logoMediaId: 'm2', logoBg: null } })
+})
+
+test('the site that was asked for last is shown, also to whoever was elsewhere meanwhile', async () => {
+  let failFirst = (_: Error) => {}
+  let answerSecond = (_: unknown) => {}
+  brandScan
+    .mockReturnValueOnce(new Promise((_, reject) => (failFirst = reject)))
+    .mockReturnValueOnce(new Promise((resolve) => (answerSecond = resolve)))
+  open()
+  await read('typo.example')
+  await read('saga.example')
+  await act(async () => failFirst(new Error('No such site')))
+  expect(screen.queryByRole('alert')).toBeNull()
+  cleanup()
+  open()
+  await act(async () => answerSecond(FOUND))
+  expect(screen.getByText(FOUND.website)).toBeTruthy()
+  await press('Cancel')
+  expect(address().value).toBe('saga.example')
+  expect(saveBrand).not.toHaveBeenCalled()
+})

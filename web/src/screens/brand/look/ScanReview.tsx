@@ -1,0 +1,152 @@
+import type { ReactNode } from 'react'
+import { normalizePalette, PALETTE_ROLES } from '../../../../../shared/brand/kit.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Check } from '../../../components/ui/Check.tsx'
+import type { BrandScanResult } from '../../../data/brand/scan.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { BrandKitPreview } from './BrandKitPreview.tsx'
+import { ColorField } from './ColorField.tsx'
+import './ScanReview.css'
+
+interface ScanReviewProps {
+  found: BrandScanResult
+  usesLogo: boolean
+  canEdit: boolean
+  onChange: (found: BrandScanResult) => void
+  onUseLogo: (usesLogo: boolean) => void
+  onCancel: () => void
+  onConfirm: () => Promise<void>
+  /** What went wrong. */
+  children: ReactNode
+}
+
+/** What a web site looks like, to correct and confirm. */
+export function ScanReview({
+  found,
+  usesLogo,
+  canEdit,
+  onChange,
+  onUseLogo,
+  onCancel,
+  onConfirm,
+  children,
+}: ScanReviewProps) {
+  const { t } = useT()
+  const { kit, logo, screenshot, website, method } = found
+  const palette = normalizePalette(kit)
+  const changePalette = (news: Partial<typeof palette>) =>
+    onChange({ ...found, kit: { ...kit, palette: { ...palette, ...news } } })
+
+  return (
+    <>
+      <div className="bm-scan-head">
+        <div>
+          <h2>{t('brand.scan.foundTitle')}</h2>
+          <p className="bm-scan-site">{website}</p>
+          <p className="bm-hint">
+            {t(method === 'rendered' ? 'brand.scan.methodRendered' : 'brand.scan.methodCode')}
+          </p>
+        </div>
+        {screenshot && <img src={screenshot} alt={t('brand.scan.screenshotAlt')} />}
+      </div>
+      <div className="bm-kit-columns">
+        <fieldset className="bm-group bm-scan-rows" disabled={!canEdit}>
+          <Row title={t('brand.scan.logo')}>
+            {logo ? (
+              <>
+                {logo.preview && (
+                  <span className="bm-scan-logo" style={{ background: logo.behind ?? palette.background }}>
+                    <img src={logo.preview} alt="" />
+                  </span>
+                )}
+                <Check checked={usesLogo} onChange={onUseLogo}>
+                  {t('brand.scan.useLogo')}
+                </Check>
+              </>
+            ) : (
+              <p className="bm-hint">{t('brand.scan.noLogo')}</p>
+            )}
+          </Row>
+          <Row title={t('brand.palette.title')}>
+            <div className="bm-colors">
+              {PALETTE_ROLES.map((role) => (
+                <ColorField
+                  key={role}
+                  hasCode
+                  label={t(`brand.palette.${role}`)}
+                  value={palette[role]}
+                  onChange={(color) => changePalette({ [role]: color })}
+                />
+              ))}
+            </div>
+          </Row>
+          {palette.extras.length > 0 && (
+            <Row title={t('brand.palette.extras')}>
+              <div className="bm-colors">
+                {palette.extras.map((extra, index) => (
+                  <ColorField
+                    // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
+                    key={index}
+                    hasCode
+                    isBare
+                    label={`${t('brand.palette.extras')} ${index + 1}`}
+                    value={extra}
+                    onChange={(color) => changePalette({ extras: palette.extras.with(index, color) })}
+                  />
+                ))}
+              </div>
+            </Row>
+          )}
+          <Row title={t('brand.scan.buttons')}>{t(`brand.radius.${kit.radius ?? 'rounded'}`)}</Row>
+          <Row title={t('brand.scan.fonts')}>
+            <FoundFonts found={found} />
+          </Row>
+        </fieldset>
+        <BrandKitPreview kit={kit} logo={usesLogo ? logo?.preview : null} />
+      </div>
+      <p className="bm-hint">{t('brand.scan.everywhere')}</p>
+      <div className="bm-row">
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={onCancel}>
+          {t('common.cancel')}
+        </button>
+        <BusyButton className="bm-btn bm-btn-primary" disabled={!canEdit} onClick={onConfirm}>
+          {t('brand.scan.confirm')}
+        </BusyButton>
+      </div>
+      {children}
+    </>
+  )
+}
+
+interface RowProps {
+  title: string
+  children: ReactNode
+}
+
+const Row = ({ title, children }: RowProps) => (
+  <section className="bm-scan-row">
+    <h3>{title}</h3>
+    {children}
+  </section>
+)
+
+interface FoundFontsProps {
+  found: BrandScanResult
+}
+
+function FoundFonts({ found: { kit, fonts } }: FoundFontsProps) {
+  const { t } = useT()
+  const { heading, body, exact } = fonts
+  const noFont = t('brand.scan.noFont')
+  return (
+    <>
+      <p>{t('brand.scan.headingFont', { name: heading || noFont })}</p>
+      <p>{t('brand.scan.bodyFont', { name: body || noFont })}</p>
+      {heading && !exact && (
+        <p className="bm-hint">
+          {t(kit.font === 'serif' ? 'brand.scan.closestSerif' : 'brand.scan.closestSans')}
+        </p>
+      )}
+    </>
+  )
+}

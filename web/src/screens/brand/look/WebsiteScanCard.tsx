@@ -1,0 +1,144 @@
+import { type FormEvent, useState } from 'react'
+import { type BrandKit, DEFAULT_BRAND_STYLE, normalizePalette } from '../../../../../shared/brand/kit.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { brandScan, importBrandLogo } from '../../../data/brand/scan.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { mergeScannedKit } from './mergeScannedKit.ts'
+import { ScanReview } from './ScanReview.tsx'
+import { useSiteScan } from './siteScan.ts'
+import './WebsiteScanCard.css'
+
+export interface ScannedLook {
+  kit: BrandKit
+  website: string
+}
+
+interface WebsiteScanCardProps {
+  wsId: string
+  /** The address to begin with. */
+  website: string
+  canEdit: boolean
+  /** Calls `finish` as soon as the look is safe. */
+  onApply: (look: ScannedLook, finish: () => void) => Promise<void>
+}
+
+/** Takes the look of the workspace from its web site. */
+export function WebsiteScanCard({ wsId, website, canEdit, onApply }: WebsiteScanCardProps) {
+  const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  const { scan, latest, change } = useSiteScan(uid, wsId)
+  const { found, usesLogo = false } = scan
+  const address = scan.address ?? website
+  const isReading = scan.reading === address
+  const [isSaved, setSaved] = useState(false)
+  const { error, attempt } = useAttempt()
+  const card = useGoOnFrom<HTMLElement>()
+
+  async function read(event: FormEvent) {
+    event.preventDefault()
+    if (isReading) return
+    setSaved(false)
+    change({ reading: address })
+    /** Whoever has asked for another site meanwhile waits for that one. */
+    const isWanted = () => latest().reading === address
+    await attempt(async () => {
+      try {
+        const answer = await brandScan({ wsId, url: address })
+        if (!isWanted()) return
+        const palette = normalizePalette({ ...DEFAULT_BRAND_STYLE, ...answer.kit })
+        const kit = { ...answer.kit, palette }
+        change({ found: { ...answer, kit }, usesLogo: Boolean(answer.logo), mediaId: undefined })
+      } catch (failure) {
+        if (isWanted()) throw failure
+      }
+    })
+    if (isWanted()) change({ reading: undefined })
+  }
+
+  const confirm = () =>
+    attempt(async () => {
+      const mediaId = usesLogo && found?.logo ? await logoInLibrary(found.logo) : null
+      const reviewed = latest().found
+      if (!reviewed) return
+      const look = { kit: mergeScannedKit(reviewed.kit, mediaId), website: reviewed.website }
+      await onApply(look, () => {
+        change({ found: undefined })
+        setSaved(true)
+      })
+    })
+
+  /** Imported once, however often the rest is tried. */
+  async function logoInLibrary({ url = null, svg = null }: { url?: string | null; svg?: string | null }) {
+    const mediaId = latest().mediaId ?? (await importBrandLogo({ wsId, url, svg })).mediaId
+    change({ mediaId })
+    return mediaId
+  }
+
+  function cancel() {
+    // The review is long, and its lower end would give way to something else.
+    card.current?.scrollIntoView()
+    change({ found: undefined })
+  }
+
+  const failure = error && <Message tone="danger">{error}</Message>
+  return (
+    <section
+      ref={card}
+      className="bm-card bm-stack"
+      aria-label={t(found ? 'brand.scan.foundTitle' : 'brand.scan.title')}
+      tabIndex={-1}
+    >
+      {found ? (
+        <ScanReview
+          found={found}
+          usesLogo={usesLogo}
+          canEdit={canEdit}
+          onChange={(corrected) => change({ found: corrected })}
+          onUseLogo={(isUsed) => change({ usesLogo: isUsed })}
+          onCancel={cancel}
+          onConfirm={confirm}
+        >
+          {failure}
+        </ScanReview>
+      ) : (
+        <>
+          <h2>{t('brand.scan.title')}</h2>
+          <p className="bm-secondary">{t('brand.scan.text')}</p>
+          <form className="bm-scan-address" onSubmit={read}>
+            <input
+              className="bm-input"
+              inputMode="url"
+              autoCapitalize="none"
+              autoComplete="url"
+              spellCheck={false}
+              placeholder={t('brand.websiteHint')}
+              aria-label={t('brand.scan.urlLabel')}
+              disabled={!canEdit}
+              value={address}
+              onChange={({ target }) => change({ address: target.value })}
+            />
+            <BusyButton
+              type="submit"
+              className="bm-btn bm-btn-primary"
+              busy={isReading}
+              disabled={!canEdit || !address.trim()}
+            >
+              {t('brand.scan.read')}
+            </BusyButton>
+          </form>
+          <p className="bm-hint">{t('brand.scan.takesTime')}</p>
+          {isSaved && !error && (
+            <Message tone="ok" reveal>
+              {t('brand.scan.saved')}
+            </Message>
+          )}
+          {failure}
+        </>
+      )}
+    </section>
+  )
+}

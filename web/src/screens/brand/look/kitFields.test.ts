@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { type BrandKit, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields } from './kitFields.ts'
+import { mergeScannedKit } from './mergeScannedKit.ts'
+
+test.each<[string, Partial<KitFields>, BrandKit]>([
+  [
+    'a colour that readers of three colours know too',
+    { background: '#111111' },
+    { bg: '#111111', palette: { background: '#111111' } as BrandKit['palette'] },
+  ],
+  ['the extra colours as a whole list', { extras: '' }, { palette: { extras: [] } }],
+  ['no palette for what is none of its colours', { font: 'serif' }, { font: 'serif' }],
+  ['a logo that was removed', { logoMediaId: '', logoBg: '' }, { logoMediaId: null, logoBg: null }],
+  ['nothing', {}, {}],
+])('a save writes %s', (_, changes, kit) => {
+  expect(kitOfFields(changes, true)).toEqual(kit)
+})
+
+test('a kit without a palette keeps its three colours, and an empty one has the defaults', () => {
+  expect(kitOfFields({ accent: '#111111' }, false)).toEqual({ accent: '#111111' })
+  const { bg, accent, text } = DEFAULT_BRAND_STYLE
+  expect(fieldsOfKit()).toMatchObject({ background: bg, accent, text, extras: '', logoMediaId: '' })
+})
+
+test('only a scanned logo that was imported replaces the current one, together with its band', () => {
+  const palette = { background: '#222222', text: '#333333', extras: [] }
+  const scanned: BrandKit = { bg: '#111111', accent: '#444444', logoBg: '#555555', palette }
+  const colors = { bg: '#222222', text: '#333333', accent: '#444444', palette }
+  expect(mergeScannedKit(scanned)).toEqual(colors)
+  expect(mergeScannedKit(scanned, 'm1')).toEqual({ ...colors, logoMediaId: 'm1', logoBg: '#555555' })
+  const withoutBand = mergeScannedKit({ palette }, 'm1')
+  expect(withoutBand.logoBg).toBeNull()
+  expect(kitOfFields(fieldsInKit(withoutBand), true)).toMatchObject({ logoMediaId: 'm1', logoBg: null })
+})

@@ -1,0 +1,76 @@
+import {
+  type BrandKit,
+  type ButtonRadius,
+  DEFAULT_BRAND_STYLE,
+  PALETTE_ROLES,
+  type PaletteRole,
+} from '../../../../../shared/brand/kit.ts'
+
+/** A kit as its form edits it: one text for each thing that is changed, compared and written alone. */
+export interface KitFields extends Record<PaletteRole, string> {
+  /** The colours, with spaces between. */
+  extras: string
+  font: string
+  radius: ButtonRadius
+  /** Empty without a logo. */
+  logoMediaId: string
+  logoBg: string
+}
+
+const NOTHING_SET: Partial<KitFields> = {
+  surface: '',
+  muted: '',
+  onAccent: '',
+  extras: '',
+  radius: 'rounded',
+  logoMediaId: '',
+  logoBg: '',
+}
+
+const isGiven = ([, value]: [string, unknown]) => value !== undefined
+
+const emptyForNull = (value: string | null | undefined) => (value === null ? '' : value)
+
+/** What a kit says, and no more. */
+export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
+  const { bg, text, accent, palette, font, radius, logoMediaId, logoBg } = kit
+  const colors = { background: bg, text, accent, ...palette }
+  const fields = [
+    ...PALETTE_ROLES.map((role) => [role, colors[role]] as [string, unknown]),
+    ...Object.entries({
+      extras: palette?.extras.join(' ') || undefined,
+      font,
+      radius,
+      logoMediaId: emptyForNull(logoMediaId),
+      logoBg: emptyForNull(logoBg),
+    }),
+  ]
+  return Object.fromEntries(fields.filter(isGiven))
+}
+
+export const fieldsOfKit = (kit?: BrandKit) =>
+  ({ ...NOTHING_SET, ...fieldsInKit({ ...DEFAULT_BRAND_STYLE, ...kit }) }) as KitFields
+
+/** Readers that know only three colours find them here. */
+const MIRRORS: Partial<Record<string, keyof BrandKit>> = { background: 'bg', text: 'text', accent: 'accent' }
+
+/** The given fields as a kit holds them, and no more: an empty map would wipe the stored one. */
+export function kitOfFields(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
+  const kit: Record<string, unknown> = {}
+  const palette: Record<string, unknown> = {}
+  for (const [name, value] of Object.entries<string>(fields)) {
+    const mirror = MIRRORS[name]
+    if (mirror) kit[mirror] = value
+    if (name === 'extras') palette.extras = value.split(' ').filter(Boolean)
+    else if (PALETTE_ROLES.some((role) => role === name)) palette[name] = value
+    else kit[name] = value || null
+  }
+  if (hasPalette && Object.keys(palette).length > 0) kit.palette = palette
+  return kit
+}
+
+/** What a kit leaves open, for readers that know no defaults. */
+export const missingDefaults = (kit: BrandKit = {}): BrandKit =>
+  Object.fromEntries(
+    Object.entries(DEFAULT_BRAND_STYLE).filter(([name, value]) => value && !kit[name as keyof BrandKit]),
+  )

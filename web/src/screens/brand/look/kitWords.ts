@@ -1,0 +1,31 @@
+import { PALETTE_ROLES } from '../../../../../shared/brand/kit.ts'
+import type { Font } from '../../../../../shared/media/font.ts'
+import { type MediaById, mediaName } from '../../../data/media/media.ts'
+import type { T } from '../../../i18n/useT.ts'
+import type { KitFields } from './kitFields.ts'
+
+export const fontName = ({ family, fileName, id }: Font): string => family || fileName || id
+
+/** What fields of a kit say, a line for each. */
+export function kitWords(
+  t: T,
+  { extras, font, radius, logoMediaId, ...colors }: Partial<KitFields>,
+  fonts: Record<string, Font>,
+  media: MediaById,
+): string[] {
+  const line = (label: string, value = '') => `${label}: ${value || t('common.none')}`
+  const lines = PALETTE_ROLES.flatMap((role) =>
+    role in colors ? line(t(`brand.palette.${role}`), colors[role]) : [],
+  )
+  if (extras !== undefined) lines.push(line(t('brand.palette.extras'), extras))
+  if (radius) lines.push(line(t('brand.scan.buttons'), t(`brand.radius.${radius}`)))
+  if (font) {
+    const own = fonts[font]
+    lines.push(line(t('brand.kit.font'), own ? fontName(own) : font.replace('g:', '')))
+  }
+  if (logoMediaId !== undefined) {
+    const logo = media[logoMediaId]
+    lines.push(line(t('brand.kit.logo'), logo ? mediaName(logo) : logoMediaId))
+  }
+  return lines
+}

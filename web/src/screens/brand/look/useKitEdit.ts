@@ -1,0 +1,37 @@
+import type { BrandKit } from '../../../../../shared/brand/kit.ts'
+import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
+import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
+import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields, missingDefaults } from './kitFields.ts'
+import type { ScannedLook } from './WebsiteScanCard.tsx'
+
+type AskToReplace = (theirs: Partial<KitFields>) => Promise<boolean>
+
+/** The kit with what was changed here. `mayReplace` asks before a save undoes what somebody else has saved. */
+export function useKitEdit(wsId: string, profile: BrandProfile, mayReplace: AskToReplace) {
+  const { kit: stored, website } = profile
+  const edit = useRecordEdit(`brandKit.${wsId}`, fieldsOfKit(stored))
+  const { fields, changes, theirs } = edit
+  const hasPalette = Boolean(stored?.palette) || changes.extras !== undefined
+
+  async function save(finish: () => void) {
+    if (!(await mayReplace(theirs))) return
+    const kit = { ...missingDefaults(stored), ...kitOfFields(changes, hasPalette) }
+    await edit.handOver(saveBrand(wsId, Object.keys(kit).length > 0 ? { kit } : {}), finish)
+  }
+
+  /** Lays a scanned kit over what the form shows, and saves both. */
+  async function applyScannedKit(scan: ScannedLook, finish: () => void) {
+    const found = fieldsInKit(scan.kit)
+    const others = Object.entries(theirs).filter(([name]) => !(name in found))
+    if (!(await mayReplace(Object.fromEntries(others)))) return
+    const kit: BrandKit = {
+      ...missingDefaults(stored),
+      ...kitOfFields({ ...changes, ...found }, true),
+      scannedAt: new Date().toISOString(),
+    }
+    const isFirstSite = scan.website && !website.trim()
+    await edit.handOver(saveBrand(wsId, { kit, ...(isFirstSite && { website: scan.website }) }), finish)
+  }
+
+  return { ...edit, kit: kitOfFields(fields, hasPalette), save, applyScannedKit }
+}
