@@ -26,9 +26,13 @@ export function DecisiveSelect({ value, onPick, ...others }: DecisiveSelectProps
       onPointerDown={() => {
         isStepping.current = false
       }}
-      onKeyDown={({ key, altKey }) => {
-        if (key === 'Enter') decide()
-        else if (key === 'Escape') setConsidered(null)
+      onKeyDown={(event) => {
+        const { key, altKey } = event
+        if (key === 'Enter') {
+          // The same press would answer what is asked now.
+          if (considered !== null) event.preventDefault()
+          decide()
+        } else if (key === 'Escape') setConsidered(null)
         else isStepping.current = !altKey && key !== ' ' && key !== 'Tab'
       }}
       onBlur={decide}

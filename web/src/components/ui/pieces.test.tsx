@@ -4,6 +4,7 @@ import { setExtension, useExtension } from '../../services/extensionPoints.ts'
 import { gestureOfMessage, moodOfMessage } from '../manager/faces.ts'
 import { GesturingFace } from '../manager/GesturingFace.tsx'
 import { BrandMark } from './BrandMark.tsx'
+import { DecisiveSelect } from './DecisiveSelect.tsx'
 import { helpPath } from './helpPath.ts'
 import { OutboundLink } from './OutboundLink.tsx'
 
@@ -86,4 +87,20 @@ test('a link out opens through the shell, unless a key asks the browser for a ta
   expect(open).not.toHaveBeenCalled()
   fireEvent.click(link)
   expect(open).toHaveBeenCalledWith('https://a.se/', '_blank', 'noopener,noreferrer')
+})
+
+test('a choice that acts at once waits for Enter under the arrow keys, and that press answers no question', () => {
+  const pick = vi.fn()
+  render(
+    <DecisiveSelect value="salon" onPick={pick}>
+      <option value="salon">Salon</option>
+      <option value="gym">Gym</option>
+    </DecisiveSelect>,
+  )
+  const select = screen.getByRole('combobox')
+  fireEvent.keyDown(select, { key: 'ArrowDown' })
+  fireEvent.change(select, { target: { value: 'gym' } })
+  expect(pick).not.toHaveBeenCalled()
+  expect(fireEvent.keyDown(select, { key: 'Enter' }), 'the press ends here').toBe(false)
+  expect(pick.mock.calls).toEqual([['gym']])
 })

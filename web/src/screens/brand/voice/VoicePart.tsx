@@ -20,7 +20,7 @@ export function VoicePart() {
         {error && <Message tone="danger">{errorText(t, error)}</Message>}
         {!loading && !error && <VoiceForm profile={profile} />}
       </AccountCard>
-      <aside className="bm-card">
+      <aside className="bm-card" aria-label={t('brand.aiUsage')}>
         <AiUsageMeter withTotal />
       </aside>
     </div>
