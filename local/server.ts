@@ -5,6 +5,7 @@ import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './acco
 import { AUTHORIZATION_PATH, authorizationHandler } from './backend/apps/agents/authorization.ts'
 import { MCP_PATH, mcpHandler } from './backend/apps/agents/mcpEndpoint.ts'
 import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './backend/apps/bookings/bookingAddress.ts'
+import { mailchimpJob } from './backend/apps/mailchimp/contactNews.ts'
 import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
@@ -109,6 +110,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     analyticsJob(services),
     flowJob(services),
     importJob(services),
+    mailchimpJob(services),
     routineJob(services),
     routineZoneJob(services),
   ])

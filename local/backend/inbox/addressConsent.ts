@@ -17,6 +17,8 @@ export interface AddressNote {
   blocked?: boolean
   /** Where its person gave it themselves; nobody else can then say that they agreed. */
   emailSource?: OwnSource
+  /** When a member deleted its contact. */
+  deletedAt?: Date
 }
 
 const OWN_SOURCES = ['flow', 'form'] as const

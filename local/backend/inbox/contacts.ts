@@ -4,6 +4,7 @@ import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
+import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { forgetWrites } from '../flows/forget.ts'
 import { unnameWrites } from '../manager/memories.ts'
@@ -38,6 +39,7 @@ export const contacts: Operations = {
       ...forgetWrites(call, workspace, id),
       ...forgetSignupWrites(call, workspace, contact.email ?? ''),
       ...unnameWrites(call, workspace, contact),
+      ...deletionWrites(call, workspace, contact),
     ])
     call.records.removeTree(path)
   },

@@ -2,7 +2,7 @@ import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
 import { setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
-import { type MailchimpMember, samplePeople } from './samplePeople.ts'
+import { type MailchimpMember, type MemberStatus, samplePeople } from './samplePeople.ts'
 
 interface SampleAccount extends SampleKey {
   id: string
@@ -11,16 +11,16 @@ interface SampleAccount extends SampleKey {
   refusal?: string
 }
 
-const sampleKey = (number: number) => `${String(number).padStart(32, '0')}-us1`
+const sampleKey = (number: number) => `${String(number).padEnd(32, '0')}-us1`
 
 export const SAMPLE_ACCOUNTS: readonly SampleAccount[] = [
   { id: 'salon', name: 'Salong Saga', key: sampleKey(1), about: 'The customers of a hair salon.' },
   {
-    id: 'full',
-    name: 'Salong Saga (full)',
+    id: 'paused',
+    name: 'Salong Saga (paused)',
     key: sampleKey(2),
-    about: 'The same customers, in an account that takes nobody new.',
-    refusal: 'Your account has reached its limit of contacts. Upgrade your Mailchimp plan to add more.',
+    about: 'The same customers, in an account that is paused: nobody can be sent to it.',
+    refusal: 'Your account is paused. Sign in to Mailchimp to see why.',
   },
 ]
 
@@ -69,6 +69,12 @@ export class MailchimpAccount {
     this.#records.set(`${this.#membersPath(listId)}/${id}`, member)
   }
 
+  /** Somebody's own answer to the business, by a link in its e-mails. */
+  answer(listId: string, memberId: string, status: MemberStatus): void {
+    const path = `${this.#membersPath(listId)}/${memberId}`
+    if (this.#records.get(path)) this.#records.merge(path, { status })
+  }
+
   remove(listId: string, memberId: string): void {
     this.#records.remove(`${this.#membersPath(listId)}/${memberId}`)
   }
@@ -89,6 +95,15 @@ export class MailchimpAccount {
     ])
   }
 }
+
+/** The accounts that somebody has opened with their key, by their ids. */
+export const openedAccounts = (services: RecordServices): Map<string, MailchimpAccount> =>
+  new Map(
+    SAMPLE_ACCOUNTS.filter(({ id }) => services.records.get(`localMailchimp/${id}`)).map((sample) => [
+      sample.id,
+      new MailchimpAccount(services, sample),
+    ]),
+  )
 
 /** The account that a key opens; undefined where Mailchimp does not know the key. */
 export function openMailchimp(

@@ -1,9 +1,55 @@
-import type { Handler } from '../../http.ts'
+import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
+import { idOf, oneOf } from '../../../shared/stored.ts'
+import { escapeHtml, type Handler, readBody } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
+import { KEYS_PATH } from '../keysPage.ts'
+import { type MailchimpAccount, openedAccounts } from './mailchimpAccounts.ts'
+import { type MailchimpMember, MEMBER_STATUSES } from './samplePeople.ts'
 
 export const MAILCHIMP_PATH = '/local/mailchimp'
 
-export function mailchimpHandler(_services: Services): Handler {
-  return (_request, response) => sendPage(response, 'Mailchimp', [])
+/** Where whoever tries the product out sees who is on the lists, and lets them change their minds. */
+export function mailchimpHandler(services: Services): Handler {
+  return async (request, response) => {
+    const accounts = openedAccounts(services)
+    if (request.method === 'POST') {
+      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      const account = accounts.get(form.get('account') ?? '')
+      const [listId, memberId] = [idOf(form.get('list')), idOf(form.get('member'))]
+      const status = oneOf(form.get('status'), MEMBER_STATUSES)
+      if (request.headers['sec-fetch-site'] === 'same-origin' && listId && memberId && status) {
+        account?.answer(listId, memberId, status)
+      }
+      response.writeHead(303, { Location: MAILCHIMP_PATH }).end()
+      return
+    }
+    const none = `<p>No account is connected yet. <a href="${KEYS_PATH}">Copy a key</a>, and paste it in Brindlemark.</p>`
+    const sections = Array.from(accounts, ([id, account]) => accountSection(id, account))
+    sendPage(response, 'Mailchimp', sections.length > 0 ? sections : [none])
+  }
+}
+
+function accountSection(accountId: string, account: MailchimpAccount): string {
+  const lists = account.lists().map((list, index) => {
+    const people = account
+      .membersOf(list.id)
+      .sort((a, b) => (b.signedUpAt?.getTime() ?? 0) - (a.signedUpAt?.getTime() ?? 0))
+      .map((member) => personForm(accountId, list, member))
+    return `<details${index === 0 ? ' open' : ''}><summary>${escapeHtml(list.name)}: ${people.length} people,
+      ${list.members ?? 0} subscribed</summary>${people.join('<hr>')}</details>`
+  })
+  return `<article><h2>${escapeHtml(account.name)}</h2>${lists.join('')}</article>`
+}
+
+function personForm(accountId: string, list: MailchimpAudience, member: MailchimpMember): string {
+  const { id, email, status, fields, tags } = member
+  const known = Object.entries(fields).flatMap(([name, text]) => (text ? `${name}: ${text}` : []))
+  const options = MEMBER_STATUSES.map((one) => `<option${one === status ? ' selected' : ''}>${one}</option>`)
+  return `<form method="post"><input type="hidden" name="account" value="${escapeHtml(accountId)}">
+    <input type="hidden" name="list" value="${escapeHtml(list.id)}">
+    <input type="hidden" name="member" value="${escapeHtml(id)}">
+    <label><b>${escapeHtml(email)}</b>
+    <select name="status" onchange="this.form.submit()">${options.join('')}</select></label>
+    <small>${[...known, ...(tags.length > 0 ? [`Tags: ${tags.join(', ')}`] : [])].map(escapeHtml).join('<br>')}</small></form>`
 }

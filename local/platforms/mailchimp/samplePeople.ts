@@ -60,7 +60,7 @@ export function samplePeople(now: number): MailchimpMember[] {
       },
       tags: pick(TAGS, number),
       source: pick(SOURCES, number),
-      signedUpAt: new Date(now - (20 + number * 23) * DAY_MS),
+      signedUpAt: new Date(Math.floor(now / 1000) * 1000 - (20 + number * 23) * DAY_MS),
       ...(number % 2 === 0 && { signupIp: ip }),
     }
   })

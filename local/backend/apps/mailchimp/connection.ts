@@ -17,6 +17,7 @@ export const accountOf = (services: Services, workspace: string): MailchimpAccou
     ? openMailchimp(services, services.secrets.read(workspace, MAILCHIMP))
     : undefined
 
+export const CONNECT_AGAIN = 'Mailchimp is not connected, or its key does not work anymore. Connect it again.'
+
 export const connectedAccount = (services: Services, workspace: string): MailchimpAccount =>
-  accountOf(services, workspace) ??
-  refuse('Mailchimp is not connected, or its key does not work anymore. Connect it again.')
+  accountOf(services, workspace) ?? refuse(CONNECT_AGAIN)

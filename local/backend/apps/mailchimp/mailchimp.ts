@@ -6,9 +6,12 @@ import { StatusError } from '../../../status.ts'
 import { anyMemberOf, type Call, idOf, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { connectedAccount, integrationPathOf, MAILCHIMP, settingsOf } from './connection.ts'
+import { sending } from './sending.ts'
 
 /** A workspace's Mailchimp account. */
 export const mailchimp: Operations = {
+  ...sending,
+
   connectMailchimp(call) {
     const { wsId } = ownerOf(call)
     const workspace = `workspaces/${wsId}`

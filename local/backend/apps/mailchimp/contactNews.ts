@@ -1,0 +1,74 @@
+import { isDeepStrictEqual } from 'node:util'
+import { isMailchimpRun } from '../../../../shared/apps/mailchimp.ts'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import type { Job } from '../../../background.ts'
+import { setRecord, workspaceOf } from '../../../documents/records.ts'
+import { type Commit, type DocumentChange, idOf, type StoredDocument } from '../../../documents/store.ts'
+import { decodeFields } from '../../../documents/values.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices, Services } from '../../../services.ts'
+import { mailboxOf } from '../../inbox/addressConsent.ts'
+import { settingsOf } from './connection.ts'
+import { sendNews } from './sending.ts'
+import { newsOf, waitingNews } from './waitingNews.ts'
+import { wantedContacts } from './wantedContacts.ts'
+
+const CONTACT = /^workspaces\/[^/]+\/conversations\/[^/]+$/
+const IMPORT = /^workspaces\/[^/]+\/imports\/[^/]+$/
+
+/** Whoever saves one thing often saves the next one right after it. */
+const PAUSE_MS = 1000
+
+/** Follows the contacts, and tells Mailchimp of whoever is new or has changed. */
+export function mailchimpJob(services: Services): Job {
+  services.documents.onCommit((commit) => {
+    if (bringsFromMailchimp(commit)) return
+    const changes = commit.changes.filter((change) => isNews(services, change))
+    if (changes.length === 0) return
+    // Everybody else hears of this commit before the next one.
+    Promise.resolve()
+      .then(() => services.records.commit(changes.map((change) => newsWrite(services, change))))
+      .catch((error) => console.error('[local] Mailchimp', error))
+  })
+  return {
+    path: /^workspaces\/[^/]+\/mailchimpNews\/[^/]+$/,
+    oneByOne: true,
+    dueAt: ({ at }) => timeOf(at)?.getTime() ?? 0,
+    run: (path) => sendNews(services, workspaceOf(path)),
+  }
+}
+
+/** The record of an import moves on in one commit with its people. */
+const bringsFromMailchimp = ({ changes }: Commit) =>
+  changes.some(({ path, after }) => after && IMPORT.test(path) && isMailchimpRun(decodeFields(after.fields)))
+
+function isNews(services: RecordServices, { path, before, after }: DocumentChange): boolean {
+  if (!after?.fields.email || !CONTACT.test(path)) return false
+  const workspace = workspaceOf(path)
+  const settings = settingsOf(services, workspace)
+  if (!settings.audienceId) return false
+  const isWanted = wantedContacts(services, workspace, settings)
+  const shownOf = (document: StoredDocument | undefined) => {
+    const contact = contactIn(document)
+    const { email, emailConsent, participant, fields, tags } = contact
+    const saysNo = emailConsent.status === 'unsubscribed'
+    return email && { email, saysNo, ...(isWanted(contact) && { name: participant.name, fields, tags }) }
+  }
+  return !isDeepStrictEqual(shownOf(before), shownOf(after))
+}
+
+const contactIn = (document: StoredDocument | undefined): Conversation =>
+  normalizeConversation(document && decodeFields(document.fields), '')
+
+function newsWrite(services: RecordServices, { path, before, after }: DocumentChange): Write {
+  const newsPath = `${newsOf(workspaceOf(path))}/${idOf(path)}`
+  const waiting = waitingNews(services, newsPath)
+  const [old, contact] = [contactIn(before), contactIn(after)]
+  const hasMoved = old.email && mailboxOf(old.email) !== mailboxOf(contact.email)
+  return setRecord(newsPath, {
+    addresses: [...waiting.addresses, ...(hasMoved ? [old.email] : [])],
+    tags: [...waiting.tags, ...old.tags].filter((tag) => !contact.tags.includes(tag)),
+    at: new Date(services.clock.now() + PAUSE_MS),
+  })
+}

@@ -1,0 +1,40 @@
+import type { Conversation, FieldValue } from '../../../../shared/inbox/conversation.ts'
+import { normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import type { Records } from '../../../documents/records.ts'
+
+/** The fields that every list in Mailchimp begins with, and the contact fields that say the same. */
+export const STANDARD_LIST_FIELDS = {
+  'First Name': 'first_name',
+  'Last Name': 'last_name',
+  Phone: 'phone',
+  Birthday: 'birthday',
+} as const
+
+/** Writes what is known of a contact as a list in Mailchimp calls it. */
+export function listFieldsIn(records: Records, workspace: string) {
+  const own = records.list(`${workspace}/fieldDefs`).map((stored) => normalizeFieldDef(stored, stored.id))
+  const standard: string[] = Object.values(STANDARD_LIST_FIELDS)
+  const names = [
+    ...Object.entries(STANDARD_LIST_FIELDS),
+    ...own.filter(({ id }) => !standard.includes(id)).map(({ id, label }) => [label, id] as const),
+  ]
+  return ({ fields, participant }: Conversation): Record<string, string> => {
+    const [first = '', ...others] = (participant.name ?? '').split(/\s+/)
+    const known =
+      fields.first_name || fields.last_name
+        ? fields
+        : { ...fields, first_name: first, last_name: others.join(' ') }
+    return Object.fromEntries(
+      names.flatMap(([name, key]) => {
+        const text = textOf(known[key])
+        return text ? [[name, key === 'birthday' ? monthFirst(text) : text]] : []
+      }),
+    )
+  }
+}
+
+const textOf = (value: FieldValue | undefined) =>
+  Array.isArray(value) ? value.join(', ') : String(value ?? '')
+
+/** Mailchimp keeps a birthday without its year, as 08/24. */
+const monthFirst = (birthday: string) => birthday.slice(-5).replace('-', '/')

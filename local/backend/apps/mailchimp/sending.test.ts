@@ -1,0 +1,192 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+
+vi.setConfig({ testTimeout: 30_000 })
+
+const [works, refuses] = SAMPLE_ACCOUNTS as [(typeof SAMPLE_ACCOUNTS)[0], (typeof SAMPLE_ACCOUNTS)[0]]
+const SETTINGS = { audienceId: 'newsletter', segmentId: null, status: 'pending', syncTags: true }
+const IDA = { email: 'ida@example.com', participant: { name: 'Ida Ek' } }
+
+let dataFolder: string
+let server: TestServer
+let owner: Person
+let editor: Person
+
+beforeEach(async () => {
+  dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+  server = await startServices({ dataFolder })
+  owner = addPerson(server, 'saga@example.com')
+  editor = addPerson(server, 'nils@example.com')
+  addWorkspace(server, 'w1', { owner, editor })
+  server.records.set('workspaces/w1/tags/vip', { name: 'VIP' })
+  await call('connectMailchimp', { apiKey: works.key })
+})
+afterEach(async () => {
+  await server.stop()
+  rmSync(dataFolder, { recursive: true })
+})
+
+const call = (operation: string, data: object = {}, caller = owner) =>
+  server.call(operation, { wsId: 'w1', ...data }, caller)
+
+const saveContact = (id: string, data: object) =>
+  server.records.merge(`workspaces/w1/conversations/${id}`, { platform: 'instagram', ...data })
+const changeEmail = (conversationId: string, email: string) =>
+  call('setConversationFields', { conversationId, email })
+
+const members = (listId = 'newsletter') =>
+  openMailchimp(server, works.key)?.membersOf(listId) as MailchimpMember[]
+const memberWith = (email: string, listId?: string) =>
+  members(listId).find((member) => member.email === email)
+const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
+
+/** Until Mailchimp has heard of everything. */
+async function allTold(): Promise<void> {
+  await Promise.resolve()
+  server.clock.advance(1000)
+  await vi.waitFor(
+    () => expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toEqual([]),
+    { timeout: 8000 },
+  )
+}
+
+test('new and changed contacts reach the list by themselves, and nobody who was here before', async () => {
+  saveContact('before', { email: 'before@example.com' })
+  await call('saveMailchimpSettings', SETTINGS)
+  saveContact('before', { unread: 1, updatedAt: new Date() })
+  saveContact('ida', { ...IDA, tags: ['vip'], fields: { birthday: '1990-08-24' } })
+  await allTold()
+  expect(memberWith('before@example.com')).toBeUndefined()
+  expect(memberWith(IDA.email)).toMatchObject({
+    status: 'pending',
+    fields: { 'First Name': 'Ida', 'Last Name': 'Ek', Birthday: '08/24' },
+    tags: ['VIP'],
+  })
+
+  await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
+  saveContact('before', { fields: { first_name: 'Bo' } })
+  saveContact('ida', { tags: [] })
+  await allTold()
+  expect(memberWith('before@example.com')).toMatchObject({ status: 'subscribed' })
+  expect(memberWith(IDA.email)).toMatchObject({ status: 'pending', tags: [] })
+
+  await call('saveMailchimpSettings', { ...SETTINGS, audienceId: null })
+  saveContact('late', { email: 'late@example.com' })
+  await allTold()
+  expect(memberWith('late@example.com')).toBeUndefined()
+})
+
+test('what was not sent when everything stopped is sent after the next start', async () => {
+  await call('saveMailchimpSettings', SETTINGS)
+  saveContact('ida', IDA)
+  await server.stop()
+  server = await startServices({ dataFolder })
+  expect(memberWith(IDA.email)).toBeUndefined()
+  await allTold()
+  expect(memberWith(IDA.email)).toBeDefined()
+})
+
+test('only the chosen group is sent, with its tags only if they are wanted', async () => {
+  server.records.set('workspaces/w1/segments/vips', { name: 'VIP', filters: { tagId: 'vip' } })
+  await call('saveMailchimpSettings', { ...SETTINGS, segmentId: 'vips', syncTags: false })
+  saveContact('ida', { ...IDA, tags: ['vip'] })
+  saveContact('bo', { email: 'bo@example.com' })
+  await allTold()
+  expect(memberWith(IDA.email)).toMatchObject({ tags: [] })
+  expect(memberWith('bo@example.com')).toBeUndefined()
+  saveContact('bo', { tags: ['vip'] })
+  await allTold()
+  expect(memberWith('bo@example.com')).toBeDefined()
+})
+
+test('a no given there stands, and a no given here is told to all lists', async () => {
+  await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
+  const leaver = members().find(({ status }) => status === 'unsubscribed') as MailchimpMember
+  const regular = members('regulars').find(({ status }) => status === 'subscribed') as MailchimpMember
+  saveContact('leaver', { email: leaver.email, emailConsent: { status: 'confirmed' } })
+  saveContact('regular', { email: regular.email })
+  saveContact('never', { email: 'never@example.com', emailConsent: { status: 'unsubscribed' } })
+  await allTold()
+  expect(memberWith(leaver.email)?.status).toBe('unsubscribed')
+  expect(memberWith(regular.email)?.status).toBe('subscribed')
+  expect(memberWith('never@example.com')).toBeUndefined()
+
+  saveContact('regular', { emailConsent: { status: 'unsubscribed' } })
+  await allTold()
+  for (const list of ['newsletter', 'regulars']) {
+    expect(memberWith(regular.email, list)?.status).toBe('unsubscribed')
+  }
+
+  await call('saveMailchimpSettings', { ...SETTINGS, audienceId: 'weddings' })
+  saveContact('leaver', { fields: { first_name: 'Bo' } })
+  await allTold()
+  expect(memberWith(leaver.email, 'weddings')).toBeUndefined()
+})
+
+test.each([
+  ['subscribed', 'subscribed'],
+  ['unsubscribed', 'unsubscribed'],
+  ['cleaned', 'pending'],
+])('a changed address moves its person: %s becomes %s', async (status, expected) => {
+  await call('saveMailchimpSettings', SETTINGS)
+  const { email, fields } = members().findLast(
+    ({ id, ...member }) => /^sample/.test(id) && member.status === status,
+  ) as MailchimpMember
+  const people = members().length
+  saveContact('ida', { email })
+  await changeEmail('ida', 'between@example.com')
+  await changeEmail('ida', 'new@example.com')
+  await allTold()
+  expect(members()).toHaveLength(people)
+  expect(memberWith('new@example.com')).toMatchObject({ status: expected, fields })
+})
+
+test('who is deleted here leaves every list, also while none is sent to', async () => {
+  const { email } = members('regulars')[0] as MailchimpMember
+  saveContact('one', { email })
+  saveContact('other', { email })
+  await call('deleteContact', { conversationId: 'one' })
+  await allTold()
+  expect(memberWith(email)).toBeDefined()
+  await call('deleteContact', { conversationId: 'other' })
+  await allTold()
+  for (const list of ['newsletter', 'regulars']) expect(memberWith(email, list)).toBeUndefined()
+})
+
+test('what comes from Mailchimp is not sent back', async () => {
+  await call('saveMailchimpSettings', { ...SETTINGS, audienceId: 'weddings' })
+  const before = members('weddings')
+  await call('runMailchimpImport', { listId: 'newsletter', confirmed: true })
+  await allTold()
+  expect(members('weddings')).toEqual(before)
+})
+
+test('an editor sends everybody once', async () => {
+  expect(await call('syncMailchimpNow', {}, editor)).toMatchObject(refusal('FAILED_PRECONDITION', /list/))
+  saveContact('ida', IDA)
+  saveContact('ida2', { email: 'Ida+salong@example.com' })
+  saveContact('bo', { email: 'bo@example.com' })
+  saveContact('without', {})
+  await call('saveMailchimpSettings', SETTINGS)
+  const people = members().length
+  expect(await call('syncMailchimpNow', {}, editor)).toEqual({ result: { synced: 2 } })
+  expect(members()).toHaveLength(people + 2)
+  expect(integration()).toMatchObject({ lastSyncAt: expect.any(Date), lastSync: { synced: 2 } })
+})
+
+test('what Mailchimp refuses is told, and tried again later', async () => {
+  await call('connectMailchimp', { apiKey: refuses.key })
+  await call('saveMailchimpSettings', SETTINGS)
+  saveContact('ida', IDA)
+  server.clock.advance(1000)
+  await vi.waitFor(() => expect(integration()?.lastError).toBe(refuses.refusal), { timeout: 8000 })
+  expect(await call('syncMailchimpNow')).toMatchObject(refusal('FAILED_PRECONDITION', /paused/))
+  expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toHaveLength(1)
+})

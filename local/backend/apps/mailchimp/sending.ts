@@ -1,0 +1,107 @@
+import { setImmediate } from 'node:timers/promises'
+import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { mergeRecord, type RecordData } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import type { Services } from '../../../services.ts'
+import { editorOf, type Operations, refuse } from '../../call.ts'
+import { mailboxOf } from '../../inbox/addressConsent.ts'
+import { AddressBook } from '../../inbox/imports/addressBook.ts'
+import { inTurn } from '../../inbox/imports/inTurn.ts'
+import { accountOf, CONNECT_AGAIN, integrationPathOf, settingsOf } from './connection.ts'
+import { ContactSender } from './contactSender.ts'
+import { newsOf, waitingNews } from './waitingNews.ts'
+
+/** After so many people others get their turn. */
+const PORTION = 100
+
+const AFTER_REFUSAL_MS = 600_000
+
+export const sending: Operations = {
+  async syncMailchimpNow(call) {
+    const { wsId } = editorOf(call)
+    const workspace = `workspaces/${wsId}`
+    if (!settingsOf(call, workspace).audienceId) refuse('Choose a list in Mailchimp to send to first.')
+    try {
+      const synced = await withSender(call, workspace, (sender) => sendEveryone(call, workspace, sender))
+      const lastSyncAt = new Date(call.clock.now())
+      report(call, workspace, { lastSyncAt, lastSync: { synced }, lastError: null })
+      return { synced }
+    } catch (error) {
+      if (!(error instanceof MailchimpRefusal)) throw error
+      report(call, workspace, { lastError: error.message })
+      refuse(error.message)
+    }
+  },
+}
+
+async function sendEveryone(services: Services, workspace: string, sender: ContactSender): Promise<number> {
+  const boxes = new Set<string>()
+  let sent = 0
+  for (const { fields } of services.documents.collection(`${workspace}/conversations`)) {
+    const email = fields.email?.stringValue
+    if (!email || boxes.has(mailboxOf(email))) continue
+    boxes.add(mailboxOf(email))
+    if (sender.send(email)) sent++
+    if (boxes.size % PORTION === 0) await setImmediate()
+  }
+  return sent
+}
+
+/** Tells Mailchimp of all contacts that wait for it. What it refuses waits on. */
+export async function sendNews(services: Services, workspace: string): Promise<void> {
+  const { records, documents, clock } = services
+  const waiting = () => Array.from(documents.collection(newsOf(workspace)), ({ path }) => path)
+  const { connected } = settingsOf(services, workspace)
+  if (!connected) {
+    records.commit(waiting().map((path) => ({ path, delete: true })))
+    return
+  }
+  try {
+    await withSender(services, workspace, async (sender) => {
+      for (const [index, path] of waiting().entries()) {
+        tellOf(services, workspace, sender, path)
+        if (index % PORTION === PORTION - 1) await setImmediate()
+      }
+    })
+    if (settingsOf(services, workspace).lastError) report(services, workspace, { lastError: null })
+  } catch (error) {
+    if (!(error instanceof MailchimpRefusal)) throw error
+    const at = new Date(clock.now() + AFTER_REFUSAL_MS)
+    records.commit(waiting().map((path) => mergeRecord(path, { at })))
+    report(services, workspace, { lastError: error.message })
+  }
+}
+
+function tellOf(services: Services, workspace: string, sender: ContactSender, path: string): void {
+  const { records } = services
+  const former = waitingNews(services, path)
+  const contact = records.get(`${workspace}/conversations/${idOf(path)}`)
+  const { email } = normalizeConversation(contact, '')
+  if (!contact) sender.forget(former.addresses)
+  else if (email && settingsOf(services, workspace).audienceId) sender.send(email, former)
+  records.remove(path)
+}
+
+/** One after another: each begins with who is on the lists. */
+const withSender = <Result>(
+  services: Services,
+  workspace: string,
+  work: (sender: ContactSender) => Promise<Result>,
+): Promise<Result> =>
+  inTurn(workspace, async () => {
+    const account = accountOf(services, workspace)
+    if (!account) throw new MailchimpRefusal(CONNECT_AGAIN)
+    const book = await AddressBook.open(services, workspace)
+    try {
+      const settings = settingsOf(services, workspace)
+      return await work(new ContactSender(services, { workspace, account, settings, book }))
+    } finally {
+      book.close()
+    }
+  })
+
+/** The account may have been disconnected meanwhile, and the workspace deleted. */
+function report(services: Services, workspace: string, news: RecordData): void {
+  if (settingsOf(services, workspace).connected) services.records.merge(integrationPathOf(workspace), news)
+}
