@@ -6,6 +6,7 @@ import { AUTHORIZATION_PATH, authorizationHandler } from './backend/apps/agents/
 import { MCP_PATH, mcpHandler } from './backend/apps/agents/mcpEndpoint.ts'
 import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './backend/apps/bookings/bookingAddress.ts'
 import { mailchimpJob } from './backend/apps/mailchimp/contactNews.ts'
+import { endInterruptedRuns } from './backend/apps/mailchimp/importing.ts'
 import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
@@ -115,6 +116,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     routineZoneJob(services),
   ])
   openEmail(records)
+  endInterruptedRuns(services)
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 
   const faults = new Faults()

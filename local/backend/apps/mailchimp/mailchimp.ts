@@ -6,10 +6,12 @@ import { StatusError } from '../../../status.ts'
 import { anyMemberOf, type Call, idOf, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { connectedAccount, integrationPathOf, MAILCHIMP, settingsOf } from './connection.ts'
+import { importing } from './importing.ts'
 import { sending } from './sending.ts'
 
 /** A workspace's Mailchimp account. */
 export const mailchimp: Operations = {
+  ...importing,
   ...sending,
 
   connectMailchimp(call) {

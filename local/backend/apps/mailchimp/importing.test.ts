@@ -1,0 +1,194 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import type { MailchimpImportPreview, MailchimpImportResult } from '../../../../shared/apps/mailchimp.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+
+// Every check starts a thread, which takes its time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 })
+
+const [{ key }] = SAMPLE_ACCOUNTS as [(typeof SAMPLE_ACCOUNTS)[0]]
+
+let server: TestServer
+let owner: Person
+let editor: Person
+let count = 0
+let wsId: string
+
+beforeAll(async () => {
+  server = await startServices()
+  owner = addPerson(server, 'saga@example.com')
+  editor = addPerson(server, 'nils@example.com')
+})
+afterAll(() => server.stop())
+
+beforeEach(async () => {
+  wsId = `salon${++count}`
+  addWorkspace(server, wsId, { owner, editor })
+  await call('connectMailchimp', { apiKey: key })
+})
+
+const call = (operation: string, data: object = {}, caller = owner) =>
+  server.call(operation, { wsId, ...data }, caller)
+
+const contacts = () => server.records.list<Conversation>(`workspaces/${wsId}/conversations`)
+const contactWith = (email: string) => contacts().find((contact) => contact.email === email)
+const addContact = (id: string, data: object) =>
+  server.records.set(`workspaces/${wsId}/conversations/${id}`, { platform: 'instagram', ...data })
+const runs = () => server.records.list(`workspaces/${wsId}/imports`)
+
+const members = () => openMailchimp(server, key)?.membersOf('newsletter') as MailchimpMember[]
+const memberWho = (isMeant: (member: MailchimpMember) => boolean) =>
+  members().find(isMeant) as MailchimpMember
+
+const NEWSLETTER = { listId: 'newsletter' }
+const check = async () => (await call('previewMailchimpImport', NEWSLETTER)).result as MailchimpImportPreview
+const move = async () => {
+  const { result } = await call('runMailchimpImport', {
+    ...NEWSLETTER,
+    listName: 'Nyhetsbrev',
+    confirmed: true,
+  })
+  return (result as { result: MailchimpImportResult }).result
+}
+
+test('the check counts everybody once and saves nothing, and the move writes just these people', async () => {
+  const { counts, fields, tags } = await check()
+  expect(contacts()).toEqual([])
+  expect(runs()).toEqual([])
+  const { subscribed, unsubscribed, cleaned, pending, other, keptUnsubscribed } = counts
+  expect(subscribed + unsubscribed + cleaned + pending + other + keptUnsubscribed).toBe(counts.contacts)
+  expect({ ...counts, keptUnsubscribed: 1 }).toEqual(
+    Object.fromEntries(Object.keys(counts).map((name) => [name, expect.toSatisfy((n: number) => n > 0)])),
+  )
+  expect(counts).toMatchObject({ invalid: 1, duplicate: 1, contacts: members().length - 2 })
+  expect(fields.map(({ label }) => label)).toEqual([
+    'Förnamn',
+    'Efternamn',
+
+    'Telefon',
+    'Födelsedag',
+    'Frisör',
+  ])
+
+  expect(await move()).toEqual({ created: counts.contacts, merged: 0, consents: subscribed, failed: 0 })
+  expect(contacts()).toHaveLength(counts.contacts)
+  for (const { name, n } of tags) {
+    const [tag] = server.records.list(`workspaces/${wsId}/tags`).filter((stored) => stored.name === name)
+    expect(contacts().filter((contact) => contact.tags.includes(tag?.id as string))).toHaveLength(n)
+  }
+  expect(runs()).toEqual([
+    expect.objectContaining({
+      from: 'mailchimp',
+      status: 'done',
+      result: { created: counts.contacts, merged: 0, consents: subscribed, failed: 0 },
+      listName: 'Nyhetsbrev',
+      startedAt: expect.any(Date),
+      finishedAt: expect.any(Date),
+    }),
+  ])
+  expect(runs()[0]).not.toHaveProperty('source')
+  expect(await move()).toEqual({ created: 0, merged: counts.contacts, consents: subscribed, failed: 0 })
+})
+
+test('each person keeps the evidence of their sign-up', async () => {
+  await move()
+  const byHand = memberWho(({ source, status }) => source === 'Admin Add' && status === 'subscribed')
+  expect(contactWith(byHand.email)?.emailConsent).toMatchObject({
+    status: 'confirmed',
+    at: byHand.signedUpAt,
+    evidence: { from: 'mailchimp', how: 'Admin Add' },
+  })
+  const withIp = memberWho(({ fields }) => fields.Phone?.startsWith('192.') === true)
+  expect(contactWith(withIp.email)).toMatchObject({
+    fields: { first_name: withIp.fields['First Name'] },
+    emailConsent: { evidence: { signupIp: withIp.fields.Phone } },
+  })
+  expect(contactWith(withIp.email)?.fields.phone).toBeUndefined()
+})
+
+test('a no holds, wherever it was given, and what is written here stays', async () => {
+  const [one, two] = members().filter(({ status }) => status === 'subscribed') as [
+    MailchimpMember,
+    MailchimpMember,
+  ]
+  const leaver = memberWho(({ status }) => status === 'unsubscribed')
+  addContact('no', { email: one.email, emailConsent: { status: 'unsubscribed' } })
+  addContact('yes', { email: leaver.email, emailConsent: { status: 'confirmed' } })
+  addContact('known', { email: two.email, fields: { first_name: 'Lillan' } })
+  const before = await check()
+  expect(before.counts.keptUnsubscribed).toBe(1)
+
+  expect(await move()).toMatchObject({ merged: 3, consents: before.counts.subscribed })
+  expect(contactWith(one.email)?.emailConsent.status).toBe('unsubscribed')
+  expect(contactWith(leaver.email)?.emailConsent.status).toBe('unsubscribed')
+  expect(contactWith(two.email)).toMatchObject({
+    fields: { first_name: 'Lillan', last_name: two.fields['Last Name'] },
+    emailConsent: { status: 'confirmed' },
+  })
+})
+
+test('nobody comes back who was deleted, until they come by themselves', async () => {
+  const member = memberWho(({ status }) => status === 'subscribed')
+  const { email } = member
+  await call('disconnectMailchimp')
+  addContact('gone', { email })
+  await call('deleteContact', { conversationId: 'gone' })
+  const stored = server.documents.collection(`workspaces/${wsId}/addressConsents`)
+  expect(JSON.stringify([...stored])).not.toContain(email)
+
+  await call('connectMailchimp', { apiKey: key })
+  const { counts } = await check()
+  expect((await move()).created).toBe(counts.contacts)
+  expect(contactWith(email)).toBeUndefined()
+
+  openMailchimp(server, key)?.put('newsletter', { ...member, signedUpAt: new Date(Date.now() + 2000) })
+  expect((await move()).created).toBe(1)
+  expect(contactWith(email)).toBeDefined()
+})
+
+test('a move that was cut off says so, and another one can begin', async () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+  const before = await startServices({ dataFolder })
+  addWorkspace(before, 'w1', { owner: addPerson(before, 'saga@example.com') })
+  before.records.set('workspaces/w1/imports/i1', { from: 'mailchimp', status: 'running' })
+  await before.stop()
+  const after = await startServices({ dataFolder })
+  const [saga] = after.records.list('workspaces/w1/members')
+  const ask = (operation: string, data: object) =>
+    after.call(operation, { wsId: 'w1', ...data }, { uid: saga?.id as string })
+  expect(after.records.get('workspaces/w1/imports/i1')).toMatchObject({ status: 'failed' })
+  await ask('connectMailchimp', { apiKey: key })
+  const moved = await ask('runMailchimpImport', { ...NEWSLETTER, confirmed: true })
+  expect(moved).toMatchObject({ result: { result: { failed: 0 } } })
+  await after.stop()
+  rmSync(dataFolder, { recursive: true })
+})
+
+test('a move needs its confirmation, and waits for no other', async () => {
+  expect(await call('runMailchimpImport', NEWSLETTER)).toMatchObject(
+    refusal('FAILED_PRECONDITION', /asked for/),
+  )
+  expect(await call('previewMailchimpImport', { listId: 'gone' })).toMatchObject(
+    refusal('FAILED_PRECONDITION', /Pick another/),
+  )
+  const first = move()
+  await vi.waitFor(() => expect(runs()).toHaveLength(1))
+  const wanted = { ...NEWSLETTER, confirmed: true }
+  expect(await call('runMailchimpImport', wanted)).toMatchObject(refusal('FAILED_PRECONDITION', /already/))
+  expect((await first).created).toBeGreaterThan(0)
+
+  for (const operation of ['previewMailchimpImport', 'runMailchimpImport']) {
+    expect(await call(operation, wanted, editor)).toMatchObject(refusal('PERMISSION_DENIED', /role/))
+  }
+  server.records.merge(`workspaces/${wsId}`, { brindlemail: false })
+  expect(await call('runMailchimpImport', wanted)).toMatchObject(
+    refusal('FAILED_PRECONDITION', /not switched on/),
+  )
+})

@@ -1,0 +1,172 @@
+import {
+  isMailchimpRun,
+  MAILCHIMP_COUNTS,
+  type MailchimpAudience,
+  type MailchimpCounts,
+  type MailchimpImportPreview,
+  type MailchimpImportResult,
+} from '../../../../shared/apps/mailchimp.ts'
+import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../documents/records.ts'
+import { idOf as documentIdOf } from '../../../documents/store.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { languageOf } from '../../../language.ts'
+import type { RecordServices, Services } from '../../../services.ts'
+import { type Call, idOf, type Operations, ownerOf, refuse } from '../../call.ts'
+import { newFieldWrites } from '../../inbox/imports/importFields.ts'
+import { importerOf, importPathOf } from '../../inbox/imports/importRecord.ts'
+import { importTags } from '../../inbox/imports/importTags.ts'
+import { personWrites } from '../../inbox/imports/personWrites.ts'
+import { standardFieldWrites } from '../../inbox/imports/standardFields.ts'
+import { connectedAccount } from './connection.ts'
+import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
+
+/** Moving the people of a list in Mailchimp to the contacts. Nothing changes there. */
+export const importing: Operations = {
+  previewMailchimpImport(call) {
+    const { wsId } = importerOf(call, ownerOf)
+    const workspace = `workspaces/${wsId}`
+    return withList(call, workspace, calledList(call, workspace), (list) => previewOf(call, workspace, list))
+  },
+
+  async runMailchimpImport(call) {
+    const { wsId, uid } = importerOf(call, ownerOf)
+    const { records, clock } = call
+    const workspace = `workspaces/${wsId}`
+    const list = calledList(call, workspace)
+    if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')
+    if (normalizeWorkspace(records.get(workspace), wsId).suspended) {
+      refuse('This workspace is suspended, so no contacts can be moved right now.')
+    }
+    if (records.list(`${workspace}/imports`).some(isRunning)) {
+      refuse('Contacts are already being moved from Mailchimp. Wait until that is done.')
+    }
+    const path = importPathOf(wsId, newId())
+    const startedAt = new Date(clock.now())
+    const run = { from: 'mailchimp', status: 'running', startedAt, startedBy: uid, listName: list.name }
+    records.set(path, { ...run, attestedBy: uid, attestedAt: startedAt })
+    try {
+      const result = await withList(call, workspace, list, (open) => moveList(call, path, uid, open))
+      endRun(call, path, { status: 'done', result })
+      return { result }
+    } catch (error) {
+      endRun(call, path, { status: 'failed' })
+      throw error
+    }
+  },
+}
+
+/** The list that a call names, as Mailchimp has it. */
+function calledList(call: Call, workspace: string): MailchimpAudience {
+  const listId = idOf(call, 'listId')
+  const list = connectedAccount(call, workspace)
+    .lists()
+    .find(({ id }) => id === listId)
+  return list ?? refuse('This list is not in Mailchimp anymore. Pick another one.')
+}
+
+const isRunning = (stored: RecordData) => isMailchimpRun(stored) && stored.status === 'running'
+
+/** The workspace may have been deleted meanwhile. */
+function endRun({ records, clock }: RecordServices, path: string, outcome: RecordData): void {
+  if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
+}
+
+/** What was running when the backend stopped does not go on. Whoever was moved by then stays. */
+export function endInterruptedRuns(services: Services): void {
+  for (const { id: wsId } of services.records.list('workspaces')) {
+    for (const stored of services.records.list(`workspaces/${wsId}/imports`)) {
+      if (!isRunning(stored)) continue
+      endRun(services, importPathOf(wsId, stored.id), { status: 'failed', error: 'interrupted' })
+    }
+  }
+}
+
+const COUNT_OF_REASON: Partial<Record<SkippedReason, keyof MailchimpCounts>> = {
+  unsubscribed_in_file: 'unsubscribed',
+  complained_in_file: 'unsubscribed',
+  unsubscribed_here: 'keptUnsubscribed',
+  bounced_in_file: 'cleaned',
+  bounced_here: 'cleaned',
+  pending_here: 'pending',
+  dm_collected: 'pending',
+}
+
+/** Everybody counts once among those who get e-mails, or by why they get none. */
+function countOf({ reason, member }: ListPerson): keyof MailchimpCounts {
+  if (!reason) return 'subscribed'
+  return COUNT_OF_REASON[reason] ?? (member.status === 'pending' ? 'pending' : 'other')
+}
+
+async function previewOf(
+  { records }: Services,
+  workspace: string,
+  list: OpenList,
+): Promise<MailchimpImportPreview> {
+  const counts = Object.fromEntries(MAILCHIMP_COUNTS.map((name) => [name, 0])) as MailchimpCounts
+  const tags = new Map<string, number>()
+  for await (const { people, skipped } of list.portions()) {
+    counts.invalid += skipped.invalid
+    counts.duplicate += skipped.duplicate
+    counts.contacts += people.length
+    for (const person of people) {
+      counts[countOf(person)]++
+      if (isAddedByHand(person.member)) counts.addedByHand++
+      if (hasIpForPhone(person.member)) counts.ipInPhone++
+      for (const name of new Set(person.row.tags)) tags.set(name, (tags.get(name) ?? 0) + 1)
+    }
+  }
+  const texts = STANDARD_FIELD_TEXTS[languageOf(records, workspace)]
+  const standard = list.mapping.flatMap((target) => oneOf(target, STANDARD_FIELDS) ?? [])
+  return {
+    counts,
+    fields: [
+      ...standard.map((key) => ({ key, label: texts[`contacts.field.${key}`] })),
+      ...list.fields.map(({ key, column }) => ({ key, label: list.headers[column] ?? key })),
+    ],
+    tags: Array.from(tags, ([name, n]) => ({ name, n })),
+  }
+}
+
+/** Writes a portion at a time. One that can't be saved keeps nobody else from coming along. */
+async function moveList(
+  services: Services,
+  path: string,
+  uid: string,
+  list: OpenList,
+): Promise<MailchimpImportResult> {
+  const { records, clock } = services
+  const workspace = workspaceOf(path)
+  const at = new Date(clock.now())
+  records.commit([
+    ...newFieldWrites(services, workspace, list, list.fields, uid),
+    ...standardFieldWrites(services, workspace, list.mapping, uid),
+  ])
+  const result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
+  for await (const { people } of list.portions()) {
+    if (!records.get(path)) refuse('This workspace does not exist anymore.')
+    const tagsNamed = importTags(records, workspace, uid, at)
+    const writes: Write[] = []
+    try {
+      for (const { row, known, reason } of people) {
+        const tags = tagsNamed(row.tags, writes)
+        writes.push(
+          ...personWrites({ workspace, importId: documentIdOf(path), at, row, reason, tags }, known),
+        )
+      }
+      records.commit([...writes, mergeRecord(path, { movedAt: new Date(clock.now()) })])
+    } catch (error) {
+      console.error(`[local] ${path}`, error)
+      result.failed += people.length
+      continue
+    }
+    const isNew = people.filter(({ known }) => known.contacts.length === 0)
+    result.created += isNew.length
+    result.merged += people.length - isNew.length
+    result.consents += people.filter(({ reason }) => !reason).length
+  }
+  return result
+}

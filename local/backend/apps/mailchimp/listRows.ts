@@ -1,0 +1,154 @@
+import type { MailchimpAudience } from '../../../../shared/apps/mailchimp.ts'
+import { csvOfLines } from '../../../../shared/buildCsv.ts'
+import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import { isIpAddress } from '../../../../shared/inbox/contactImport/cells.ts'
+import { isSensitiveHeader } from '../../../../shared/inbox/contactImport/columnMapping.ts'
+import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
+import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
+import type { Services } from '../../../services.ts'
+import { refuse } from '../../call.ts'
+import { type AddressNote, notePathOf } from '../../inbox/addressConsent.ts'
+import { AddressBook, type KnownAddress } from '../../inbox/imports/addressBook.ts'
+import { type ColumnField, columnFields } from '../../inbox/imports/importFields.ts'
+import { reasonOf } from '../../inbox/imports/importReason.ts'
+import { ImportRows } from '../../inbox/imports/importRows.ts'
+import { inTurn } from '../../inbox/imports/inTurn.ts'
+import { connectedAccount } from './connection.ts'
+import { STANDARD_LIST_FIELDS } from './listFields.ts'
+
+/** Somebody of a list, held against the contacts as they are now. */
+export interface ListPerson {
+  row: ImportedRow
+  member: MailchimpMember
+  known: KnownAddress
+  /** Why they get no e-mails, if so. */
+  reason: SkippedReason | undefined
+}
+
+interface ListPortion {
+  people: ListPerson[]
+  /** Broken addresses, and such as are there twice. */
+  skipped: { invalid: number; duplicate: number }
+}
+
+/** A list in Mailchimp, read as a file of contacts is. */
+export interface OpenList {
+  headers: string[]
+  mapping: ImportTarget[]
+  /** The fields that are not standard ones. */
+  fields: ColumnField[]
+  portions(): AsyncGenerator<ListPortion>
+}
+
+interface Column {
+  header: string
+  target: ImportTarget
+  cellOf(member: MailchimpMember): unknown
+}
+
+const phoneOf = ({ fields }: MailchimpMember) => fields.Phone ?? ''
+
+/** Old forms left the computer's address where the phone number belongs. */
+export const hasIpForPhone = (member: MailchimpMember): boolean => isIpAddress(phoneOf(member))
+
+export const isAddedByHand = ({ source }: MailchimpMember): boolean => source === ADDED_BY_HAND
+
+const FIXED_COLUMNS: Column[] = [
+  { header: 'Email Address', target: 'email', cellOf: ({ email }) => email },
+  { header: 'Status', target: 'status', cellOf: ({ status }) => status },
+  { header: 'Tags', target: 'tags', cellOf: ({ tags }) => tags.join(',') },
+  { header: 'Signup Time', target: 'signup_at', cellOf: ({ signedUpAt }) => signedUpAt },
+  {
+    header: 'Signup IP',
+    target: 'signup_ip',
+    cellOf: (member) => member.signupIp ?? (hasIpForPhone(member) ? phoneOf(member) : ''),
+  },
+]
+
+/** What the list knows of its people beside that. */
+function fieldColumns(members: readonly MailchimpMember[]): Column[] {
+  const filled = members.flatMap(({ fields }) => Object.keys(fields).filter((name) => fields[name]))
+  return [...new Set(filled)]
+    .filter((name) => !isSensitiveHeader(name))
+    .map((header) => ({
+      header,
+      target: Object.hasOwn(STANDARD_LIST_FIELDS, header)
+        ? STANDARD_LIST_FIELDS[header as keyof typeof STANDARD_LIST_FIELDS]
+        : 'new',
+      cellOf: ({ fields }) => fields[header],
+    }))
+}
+
+/** Opens a list for the check, or for the move. Both see the same people. */
+export const withList = <Result>(
+  services: Services,
+  workspace: string,
+  { id, name }: MailchimpAudience,
+  work: (list: OpenList) => Promise<Result>,
+): Promise<Result> =>
+  inTurn(workspace, async () => {
+    const members = connectedAccount(services, workspace).membersOf(id)
+    if (members.length === 0) refuse('There is nobody on this list. Pick another one.')
+    const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]
+    const headers = columns.map(({ header }) => header)
+    const mapping = columns.map(({ target }) => target)
+    const fields = columnFields(services.records, workspace, headers, mapping)
+    const lines = members.map((member) => columns.map(({ cellOf }) => cellOf(member)))
+
+    const book = await AddressBook.open(services, workspace)
+    const rows = new ImportRows()
+    try {
+      const { problem } = await rows.read(Buffer.from(csvOfLines([headers, ...lines])))
+      if (problem) refuse('This list is too long to move. Export it from Mailchimp and import the file.')
+      return await work({
+        headers,
+        mapping,
+        fields,
+        async *portions() {
+          const question = {
+            mapping,
+            fields: new Map(fields.map(({ column, key, type }) => [column, { key, type }])),
+            source: 'mailchimp',
+            platform: 'mailchimp',
+            fileName: name,
+            // The owner vouches for everybody on the list.
+            spotChecked: true,
+            now: services.clock.now(),
+            asContacts: true,
+          }
+          for await (const portion of rows.judged(question)) {
+            const skipped = { invalid: 0, duplicate: 0 }
+            const people = portion.flatMap((row): ListPerson[] => {
+              if (row.skip !== null) {
+                skipped[row.skip === 'duplicate' ? 'duplicate' : 'invalid']++
+                return []
+              }
+              const member = members[row.i] as MailchimpMember
+              row.evidence.how = member.source
+              const known = book.find(row.email)
+              if (isDeleted(services, workspace, row, member, known)) return []
+              return [{ row, member, known, reason: reasonOf(row, known) }]
+            })
+            yield { people, skipped }
+          }
+        },
+      })
+    } finally {
+      book.close()
+      await rows.close()
+    }
+  })
+
+/** Whoever was deleted here stays so, until they come back by themselves. */
+function isDeleted(
+  { records }: Services,
+  workspace: string,
+  { email, joinedAt }: ImportedRow,
+  member: MailchimpMember,
+  { contacts }: KnownAddress,
+): boolean {
+  const { deletedAt } = records.get<AddressNote>(notePathOf(workspace, email)) ?? {}
+  if (!deletedAt || contacts.length > 0) return false
+  return isAddedByHand(member) || (joinedAt ?? 0) <= deletedAt.getTime()
+}
