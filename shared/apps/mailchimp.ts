@@ -1,9 +1,11 @@
 import {
   documentNormalizer,
   flagOf,
+  itemsOf,
   normalizer,
   numberOf,
   oneOf,
+  plainTextOf,
   recordOf,
   type Stored,
   textOf,
@@ -74,6 +76,19 @@ export interface MailchimpImportPreview {
   tags: { name: string; n: number }[]
 }
 
+const countIn = (value: unknown) => Math.max(0, numberOf(value) ?? 0)
+
+const countsIn = (value: unknown) => {
+  const counts = recordOf(value)
+  return Object.fromEntries(MAILCHIMP_COUNTS.map((name) => [name, countIn(counts[name])])) as MailchimpCounts
+}
+
+export const normalizeMailchimpPreview = normalizer<MailchimpImportPreview>({
+  counts: countsIn,
+  fields: (value) => itemsOf(value, normalizer({ key: plainTextOf, label: plainTextOf })),
+  tags: (value) => itemsOf(value, normalizer({ name: plainTextOf, n: countIn })),
+})
+
 export interface MailchimpImportResult {
   /** People who are new here. */
   created: number
@@ -83,8 +98,6 @@ export interface MailchimpImportResult {
   consents: number
   failed: number
 }
-
-const countIn = (value: unknown) => Math.max(0, numberOf(value) ?? 0)
 
 export const normalizeMailchimpResult = normalizer<MailchimpImportResult>({
   created: countIn,

@@ -1,17 +1,19 @@
 import { collection, limit, orderBy, query } from 'firebase/firestore'
-import { useMemo } from 'react'
+import { useState } from 'react'
 import {
   isMailchimpRun,
   type MailchimpAudience,
   type MailchimpImport,
-  type MailchimpImportPreview,
   type MailchimpImportResult,
   type MailchimpStatus,
   normalizeMailchimp,
   normalizeMailchimpImport,
+  normalizeMailchimpPreview,
+  normalizeMailchimpResult,
 } from '../../../../shared/apps/mailchimp.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { useLive } from '../../services/useLive.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { useIntegration } from './integration.ts'
 
@@ -21,28 +23,57 @@ export const useMailchimp = (wsId: string) =>
 
 const RECENT = 10
 
-/** The latest run of the Mailchimp import, among the latest imports of all kinds. */
-export function useLastMailchimpImport(wsId: string): MailchimpImport | null {
-  const { items } = useLiveQuery<MailchimpImport>(
+/**
+ * The latest run of the Mailchimp import, among the latest imports of all kinds; undefined until something has
+ * answered.
+ */
+export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
+  const { items, loading } = useLiveQuery<MailchimpImport>(
     wsId,
     () => query(collection(db, 'workspaces', wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
     { failure: '[mailchimpImport] last run listener', toItem: normalizeMailchimpImport },
   )
-  return useMemo(() => items.find(isMailchimpRun) ?? null, [items])
+  return loading ? undefined : (items.find(isMailchimpRun) ?? null)
 }
 
 interface Workspace {
   wsId: string
 }
 
-export const connectMailchimp = serverOperation<
-  Workspace & { apiKey: string },
-  { audiences?: MailchimpAudience[]; accountName?: string }
->('connectMailchimp')
+export const connectMailchimp = serverOperation<Workspace & { apiKey: string }, { accountName?: string }>(
+  'connectMailchimp',
+)
 
-export const listMailchimpAudiences = serverOperation<Workspace, { audiences: MailchimpAudience[] }>(
+const listMailchimpAudiences = serverOperation<Workspace, { audiences?: MailchimpAudience[] }>(
   'listMailchimpAudiences',
 )
+
+interface Audiences {
+  audiences?: MailchimpAudience[]
+  error?: unknown
+}
+
+/** The connected account's lists. The empty id asks for none. */
+export function useMailchimpAudiences(wsId: string) {
+  const [tries, setTries] = useState(1)
+  const { answer } = useLive<Audiences>(wsId && `${wsId}/${tries}`, (deliver) => {
+    let isWanted = true
+    const tell = (answer: Audiences) => isWanted && deliver(answer)
+    listMailchimpAudiences({ wsId }).then(
+      ({ audiences = [] }) => tell({ audiences }),
+      (error) => tell({ error }),
+    )
+    return () => {
+      isWanted = false
+    }
+  })
+  return {
+    /** Null until they are there. */
+    audiences: answer?.audiences ?? null,
+    error: answer?.error,
+    tryAgain: () => setTries(tries + 1),
+  }
+}
 
 /** No audience: nothing is sent. No segment: everyone is. */
 export const saveMailchimpSettings = serverOperation<
@@ -63,12 +94,17 @@ export const syncMailchimpNow = serverOperation<Workspace, { synced: number }>('
 
 export const disconnectMailchimp = serverOperation<Workspace>('disconnectMailchimp')
 
-export const previewMailchimpImport = serverOperation<Workspace & { listId: string }, MailchimpImportPreview>(
-  'previewMailchimpImport',
-  LONG,
-)
+const preview = serverOperation<Workspace & { listId: string }>('previewMailchimpImport', LONG)
 
-export const runMailchimpImport = serverOperation<
+/** What a list holds. Nothing is saved. */
+export const previewMailchimpImport = async (list: Workspace & { listId: string }) =>
+  normalizeMailchimpPreview(await preview(list))
+
+const run = serverOperation<
   Workspace & { listId: string; listName: string | null; confirmed: true },
-  { result: MailchimpImportResult }
+  { result?: MailchimpImportResult }
 >('runMailchimpImport', VERY_LONG)
+
+/** Only after the owner has confirmed that the people on the list asked for e-mails. */
+export const runMailchimpImport = async (list: Workspace & { listId: string; listName: string | null }) =>
+  normalizeMailchimpResult((await run({ ...list, confirmed: true })).result)

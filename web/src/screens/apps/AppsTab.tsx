@@ -1,4 +1,3 @@
-import { ChevronDown } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
@@ -8,6 +7,7 @@ import { ManualApiKeyForm } from './agents/ManualApiKeyForm.tsx'
 import './AppsTab.css'
 import { BookingsCard } from './bookings/BookingsCard.tsx'
 import { StripeSalesCard } from './bookings/StripeSalesCard.tsx'
+import { Fold } from './Fold.tsx'
 import { LinkTagsCard } from './LinkTagsCard.tsx'
 import { MailchimpCard } from './mailchimp/MailchimpCard.tsx'
 import { SectionHeading } from './SectionHeading.tsx'
@@ -37,14 +37,10 @@ export function AppsTab() {
       {isOwner && (
         <div className="bm-app-section">
           <ApiKeyList />
-          <details className="bm-card bm-advanced">
-            <summary>
-              <ChevronDown size={20} aria-hidden />
-              {t('apps.advanced.title')}
-            </summary>
+          <Fold className="bm-card" title={t('apps.advanced.title')}>
             <p className="bm-secondary">{t('apps.advanced.text')}</p>
             <ManualApiKeyForm />
-          </details>
+          </Fold>
         </div>
       )}
     </>

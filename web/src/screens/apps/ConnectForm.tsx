@@ -8,12 +8,12 @@ import { useT } from '../../i18n/useT.ts'
 
 interface ConnectFormProps {
   /** What to do at the other service first. */
-  steps: readonly MessageKey[]
+  steps?: readonly MessageKey[]
   /** The fields for its key. */
   children: ReactNode
   isFilled: boolean
   connect: () => Promise<unknown>
-  note: ReactNode
+  note?: ReactNode
 }
 
 /** Connects a service by a key that people fetch there. */
@@ -25,13 +25,13 @@ export function ConnectForm({ steps, children, isFilled, connect, note }: Connec
       className="bm-stack"
       onSubmit={(event) => (isFilled ? handleSubmit(event) : event.preventDefault())}
     >
-      <StepList keys={steps} />
+      {steps && <StepList keys={steps} />}
       {children}
       {error && <Message tone="danger">{error}</Message>}
       <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isFilled}>
         {t('integrations.connect')}
       </BusyButton>
-      <p className="bm-hint">{note}</p>
+      {note && <p className="bm-hint">{note}</p>}
     </form>
   )
 }

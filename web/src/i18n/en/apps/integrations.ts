@@ -44,7 +44,8 @@ export const integrations = {
   'integrations.mc.disconnectLink': 'Disconnect Mailchimp',
   'integrations.mc.disconnectConfirm':
     'Disconnect Mailchimp? The contacts that are already in Mailchimp stay there.',
-  'integrations.mc.lastSync': 'Last full sync {when}: {synced} contact(s)',
+  'integrations.mc.lastSync': 'Last full sync {when}: {synced} sent in total',
+  'integrations.mc.noLists': 'Your lists in Mailchimp could not be loaded.',
   'integrations.mc.lastError': 'Last error: {error}',
   'integrations.mcSync.title': 'Keep your Mailchimp list up to date',
   'integrations.mcSync.on': 'On',
@@ -61,33 +62,41 @@ export const integrations = {
   'integrations.mcSync.sendAllText':
     'Only new and changed contacts are sent. This sends everyone who is already in Brindlemark once.',
   'integrations.mcSync.sendAll': 'Send everyone now',
-  'integrations.mcSync.sentAll': 'Sent {n} contact(s) to Mailchimp.',
+  'integrations.mcSync.sentAll': 'Everyone is sent to Mailchimp: {n} in total.',
   'integrations.mcSync.saving': 'Saving…',
   'integrations.mcSync.saved': 'Saved',
   'integrations.mcImport.title': 'Move your contacts from Mailchimp',
   'integrations.mcImport.text':
     'Bring the people on your Mailchimp list to Brindlemark. Nothing changes or disappears in Mailchimp.',
-  'integrations.mcImport.movedTitle': '✓ {n} contact(s) moved from Mailchimp ({when})',
+  'integrations.mcImport.running':
+    'Your contacts are on their way to Brindlemark. This can take a few minutes. You can leave this page meanwhile.',
+  'integrations.mcImport.stopped':
+    'The last move stopped before everyone was here. Check the list and move it again. Nobody comes in twice.',
+  'integrations.mcImport.movedTitle': '✓ {n} contacts moved from Mailchimp ({when})',
+  'integrations.mcImport.movedTitle.one': '✓ {n} contact moved from Mailchimp ({when})',
   'integrations.mcImport.movedText':
     'They are under Contacts. If people have signed up or said no in Mailchimp since then, get the changes.',
   'integrations.mcImport.seeContacts': 'See your contacts',
   'integrations.mcImport.getChanges': 'Get the changes',
   'integrations.mcImport.step1': 'Pick your list in Mailchimp',
   'integrations.mcImport.pickList': 'Pick a list',
-  'integrations.mcImport.listOption': '{name} ({n} subscriber(s) in Mailchimp)',
+  'integrations.mcImport.listOption': '{name} ({n} subscribers in Mailchimp)',
+  'integrations.mcImport.listOption.one': '{name} ({n} subscriber in Mailchimp)',
   'integrations.mcImport.check': 'Check the list',
   'integrations.mcImport.checkHint': 'We only look. Nothing is saved yet.',
   'integrations.mcImport.step2': 'This is what we found: {n} people',
+  'integrations.mcImport.step2.one': 'This is what we found: {n} person',
   'integrations.mcImport.subscribed': '{n} can get your emails.',
   'integrations.mcImport.unsubscribed': '{n} said no to your emails. They never get anything.',
-  'integrations.mcImport.cleaned': '{n} email address(es) do not work. Nothing is sent there.',
+  'integrations.mcImport.cleaned': '{n} email addresses do not work. Nothing is sent there.',
+  'integrations.mcImport.cleaned.one': '{n} email address does not work. Nothing is sent there.',
   'integrations.mcImport.pending': '{n} never confirmed. They come along but get no emails yet.',
   'integrations.mcImport.keptUnsubscribed': '{n} already said no here in Brindlemark, and that still holds.',
-  'integrations.mcImport.addedByHand':
-    '{n} were typed in by hand in Mailchimp. This is noted on each person.',
+  'integrations.mcImport.addedByHand': 'You typed in {n} by hand in Mailchimp. This is noted on each person.',
   'integrations.mcImport.ipInPhone':
     '{n} had a computer address (IP) where the phone number belongs. It is kept as evidence of the sign-up, not as a phone number.',
-  'integrations.mcImport.invalid': '{n} address(es) were broken or there twice. They are skipped.',
+  'integrations.mcImport.invalid': '{n} addresses were broken or there twice. They are skipped.',
+  'integrations.mcImport.invalid.one': '{n} address was broken or there twice. It is skipped.',
   'integrations.mcImport.fields': 'Information that comes along',
   'integrations.mcImport.tags': 'Tags that come along',
   'integrations.mcImport.tagCount': '{name} ({n})',
@@ -97,9 +106,10 @@ export const integrations = {
   'integrations.mcImport.how':
     'People who are already in Brindlemark keep what you wrote about them. Each person keeps the evidence from Mailchimp of when they signed up.',
   'integrations.mcImport.run': 'Move {n} people to Brindlemark',
+  'integrations.mcImport.run.one': 'Move {n} person to Brindlemark',
   'integrations.mcImport.doneTitle': 'Done!',
-  'integrations.mcImport.done':
-    '{moved} people are now in Brindlemark. {consents} of them can get your emails.',
+  'integrations.mcImport.done': '{moved} people are now in Brindlemark. {consents} can get your emails.',
+  'integrations.mcImport.done.one': '{moved} person is now in Brindlemark. {consents} can get your emails.',
   'integrations.mcImport.failed': '{n} could not be saved. Move the list again to bring them along.',
   'integrations.mcImport.close': 'Close',
 }

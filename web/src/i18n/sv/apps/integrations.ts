@@ -47,7 +47,8 @@ export const integrations: Record<keyof typeof integrationsEn, string> = {
   'integrations.mc.disconnectLink': 'Koppla från Mailchimp',
   'integrations.mc.disconnectConfirm':
     'Vill du koppla från Mailchimp? Kontakterna som redan finns i Mailchimp är kvar där.',
-  'integrations.mc.lastSync': 'Senast allt skickades, {when}: {synced} kontakt(er)',
+  'integrations.mc.lastSync': 'Alla skickades senast {when}: totalt {synced}',
+  'integrations.mc.noLists': 'Det gick inte att hämta dina listor i Mailchimp.',
   'integrations.mc.lastError': 'Senaste felet: {error}',
   'integrations.mcSync.title': 'Håll din lista i Mailchimp uppdaterad',
   'integrations.mcSync.on': 'På',
@@ -64,33 +65,43 @@ export const integrations: Record<keyof typeof integrationsEn, string> = {
   'integrations.mcSync.sendAllText':
     'Bara nya och ändrade kontakter skickas. Det här skickar alla som redan finns i Brindlemark en gång.',
   'integrations.mcSync.sendAll': 'Skicka alla nu',
-  'integrations.mcSync.sentAll': '{n} kontakt(er) skickades till Mailchimp.',
+  'integrations.mcSync.sentAll': 'Alla är skickade till Mailchimp: totalt {n}.',
   'integrations.mcSync.saving': 'Sparar …',
   'integrations.mcSync.saved': 'Sparat',
   'integrations.mcImport.title': 'Flytta dina kontakter från Mailchimp',
   'integrations.mcImport.text':
     'Hämta personerna på din lista i Mailchimp till Brindlemark. Inget ändras eller försvinner i Mailchimp.',
-  'integrations.mcImport.movedTitle': '✓ {n} kontakt(er) flyttade från Mailchimp ({when})',
+  'integrations.mcImport.running':
+    'Dina kontakter är på väg till Brindlemark. Det kan ta några minuter. Du kan lämna sidan under tiden.',
+  'integrations.mcImport.stopped':
+    'Den senaste flytten avbröts innan alla var här. Kontrollera listan och flytta den igen. Ingen kommer in två gånger.',
+  'integrations.mcImport.movedTitle': '✓ {n} kontakter flyttade från Mailchimp ({when})',
+  'integrations.mcImport.movedTitle.one': '✓ {n} kontakt flyttad från Mailchimp ({when})',
   'integrations.mcImport.movedText':
     'De finns under Kontakter. Om någon har anmält sig eller tackat nej i Mailchimp sedan dess kan du hämta ändringarna.',
   'integrations.mcImport.seeContacts': 'Visa dina kontakter',
   'integrations.mcImport.getChanges': 'Hämta ändringarna',
   'integrations.mcImport.step1': 'Välj din lista i Mailchimp',
   'integrations.mcImport.pickList': 'Välj en lista',
-  'integrations.mcImport.listOption': '{name} ({n} prenumerant(er) i Mailchimp)',
+  'integrations.mcImport.listOption': '{name} ({n} prenumeranter i Mailchimp)',
+  'integrations.mcImport.listOption.one': '{name} ({n} prenumerant i Mailchimp)',
   'integrations.mcImport.check': 'Kontrollera listan',
   'integrations.mcImport.checkHint': 'Vi tittar bara. Inget sparas än.',
   'integrations.mcImport.step2': 'Det här hittade vi: {n} personer',
+  'integrations.mcImport.step2.one': 'Det här hittade vi: {n} person',
   'integrations.mcImport.subscribed': '{n} kan få dina mejl.',
   'integrations.mcImport.unsubscribed': '{n} har tackat nej till dina mejl. De får aldrig något.',
-  'integrations.mcImport.cleaned': '{n} e-postadress(er) fungerar inte. Inget skickas dit.',
+  'integrations.mcImport.cleaned': '{n} e-postadresser fungerar inte. Inget skickas dit.',
+  'integrations.mcImport.cleaned.one': '{n} e-postadress fungerar inte. Inget skickas dit.',
   'integrations.mcImport.pending': '{n} har aldrig bekräftat. De följer med men får inga mejl än.',
   'integrations.mcImport.keptUnsubscribed':
     '{n} har redan tackat nej här i Brindlemark, och det gäller fortfarande.',
-  'integrations.mcImport.addedByHand': '{n} är inskrivna för hand i Mailchimp. Det noteras på varje person.',
+  'integrations.mcImport.addedByHand':
+    'Du har skrivit in {n} för hand i Mailchimp. Det noteras på varje person.',
   'integrations.mcImport.ipInPhone':
     '{n} hade en datoradress (IP) där telefonnumret ska stå. Den sparas som bevis på anmälan, inte som telefonnummer.',
-  'integrations.mcImport.invalid': '{n} adress(er) var trasiga eller fanns två gånger. De hoppas över.',
+  'integrations.mcImport.invalid': '{n} adresser var felaktiga eller fanns två gånger. De hoppas över.',
+  'integrations.mcImport.invalid.one': '{n} adress var felaktig eller fanns två gånger. Den hoppas över.',
   'integrations.mcImport.fields': 'Uppgifter som följer med',
   'integrations.mcImport.tags': 'Taggar som följer med',
   'integrations.mcImport.tagCount': '{name} ({n})',
@@ -100,9 +111,10 @@ export const integrations: Record<keyof typeof integrationsEn, string> = {
   'integrations.mcImport.how':
     'De som redan finns i Brindlemark behåller det du har skrivit om dem. Varje person behåller beviset från Mailchimp på när de anmälde sig.',
   'integrations.mcImport.run': 'Flytta {n} personer till Brindlemark',
+  'integrations.mcImport.run.one': 'Flytta {n} person till Brindlemark',
   'integrations.mcImport.doneTitle': 'Klart!',
-  'integrations.mcImport.done':
-    '{moved} personer finns nu i Brindlemark. {consents} av dem kan få dina mejl.',
+  'integrations.mcImport.done': '{moved} personer finns nu i Brindlemark. {consents} kan få dina mejl.',
+  'integrations.mcImport.done.one': '{moved} person finns nu i Brindlemark. {consents} kan få dina mejl.',
   'integrations.mcImport.failed': '{n} kunde inte sparas. Flytta listan igen för att få med dem.',
   'integrations.mcImport.close': 'Stäng',
 }

@@ -8,10 +8,10 @@ import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createApiKey } from '../../../data/apps/apiKeys.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { StepHeading } from '../StepHeading.tsx'
 import type { AgentApp } from './agentApps.ts'
 import { detectDevice, isHandheld } from './detectDevice.ts'
 import { SnippetBox } from './SnippetBox.tsx'
-import { StepHeading } from './StepHeading.tsx'
 
 interface KeyStepProps {
   app: AgentApp

@@ -1,10 +1,10 @@
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { appOrigin } from '../../../services/nativeBridge.ts'
+import { StepHeading } from '../StepHeading.tsx'
 import { type AgentApp, type ClaudeVariant, setupOf } from './agentApps.ts'
 import { agentSetupSnippet } from './agentSetupSnippet.ts'
 import { SnippetBox } from './SnippetBox.tsx'
-import { StepHeading } from './StepHeading.tsx'
 
 interface PasteStepProps {
   app: AgentApp

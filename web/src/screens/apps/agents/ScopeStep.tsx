@@ -1,8 +1,8 @@
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { RadioList } from '../../../components/ui/RadioList.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { StepHeading } from '../StepHeading.tsx'
 import type { AgentApp } from './agentApps.ts'
-import { StepHeading } from './StepHeading.tsx'
 
 interface ScopeStepProps {
   app: AgentApp

@@ -1,4 +1,46 @@
+import { useState } from 'react'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useMailchimp } from '../../../data/apps/mailchimp.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { AppCard } from '../AppCard.tsx'
+import { ConnectMailchimp } from './ConnectMailchimp.tsx'
+import './Mailchimp.css'
+import { MailchimpAccount } from './MailchimpAccount.tsx'
+
 /** Moving contacts from Mailchimp, and keeping a list there up to date. */
 export function MailchimpCard() {
-  return null
+  const { t } = useT()
+  const { current, isOwner } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const mc = useMailchimp(wsId)
+  const content = useGoOnFrom<HTMLDivElement>()
+  const [notice, setNotice] = useState('')
+
+  return (
+    <AppCard
+      mark={<BrandMark brand="mailchimp" size={40} shape="rounded" />}
+      title={t('integrations.mc.name')}
+      text={t('integrations.mc.text')}
+      state={mc?.connected && <span className="bm-badge bm-badge-ok">{t('integrations.connected')}</span>}
+    >
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend of its own. */}
+      <div
+        ref={content}
+        tabIndex={-1}
+        role="group"
+        aria-label={t('integrations.mc.name')}
+        className="bm-stack bm-mailchimp-part"
+      >
+        {!mc && <Loading />}
+        {mc?.connected && <MailchimpAccount wsId={wsId} mc={mc} onDisconnect={() => setNotice('')} />}
+        {mc && !mc.connected && isOwner && <ConnectMailchimp wsId={wsId} onDone={setNotice} />}
+        {mc && !mc.connected && !isOwner && <p>{t('integrations.ownerOnly')}</p>}
+        {mc?.connected && notice && <Message tone="ok">{notice}</Message>}
+      </div>
+    </AppCard>
+  )
 }

@@ -2,8 +2,8 @@ import {
   API_SOURCE_NAMES,
   type ImportSourceName,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { readable } from '../../../i18n/countText.ts'
 import { IMPORT_MESSAGES_EN } from '../../../i18n/importTexts.ts'
-import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { MessageKey, Variables } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 
@@ -39,11 +39,3 @@ export function sourceT(t: T, source: ImportSourceName | null | undefined): Sour
   const name = source && source !== 'csv' ? API_SOURCE_NAMES[source] : ''
   return (key, variables, count) => t(importTextKey(key, { api, count }), { name, ...readable(variables) })
 }
-
-const readable = (variables: Variables = {}): Variables =>
-  Object.fromEntries(
-    Object.entries(variables).map(([name, value]) => [
-      name,
-      typeof value === 'number' ? value.toLocaleString(intlLocale()) : value,
-    ]),
-  )

@@ -10,7 +10,9 @@ interface StepHeadingProps {
 export function StepHeading({ n, title, done = false }: StepHeadingProps) {
   return (
     <h4 className="bm-step-heading">
-      <span className={done ? 'bm-step-done' : undefined}>{done ? <Check size={16} aria-hidden /> : n}</span>
+      <span aria-hidden className={done ? 'bm-step-done' : undefined}>
+        {done ? <Check size={16} /> : n}
+      </span>
       {title}
     </h4>
   )

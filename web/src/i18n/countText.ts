@@ -1,0 +1,20 @@
+import { intlLocale } from './intlLocale.ts'
+import { knownText } from './knownText.ts'
+import type { MessageKey, Variables } from './messages.ts'
+import type { T } from './useT.ts'
+
+/** Numbers as people read them. */
+export const readable = (variables: Variables = {}): Variables =>
+  Object.fromEntries(
+    Object.entries(variables).map(([name, value]) => [
+      name,
+      typeof value === 'number' ? value.toLocaleString(intlLocale()) : value,
+    ]),
+  )
+
+/** A text about `n` things. Where it reads otherwise for a single one, that has a `.one` key. */
+export function countText(t: T, key: MessageKey, n: number, others?: Variables): string {
+  const variables = readable({ n, ...others })
+  const text = t(key, variables)
+  return n === 1 ? knownText(t, `${key}.one`, text, variables) : text
+}

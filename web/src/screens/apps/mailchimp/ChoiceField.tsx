@@ -1,0 +1,34 @@
+import { DecisiveSelect } from '../../../components/ui/DecisiveSelect.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface ChoiceFieldProps {
+  label: string
+  /** Null until they are there. */
+  options: { id: string; name: string }[] | null
+  value: string
+  disabled: boolean
+  onPick: (id: string) => void
+}
+
+/** A choice that is saved at once. What was chosen may be gone since, and nothing else is shown in its place. */
+export function ChoiceField({ label, options, value, disabled, onPick }: ChoiceFieldProps) {
+  const { t } = useT()
+  const isThere = options?.some(({ id }) => id === value)
+  return (
+    <Field label={label}>
+      <DecisiveSelect value={value} disabled={disabled || !options} onPick={onPick}>
+        {!isThere && (
+          <option value={value} disabled>
+            {t(options ? 'integrations.mcImport.pickList' : 'app.loading')}
+          </option>
+        )}
+        {options?.map(({ id, name }) => (
+          <option key={id} value={id}>
+            {name}
+          </option>
+        ))}
+      </DecisiveSelect>
+    </Field>
+  )
+}

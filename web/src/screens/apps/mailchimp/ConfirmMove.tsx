@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Check } from '../../../components/ui/Check.tsx'
+import { countText } from '../../../i18n/countText.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface ConfirmMoveProps {
+  /** How many people will move. */
+  n: number
+  onMove: () => unknown
+}
+
+/** Nobody is moved before the owner has said that the people asked for e-mails. */
+export function ConfirmMove({ n, onMove }: ConfirmMoveProps) {
+  const { t } = useT()
+  const [isConfirmed, setIsConfirmed] = useState(false)
+  return (
+    <>
+      <Check checked={isConfirmed} onChange={setIsConfirmed}>
+        {t('integrations.mcImport.confirm')}
+      </Check>
+      <p className="bm-hint">{t('integrations.mcImport.how')}</p>
+      <BusyButton className="bm-btn bm-btn-primary" disabled={!isConfirmed} onClick={onMove}>
+        {countText(t, 'integrations.mcImport.run', n)}
+      </BusyButton>
+    </>
+  )
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import { Field } from '../../../components/ui/Field.tsx'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { SecretInput } from '../../../components/ui/SecretInput.tsx'
+import { connectMailchimp } from '../../../data/apps/mailchimp.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ConnectForm } from '../ConnectForm.tsx'
+
+const KEY_HELP = 'https://mailchimp.com/help/about-api-keys/'
+
+interface ConnectMailchimpProps {
+  wsId: string
+  onDone: (notice: string) => void
+}
+
+/** Connects an account by its key. */
+export function ConnectMailchimp({ wsId, onDone }: ConnectMailchimpProps) {
+  const { t } = useT()
+  const [apiKey, setApiKey] = useState('')
+
+  async function connect() {
+    const { accountName } = await connectMailchimp({ wsId, apiKey: apiKey.trim() })
+    setApiKey('')
+    onDone(t('integrations.mc.connected', { name: accountName || t('integrations.mc.name') }))
+  }
+
+  return (
+    <ConnectForm isFilled={apiKey.trim() !== ''} connect={connect}>
+      <Field
+        label={t('integrations.mc.apiKey')}
+        hint={
+          <>
+            {t('integrations.mc.keyHint')}{' '}
+            <OutboundLink href={KEY_HELP}>{t('integrations.mc.keyHelp')}</OutboundLink>
+          </>
+        }
+      >
+        <SecretInput
+          placeholder="0123456789abcdef0123456789abcdef-us21"
+          value={apiKey}
+          onChange={({ target }) => setApiKey(target.value)}
+        />
+      </Field>
+    </ConnectForm>
+  )
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import type { MailchimpAudience } from '../../../../../shared/apps/mailchimp.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import type { Attempts } from '../../../components/ui/useAttempt.ts'
+import { countText } from '../../../i18n/countText.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ConfirmMove } from './ConfirmMove.tsx'
+import { FoundPeople } from './FoundPeople.tsx'
+import { StepRow } from './StepRow.tsx'
+import { useListCheck } from './useListCheck.ts'
+
+interface ImportStepsProps {
+  wsId: string
+  audiences: MailchimpAudience[] | null
+  defaultAudienceId?: string
+  /** Of the move. */
+  attempts: Attempts
+  onMove: (list: MailchimpAudience) => unknown
+}
+
+/** Picks a list, looks at it, and moves its people once the owner has said that they asked for e-mails. */
+export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMove }: ImportStepsProps) {
+  const { t } = useT()
+  const { preview, isRunning, error, start, drop } = useListCheck(wsId)
+  const [choice, setChoice] = useState<string>()
+  const listId = choice ?? defaultAudienceId ?? (audiences?.length === 1 ? audiences[0]?.id : undefined)
+  const list = audiences?.find(({ id }) => id === listId)
+  const problem = attempts.error || errorText(t, error)
+
+  function pick(id: string) {
+    attempts.fail('')
+    drop()
+    setChoice(id)
+  }
+
+  function check() {
+    attempts.fail('')
+    return list && start(list.id)
+  }
+
+  return (
+    <div className="bm-stack bm-mailchimp-steps">
+      <StepRow n={1} title={t('integrations.mcImport.step1')}>
+        <div className="bm-mailchimp-pick">
+          <select
+            className="bm-input"
+            aria-label={t('integrations.mcImport.step1')}
+            disabled={!audiences}
+            value={list?.id ?? ''}
+            onChange={({ target }) => pick(target.value)}
+          >
+            <option value="">{t(audiences ? 'integrations.mcImport.pickList' : 'app.loading')}</option>
+            {audiences?.map(({ id, name, members }) => (
+              <option key={id} value={id}>
+                {members === undefined
+                  ? name
+                  : countText(t, 'integrations.mcImport.listOption', members, { name })}
+              </option>
+            ))}
+          </select>
+          <BusyButton
+            className={`bm-btn ${preview ? 'bm-btn-secondary' : 'bm-btn-primary'}`}
+            disabled={!list}
+            busy={Boolean(isRunning)}
+            onClick={check}
+          >
+            {t('integrations.mcImport.check')}
+          </BusyButton>
+        </div>
+        <p className="bm-hint">{t('integrations.mcImport.checkHint')}</p>
+      </StepRow>
+      {preview && list && (
+        <>
+          <StepRow n={2} title={countText(t, 'integrations.mcImport.step2', preview.counts.contacts)}>
+            <FoundPeople preview={preview} />
+          </StepRow>
+          {preview.counts.contacts > 0 && (
+            <StepRow n={3} title={t('integrations.mcImport.step3')}>
+              <ConfirmMove n={preview.counts.contacts} onMove={() => onMove(list)} />
+            </StepRow>
+          )}
+        </>
+      )}
+      {problem && <Message tone="danger">{problem}</Message>}
+    </div>
+  )
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import type { MailchimpAudience, MailchimpImportResult } from '../../../../../shared/apps/mailchimp.ts'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useNow } from '../../../components/ui/useNow.ts'
+import { runMailchimpImport, useLastMailchimpImport } from '../../../data/apps/mailchimp.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ImportDone, ImportSummary } from './ImportOutcome.tsx'
+import { ImportSteps } from './ImportSteps.tsx'
+import { importStateOf } from './importState.ts'
+
+interface MailchimpImportWizardProps {
+  wsId: string
+  /** Null until they are there. */
+  audiences: MailchimpAudience[] | null
+  defaultAudienceId?: string
+  tz: string
+}
+
+/** Moves the people of a Mailchimp list here. How a run ends is told by its record, also to whoever left. */
+export function MailchimpImportWizard({
+  wsId,
+  audiences,
+  defaultAudienceId,
+  tz,
+}: MailchimpImportWizardProps) {
+  const { t } = useT()
+  const last = useLastMailchimpImport(wsId)
+  const now = useNow()
+  const attempts = useAttempt()
+  const section = useGoOnFrom<HTMLElement>()
+  const [isMoving, setIsMoving] = useState(false)
+  const [result, setResult] = useState<MailchimpImportResult>()
+  /** The finished run that the owner wants the changes since. */
+  const [changesSince, setChangesSince] = useState<string>()
+
+  if (last === undefined) return null
+  const state = isMoving ? 'running' : importStateOf(last, now)
+  const finished = state === 'finished' && last?.id !== changesSince ? last : null
+
+  const move = (list: MailchimpAudience) =>
+    attempts.attempt(async () => {
+      setIsMoving(true)
+      try {
+        setResult(await runMailchimpImport({ wsId, listId: list.id, listName: list.name || null }))
+      } finally {
+        setIsMoving(false)
+      }
+    })
+
+  function getChanges() {
+    attempts.fail('')
+    setChangesSince(last?.id)
+  }
+
+  return (
+    <section
+      ref={section}
+      tabIndex={-1}
+      className="bm-stack bm-card-part bm-mailchimp-part"
+      aria-label={t('integrations.mcImport.title')}
+    >
+      {result ? (
+        <ImportDone wsId={wsId} result={result} onClose={() => setResult(undefined)} />
+      ) : (
+        <>
+          <header>
+            <h4>{t('integrations.mcImport.title')}</h4>
+            <p className="bm-secondary">{t('integrations.mcImport.text')}</p>
+          </header>
+          {state === 'running' && <Loading label={t('integrations.mcImport.running')} />}
+          {state === 'stopped' && !attempts.error && (
+            <Message tone="warn">{t('integrations.mcImport.stopped')}</Message>
+          )}
+          {finished ? (
+            <ImportSummary wsId={wsId} run={finished} tz={tz} onGetChanges={getChanges} />
+          ) : (
+            // What has been checked is still there after a run that failed.
+            <div hidden={state === 'running'}>
+              <ImportSteps {...{ wsId, audiences, defaultAudienceId, attempts }} onMove={move} />
+            </div>
+          )}
+        </>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react'
+import type { MailchimpAudience, MailchimpIntegration } from '../../../../../shared/apps/mailchimp.ts'
+import type { Segment } from '../../../../../shared/inbox/segment.ts'
+import { Check } from '../../../components/ui/Check.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { SavedNote } from '../../../components/ui/SavedNote.tsx'
+import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ChoiceField } from './ChoiceField.tsx'
+import { SendEveryone } from './SendEveryone.tsx'
+import { SyncState } from './SyncState.tsx'
+import { useKeptPlace } from './useKeptPlace.ts'
+
+interface MailchimpSyncSettingsProps {
+  wsId: string
+  mc: MailchimpIntegration
+  /** Null until they are there. */
+  audiences: MailchimpAudience[] | null
+  segments: Segment[] | null
+  isOwner: boolean
+  canEdit: boolean
+  tz: string
+}
+
+type Settings = Pick<MailchimpIntegration, 'audienceId' | 'segmentId' | 'status' | 'syncTags'>
+
+/** Whether and how a list in Mailchimp follows the contacts here. Shows the record, and saves each change at once. */
+export function MailchimpSyncSettings({
+  wsId,
+  mc,
+  audiences,
+  segments,
+  isOwner,
+  canEdit,
+  tz,
+}: MailchimpSyncSettingsProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const [isSaving, setIsSaving] = useState(false)
+  const [isSaved, noteSaved] = useBriefly(3000)
+  useKeptPlace(isSaving)
+  const isOn = Boolean(mc.audienceId)
+  const isLocked = !isOwner || isSaving
+
+  const save = (change: Partial<Settings>) =>
+    attempt(async () => {
+      const { audienceId, segmentId, status, syncTags } = { ...mc, ...change }
+      setIsSaving(true)
+      try {
+        await saveMailchimpSettings({
+          wsId,
+          audienceId: audienceId || null,
+          audienceName: audiences?.find(({ id }) => id === audienceId)?.name ?? null,
+          segmentId: segmentId || null,
+          status,
+          syncTags,
+        })
+        noteSaved()
+      } finally {
+        setIsSaving(false)
+      }
+    })
+
+  return (
+    <div className="bm-stack bm-card-part">
+      <SwitchToggle
+        label={
+          <>
+            {t('integrations.mcSync.title')}{' '}
+            <span className={isOn ? 'bm-mailchimp-on' : 'bm-muted'}>
+              {t(isOn ? 'integrations.mcSync.on' : 'integrations.mcSync.off')}
+            </span>
+          </>
+        }
+        hint={t('integrations.mcSync.text')}
+        checked={isOn}
+        // Switching off needs no lists.
+        disabled={isLocked || (!isOn && !audiences?.length)}
+        onChange={(on) => save({ audienceId: on ? audiences?.[0]?.id : undefined })}
+      />
+      {isOn && (
+        <>
+          <ChoiceField
+            label={t('integrations.mcSync.list')}
+            options={audiences}
+            value={mc.audienceId ?? ''}
+            disabled={isLocked}
+            onPick={(audienceId) => save({ audienceId })}
+          />
+          <ChoiceField
+            label={t('integrations.mcSync.who')}
+            options={segments && [{ id: '', name: t('integrations.mcSync.everyone') }, ...segments]}
+            value={mc.segmentId ?? ''}
+            disabled={isLocked}
+            onPick={(segmentId) => save({ segmentId })}
+          />
+          <Check
+            checked={mc.status === 'pending'}
+            disabled={isLocked}
+            onChange={(isFirst) => save({ status: isFirst ? 'pending' : 'subscribed' })}
+          >
+            {t('integrations.mcSync.confirmFirst')}
+          </Check>
+          <Check checked={mc.syncTags} disabled={isLocked} onChange={(syncTags) => save({ syncTags })}>
+            {t('integrations.mcSync.tags')}
+          </Check>
+        </>
+      )}
+      {isSaving ? (
+        <p className="bm-hint">{t('integrations.mcSync.saving')}</p>
+      ) : (
+        <SavedNote isShown={isSaved} text={t('integrations.mcSync.saved')} />
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+      {isOn && <SyncState mc={mc} tz={tz} />}
+      {isOn && canEdit && <SendEveryone wsId={wsId} />}
+    </div>
+  )
+}

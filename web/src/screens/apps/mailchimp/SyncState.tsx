@@ -1,0 +1,27 @@
+import type { MailchimpIntegration } from '../../../../../shared/apps/mailchimp.ts'
+import { readable } from '../../../i18n/countText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { formatDateTime } from '../../../utils/time.ts'
+
+interface SyncStateProps {
+  mc: MailchimpIntegration
+  tz: string
+}
+
+/** How sending to Mailchimp has gone. */
+export function SyncState({ mc: { lastSyncAt, lastSync, lastError }, tz }: SyncStateProps) {
+  const { t } = useT()
+  return (
+    <>
+      {lastSyncAt && (
+        <p className="bm-hint">
+          {t(
+            'integrations.mc.lastSync',
+            readable({ when: formatDateTime(lastSyncAt, tz), synced: lastSync.synced }),
+          )}
+        </p>
+      )}
+      {lastError && <p className="bm-hint-error">{t('integrations.mc.lastError', { error: lastError })}</p>}
+    </>
+  )
+}

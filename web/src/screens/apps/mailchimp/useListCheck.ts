@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import type { MailchimpImportPreview } from '../../../../../shared/apps/mailchimp.ts'
+import { previewMailchimpImport } from '../../../data/apps/mailchimp.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+
+interface ListCheck {
+  isRunning?: boolean
+  preview?: MailchimpImportPreview
+  error?: unknown
+}
+
+const NONE: ListCheck = {}
+
+/** The check of a list. What comes of one that was dropped meanwhile, nobody wants to see anymore. */
+export function useListCheck(wsId: string) {
+  const [check, setCheck] = useState(NONE)
+
+  async function start(listId: string) {
+    const asked: ListCheck = { isRunning: true }
+    const settle = (outcome: ListCheck) => setCheck((now) => (now === asked ? outcome : now))
+    setCheck(asked)
+    try {
+      settle({ preview: await undisturbed(() => previewMailchimpImport({ wsId, listId })) })
+    } catch (error) {
+      settle({ error })
+    }
+  }
+
+  return { ...check, start, drop: () => setCheck(NONE) }
+}
