@@ -1,5 +1,6 @@
 import { Link } from 'react-router'
 import type { MailchimpImport, MailchimpImportResult } from '../../../../../shared/apps/mailchimp.ts'
+import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,10 +18,13 @@ export function ImportDone({ wsId, result, onClose }: ImportDoneProps) {
   const moved = result.created + result.merged
   return (
     <>
-      <div role="status">
-        <h4>{t('integrations.mcImport.doneTitle')}</h4>
-        <p>{countText(t, 'integrations.mcImport.done', moved, { moved, consents: result.consents })}</p>
-        <NotSaved n={result.failed} />
+      <div role="status" className="bm-mailchimp-done">
+        <RuvoFace size={44} mood="done" animate />
+        <div>
+          <h4>{t('integrations.mcImport.doneTitle')}</h4>
+          <p>{countText(t, 'integrations.mcImport.done', moved, { moved, consents: result.consents })}</p>
+          <NotSaved n={result.failed} />
+        </div>
       </div>
       <div className="bm-row">
         <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/contacts`}>

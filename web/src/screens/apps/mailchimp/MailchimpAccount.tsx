@@ -42,7 +42,6 @@ export function MailchimpAccount({ wsId, mc, onDisconnect }: MailchimpAccountPro
 
   return (
     <>
-      <p>{t('integrations.mc.account', { name: mc.accountName || t('integrations.mc.name') })}</p>
       {listsError !== undefined && (
         <>
           <Message tone="danger">
@@ -59,7 +58,7 @@ export function MailchimpAccount({ wsId, mc, onDisconnect }: MailchimpAccountPro
         segments={segments.loading ? null : segments.items}
       />
       {isOwner && (
-        <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={disconnect}>
+        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
           {t('integrations.mc.disconnectLink')}
         </BusyButton>
       )}

@@ -36,10 +36,18 @@ export function MailchimpCard() {
         className="bm-stack bm-mailchimp-part"
       >
         {!mc && <Loading />}
-        {mc?.connected && <MailchimpAccount wsId={wsId} mc={mc} onDisconnect={() => setNotice('')} />}
+        {mc?.connected && (
+          <>
+            {notice ? (
+              <Message tone="ok">{notice}</Message>
+            ) : (
+              <p>{t('integrations.mc.account', { name: mc.accountName || t('integrations.mc.name') })}</p>
+            )}
+            <MailchimpAccount wsId={wsId} mc={mc} onDisconnect={() => setNotice('')} />
+          </>
+        )}
         {mc && !mc.connected && isOwner && <ConnectMailchimp wsId={wsId} onDone={setNotice} />}
         {mc && !mc.connected && !isOwner && <p>{t('integrations.ownerOnly')}</p>}
-        {mc?.connected && notice && <Message tone="ok">{notice}</Message>}
       </div>
     </AppCard>
   )

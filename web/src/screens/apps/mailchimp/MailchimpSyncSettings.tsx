@@ -3,7 +3,6 @@ import type { MailchimpAudience, MailchimpIntegration } from '../../../../../sha
 import type { Segment } from '../../../../../shared/inbox/segment.ts'
 import { Check } from '../../../components/ui/Check.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { SavedNote } from '../../../components/ui/SavedNote.tsx'
 import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useBriefly } from '../../../components/ui/useBriefly.ts'
@@ -109,11 +108,12 @@ export function MailchimpSyncSettings({
           </Check>
         </>
       )}
-      {isSaving ? (
-        <p className="bm-hint">{t('integrations.mcSync.saving')}</p>
-      ) : (
-        <SavedNote isShown={isSaved} text={t('integrations.mcSync.saved')} />
-      )}
+      <div role="status" className="bm-mailchimp-saving">
+        {isSaving && <span className="bm-badge">{t('integrations.mcSync.saving')}</span>}
+        {isSaved && !isSaving && (
+          <span className="bm-badge bm-badge-ok">{t('integrations.mcSync.saved')}</span>
+        )}
+      </div>
       {error && <Message tone="danger">{error}</Message>}
       {isOn && <SyncState mc={mc} tz={tz} />}
       {isOn && canEdit && <SendEveryone wsId={wsId} />}
