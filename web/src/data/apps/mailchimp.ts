@@ -68,8 +68,8 @@ export function useMailchimpAudiences(wsId: string) {
     }
   })
   return {
-    /** Null until they are there. */
-    audiences: answer?.audiences ?? null,
+    /** Null while they load. */
+    audiences: answer ? (answer.audiences ?? []) : null,
     error: answer?.error,
     tryAgain: () => setTries(tries + 1),
   }

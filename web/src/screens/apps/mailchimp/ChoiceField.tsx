@@ -4,7 +4,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface ChoiceFieldProps {
   label: string
-  /** Null until they are there. */
+  /** Null while they load. */
   options: { id: string; name: string }[] | null
   value: string
   disabled: boolean
@@ -17,7 +17,7 @@ export function ChoiceField({ label, options, value, disabled, onPick }: ChoiceF
   const isThere = options?.some(({ id }) => id === value)
   return (
     <Field label={label}>
-      <DecisiveSelect value={value} disabled={disabled || !options} onPick={onPick}>
+      <DecisiveSelect value={value} disabled={disabled || !options?.length} onPick={onPick}>
         {!isThere && (
           <option value={value} disabled>
             {t(options ? 'integrations.mcImport.pickList' : 'app.loading')}

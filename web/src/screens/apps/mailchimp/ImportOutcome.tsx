@@ -50,7 +50,7 @@ export function ImportSummary({ wsId, run, tz, onGetChanges }: ImportSummaryProp
   const when = formatDateTime(run.finishedAt ?? run.startedAt, tz)
   return (
     <>
-      <div role="status">
+      <div role="status" className="bm-mailchimp-summary">
         <p>
           <strong>{countText(t, 'integrations.mcImport.movedTitle', created + merged, { when })}</strong>
         </p>

@@ -47,7 +47,7 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
           <select
             className="bm-input"
             aria-label={t('integrations.mcImport.step1')}
-            disabled={!audiences}
+            disabled={!audiences?.length}
             value={list?.id ?? ''}
             onChange={({ target }) => pick(target.value)}
           >

@@ -58,11 +58,13 @@ export function MailchimpAccount({ wsId, mc, onDisconnect }: MailchimpAccountPro
         segments={segments.loading ? null : segments.items}
       />
       {isOwner && (
-        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
-          {t('integrations.mc.disconnectLink')}
-        </BusyButton>
+        <div className="bm-stack bm-card-part">
+          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
+            {t('integrations.mc.disconnectLink')}
+          </BusyButton>
+          {error && <Message tone="danger">{error}</Message>}
+        </div>
       )}
-      {error && <Message tone="danger">{error}</Message>}
     </>
   )
 }

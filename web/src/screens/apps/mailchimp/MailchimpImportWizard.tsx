@@ -13,7 +13,7 @@ import { importStateOf } from './importState.ts'
 
 interface MailchimpImportWizardProps {
   wsId: string
-  /** Null until they are there. */
+  /** Null while they load. */
   audiences: MailchimpAudience[] | null
   defaultAudienceId?: string
   tz: string

@@ -16,7 +16,7 @@ import { useKeptPlace } from './useKeptPlace.ts'
 interface MailchimpSyncSettingsProps {
   wsId: string
   mc: MailchimpIntegration
-  /** Null until they are there. */
+  /** Null while they load. */
   audiences: MailchimpAudience[] | null
   segments: Segment[] | null
   isOwner: boolean
