@@ -83,6 +83,11 @@ test('a save writes only what was changed, and what the kit lacks', async () => 
   expect(written()).toEqual({ kit: { bg: '#999999', palette: { background: '#999999' } } })
 
   cleanup()
+  open({ kit: { ...KIT, bg: undefined } })
+  await press('Save')
+  expect(written()).toEqual({ kit: { bg: PALETTE.background } })
+
+  cleanup()
   open()
   await press('Add colour')
   expect(field('Text on accent')).toBeTruthy()

@@ -65,10 +65,8 @@ export function WebsiteScanCard({ wsId, website, canEdit, onApply }: WebsiteScan
       const reviewed = latest().found
       if (!reviewed) return
       const look = { kit: mergeScannedKit(reviewed.kit, mediaId), website: reviewed.website }
-      await onApply(look, () => {
-        change({ found: undefined })
-        setSaved(true)
-      })
+      await onApply(look, () => change({ found: undefined }))
+      setSaved(!latest().found)
     })
 
   /** Imported once, however often the rest is tried. */
@@ -84,7 +82,11 @@ export function WebsiteScanCard({ wsId, website, canEdit, onApply }: WebsiteScan
     change({ found: undefined })
   }
 
-  const failure = error && <Message tone="danger">{error}</Message>
+  const failure = error && (
+    <Message tone="danger" reveal>
+      {error}
+    </Message>
+  )
   return (
     <section
       ref={card}
@@ -131,7 +133,7 @@ export function WebsiteScanCard({ wsId, website, canEdit, onApply }: WebsiteScan
             </BusyButton>
           </form>
           <p className="bm-hint">{t('brand.scan.takesTime')}</p>
-          {isSaved && !error && (
+          {isSaved && (
             <Message tone="ok" reveal>
               {t('brand.scan.saved')}
             </Message>

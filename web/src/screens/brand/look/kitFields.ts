@@ -27,25 +27,21 @@ const NOTHING_SET: Partial<KitFields> = {
   logoBg: '',
 }
 
-const isGiven = ([, value]: [string, unknown]) => value !== undefined
-
 const emptyForNull = (value: string | null | undefined) => (value === null ? '' : value)
 
 /** What a kit says, and no more. */
 export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
   const { bg, text, accent, palette, font, radius, logoMediaId, logoBg } = kit
   const colors = { background: bg, text, accent, ...palette }
-  const fields = [
-    ...PALETTE_ROLES.map((role) => [role, colors[role]] as [string, unknown]),
-    ...Object.entries({
-      extras: palette?.extras.join(' ') || undefined,
-      font,
-      radius,
-      logoMediaId: emptyForNull(logoMediaId),
-      logoBg: emptyForNull(logoBg),
-    }),
-  ]
-  return Object.fromEntries(fields.filter(isGiven))
+  const fields = {
+    ...Object.fromEntries(PALETTE_ROLES.map((role) => [role, colors[role]])),
+    extras: palette?.extras.join(' ') || undefined,
+    font,
+    radius,
+    logoMediaId: emptyForNull(logoMediaId),
+    logoBg: emptyForNull(logoBg),
+  }
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
 }
 
 export const fieldsOfKit = (kit?: BrandKit) =>
@@ -69,8 +65,10 @@ export function kitOfFields(fields: Partial<KitFields>, hasPalette: boolean): Br
   return kit
 }
 
-/** What a kit leaves open, for readers that know no defaults. */
-export const missingDefaults = (kit: BrandKit = {}): BrandKit =>
+/** What the stored kit leaves open, as it is shown: not every reader knows the defaults. */
+export const missingDefaults = (stored: BrandKit = {}, shown: BrandKit): BrandKit =>
   Object.fromEntries(
-    Object.entries(DEFAULT_BRAND_STYLE).filter(([name, value]) => value && !kit[name as keyof BrandKit]),
+    (['bg', 'accent', 'text', 'font'] as const)
+      .filter((name) => !stored[name])
+      .map((name) => [name, shown[name]]),
   )

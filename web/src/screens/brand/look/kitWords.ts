@@ -19,13 +19,17 @@ export function kitWords(
   )
   if (extras !== undefined) lines.push(line(t('brand.palette.extras'), extras))
   if (radius) lines.push(line(t('brand.scan.buttons'), t(`brand.radius.${radius}`)))
-  if (font) {
-    const own = fonts[font]
-    lines.push(line(t('brand.kit.font'), own ? fontName(own) : font.replace('g:', '')))
-  }
+  if (font) lines.push(line(t('brand.kit.font'), fontWords(t, font, fonts)))
   if (logoMediaId !== undefined) {
     const logo = media[logoMediaId]
     lines.push(line(t('brand.kit.logo'), logo ? mediaName(logo) : logoMediaId))
   }
   return lines
+}
+
+function fontWords(t: T, font: string, fonts: Record<string, Font>): string {
+  const own = fonts[font]
+  if (own) return fontName(own)
+  if (font.startsWith('g:')) return font.slice(2)
+  return t(font === 'serif' ? 'brand.kit.serif' : 'brand.kit.sans')
 }

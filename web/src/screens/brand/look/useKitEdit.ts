@@ -12,10 +12,11 @@ export function useKitEdit(wsId: string, profile: BrandProfile, mayReplace: AskT
   const edit = useRecordEdit(`brandKit.${wsId}`, fieldsOfKit(stored))
   const { fields, changes, theirs } = edit
   const hasPalette = Boolean(stored?.palette) || changes.extras !== undefined
+  const shown = kitOfFields(fields, hasPalette)
 
   async function save(finish: () => void) {
     if (!(await mayReplace(theirs))) return
-    const kit = { ...missingDefaults(stored), ...kitOfFields(changes, hasPalette) }
+    const kit = { ...missingDefaults(stored, shown), ...kitOfFields(changes, hasPalette) }
     await edit.handOver(saveBrand(wsId, Object.keys(kit).length > 0 ? { kit } : {}), finish)
   }
 
@@ -25,7 +26,7 @@ export function useKitEdit(wsId: string, profile: BrandProfile, mayReplace: AskT
     const others = Object.entries(theirs).filter(([name]) => !(name in found))
     if (!(await mayReplace(Object.fromEntries(others)))) return
     const kit: BrandKit = {
-      ...missingDefaults(stored),
+      ...missingDefaults(stored, shown),
       ...kitOfFields({ ...changes, ...found }, true),
       scannedAt: new Date().toISOString(),
     }
@@ -33,5 +34,5 @@ export function useKitEdit(wsId: string, profile: BrandProfile, mayReplace: AskT
     await edit.handOver(saveBrand(wsId, { kit, ...(isFirstSite && { website: scan.website }) }), finish)
   }
 
-  return { ...edit, kit: kitOfFields(fields, hasPalette), save, applyScannedKit }
+  return { ...edit, kit: shown, save, applyScannedKit }
 }
