@@ -6,12 +6,13 @@ export type Handler = (request: IncomingMessage, response: ServerResponse, url: 
 
 const MAX_BODY_BYTES = 64 * 1024 * 1024
 
-export async function readBody(request: IncomingMessage): Promise<Buffer> {
+export async function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
   const chunks: Buffer[] = []
   let size = 0
-  for await (const chunk of request) {
+  // Whoever sends too much still hears why: the connection stays open for the answer.
+  for await (const chunk of request.iterator({ destroyOnReturn: false })) {
     size += chunk.length
-    if (size > MAX_BODY_BYTES) throw new StatusError('INVALID_ARGUMENT', 'The request is too large.')
+    if (size > maxBytes) throw new StatusError('INVALID_ARGUMENT', 'The request is too large.')
     chunks.push(chunk)
   }
   return Buffer.concat(chunks)

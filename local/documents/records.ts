@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { type DocumentStore, idOf } from './store.ts'
-import { decodeFields, encodeFields } from './values.ts'
+import { decodeFields, encode, encodeFields } from './values.ts'
 import type { Write } from './writes.ts'
 
 export type RecordData = Record<string, unknown>
@@ -83,6 +83,15 @@ export function patchRecord(path: string, changes: readonly { path: string[]; va
     mask: changes.map(({ path: names }) => names.map(quoted).join('.')),
   }
 }
+
+/** Adds to numbers, however deep they lie; a missing one counts as 0. */
+export const addToRecord = (path: string, changes: readonly { path: string[]; by: number }[]): Write => ({
+  path,
+  transforms: changes.map(({ path: names, by }) => ({
+    fieldPath: names.map(quoted).join('.'),
+    increment: encode(by),
+  })),
+})
 
 /** Without a prototype: any name is a name like any other. */
 const emptyMap = (): RecordData => Object.create(null)

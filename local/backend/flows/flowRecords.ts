@@ -1,7 +1,7 @@
 import type { Flow, FlowStats } from '../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { patchRecord } from '../../documents/records.ts'
+import { addToRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -45,3 +45,19 @@ export function countWrite(
     ]),
   ]
 }
+
+/** Adds to what an automation has brought in, if there still is one. */
+export const addToStats = (
+  { records }: Pick<RecordServices, 'records'>,
+  workspace: string,
+  flowId: string | undefined,
+  changes: readonly { path: string[]; by: number }[],
+): Write[] =>
+  flowId && records.get(flowPath(workspace, flowId))
+    ? [
+        addToRecord(
+          flowPath(workspace, flowId),
+          changes.map(({ path, by }) => ({ path: ['stats', ...path], by })),
+        ),
+      ]
+    : []

@@ -58,7 +58,7 @@ test('each click counts for its automation and its person, and leads on', async 
   const contact = server.records.get<Conversation>(anna)
   expect(contact).toMatchObject({ tags: ['vip'], clicks: { [code]: expect.any(Date) } })
 
-  server.records.set(`${workspace}/integrations/links`, { utm: false })
+  await server.call('saveLinkTags', { wsId: 'salon', utm: false }, saga)
   expect(await open(address)).toBe(booking)
 })
 

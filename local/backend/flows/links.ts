@@ -25,7 +25,7 @@ const newCode = () => newId().slice(0, 12)
 export const findLink = ({ records }: Pick<Services, 'records'>, code: string): ShortLink | undefined =>
   records.get<ShortLink>(pathOf(code))
 
-const linksIn = (records: Records, workspace: string) =>
+export const linksIn = (records: Records, workspace: string) =>
   records.list<ShortLink>(LINKS).filter((link) => link.workspace === workspace)
 
 /** The addresses that a person has got still lead on, but no longer say whose they are. */

@@ -1,9 +1,70 @@
-import type { Handler } from '../../http.ts'
+import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { escapeHtml, type Handler, readBody } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
+import { personCalled } from '../person.ts'
+import { type Customer, cancel, order, shopOf } from './shop.ts'
+import { shopSections } from './shopPage.ts'
 
-export const BOOKINGS_PATH = /^\/local\/bookings(?:\/|$)/
+/** `/local/bookings`, and below it each business. */
+export const BOOKINGS_PATH = /^\/local\/bookings(?:\/([^/]+))?$/
 
-export function bookingsHandler(_services: Services): Handler {
-  return (_request, response) => sendPage(response, 'Book and buy', [])
+/** Where whoever tries the product out books and buys as a business's customer. */
+export function bookingsHandler(services: Services): Handler {
+  return async (request, response, url) => {
+    const workspace = `workspaces/${BOOKINGS_PATH.exec(url.pathname)?.[1]}`
+    const stored = services.records.get(workspace)
+    if (!stored) return sendPage(response, 'Book and buy', workspaceSections(services))
+
+    const title = escapeHtml(normalizeWorkspace(stored, '').name ?? '')
+    const customer = customerIn(url.searchParams)
+    if (!customer) return sendPage(response, title, peopleSections(services, workspace))
+
+    const shop = shopOf(services, workspace)
+    if (request.method === 'POST') {
+      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      if (request.headers['sec-fetch-site'] === 'same-origin') {
+        if (form.has('cancel')) cancel(shop, form)
+        else order(shop, customer, form)
+      }
+      response.writeHead(303, { Location: url.pathname + url.search }).end()
+    } else sendPage(response, title, shopSections(shop, customer))
+  }
+}
+
+function workspaceSections({ records }: Services): string[] {
+  const workspaces = records.list('workspaces').map((stored) => {
+    const { id, name = '' } = normalizeWorkspace(stored, stored.id)
+    return `<p><a href="/local/bookings/${encodeURIComponent(id)}">${escapeHtml(name)}</a></p>`
+  })
+  return [`<article>${workspaces.join('') || '<p>There is no workspace yet.</p>'}</article>`]
+}
+
+/** Whoever gives no address has the one that their name suggests. */
+function customerIn(parameters: URLSearchParams): Customer | undefined {
+  const name = parameters.get('name')?.trim().slice(0, 60)
+  if (!name) return undefined
+  return { name, email: parameters.get('email')?.trim() || `${personCalled(name).username}@example.com` }
+}
+
+const SHOWN = 12
+
+function peopleSections({ records }: Services, workspace: string): string[] {
+  const people = records
+    .list(`${workspace}/conversations`)
+    .map((stored) => normalizeConversation(stored, stored.id))
+    .sort((a, b) => timestampMs(b.updatedAt) - timestampMs(a.updatedAt))
+    .slice(0, SHOWN)
+    .map((contact) => {
+      const name = participantName(contact) || contact.email || ''
+      const query = new URLSearchParams({ name, email: contact.email ?? '' })
+      return `<p><a href="?${escapeHtml(query.toString())}">${escapeHtml(name)}</a></p>`
+    })
+  return [
+    ...(people.length > 0 ? [`<article><h2>Be one of their contacts</h2>${people.join('')}</article>`] : []),
+    `<article><h2>Be somebody new</h2><form><label>Name<input name="name" required maxlength="60"></label>
+      <label>Email address<input name="email"></label><button class="main">Go on</button></form></article>`,
+  ]
 }

@@ -1,8 +1,12 @@
-import type { Handler } from '../../../http.ts'
+import { type Handler, readBody, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
+import { zoneIn } from '../../flows/sendSlot.ts'
 import { sourceWrite } from './bookingSources.ts'
+import { readReport } from './readReport.ts'
+import { receiveBooking } from './receiveBooking.ts'
+import { sentenceIn } from './sentences.ts'
 
 export const BOOKING_ADDRESS_PATH = /^\/api\/bookings\/([^/]+)$/
 
@@ -25,8 +29,32 @@ export function openBookingAddress(services: Services, workspace: string, renew:
 export const closeBookingAddress = (services: Services, workspace: string): void =>
   dropTokens(services, workspace, PURPOSE)
 
-export function bookingAddressHandler(_services: Services): Handler {
-  return () => {
-    throw new StatusError('UNIMPLEMENTED', 'Not yet.')
+const MAX_BYTES = 100_000
+
+/** Takes a booking from any system, and tells whoever looks after it there what is wrong with what it sends. */
+export function bookingAddressHandler(services: Services): Handler {
+  return async (request, response, url) => {
+    const secret = BOOKING_ADDRESS_PATH.exec(url.pathname)?.[1] ?? ''
+    const workspace = findToken(services, PURPOSE, secret)?.subject
+    if (!workspace) {
+      throw new StatusError(
+        'NOT_FOUND',
+        'This booking address no longer works. Copy the new one in Brindlemark, under Settings, Apps.',
+      )
+    }
+    if (request.method !== 'POST') {
+      throw new StatusError('INVALID_ARGUMENT', 'This address works. Send bookings to it with POST, as JSON.')
+    }
+    const body = await readBody(request, MAX_BYTES).catch((error) => {
+      if (!(error instanceof StatusError)) throw error
+    })
+    const report = body ? readReport(body.toString('utf8'), zoneIn(services, workspace)) : 'tooLarge'
+    if (typeof report === 'string') {
+      const lastError = sentenceIn(services.records, workspace, report)
+      services.records.commit([sourceWrite(workspace, 'webhook', { lastError })])
+      throw new StatusError('INVALID_ARGUMENT', lastError)
+    }
+    receiveBooking(services, workspace, 'webhook', report)
+    sendJson(response, { ok: true })
   }
 }

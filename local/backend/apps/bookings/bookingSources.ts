@@ -1,18 +1,11 @@
-import {
-  type BookingIntegration,
-  type BookingProvider,
-  type BookingSource,
-  normalizeBookingIntegration,
-} from '../../../../shared/apps/bookings.ts'
-import { patchRecord, type Records } from '../../../documents/records.ts'
+import type { BookingProvider, BookingSource } from '../../../../shared/apps/bookings.ts'
+import { patchRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+import type { Services } from '../../../services.ts'
 
 export const bookingIntegrationPath = (workspace: string) => `${workspace}/integrations/booking`
 
-export const bookingIntegrationOf = (records: Records, workspace: string): BookingIntegration =>
-  normalizeBookingIntegration(records.get(bookingIntegrationPath(workspace)))
-
-/** Notes how it stands with a source; an undefined field is removed. */
+/** Notes how it stands with a source of bookings; an undefined field is removed. */
 export const sourceWrite = (
   workspace: string,
   provider: BookingProvider,
@@ -22,3 +15,21 @@ export const sourceWrite = (
     bookingIntegrationPath(workspace),
     Object.entries(standing).map(([name, value]) => ({ path: [provider, name], value })),
   )
+
+/** What has come from the source stays. `lastError` tells why, where nobody has asked for it. */
+export function closeSource(
+  { records, secrets }: Pick<Services, 'records' | 'secrets'>,
+  workspace: string,
+  provider: BookingProvider,
+  lastError?: string,
+): void {
+  records.commit([
+    secrets.forget(workspace, provider),
+    sourceWrite(workspace, provider, {
+      connected: false,
+      name: undefined,
+      lastEventAt: undefined,
+      lastError,
+    }),
+  ])
+}

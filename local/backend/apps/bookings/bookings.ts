@@ -5,7 +5,7 @@ import { StatusError } from '../../../status.ts'
 import { type Call, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { closeBookingAddress, openBookingAddress } from './bookingAddress.ts'
-import { sourceWrite } from './bookingSources.ts'
+import { closeSource, sourceWrite } from './bookingSources.ts'
 import { sentenceIn } from './sentences.ts'
 
 /** A workspace's booking systems. */
@@ -33,15 +33,7 @@ export const bookings: Operations = {
     const provider = oneOf(call.argument.provider, BOOKING_PROVIDERS)
     if (!provider) throw new StatusError('INVALID_ARGUMENT', '"provider" is none of the booking systems.')
     if (provider === 'webhook') closeBookingAddress(call, workspace)
-    call.records.commit([
-      call.secrets.forget(workspace, provider),
-      sourceWrite(workspace, provider, {
-        connected: false,
-        name: undefined,
-        lastEventAt: undefined,
-        lastError: undefined,
-      }),
-    ])
+    closeSource(call, workspace, provider)
   },
 }
 

@@ -5,8 +5,7 @@ const SENTENCES = {
   en: {
     planTooSmall:
       'Calendly shares bookings with other apps from its Standard plan upwards. Change your plan there, then connect again.',
-    keyEnded:
-      'The key no longer works, so new bookings do not arrive. Disconnect here, then connect again with a new key.',
+    keyEnded: 'The key no longer works, so new bookings do not arrive. Connect again with a new one.',
     secretKey:
       'This key can do anything in your Stripe account, so Brindlemark does not take it. Create a restricted key, which begins with rk_live_, and paste that one.',
     keyTooWeak:
@@ -21,8 +20,7 @@ const SENTENCES = {
   sv: {
     planTooSmall:
       'Calendly delar bokningar med andra appar från och med planen Standard. Byt plan där och anslut sedan igen.',
-    keyEnded:
-      'Nyckeln fungerar inte längre, så nya bokningar kommer inte fram. Koppla från här och anslut sedan igen med en ny nyckel.',
+    keyEnded: 'Nyckeln fungerar inte längre, så nya bokningar kommer inte fram. Anslut igen med en ny.',
     secretKey:
       'Den här nyckeln kan göra allt i ditt Stripe-konto, så Brindlemark tar inte emot den. Skapa en begränsad nyckel, som börjar med rk_live_, och klistra in den.',
     keyTooWeak:

@@ -1,0 +1,83 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+
+let server: TestServer
+let saga: Person
+let address: string
+
+async function askAddress(renew: boolean): Promise<string> {
+  const { result } = await server.call('bookingWebhookAddress', { wsId: 'salon', renew }, saga)
+  return (result as { url: string }).url
+}
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+})
+beforeEach(async () => {
+  addWorkspace(server, 'salon', { owner: saga }, { locale: 'en' })
+  address = await askAddress(false)
+})
+afterAll(() => server.stop())
+
+const send = async (body: unknown, to = address) => {
+  const response = await fetch(to, {
+    method: 'POST',
+    body: typeof body === 'string' ? body : JSON.stringify(body),
+  })
+  return { code: response.status, body: await response.text() }
+}
+const source = () =>
+  server.records.get<Record<string, object>>('workspaces/salon/integrations/booking')?.webhook
+const bookings = () => server.records.list('workspaces/salon/bookings')
+
+const CIA = { id: 'b1', email: 'cia@example.com' }
+
+test('what another system sends becomes a booking, and changes it', async () => {
+  const sent = { ...CIA, name: 'Cia', class: 'Yoga', starts_at: '2027-07-01 17:30' }
+  expect(await send(sent)).toEqual({ code: 200, body: '{"ok":true}' })
+  // The clock on the wall in Umeå.
+  const startsAt = new Date('2027-07-01T15:30:00Z')
+  expect(bookings()).toMatchObject([{ className: 'Yoga', startsAt, status: 'booked' }])
+  expect(source()).toEqual({ connected: true, lastEventAt: expect.any(Date) })
+
+  await send({ ...CIA, starts_at: '2027-07-02T17:30:00+02:00' })
+  await send({ ...CIA, status: 'Canceled' })
+  const moved = { className: 'Yoga', startsAt: new Date('2027-07-02T15:30:00Z'), status: 'cancelled' }
+  expect(bookings()).toMatchObject([moved])
+})
+
+test.each([
+  ['id=1&email=cia@example.com', 'not JSON'],
+  ['', 'not JSON'],
+  [[CIA], 'one JSON object'],
+  [{ email: CIA.email }, '"id" is missing'],
+  [{ ...CIA, email: 'cia@' }, '"email" is missing or is not'],
+  [{ ...CIA, starts_at: 'tomorrow' }, '"starts_at" is not a time'],
+  [{ ...CIA, starts_at: '2027-02-31T10:00' }, '"starts_at" is not a time'],
+  [{ ...CIA, name: 'x'.repeat(5_000_000) }, 'too large'],
+])('of what is wrong, the sender and the card tell: %#', async (body, sentence) => {
+  const before = bookings().length
+  const answer = await send(body)
+  expect(answer).toEqual({ code: 400, body: expect.stringContaining(JSON.stringify(sentence).slice(1, -1)) })
+  expect(source()).toMatchObject({ lastError: expect.stringContaining(sentence) })
+  expect(bookings()).toHaveLength(before)
+})
+
+test('only the address that is shown works', async () => {
+  expect(await askAddress(false)).toBe(address)
+  expect((await fetch(address)).status).toBe(400)
+  const renewed = await askAddress(true)
+  expect((await send(CIA)).code).toBe(404)
+  expect((await send(CIA, renewed)).code).toBe(200)
+  const secret = renewed.split('/').at(-1) as string
+  const stored = [...server.documents.all()].map((document) => JSON.stringify(document)).join()
+  expect(stored).not.toContain(secret)
+
+  await server.call('disconnectBooking', { wsId: 'salon', provider: 'webhook' }, saga)
+  expect((await send(CIA, renewed)).code).toBe(404)
+  const next = await askAddress(false)
+  await server.call('deleteWorkspace', { wsId: 'salon', confirmName: 'Salong Saga' }, saga)
+  expect((await send(CIA, next)).code).toBe(404)
+})

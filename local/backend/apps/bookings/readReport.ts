@@ -1,0 +1,54 @@
+import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
+import { isRecord, shortTextOf, textOf } from '../../../../shared/stored.ts'
+import { momentOf } from '../../manager/week/momentOf.ts'
+import type { BookingReport } from './receiveBooking.ts'
+import type { Trouble } from './sentences.ts'
+
+/** Of a class, and of a person's name. */
+const NAME_LENGTH = 200
+
+/** The booking that another system has sent, or what is wrong with it. */
+export function readReport(body: string, zone: string): BookingReport | Trouble {
+  const sent = parsed(body)
+  if (sent === undefined) return 'noJson'
+  if (!isRecord(sent)) return 'notOne'
+  const id = textOf(sent.id)?.trim()
+  const email = normalizeEmail(sent.email)
+  const startsAt = readTime(sent.starts_at, zone)
+  if (!id) return 'id'
+  if (!email) return 'email'
+  if (startsAt === null) return 'startsAt'
+  return {
+    id,
+    email,
+    name: shortTextOf(sent.name, NAME_LENGTH) || undefined,
+    className: shortTextOf(sent.class, NAME_LENGTH) || undefined,
+    startsAt,
+    status: readStatus(sent.status),
+  }
+}
+
+function parsed(body: string): unknown {
+  try {
+    return JSON.parse(body)
+  } catch {
+    return undefined
+  }
+}
+
+/** Systems differ in how they spell it. */
+function readStatus(value: unknown): BookingReport['status'] {
+  const status = shortTextOf(value, NAME_LENGTH)
+  if (!status) return undefined
+  return /^cancell?ed$/i.test(status) ? 'cancelled' : 'booked'
+}
+
+const TIME = /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/i
+
+/** Null where there is something that is no time. Without a zone it is what the clock on the wall shows. */
+function readTime(value: unknown, zone: string): Date | undefined | null {
+  if (value === undefined || value === null || value === '') return undefined
+  const [text, date = '', time = '', offset] = TIME.exec(String(value).trim()) ?? []
+  const at = offset ? new Date(text as string) : momentOf({ date, time }, zone)
+  return at && !Number.isNaN(at.getTime()) ? at : null
+}

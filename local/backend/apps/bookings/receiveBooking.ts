@@ -1,0 +1,81 @@
+import { type BookingProvider, normalizeBooking } from '../../../../shared/apps/bookings.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { monthKeyOf } from '../../../../shared/monthKey.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import { hashOf } from '../../../accounts/tokens.ts'
+import { addToRecord, mergeRecord, patchRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { addToStats } from '../../flows/flowRecords.ts'
+import { receivePurchase } from '../../flows/receivePurchase.ts'
+import { importTags } from '../../inbox/imports/importTags.ts'
+import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
+import { type BuyerServices, type BuyerTraces, findBuyer } from './findBuyer.ts'
+
+/** What a booking system tells of a booking, each time that something about it changes. */
+export interface BookingReport extends BuyerTraces {
+  /** The system's own, the same in all reports of one booking. */
+  id: string
+  name?: string
+  className?: string
+  startsAt?: Date
+  /** A report that does not say changes nothing about it: what was cancelled stays so. */
+  status?: 'booked' | 'cancelled'
+}
+
+const TAG = 'Booked'
+
+/** Makes of a report what it means here, whatever system it comes from. The record of it tells of nobody. */
+export function receiveBooking(
+  services: BuyerServices,
+  workspace: string,
+  provider: BookingProvider,
+  report: BookingReport,
+): void {
+  const { records, clock } = services
+  const id = hashOf(`${provider} ${report.id}`).slice(0, 20)
+  const path = `${workspace}/bookings/${id}`
+  const stored = records.get(path)
+  const before = stored && normalizeBooking(stored, id)
+  const { className = before?.className, startsAt = before?.startsAt } = report
+  const status = report.status ?? before?.status ?? 'booked'
+  const isKnown =
+    before &&
+    status === before.status &&
+    className === before.className &&
+    startsAt?.getTime() === before.startsAt?.getTime()
+  // One that was cancelled before anything was heard of it never counted.
+  if (isKnown || (!before && status === 'cancelled')) return
+
+  const now = new Date(clock.now())
+  const buyer = before ? undefined : findBuyer(services, workspace, report)
+  const flowId = before?.flowId ?? buyer?.flowId
+  const createdAt = timeOf(stored?.createdAt) ?? now
+  const by = countOf(status) - countOf(before?.status ?? 'cancelled')
+  records.commit([
+    mergeRecord(path, { className, startsAt, flowId, status, createdAt, updatedAt: now }),
+    sourceWrite(workspace, provider, { lastError: undefined, ...(!before && { lastEventAt: now }) }),
+    addToRecord(bookingIntegrationPath(workspace), [{ path: ['counts', monthKeyOf(createdAt)], by }]),
+    ...addToStats(services, workspace, flowId, [{ path: ['bookings'], by }]),
+    ...(buyer?.contact ? greetingWrites(services, workspace, buyer.contact, report.name, now) : []),
+  ])
+  if (buyer?.contact) receivePurchase(services, workspace, buyer.contact.id, 'booking')
+}
+
+const countOf = (status: string) => (status === 'cancelled' ? 0 : 1)
+
+/** Marks a contact as somebody who books, and notes their name where nobody knew it. */
+function greetingWrites(
+  { records }: BuyerServices,
+  workspace: string,
+  { id, tags, participant }: Conversation,
+  name: string | undefined,
+  now: Date,
+): Write[] {
+  const writes: Write[] = []
+  const booked = importTags(records, workspace, '', now)([TAG], writes)
+  const changes = [
+    { path: ['tags'], value: [...new Set([...tags, ...booked])] as unknown },
+    ...(participant.name || !name ? [] : [{ path: ['participant', 'name'], value: name as unknown }]),
+  ]
+  return [...writes, patchRecord(`${workspace}/conversations/${id}`, changes)]
+}

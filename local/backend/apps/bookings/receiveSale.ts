@@ -1,0 +1,46 @@
+import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
+import { monthKeyOf } from '../../../../shared/monthKey.ts'
+import { hashOf } from '../../../accounts/tokens.ts'
+import { addToRecord, setRecord } from '../../../documents/records.ts'
+import { addToStats } from '../../flows/flowRecords.ts'
+import { receivePurchase } from '../../flows/receivePurchase.ts'
+import { type BuyerServices, type BuyerTraces, findBuyer } from './findBuyer.ts'
+import { stripeIntegrationPath } from './stripeSales.ts'
+
+/** A purchase through one of the business's payment links. */
+export interface SaleReport extends BuyerTraces {
+  id: string
+  /** In the currency's minor units. */
+  amount: number
+  /** Its code in small letters. */
+  currency: string
+}
+
+/** Counts what somebody has bought, once. What is bought for a test counts as that alone. */
+export function receiveSale(services: BuyerServices, workspace: string, sale: SaleReport): void {
+  const { records, clock } = services
+  const integration = stripeIntegrationPath(workspace)
+  const { connected, livemode } = normalizeStripeSales(records.get(integration))
+  const notePath = `${workspace}/localSales/${hashOf(sale.id)}`
+  if (!connected || records.get(notePath)) return
+  const note = setRecord(notePath, { at: new Date(clock.now()) })
+  if (!livemode) {
+    records.commit([note, addToRecord(integration, [{ path: ['testSales'], by: 1 }])])
+    return
+  }
+  const month = monthKeyOf(clock.now())
+  const { amount, currency } = sale
+  const { contact, flowId } = findBuyer(services, workspace, sale)
+  records.commit([
+    note,
+    addToRecord(integration, [
+      { path: ['sales', month], by: 1 },
+      { path: ['revenue', month, currency], by: amount },
+    ]),
+    ...addToStats(services, workspace, flowId, [
+      { path: ['sales'], by: 1 },
+      { path: ['revenue', currency], by: amount },
+    ]),
+  ])
+  if (contact) receivePurchase(services, workspace, contact.id, 'sale')
+}

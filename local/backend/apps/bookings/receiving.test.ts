@@ -1,0 +1,153 @@
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import type { BookingProvider } from '../../../../shared/apps/bookings.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { monthKeyOf } from '../../../../shared/monthKey.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { shortLinkOf } from '../../flows/links.ts'
+import { receiveMessage } from '../../inbox/inbound.ts'
+import { type BookingReport, receiveBooking } from './receiveBooking.ts'
+import { receiveSale, type SaleReport } from './receiveSale.ts'
+
+const workspace = 'workspaces/salon'
+const DAY_MS = 86_400_000
+
+let server: TestServer
+let saga: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  onTestFinished(() => server.stop())
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'salon', { owner: saga })
+})
+
+function addContact(name: string, email?: string, channelId = 'ig'): string {
+  const writer = { wsId: 'salon', channelId, platform: 'instagram', participantId: name }
+  const id = receiveMessage(server, writer, { text: 'Hej' })
+  server.records.merge(`${workspace}/conversations/${id}`, { email })
+  return id
+}
+
+/** Lets the contact open the link of an automation, and answers the code of their own address. */
+async function openLink(conversationId: string, flowId: string): Promise<string> {
+  const flow = `${workspace}/flows/${flowId}`
+  if (!server.records.get(flow)) server.records.set(flow, { name: flowId })
+  const url = 'https://salong.se/boka'
+  const { result } = await server.call('createLink', { wsId: 'salon', flowId, url }, saga)
+  const { code } = result as { code: string }
+  const address = shortLinkOf(server, `${workspace}/conversations/${conversationId}`, code) ?? ''
+  await fetch(address, { redirect: 'manual' })
+  return address.split('/').at(-1) ?? ''
+}
+
+const book = (report: Partial<BookingReport>, provider: BookingProvider = 'calendly') =>
+  receiveBooking(server, workspace, provider, { id: 'b1', ...report })
+const buy = (sale: Partial<SaleReport>) =>
+  receiveSale(server, workspace, { id: 's1', amount: 50_000, currency: 'sek', ...sale })
+const contact = (id: string) => server.records.get<Conversation>(`${workspace}/conversations/${id}`)
+const statsOf = (flowId: string) => server.records.get(`${workspace}/flows/${flowId}`)?.stats
+const bookings = () => server.records.list(`${workspace}/bookings`)
+const counts = () => server.records.get(`${workspace}/integrations/booking`)?.counts
+const tagNames = () => server.records.list(`${workspace}/tags`).map(({ name }) => name)
+const month = () => monthKeyOf(server.clock.now())
+
+test('a booking counts once, for its month, its contact and the automation that led to it', async () => {
+  const anna = addContact('Anna')
+  const bo = addContact('Bo', 'bo@example.com')
+  const linkCode = await openLink(anna, 'colour')
+  // The link says exactly who it is, whatever address they book with.
+  const report = { linkCode, email: 'bo@example.com', name: 'Anna Ek', className: 'Klippning' }
+  book(report)
+  book(report)
+  const began = month()
+  expect(bookings()).toMatchObject([{ className: 'Klippning', flowId: 'colour', status: 'booked' }])
+  expect(counts()).toEqual({ [began]: 1 })
+  expect(statsOf('colour')).toMatchObject({ bookings: 1 })
+  expect(tagNames()).toEqual(['Booked'])
+  const [tag] = server.records.list(`${workspace}/tags`)
+  expect(contact(anna)).toMatchObject({ tags: [tag?.id], participant: { name: 'Anna Ek' } })
+  expect(contact(bo)?.tags).toBeUndefined()
+
+  // Cancelled in another month, it no longer counts for the one in which it came.
+  server.clock.advance(40 * DAY_MS)
+  book({ status: 'cancelled' })
+  book(report)
+  expect(bookings()).toMatchObject([{ className: 'Klippning', flowId: 'colour', status: 'cancelled' }])
+  expect(counts()).toEqual({ [began]: 0 })
+  expect(statsOf('colour')).toMatchObject({ bookings: 0 })
+})
+
+test('without the code, the address tells who it is, and the link they opened last what brought them', async () => {
+  const [other, anna] = [
+    addContact('Anna', 'Anna@example.com'),
+    addContact('Anna', 'anna@example.com', 'ig2'),
+  ]
+  await openLink(anna, 'old')
+  await openLink(anna, 'new')
+  server.records.set(`${workspace}/tags/vip`, { name: 'booked' })
+  book({ email: 'anna+gym@example.com' })
+  expect([contact(anna)?.tags, contact(other)?.tags]).toEqual([['vip'], undefined])
+  expect(statsOf('new')).toMatchObject({ bookings: 1 })
+  expect(statsOf('old')).not.toHaveProperty('bookings')
+
+  server.clock.advance(31 * DAY_MS)
+  book({ id: 'b2', email: 'anna@example.com' })
+  book({ id: 'b3', email: 'stranger@example.com' }, 'acuity')
+  book({ id: 'b4', email: 'anna@example.com', status: 'cancelled' })
+  expect(statsOf('new')).toMatchObject({ bookings: 1 })
+  expect(counts()).toMatchObject({ [month()]: 2 })
+  expect(bookings()).toHaveLength(3)
+  expect(tagNames()).toEqual(['booked'])
+})
+
+test('a purchase counts once, and one for a test only as that', async () => {
+  const anna = addContact('Anna', 'anna@example.com')
+  const linkCode = await openLink(anna, 'colour')
+  const stripe = `${workspace}/integrations/stripe`
+  buy({ linkCode })
+  expect(server.records.get(stripe)).toBeUndefined()
+
+  server.records.set(stripe, { connected: true, livemode: true })
+  buy({ linkCode })
+  buy({ linkCode })
+  buy({ id: 's2', email: 'anna@example.com', amount: 4900, currency: 'eur' })
+  buy({ id: 's3', email: 'stranger@example.com' })
+  const sold = { sales: { [month()]: 3 }, revenue: { [month()]: { sek: 100_000, eur: 4900 } } }
+  expect(server.records.get(stripe)).toMatchObject(sold)
+  expect(statsOf('colour')).toMatchObject({ sales: 2, revenue: { sek: 50_000, eur: 4900 } })
+
+  server.records.merge(stripe, { livemode: false })
+  buy({ id: 's4', linkCode })
+  expect(server.records.get(stripe)).toMatchObject({ ...sold, testSales: 1 })
+  expect(statsOf('colour')).toMatchObject({ sales: 2 })
+})
+
+test('whoever books or buys is thanked', async () => {
+  const thanks = (event: string) =>
+    server.records.set(`${workspace}/flows/${event}`, {
+      version: 3,
+      enabled: true,
+      trigger: { type: 'after_purchase', events: [event], channelIds: [] },
+      steps: [{ type: 'message', text: 'Tack!' }],
+    })
+  thanks('booking')
+  thanks('sale')
+  server.records.set(`${workspace}/integrations/stripe`, { connected: true, livemode: true })
+  addContact('Anna', 'anna@example.com')
+  book({ email: 'anna@example.com' })
+  expect([statsOf('booking'), statsOf('sale')]).toEqual([{ entries: 1, eventStarts: 1 }, undefined])
+  buy({ email: 'anna@example.com' })
+  expect(statsOf('sale')).toMatchObject({ eventStarts: 1 })
+})
+
+test('a booking outlives its contact and tells nothing of them', async () => {
+  const anna = addContact('Anna', 'anna.ek@example.com')
+  server.records.set(`${workspace}/integrations/stripe`, { connected: true, livemode: true })
+  book({ email: 'anna.ek@example.com', name: 'Anna Ek', className: 'Yoga' })
+  buy({ email: 'anna.ek@example.com' })
+  await server.call('deleteContact', { wsId: 'salon', conversationId: anna }, saga)
+  const left = [...server.documents.all()].filter(({ path }) => path.startsWith(workspace))
+  expect(bookings()).toHaveLength(1)
+  for (const trace of [anna, 'anna.ek', 'Anna Ek']) expect(JSON.stringify(left)).not.toContain(trace)
+})

@@ -1,0 +1,42 @@
+import { TZDate } from '@date-fns/tz'
+import type { Language } from '../../language.ts'
+
+const CLASSES = {
+  en: ['Haircut', 'Colour and cut', 'Morning yoga'],
+  sv: ['Klippning', 'Färg och klippning', 'Morgonyoga'],
+}
+
+/** Days from today, and the hour. */
+const STARTS = [
+  [1, 10],
+  [3, 14],
+  [8, 7],
+] as const
+
+export interface Class {
+  title: string
+  startsAt: Date
+}
+
+/** What can be booked. */
+export function classesOf(language: Language, zone: string, now: number): Class[] {
+  const today = new TZDate(now, zone)
+  return STARTS.map(([days, hour], index) => {
+    const wall = new TZDate(today.getFullYear(), today.getMonth(), today.getDate() + days, hour, zone)
+    return { title: CLASSES[language][index] as string, startsAt: new Date(wall.getTime()) }
+  })
+}
+
+/** What can be bought, with its price in minor units. */
+export const WARES = {
+  en: [
+    { title: 'Gift card', amount: 50_000, currency: 'sek' },
+    { title: 'Shampoo', amount: 24_900, currency: 'sek' },
+    { title: 'Online course', amount: 4900, currency: 'eur' },
+  ],
+  sv: [
+    { title: 'Presentkort', amount: 50_000, currency: 'sek' },
+    { title: 'Schampo', amount: 24_900, currency: 'sek' },
+    { title: 'Onlinekurs', amount: 4900, currency: 'eur' },
+  ],
+}

@@ -1,0 +1,104 @@
+import { BOOKING_PROVIDERS, type BookingProvider } from '../../../shared/apps/bookings.ts'
+import { idOf } from '../../../shared/stored.ts'
+import { closeSource } from '../../backend/apps/bookings/bookingSources.ts'
+import { receiveBooking } from '../../backend/apps/bookings/receiveBooking.ts'
+import { receiveSale } from '../../backend/apps/bookings/receiveSale.ts'
+import { sentenceIn } from '../../backend/apps/bookings/sentences.ts'
+import { zoneIn } from '../../backend/flows/sendSlot.ts'
+import { newId } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
+import type { Services } from '../../services.ts'
+import { bookingAccountOf } from './bookingAccounts.ts'
+import { type Class, classesOf, WARES } from './offers.ts'
+
+/** A business as somebody sees it who books and buys there. */
+export interface Shop {
+  services: Services
+  workspace: string
+  language: Language
+  zone: string
+  classes: Class[]
+  /** The booking systems that are connected. */
+  systems: BookingProvider[]
+  sells: boolean
+}
+
+export function shopOf(services: Services, workspace: string): Shop {
+  const { records, secrets, clock } = services
+  const language = languageOf(records, workspace)
+  const zone = zoneIn(services, workspace)
+  const isConnected = (name: string) => secrets.read(workspace, name) !== undefined
+  return {
+    services,
+    workspace,
+    language,
+    zone,
+    classes: classesOf(language, zone, clock.now()),
+    systems: BOOKING_PROVIDERS.filter(isConnected),
+    sells: isConnected('stripe'),
+  }
+}
+
+/** What the booking systems and the till have noted. Whose it was is of no use there. */
+export interface Order {
+  title: string
+  at: Date
+  /** Missing for what was bought. */
+  system?: BookingProvider
+  startsAt?: Date
+}
+
+const ordersIn = (workspace: string) => `${workspace}/localOrders`
+
+export const ordersOf = ({ services, workspace }: Shop) =>
+  services.records.list<Order>(ordersIn(workspace)).sort((a, b) => b.at.getTime() - a.at.getTime())
+
+export interface Customer {
+  name: string
+  email: string
+}
+
+/** Does what the buttons say, and lets each system report it. */
+export function order(shop: Shop, { name, email }: Customer, form: URLSearchParams): void {
+  const { services, workspace, language } = shop
+  const { records, clock } = services
+  const id = newId()
+  const traces = { id, email, linkCode: form.get('link') || undefined }
+  const note = (made: Omit<Order, 'at'>) =>
+    records.set(`${ordersIn(workspace)}/${id}`, { ...made, at: new Date(clock.now()) })
+
+  const system = shop.systems.find((name) => form.has(name))
+  const chosen = system && shop.classes[Number(form.get(system))]
+  if (chosen) {
+    const { title, startsAt } = chosen
+    note({ title, startsAt, system })
+    report(shop, system, () =>
+      receiveBooking(services, workspace, system, { ...traces, name, className: title, startsAt }),
+    )
+  }
+  const ware = WARES[language][Number(form.get('stripe') ?? -1)]
+  if (shop.sells && ware) {
+    note({ title: ware.title })
+    receiveSale(services, workspace, { ...traces, ...ware })
+  }
+}
+
+export function cancel(shop: Shop, form: URLSearchParams): void {
+  const { services, workspace } = shop
+  const id = idOf(form.get('cancel'))
+  const path = `${ordersIn(workspace)}/${id}`
+  const system = id && services.records.get<Order>(path)?.system
+  if (!system) return
+  services.records.remove(path)
+  if (!shop.systems.includes(system)) return
+  report(shop, system, () => receiveBooking(services, workspace, system, { id, status: 'cancelled' }))
+}
+
+/** The keys of some sample accounts stop working here. */
+function report({ services, workspace }: Shop, system: BookingProvider, send: () => void): void {
+  const credentials = services.secrets.read(workspace, system)
+  const account = system === 'webhook' ? undefined : bookingAccountOf(system, credentials)
+  if (account?.ends) {
+    closeSource(services, workspace, system, sentenceIn(services.records, workspace, 'keyEnded'))
+  } else send()
+}

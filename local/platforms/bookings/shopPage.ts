@@ -1,0 +1,84 @@
+import { TZDate } from '@date-fns/tz'
+import { format } from 'date-fns'
+import type { BookingProvider } from '../../../shared/apps/bookings.ts'
+import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
+import { formatMoney } from '../../../shared/money.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { flowOf } from '../../backend/flows/flowRecords.ts'
+import { linksIn } from '../../backend/flows/links.ts'
+import { escapeHtml } from '../../http.ts'
+import { WARES } from './offers.ts'
+import { type Customer, ordersOf, type Shop } from './shop.ts'
+
+const SYSTEM_NAMES: Record<BookingProvider, string> = {
+  calendly: 'Calendly',
+  acuity: 'Acuity',
+  webhook: 'Another booking system',
+}
+
+/** What a customer can do at a business, and what has been booked and bought there. */
+export function shopSections(shop: Shop, customer: Customer): string[] {
+  const who = `<p>You are ${escapeHtml(customer.name)}, ${escapeHtml(customer.email)}.
+    <a href="?">Be somebody else</a></p>`
+  const offers = [
+    ...shop.systems.map((system) => classesHtml(shop, system)),
+    shop.sells ? waresHtml(shop) : '',
+  ]
+  const form = offers.join('')
+    ? `<form method="post">${cameThroughHtml(shop, customer)}${offers.join('')}</form>`
+    : '<p>Nothing to book or buy yet. Connect a booking system or Stripe under Settings, Apps.</p>'
+  return [who, `<article>${form}</article>`, ordersHtml(shop)]
+}
+
+/** The links of automations that somebody has opened, the customer's own first. */
+function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): string {
+  const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
+    const stored = conversationId && services.records.get(`${workspace}/conversations/${conversationId}`)
+    const contact = normalizeConversation(stored, conversationId)
+    const at = timestampMs(contact.clicks[code])
+    const by = participantName(contact)
+    const label = `the link of ${by} in ${flowOf(services, workspace, flowId)?.name ?? ''}`
+    return at ? [{ id, at, by, label }] : []
+  })
+  // Whoever has got the same link twice is listed once.
+  const options = [...new Map(opened.map((link) => [link.label, link])).values()]
+    .sort((a, b) => Number(b.by === name) - Number(a.by === name) || b.at - a.at)
+    .map(({ id, by, label }) => {
+      const selected = by === name ? ' selected' : ''
+      return `<option value="${escapeHtml(id)}"${selected}>${escapeHtml(label)}</option>`
+    })
+  return `<label>You have come through<select name="link"><option value="">no link</option>${options.join('')}</select></label>`
+}
+
+const classesHtml = (shop: Shop, system: BookingProvider): string =>
+  rowHtml(
+    `Book with ${SYSTEM_NAMES[system]}`,
+    system,
+    shop.classes.map(({ title, startsAt }) => `${title}, ${timeIn(shop, startsAt)}`),
+  )
+
+const waresHtml = ({ language }: Shop): string =>
+  rowHtml(
+    'Buy through a Stripe payment link',
+    'stripe',
+    WARES[language].map(({ title, amount, currency }) => `${title}, ${formatMoney(amount, currency, 'en')}`),
+  )
+
+function rowHtml(title: string, name: string, choices: string[]): string {
+  const buttons = choices.map(
+    (choice, index) => `<button name="${name}" value="${index}">${escapeHtml(choice)}</button>`,
+  )
+  return `<h2>${title}</h2><div class="row">${buttons.join('')}</div>`
+}
+
+function ordersHtml(shop: Shop): string {
+  const orders = ordersOf(shop).map(({ id, title, system, startsAt }) => {
+    const what = startsAt ? `${title}, ${timeIn(shop, startsAt)}` : title
+    const how = system ? `Booked with ${SYSTEM_NAMES[system]}` : 'Bought'
+    const button = system ? `<button name="cancel" value="${id}">Cancel</button>` : ''
+    return `<form method="post"><p>${escapeHtml(what)}<br><small>${how}</small></p>${button}</form>`
+  })
+  return orders.length > 0 ? `<article><h2>Booked and bought</h2>${orders.join('<hr>')}</article>` : ''
+}
+
+const timeIn = ({ zone }: Shop, at: Date): string => format(new TZDate(at.getTime(), zone), 'EEE d MMM HH:mm')
