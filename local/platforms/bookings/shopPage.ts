@@ -13,7 +13,7 @@ import { type Customer, ordersOf, type Shop } from './shop.ts'
 const SYSTEM_NAMES: Record<BookingProvider, string> = {
   calendly: 'Calendly',
   acuity: 'Acuity',
-  webhook: 'Another booking system',
+  webhook: 'another booking system',
 }
 
 /** What a customer can do at a business, and what has been booked and bought there. */
@@ -37,14 +37,14 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): str
     const contact = normalizeConversation(stored, conversationId)
     const at = timestampMs(contact.clicks[code])
     const by = participantName(contact)
-    const label = `the link of ${by} in ${flowOf(services, workspace, flowId)?.name ?? ''}`
+    const label = `the link in ${flowOf(services, workspace, flowId)?.name ?? ''} that ${by} has opened`
     return at ? [{ id, at, by, label }] : []
   })
   // Whoever has got the same link twice is listed once.
   const options = [...new Map(opened.map((link) => [link.label, link])).values()]
     .sort((a, b) => Number(b.by === name) - Number(a.by === name) || b.at - a.at)
-    .map(({ id, by, label }) => {
-      const selected = by === name ? ' selected' : ''
+    .map(({ id, by, label }, index) => {
+      const selected = by === name && index === 0 ? ' selected' : ''
       return `<option value="${escapeHtml(id)}"${selected}>${escapeHtml(label)}</option>`
     })
   return `<label>You have come through<select name="link"><option value="">no link</option>${options.join('')}</select></label>`
