@@ -37,7 +37,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): str
     const contact = normalizeConversation(stored, conversationId)
     const at = timestampMs(contact.clicks[code])
     const by = participantName(contact)
-    const label = `the link in ${flowOf(services, workspace, flowId)?.name ?? ''} that ${by} has opened`
+    const label = `${flowOf(services, workspace, flowId)?.name ?? ''}, sent to ${by}`
     return at ? [{ id, at, by, label }] : []
   })
   // Whoever has got the same link twice is listed once.
@@ -47,7 +47,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): str
       const selected = by === name && index === 0 ? ' selected' : ''
       return `<option value="${escapeHtml(id)}"${selected}>${escapeHtml(label)}</option>`
     })
-  return `<label>You have come through<select name="link"><option value="">no link</option>${options.join('')}</select></label>`
+  return `<label>You have come through a link of<select name="link"><option value="">no automation</option>${options.join('')}</select></label>`
 }
 
 const classesHtml = (shop: Shop, system: BookingProvider): string =>

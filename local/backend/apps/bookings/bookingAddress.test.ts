@@ -63,6 +63,8 @@ test.each([
   expect(answer).toEqual({ code: 400, body: expect.stringContaining(JSON.stringify(sentence).slice(1, -1)) })
   expect(source()).toMatchObject({ lastError: expect.stringContaining(sentence) })
   expect(bookings()).toHaveLength(before)
+  await send(CIA)
+  expect(source()).not.toHaveProperty('lastError')
 })
 
 test('only the address that is shown works', async () => {

@@ -34,6 +34,10 @@ const MAX_BYTES = 100_000
 /** Takes a booking from any system, and tells whoever looks after it there what is wrong with what it sends. */
 export function bookingAddressHandler(services: Services): Handler {
   return async (request, response, url) => {
+    // First, since the address may end while a slow sender is still at it.
+    const body = await readBody(request, MAX_BYTES).catch((error) => {
+      if (!(error instanceof StatusError)) throw error
+    })
     const secret = BOOKING_ADDRESS_PATH.exec(url.pathname)?.[1] ?? ''
     const workspace = findToken(services, PURPOSE, secret)?.subject
     if (!workspace) {
@@ -45,15 +49,15 @@ export function bookingAddressHandler(services: Services): Handler {
     if (request.method !== 'POST') {
       throw new StatusError('INVALID_ARGUMENT', 'This address works. Send bookings to it with POST, as JSON.')
     }
-    const body = await readBody(request, MAX_BYTES).catch((error) => {
-      if (!(error instanceof StatusError)) throw error
-    })
     const report = body ? readReport(body.toString('utf8'), zoneIn(services, workspace)) : 'tooLarge'
-    if (typeof report === 'string') {
-      const lastError = sentenceIn(services.records, workspace, report)
+    const note = (lastError?: string) =>
       services.records.commit([sourceWrite(workspace, 'webhook', { lastError })])
-      throw new StatusError('INVALID_ARGUMENT', lastError)
+    if (typeof report === 'string') {
+      const sentence = sentenceIn(services.records, workspace, report)
+      note(sentence)
+      throw new StatusError('INVALID_ARGUMENT', sentence)
     }
+    note()
     receiveBooking(services, workspace, 'webhook', report)
     sendJson(response, { ok: true })
   }

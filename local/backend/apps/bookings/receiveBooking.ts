@@ -53,7 +53,7 @@ export function receiveBooking(
   const by = countOf(status) - countOf(before?.status ?? 'cancelled')
   records.commit([
     mergeRecord(path, { className, startsAt, flowId, status, createdAt, updatedAt: now }),
-    sourceWrite(workspace, provider, { lastError: undefined, ...(!before && { lastEventAt: now }) }),
+    ...(before ? [] : [sourceWrite(workspace, provider, { lastEventAt: now })]),
     addToRecord(bookingIntegrationPath(workspace), [{ path: ['counts', monthKeyOf(createdAt)], by }]),
     ...addToStats(services, workspace, flowId, [{ path: ['bookings'], by }]),
     ...(buyer?.contact ? greetingWrites(services, workspace, buyer.contact, report.name, now) : []),
