@@ -12,12 +12,12 @@ const PROBLEMS = {
   en: {
     keyGone: (name: string) => `The key for ${name} is gone. Connect ${name} again.`,
     noCredit: (name: string) =>
-      `The account has no credit left. Add some with ${name}. Until then the built-in AI does the work.`,
+      `Your account with ${name} has no credit left. Top it up there. Until then the built-in AI does the work.`,
   },
   sv: {
     keyGone: (name: string) => `Nyckeln till ${name} finns inte kvar. Anslut ${name} igen.`,
     noCredit: (name: string) =>
-      `Kontot har inget saldo kvar. Fyll på hos ${name}. Tills dess gör den inbyggda AI:n jobbet.`,
+      `Ditt konto hos ${name} har inget saldo kvar. Fyll på det där. Tills dess gör den inbyggda AI:n jobbet.`,
   },
 }
 

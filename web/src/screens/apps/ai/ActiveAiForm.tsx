@@ -69,7 +69,7 @@ export function ActiveAiForm({ integration }: ActiveAiFormProps) {
           {t('integrations.ai.lastError', { error: lastError })}
         </Message>
       )}
-      {saved === stored && pending === null && (
+      {saved === stored && pending === null && !lastError && (
         <Message tone="ok">
           {saved
             ? t('integrations.ai.savedActive', { name: AI_PROVIDER_NAMES[saved] })
