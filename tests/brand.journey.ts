@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { addPerson, addWorkspace, expect, pageOf, press, signIn, test } from './brindlemark.ts'
+
+const profileIn = ({ records }: LocalServer) => records.get('workspaces/w1/brand/profile')
+
+/** The owner of a salon at their settings, and a colleague who may edit. */
+async function openBrand(page: Page, server: LocalServer, tab: 'look' | 'brand') {
+  const [saga, eva] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
+  addWorkspace(server, 'w1', { owner: saga, editor: eva })
+  await signIn(page, saga)
+  await page.goto(`/w/w1/settings/${tab}`)
+  return eva
+}
+
+test('a look comes from the web site, is changed by hand, and everybody has it', async ({
+  page,
+  server,
+  browser,
+  baseURL = '',
+}) => {
+  const eva = await openBrand(page, server, 'look')
+  await page.getByLabel('Website address').fill('salongsaga.example')
+  await press(page, 'Read my website')
+  await expect(page.getByRole('heading', { name: 'This is what we found' })).toBeVisible()
+  await page.getByLabel('Accent', { exact: true }).first().fill('#7a1f5c')
+  await press(page, 'Looks right')
+  await expect(page.getByText('Saved. Your posts, designs and emails now use this look.')).toBeVisible()
+  const { kit, website } = profileIn(server) as { kit: Record<string, unknown>; website: string }
+  expect(kit).toMatchObject({ accent: '#7a1f5c', palette: { accent: '#7a1f5c' } })
+  expect(server.records.get(`workspaces/w1/media/${kit.logoMediaId}`)).toMatchObject({ status: 'ready' })
+  expect(website).toContain('salongsaga.example')
+
+  await page.getByLabel('Buttons').selectOption('Square corners')
+  await press(page, 'Add colour')
+  await press(page, 'Save')
+  await expect(page.getByText('Saved', { exact: true })).toBeVisible()
+  const evas = await pageOf(browser, eva, baseURL)
+  await evas.goto('/w/w1/settings/look')
+  await page.reload()
+  for (const one of [page, evas]) {
+    await expect(one.getByLabel('Buttons')).toHaveValue('square')
+    await expect(one.getByLabel('Accent', { exact: true })).toHaveValue('#7a1f5c')
+  }
+})
+
+test('a voice begins with a starter, in the language that is chosen for it', async ({ page, server }) => {
+  await openBrand(page, server, 'brand')
+  server.records.set('workspaces/w1/brand/profile', { industry: 'gym', cta: 'Ring oss' })
+  const description = page.getByLabel('What you do')
+  await expect(description).toHaveValue(/^Salong Saga is a gym/)
+  await page.getByLabel(/^The language of posts/).selectOption('Swedish')
+  await expect(description).toHaveValue(/^Salong Saga är ett gym/)
+  expect(profileIn(server), 'nothing is written before somebody saves it').not.toHaveProperty('description')
+  await description.fill('Salong Saga är ett gym i Umeå.')
+  await press(page, 'Save')
+  await expect(page.getByText('Saved', { exact: true })).toBeVisible()
+  await page.reload()
+  await expect(description).toHaveValue('Salong Saga är ett gym i Umeå.')
+  expect(profileIn(server)).toMatchObject({
+    language: 'sv',
+    languageSource: 'confirmed',
+    cta: 'Ring oss',
+    industry: 'gym',
+    templateSeeded: false,
+  })
+})
+
+test('the AI drafts the voice from the web site, and nothing typed is lost on the way', async ({
+  page,
+  server,
+}) => {
+  await openBrand(page, server, 'brand')
+  await press(page, 'Fill from my website')
+  await expect(page.getByRole('alert')).toHaveText('Enter the web address first.')
+  await page.getByLabel('Website', { exact: true }).fill('norrbogym.example')
+  await press(page, 'Fill from my website')
+  await expect(page.getByText(/^Drafted from \d+ web page/)).toBeVisible()
+  await expect(page.getByLabel('What you do')).not.toHaveValue('')
+  await page.goto('/w/w1/settings/general')
+  await page.goto('/w/w1/settings/brand')
+  await expect(page.getByLabel('What you do')).not.toHaveValue('')
+  await press(page, 'Save')
+  await expect.poll(() => profileIn(server)).toMatchObject({ website: 'norrbogym.example' })
+})
