@@ -5,15 +5,7 @@ import {
 } from '../../../../shared/brand/brand.ts'
 import { type BrandKit, normalizeKit } from '../../../../shared/brand/kit.ts'
 import { colorOf } from '../../../../shared/colors.ts'
-import {
-  flagOf,
-  isRecord,
-  normalizer,
-  numberOf,
-  plainTextOf,
-  recordOf,
-  textOf,
-} from '../../../../shared/stored.ts'
+import { flagOf, isRecord, normalizer, numberOf, plainTextOf, textOf } from '../../../../shared/stored.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** A logo that was found on a web site. */
@@ -67,7 +59,7 @@ export const importBrandLogo = serverOperation<
 >('importBrandLogo')
 
 export interface BrandDraft {
-  /** Only what was drafted. */
+  /** Only what the sources tell. */
   profile: Partial<VoiceTexts>
   /** The language of the site. */
   language?: string
@@ -78,7 +70,7 @@ export interface BrandDraft {
 
 function draftedTexts(answer: unknown): Partial<VoiceTexts> {
   const texts = normalizeVoiceFields(answer)
-  const drafted = BRAND_PROFILE_FIELDS.filter((field) => field in recordOf(answer))
+  const drafted = BRAND_PROFILE_FIELDS.filter((field) => texts[field].trim())
   return Object.fromEntries(drafted.map((field) => [field, texts[field]]))
 }
 

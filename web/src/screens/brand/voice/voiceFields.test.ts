@@ -76,6 +76,12 @@ test('a draft replaces what was there when it was asked for, and nothing that wa
   expect(taken).not.toHaveProperty('website')
   expect(takeDraft(draft, formOf({}), {})).toMatchObject({ website: 'https://norrbo.se' })
   expect(takeDraft(draft, before, { language: 'sv' })).not.toHaveProperty('language')
+  expect(taken, 'what was not drafted stays').not.toHaveProperty('cta')
+
+  const started = { ...before, ...chooseStarter('gym', before, swedish), cta: 'Typed before' }
+  const replaced = takeDraft(draft, started, {})
+  expect(replaced).toMatchObject({ voice: 'Drafted', audience: '', starter: null })
+  expect(replaced).not.toHaveProperty('cta')
 })
 
 test.each([

@@ -24,6 +24,8 @@ interface Speaker {
   brandName: string
 }
 
+const NO_TEXTS = Object.fromEntries(BRAND_PROFILE_FIELDS.map((field) => [field, ''])) as VoiceTexts
+
 type Wanted = (field: VoiceField) => unknown
 
 const pick = (texts: VoiceTexts, isWanted: Wanted): Partial<VoiceTexts> =>
@@ -56,39 +58,45 @@ export function industryStart(profile: BrandProfile, speaker: Speaker): Partial<
   return key && isNew ? startWith(key, speaker, (field) => !profile[field].trim()) : {}
 }
 
+const isOfStarter = (fields: VoiceFields, field: VoiceField) => fields.starter?.texts[field] === fields[field]
+
+const hasOwnAddress = (fields: VoiceFields) => fields.website.trim() && !isOfStarter(fields, 'website')
+
 /** The form with a starter that a person has chosen. Only from scratch does their own web address go too. */
 export function chooseStarter(key: string, fields: VoiceFields, speaker: Speaker): Partial<VoiceFields> {
-  const hasAddress = fields.website.trim() && fields.website !== fields.starter?.texts.website
-  const isFree: Wanted = (field) => field !== 'website' || key === 'blank' || !hasAddress
-  const emptied = BRAND_PROFILE_FIELDS.filter(isFree).map((field) => [field, ''])
-  return { ...Object.fromEntries(emptied), ...startWith(key, speaker, isFree), draft: null }
+  const isFree: Wanted = (field) => field !== 'website' || key === 'blank' || !hasOwnAddress(fields)
+  return { ...pick(NO_TEXTS, isFree), ...startWith(key, speaker, isFree), draft: null }
 }
 
 /**
  * The chosen starter in another language, where it has other words there. They replace nothing that anybody wrote as
  * long as it `isUntouched`.
  */
-export function starterIn({ starter, ...fields }: VoiceFields, speaker: Speaker) {
+export function starterIn(fields: VoiceFields, speaker: Speaker) {
+  const { starter } = fields
   const before = starter?.texts ?? {}
   const filled = BRAND_PROFILE_FIELDS.filter((field) => field in before)
   const news = starter ? startWith(starter.key, speaker, (field) => field in before) : {}
   if (filled.every((field) => news[field] === before[field])) return null
-  return { news, isUntouched: filled.every((field) => fields[field] === before[field]) }
+  return { news, isUntouched: filled.every((field) => isOfStarter(fields, field)) }
 }
 
-/** Takes a draft over, except where its person has gone on typing: `before` is what they saw when they asked for it. */
+/**
+ * Takes a draft over, except where its person has gone on typing: `before` is what they saw when they asked for it.
+ * Nothing of a starter stays between what was drafted.
+ */
 export function takeDraft(
   { profile, ...source }: BrandDraft,
   before: VoiceFields,
   changes: Partial<VoiceFields>,
 ): Partial<VoiceFields> {
   const isFree: Wanted = (field) =>
-    field in profile &&
+    (profile[field] || isOfStarter(before, field)) &&
     (changes[field] ?? before[field]) === before[field] &&
-    !(field === 'website' && before.website.trim())
+    !(field === 'website' && hasOwnAddress(before))
   const detected = (changes.language ?? before.language) ? undefined : source.language
   return {
-    ...pick({ ...before, ...profile }, isFree),
+    ...pick({ ...NO_TEXTS, ...profile }, isFree),
     starter: null,
     draft: { ...source, language: detected },
     ...(detected && { language: detected, languageSource: 'detected' }),
