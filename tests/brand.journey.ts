@@ -17,7 +17,7 @@ test('a look comes from the web site, is changed by hand, and everybody has it',
   page,
   server,
   browser,
-  baseURL = '',
+  baseURL,
 }) => {
   const eva = await openBrand(page, server, 'look')
   await page.getByLabel('Website address').fill('salongsaga.example')
@@ -35,7 +35,7 @@ test('a look comes from the web site, is changed by hand, and everybody has it',
   await press(page, 'Add colour')
   await press(page, 'Save')
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
-  const evas = await pageOf(browser, eva, baseURL)
+  const evas = await pageOf(browser, eva, baseURL ?? '')
   await evas.goto('/w/w1/settings/look')
   await page.reload()
   for (const one of [page, evas]) {
