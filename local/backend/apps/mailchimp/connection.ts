@@ -19,5 +19,7 @@ export const accountOf = (services: Services, workspace: string): MailchimpAccou
 
 export const CONNECT_AGAIN = 'Mailchimp is not connected, or its key does not work anymore. Connect it again.'
 
+export const SEGMENT_GONE = 'The group of contacts that is sent has been deleted. Pick another one.'
+
 export const connectedAccount = (services: Services, workspace: string): MailchimpAccount =>
   accountOf(services, workspace) ?? refuse(CONNECT_AGAIN)

@@ -5,6 +5,7 @@ import { isIpAddress } from '../../../../shared/inbox/contactImport/cells.ts'
 import { isSensitiveHeader } from '../../../../shared/inbox/contactImport/columnMapping.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
+import { idOf } from '../../../documents/store.ts'
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
@@ -87,7 +88,7 @@ export const withList = <Result>(
   { id, name }: MailchimpAudience,
   work: (list: OpenList) => Promise<Result>,
 ): Promise<Result> =>
-  inTurn(workspace, async () => {
+  inTurn(idOf(workspace), async () => {
     const members = connectedAccount(services, workspace).membersOf(id)
     if (members.length === 0) refuse('There is nobody on this list. Pick another one.')
     const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]

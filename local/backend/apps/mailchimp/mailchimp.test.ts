@@ -54,6 +54,7 @@ test('a group that is gone can not be chosen, but sending can still be turned of
   server.records.set('workspaces/w1/segments/vips', { name: 'VIP', filters: {} })
   await call('saveMailchimpSettings', choice)
   server.records.remove('workspaces/w1/segments/vips')
+  expect(await call('syncMailchimpNow')).toMatchObject(refusal('FAILED_PRECONDITION', /group/))
   expect(await call('saveMailchimpSettings', { ...choice, audienceId: null })).toEqual({ result: null })
 })
 

@@ -5,7 +5,7 @@ import { openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts
 import { StatusError } from '../../../status.ts'
 import { anyMemberOf, type Call, idOf, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
-import { connectedAccount, integrationPathOf, MAILCHIMP, settingsOf } from './connection.ts'
+import { connectedAccount, integrationPathOf, MAILCHIMP, SEGMENT_GONE, settingsOf } from './connection.ts'
 import { importing } from './importing.ts'
 import { sending } from './sending.ts'
 
@@ -51,7 +51,7 @@ export const mailchimp: Operations = {
     // Whoever turns sending off must not stumble over a group that is gone.
     const isOtherSegment = segmentId !== (before.segmentId ?? null)
     if (segmentId && isOtherSegment && !call.records.get(`${workspace}/segments/${segmentId}`)) {
-      refuse('This group of contacts has been deleted. Pick another one.')
+      refuse(SEGMENT_GONE)
     }
     const isOtherList = audienceId !== (before.audienceId ?? null)
     call.records.merge(integrationPathOf(workspace), {

@@ -8,7 +8,7 @@ import { editorOf, type Operations, refuse } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { AddressBook } from '../../inbox/imports/addressBook.ts'
 import { inTurn } from '../../inbox/imports/inTurn.ts'
-import { accountOf, CONNECT_AGAIN, integrationPathOf, settingsOf } from './connection.ts'
+import { accountOf, CONNECT_AGAIN, integrationPathOf, SEGMENT_GONE, settingsOf } from './connection.ts'
 import { ContactSender } from './contactSender.ts'
 import { newsOf, waitingNews } from './waitingNews.ts'
 
@@ -21,7 +21,9 @@ export const sending: Operations = {
   async syncMailchimpNow(call) {
     const { wsId } = editorOf(call)
     const workspace = `workspaces/${wsId}`
-    if (!settingsOf(call, workspace).audienceId) refuse('Choose a list in Mailchimp to send to first.')
+    const { audienceId, segmentId } = settingsOf(call, workspace)
+    if (!audienceId) refuse('Choose a list in Mailchimp to send to first.')
+    if (segmentId && !call.records.get(`${workspace}/segments/${segmentId}`)) refuse(SEGMENT_GONE)
     try {
       const synced = await withSender(call, workspace, (sender) => sendEveryone(call, workspace, sender))
       const lastSyncAt = new Date(call.clock.now())
@@ -89,7 +91,7 @@ const withSender = <Result>(
   workspace: string,
   work: (sender: ContactSender) => Promise<Result>,
 ): Promise<Result> =>
-  inTurn(workspace, async () => {
+  inTurn(idOf(workspace), async () => {
     const account = accountOf(services, workspace)
     if (!account) throw new MailchimpRefusal(CONNECT_AGAIN)
     const book = await AddressBook.open(services, workspace)
