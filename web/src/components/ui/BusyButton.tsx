@@ -56,7 +56,7 @@ export function BusyButton({
     const { at, label } = lastPress.current
     const press = { at: event.timeStamp, label: event.currentTarget.textContent }
     const isOther = label !== press.label && press.at - at < TIME_TO_READ_MS
-    if (isBusy || event.detail > 1 || isOther || !onClick) return
+    if (isLocked || isBusy || event.detail > 1 || isOther || !onClick) return
     lastPress.current = press
     setIsRunning(true)
     try {
