@@ -15,6 +15,18 @@ interface Request {
   verifier: string
 }
 
+interface PostRead {
+  time?: string
+  status: string
+  text: string
+  openAt: string
+}
+
+interface Calendar {
+  posts: PostRead[]
+  draftsWithoutTime: PostRead[]
+}
+
 /** One user of the sample app. It knows Brindlemark's addresses from outside alone, as any such app does. */
 export class AgentApp {
   readonly #origin: string
@@ -71,8 +83,25 @@ export class AgentApp {
     return `I have a key of my own now. It allows: ${scope}.`
   }
 
-  /** Uses one of Brindlemark's tools. Gives its answer, or why there is none. */
-  async use(tool: string, input: Record<string, string> = {}): Promise<string> {
+  /** Tells what is in its user's calendar. */
+  readCalendar = () =>
+    this.#use('list_calendar', {}, ({ posts, draftsWithoutTime }: Calendar) => {
+      const lines = [...posts, ...draftsWithoutTime].map(
+        ({ time, status, text }) =>
+          `${time?.replace('T', ' ').slice(0, 16) ?? 'No time yet'} (${status}): ${text}`,
+      )
+      return lines.join('\n') || 'There is nothing in your calendar.'
+    })
+
+  writeDraft = (text: string) =>
+    this.#use(
+      'create_draft',
+      { text },
+      ({ openAt }: PostRead) => `The draft is written. You find it at ${openAt}`,
+    )
+
+  /** Gives what the app makes of a tool's answer, or why there is none. */
+  async #use<Answer>(name: string, input: object, tell: (answer: Answer) => string): Promise<string> {
     const response = await fetch(`${this.#origin}/api/mcp`, {
       method: 'POST',
       headers: { Authorization: `Bearer ${this.#key}`, 'Content-Type': 'application/json' },
@@ -80,16 +109,16 @@ export class AgentApp {
         jsonrpc: '2.0',
         id: 1,
         method: 'tools/call',
-        params: { name: tool, arguments: input },
+        params: { name, arguments: input },
       }),
     })
     if (response.status === 401) {
       this.#key = ''
       return 'Brindlemark has refused my key. Somebody has removed it, so I am no longer connected.'
     }
-    const { result, error } = await response.json()
-    if (error || result.isError) return `Brindlemark has refused: ${error?.message ?? result.content[0].text}`
-    return JSON.stringify(JSON.parse(result.content[0].text), null, 2)
+    const { result } = await response.json()
+    const [{ text }] = result.content
+    return result.isError ? `Brindlemark has refused: ${text}` : tell(JSON.parse(text))
   }
 
   async #register(): Promise<string> {

@@ -35,8 +35,9 @@ export function agentAppHandler({ origin }: Services): Handler {
       // The code stays in no address.
       response.writeHead(303, { Location: AGENT_APP_PATH }).end()
     } else {
-      const said = visitor.said && `<article role="status"><pre>${escapeHtml(visitor.said)}</pre></article>`
-      sendPage(response, 'An agent app', [ABOUT, said, visitor.app.isConnected ? WORK : CONNECT])
+      const said = escapeHtml(visitor.said).replace(/https?:\S+/g, '<a href="$&">$&</a>')
+      const answer = said && `<article role="status"><pre>${said}</pre></article>`
+      sendPage(response, 'An agent app', [ABOUT, answer, visitor.app.isConnected ? WORK : CONNECT])
     }
   }
 }
@@ -50,10 +51,7 @@ async function act(visitor: Visitor, form: URLSearchParams): Promise<string> {
   const action = form.get('action')
   visitor.said = ''
   if (action === 'known' || action === 'unknown') return app.ask(form.get('scope') ?? '', action === 'known')
-  visitor.said =
-    action === 'draft'
-      ? await app.use('create_draft', { text: form.get('text') ?? '' })
-      : await app.use('list_calendar')
+  visitor.said = await (action === 'draft' ? app.writeDraft(form.get('text') ?? '') : app.readCalendar())
   return AGENT_APP_PATH
 }
 
