@@ -22,3 +22,9 @@ export function pendingConnectPath(now = Date.now()): string | null {
 export function clearConnectPath(): void {
   removeStorage(KEY, 'session')
 }
+
+export function takeConnectPath(): string | null {
+  const path = pendingConnectPath()
+  clearConnectPath()
+  return path
+}

@@ -1,4 +1,5 @@
 import { readStorage, removeStorage, writeStorage } from './browserStorage.ts'
+import { takeConnectPath } from './connectPath.ts'
 
 /** Deep links from mails and the product's web site: the name in `/go/<name>` and where it leads in a workspace. */
 const GO_TARGETS = {
@@ -50,8 +51,9 @@ export function takeGoPath(wsId: string): string | null {
   return path
 }
 
-/** Where somebody begins in a workspace that they have just got: at the link that brought them, if there was one. */
-export const landingPath = (wsId: string): string => takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
+/** Where somebody begins in a workspace that they have just got: at what brought them, if there was anything. */
+export const landingPath = (wsId: string): string =>
+  takeConnectPath() ?? takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
 
 function readRecord(): { target?: unknown; search?: unknown; at?: unknown } {
   try {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pendingConnectPath, rememberConnectPath } from './connectPath.ts'
-import { goPath, pendingGoPath, rememberGoTarget, takeGoPath } from './goTargets.ts'
+import { goPath, landingPath, pendingGoPath, rememberGoTarget, takeGoPath } from './goTargets.ts'
 
 const NOW = Date.UTC(2026, 0, 15)
 const DAY = 86_400_000
@@ -54,4 +54,12 @@ test('a consent page waits for fifteen minutes, and no other path does', () => {
   rememberConnectPath('/connect/other?x', NOW)
   expect(pendingConnectPath(NOW + 14 * 60_000)).toBe('/connect/authorize?client_id=a')
   expect(pendingConnectPath(NOW + 16 * 60_000)).toBeNull()
+})
+
+test('whoever has just got a workspace goes on to the app that sent them, once', () => {
+  rememberConnectPath('/connect/authorize?client_id=a')
+  expect([landingPath('w1'), landingPath('w1')]).toEqual([
+    '/connect/authorize?client_id=a',
+    '/w/w1/dashboard',
+  ])
 })

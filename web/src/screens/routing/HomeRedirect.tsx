@@ -13,7 +13,9 @@ export function HomeRedirect() {
   const consentPath = useMemo(() => pendingConnectPath(), [])
   const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])
 
-  if (consentPath) return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
+  // Whoever is new gets a workspace first: an app can only be let into one.
+  if (consentPath && defaultWorkspaceId)
+    return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
   if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />
   if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/dashboard`} replace />
   if (loading) return <FullScreenSpinner />

@@ -13,5 +13,4 @@ export const mcpConnect = {
   'mcpConnect.cancel': 'Cancel',
   'mcpConnect.allow': 'Allow',
   'mcpConnect.badRequest': 'This sign-in link is missing something. Start the connection again from the app.',
-  'mcpConnect.framed': 'For safety this page does not work inside another page. Open it in a tab of its own.',
 }

@@ -15,6 +15,4 @@ export const mcpConnect: Record<keyof typeof mcpConnectEn, string> = {
   'mcpConnect.cancel': 'Avbryt',
   'mcpConnect.allow': 'Tillåt',
   'mcpConnect.badRequest': 'Något saknas i den här inloggningslänken. Starta anslutningen igen från appen.',
-  'mcpConnect.framed':
-    'Av säkerhetsskäl fungerar den här sidan inte inuti en annan sida. Öppna den i en egen flik.',
 }

@@ -1,4 +1,36 @@
-/** Where somebody lets another app into their workspace. */
+import { useEffect, useMemo } from 'react'
+import { Navigate, useLocation } from 'react-router'
+import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { rememberConnectPath } from '../../../utils/connectPath.ts'
+import { parseAuthorizeRequest } from './authorizeRequest.ts'
+import { ConsentCard } from './ConsentCard.tsx'
+import { ConsentForm } from './ConsentForm.tsx'
+
+/** Where an agent app sends its user, to be let into one of their workspaces. */
 export function ConnectAuthorizeScreen() {
-  return null
+  const { t } = useT()
+  const { user, loading } = useAuth()
+  const { pathname, search } = useLocation()
+  const request = useMemo(() => parseAuthorizeRequest(search), [search])
+
+  if (loading) return <FullScreenSpinner />
+  if (!user) return <SignInFirst path={pathname + search} />
+  if (request) return <ConsentForm key={search} request={request} />
+  return (
+    <ConsentCard>
+      <p>{t('mcpConnect.badRequest')}</p>
+    </ConsentCard>
+  )
+}
+
+interface SignInFirstProps {
+  /** Where the person goes on afterwards. */
+  path: string
+}
+
+function SignInFirst({ path }: SignInFirstProps) {
+  useEffect(() => rememberConnectPath(path), [path])
+  return <Navigate to="/login" replace />
 }

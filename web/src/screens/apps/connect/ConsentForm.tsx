@@ -1,0 +1,141 @@
+import { useId, useState } from 'react'
+import { API_SCOPES, type ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import { isWebLink } from '../../../../../shared/links.ts'
+import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
+import { useSignOut } from '../../../components/layout/useSignOut.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Field } from '../../../components/ui/Field.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { RadioList } from '../../../components/ui/RadioList.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { mcpOAuthApprove, mcpOAuthDeny } from '../../../data/apps/mcpConnect.ts'
+import { errorText, i18nError, isLostConnection } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { replaceLocation } from '../../../services/nativeBridge.ts'
+import type { ConsentRequest } from './authorizeRequest.ts'
+import { ConsentCard } from './ConsentCard.tsx'
+import { useAskingApp } from './useAskingApp.ts'
+
+interface ConsentFormProps {
+  request: ConsentRequest
+}
+
+/** Whether an app may come in, where, and what it may do there. */
+export function ConsentForm({ request }: ConsentFormProps) {
+  const { t } = useT()
+  const { workspaces, loading, unreachable } = useWorkspace()
+  const { app, failure } = useAskingApp(request)
+  const [pickedWsId, setPickedWsId] = useState('')
+  const [pickedScope, setPickedScope] = useState<ApiScope | null>(null)
+  const [isAnswering, setIsAnswering] = useState(false)
+  const { error, attempt } = useAttempt()
+  const isStillHere = useStillHere()
+  const signOut = useSignOut()
+  const scopeLegend = useId()
+
+  const owned = workspaces.filter(({ role }) => role === 'owner')
+  const chosen = owned.find(({ id }) => id === pickedWsId) ?? owned[0]
+
+  if ((failure && isLostConnection(failure)) || (unreachable && !chosen)) return <UnreachableNotice />
+  if (failure) {
+    return (
+      <ConsentCard>
+        <Message tone="danger">{errorText(t, failure)}</Message>
+      </ConsentCard>
+    )
+  }
+  if (!app || (loading && !unreachable)) {
+    return (
+      <ConsentCard>
+        <Loading />
+      </ConsentCard>
+    )
+  }
+
+  const { redirectHost: host, name, verified } = app
+  // An app that nobody knows has to be trusted with publishing by a press of its own.
+  const scope = pickedScope ?? (request.scope === 'publish' && !verified ? 'draft' : request.scope)
+  const { clientId, redirectUri, codeChallenge, codeChallengeMethod, state } = request
+
+  /** Goes back to the app, and only to where the backend says. */
+  const answer = (ask: () => Promise<{ redirect: string }>) =>
+    attempt(async () => {
+      setIsAnswering(true)
+      try {
+        const { redirect } = await ask()
+        if (!isWebLink(redirect)) throw i18nError('mcpConnect.badRequest', 'The app can not be gone back to.')
+        if (isStillHere()) await replaceLocation(redirect)
+      } catch (refusal) {
+        setIsAnswering(false)
+        throw refusal
+      }
+    })
+
+  const handleCancel = () => answer(() => mcpOAuthDeny({ clientId, redirectUri, state }))
+
+  const handleAllow = (wsId: string) =>
+    answer(() =>
+      mcpOAuthApprove({ wsId, scope, clientId, redirectUri, codeChallenge, codeChallengeMethod, state }),
+    )
+
+  return (
+    <ConsentCard>
+      <h1>{t('mcpConnect.title', { app: name })}</h1>
+      <p>
+        {t('mcpConnect.goesTo')} <strong>{host}</strong>
+      </p>
+      {!verified && <Message tone="warn">{t('mcpConnect.unverified', { host })}</Message>}
+      <p>{t('mcpConnect.text', { app: name })}</p>
+      {chosen ? (
+        <>
+          <Field label={t('mcpConnect.workspace')}>
+            <select value={chosen.id} onChange={({ target }) => setPickedWsId(target.value)}>
+              {owned.map(({ id, name: wsName }) => (
+                <option key={id} value={id}>
+                  {wsName || id}
+                </option>
+              ))}
+            </select>
+          </Field>
+          <div className="bm-field">
+            <p id={scopeLegend} className="bm-label">
+              {t('mcpConnect.scope', { app: name })}
+            </p>
+            <RadioList
+              aria-labelledby={scopeLegend}
+              choices={API_SCOPES}
+              value={scope}
+              onChange={setPickedScope}
+              text={(one) => t(`apikeys.scope.${one}`)}
+              hint={(one) => t(`apikeys.scope.${one}.text`)}
+            />
+          </div>
+          <p className="bm-small bm-muted">{t('mcpConnect.revoke')}</p>
+        </>
+      ) : (
+        <>
+          <p>{t('mcpConnect.noOwned')}</p>
+          <BusyButton onClick={signOut}>{t('verifyEmail.signOut')}</BusyButton>
+        </>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+      <div className="bm-row bm-consent-answers">
+        <BusyButton className="bm-btn bm-btn-ghost" disabled={isAnswering} onClick={handleCancel}>
+          {t('mcpConnect.cancel')}
+        </BusyButton>
+        {chosen && (
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            disabled={isAnswering}
+            onClick={() => handleAllow(chosen.id)}
+          >
+            {t('mcpConnect.allow')}
+          </BusyButton>
+        )}
+      </div>
+    </ConsentCard>
+  )
+}

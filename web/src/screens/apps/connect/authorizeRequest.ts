@@ -1,0 +1,33 @@
+import { API_SCOPES, type ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
+
+const MAX_STATE = 500
+
+/** What an agent app asks for when it sends its user here. */
+export interface ConsentRequest {
+  clientId: string
+  redirectUri: string
+  codeChallenge: string
+  codeChallengeMethod: 'S256'
+  /** The app knows its own request by it. */
+  state: string
+  scope: ApiScope
+}
+
+/** Null for a link that can't be answered safely. */
+export function parseAuthorizeRequest(search: string): ConsentRequest | null {
+  const query = new URLSearchParams(search)
+  const read = (name: string) => query.get(name) ?? ''
+  const clientId = read('client_id')
+  const redirectUri = read('redirect_uri')
+  const codeChallenge = read('code_challenge')
+  const codeChallengeMethod = read('code_challenge_method')
+  const state = read('state')
+  const isComplete = read('response_type') === 'code' && clientId && redirectUri && codeChallenge
+  if (!isComplete || codeChallengeMethod !== 'S256' || state.length > MAX_STATE) return null
+  const scope = read('scope')
+    .split(/\s+/)
+    .map((word) => oneOf(word, API_SCOPES))
+    .find(Boolean)
+  return { clientId, redirectUri, codeChallenge, codeChallengeMethod, state, scope: scope ?? 'draft' }
+}
