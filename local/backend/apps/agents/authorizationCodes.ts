@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
-import { newId, workspaceOf } from '../../../documents/records.ts'
+import { workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
@@ -15,8 +15,9 @@ interface Approval {
   uid: string
 }
 
+/** The app's earlier code, if that person has allowed it before, no longer works. */
 export function issueCode(services: Services, { wsId, ...approval }: Approval & { wsId: string }): string {
-  const path = `workspaces/${wsId}/localApprovals/${newId()}`
+  const path = `workspaces/${wsId}/localApprovals/${approval.uid}-${approval.clientId}`
   services.records.set(path, { ...approval })
   return issueToken(services, 'appCode', path)
 }

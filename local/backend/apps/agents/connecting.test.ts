@@ -86,10 +86,12 @@ test.each([
 })
 
 test('a code lasts for minutes, and only while its person owns the workspace', async () => {
-  const [late, orphaned] = [await approvedCode(), await approvedCode()]
+  const late = await approvedCode()
   server.clock.advance(6 * 60_000)
   expect(await exchange(late)).toMatchObject({ error: 'invalid_grant' })
-  server.clock.advance(-6 * 60_000)
+
+  const [replaced, orphaned] = [await approvedCode(), await approvedCode()]
+  expect(await exchange(replaced)).toMatchObject({ error: 'invalid_grant' })
   server.records.merge(`workspaces/w1/members/${saga.uid}`, { role: 'editor' })
   expect(await exchange(orphaned)).toMatchObject({ error: 'invalid_grant' })
   server.records.merge(`workspaces/w1/members/${saga.uid}`, { role: 'owner' })
