@@ -4,13 +4,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../../i18n/brandTexts.ts'
 import { normalizeBrand } from '../../../../../shared/brand/brand.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { setConfirmHost } from '../../../services/confirm.ts'
+import { answerConfirm, setConfirmHost } from '../../../services/confirm.ts'
 import { LookPart } from './LookPart.tsx'
 
-const { saveBrand, brandScan, importBrandLogo, stored } = vi.hoisted(() => ({
+const { saveBrand, brandScan, importBrandLogo, deleteFont, stored } = vi.hoisted(() => ({
   saveBrand: vi.fn(),
   brandScan: vi.fn(),
   importBrandLogo: vi.fn(),
+  deleteFont: vi.fn(),
   stored: { profile: {} as unknown },
 }))
 vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
@@ -23,7 +24,10 @@ vi.mock('../../../data/brand/brand.ts', () => ({
   saveBrand,
   useBrand: () => ({ profile: normalizeBrand(stored.profile) }),
 }))
-vi.mock('../../../data/media/fonts.ts', () => ({ useFonts: () => ({ ready: [], byId: {} }) }))
+vi.mock('../../../data/media/fonts.ts', () => ({
+  deleteFont,
+  useFonts: () => ({ ready: [{ id: 'f1', family: 'Saga Sans' }], byId: {} }),
+}))
 vi.mock('../../../data/media/media.ts', () => ({
   useAttachedMedia: () => ({ byId: {} }),
   usePictureUrl: () => null,
@@ -109,6 +113,18 @@ test('what somebody else has changed meanwhile is not replaced without a questio
   await act(async () => closeHost())
   expect(saveBrand).not.toHaveBeenCalled()
   expect(field('Accent').value).toBe('#999999')
+})
+
+test('a font that is deleted, or gone, gives way to the usual one', async () => {
+  open({ kit: { ...KIT, font: 'gone' } })
+  expect(field('Font').value).toBe('sans-serif')
+  change(field('Font'), 'f1')
+  const closeHost = setConfirmHost(() => answerConfirm(true))
+  await press('Delete font: Saga Sans')
+  closeHost()
+  expect(deleteFont).toHaveBeenCalledWith({ wsId: workspace, fontId: 'f1' })
+  await press('Save')
+  expect(written()).toEqual({ kit: { font: 'sans-serif' } })
 })
 
 test('a scanned look is laid over unsaved changes, and leaves what the site does not tell', async () => {
