@@ -71,17 +71,17 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
         </div>
         <p className="bm-hint">{t('integrations.mcImport.checkHint')}</p>
       </StepRow>
-      {preview && list && (
-        <>
+      <div role="status" className="bm-mailchimp-news">
+        {preview && (
           <StepRow n={2} title={countText(t, 'integrations.mcImport.step2', preview.counts.contacts)}>
             <FoundPeople preview={preview} />
           </StepRow>
-          {preview.counts.contacts > 0 && (
-            <StepRow n={3} title={t('integrations.mcImport.step3')}>
-              <ConfirmMove n={preview.counts.contacts} onMove={() => onMove(list)} />
-            </StepRow>
-          )}
-        </>
+        )}
+      </div>
+      {list && preview && preview.counts.contacts > 0 && (
+        <StepRow n={3} title={t('integrations.mcImport.step3')}>
+          <ConfirmMove n={preview.counts.contacts} onMove={() => onMove(list)} />
+        </StepRow>
       )}
       {problem && <Message tone="danger">{problem}</Message>}
     </div>

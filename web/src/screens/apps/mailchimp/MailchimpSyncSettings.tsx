@@ -108,7 +108,7 @@ export function MailchimpSyncSettings({
           </Check>
         </>
       )}
-      <div role="status" className="bm-mailchimp-saving">
+      <div role="status" className="bm-mailchimp-news">
         {isSaving && <span className="bm-badge">{t('integrations.mcSync.saving')}</span>}
         {isSaved && !isSaving && (
           <span className="bm-badge bm-badge-ok">{t('integrations.mcSync.saved')}</span>
