@@ -10,9 +10,13 @@ export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
   `/v0/b/brindlemark-local/o/${encodeURIComponent(path)}?alt=media&token=${downloadToken}`
 
 /** What was uploaded for a record. A client wrote its path there, so it counts only in the record's own folder. */
-export function originalOf(files: FileStore, mediaPath: string, media: Media): StoredFile | undefined {
-  const path = String(media.storagePath)
-  return path.startsWith(`${mediaPath}/`) ? files.get(path) : undefined
+export function originalOf(
+  files: FileStore,
+  recordPath: string,
+  { storagePath }: Pick<Media, 'storagePath'>,
+): StoredFile | undefined {
+  const path = String(storagePath)
+  return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
 /** Makes an uploaded file ready for use, and counts its size for the workspace the first time. */
