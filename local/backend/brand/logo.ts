@@ -1,7 +1,13 @@
+import { execFile } from 'node:child_process'
+import { join } from 'node:path'
+import { promisify } from 'node:util'
 import sharp, { type Sharp } from 'sharp'
 import { contrastRatio } from '../../../shared/colors.ts'
 import { fetchWebFile } from '../../platforms/websites/websites.ts'
 import { nearest, type Page } from './openPage.ts'
+
+const run = promisify(execFile)
+const DRAW_PICTURE = join(import.meta.dirname, 'drawPicture.mjs')
 
 /** Where a logo comes from: its address, or its markup where the page holds the logo itself. */
 export interface LogoSource {
@@ -10,9 +16,8 @@ export interface LogoSource {
 }
 
 const MAX_SVG_LENGTH = 200_000
-const MAX_PIXELS = 40_000_000
-const MAX_SIDE = 1000
-const MAX_SECONDS = 5
+const DRAWING_MS = 8000
+const MAX_PICTURE_BYTES = 20_000_000
 
 /**
  * What a logo never needs: declarations, which could swell without end, programs, and anything that lies
@@ -24,15 +29,14 @@ const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\
 export async function drawLogo({ url, svg }: LogoSource): Promise<Buffer | undefined> {
   const bytes = svg ? safeSvg(svg) : url && URL.canParse(url) ? fetchWebFile(new URL(url))?.bytes : undefined
   if (!bytes) return undefined
-  try {
-    return await sharp(bytes, { limitInputPixels: MAX_PIXELS })
-      .resize({ width: MAX_SIDE, height: MAX_SIDE, fit: 'inside', withoutEnlargement: !svg })
-      .timeout({ seconds: MAX_SECONDS })
-      .png()
-      .toBuffer()
-  } catch {
-    return undefined
-  }
+  // A few lines of markup can ask for years of drawing, and nothing else stops that.
+  const limits = { timeout: DRAWING_MS, killSignal: 'SIGKILL', maxBuffer: MAX_PICTURE_BYTES } as const
+  const drawing = run(process.execPath, [DRAW_PICTURE], { ...limits, encoding: 'buffer' })
+  drawing.child.stdin?.on('error', () => {}).end(bytes)
+  return drawing.then(
+    ({ stdout }) => stdout,
+    () => undefined,
+  )
 }
 
 /** It has to begin as a drawing, so that nobody reads it in another encoding than we did. */

@@ -1,25 +1,37 @@
 import { plainTextOf } from '../../../shared/stored.ts'
 import { newId } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { languageOf, postLanguageOf } from '../../language.ts'
 import { prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
+import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
+import { bestPosts } from './bestPosts.ts'
+import { draftVoice } from './draftVoice.ts'
 import { drawLogo, readLogo } from './logo.ts'
 import { lookOf } from './lookOf.ts'
 import { openPage } from './openPage.ts'
+import { readSite } from './readSite.ts'
 
 const REFUSALS = {
   en: {
     offline: 'This local copy has no internet. Web sites that you can read here are listed at',
     logo: 'This logo cannot be read. Save it as a PNG, upload it to the media library, and pick it there.',
+    posts:
+      'There are no published posts to read yet. Connect Instagram or Facebook, or write your web address above.',
   },
   sv: {
     offline: 'Den här lokala kopian har inget internet. Webbplatser som går att läsa här finns på',
     logo: 'Det går inte att läsa logotypen. Spara den som PNG, ladda upp den i mediebiblioteket och välj den där.',
+    posts:
+      'Det finns inga publicerade inlägg att läsa än. Anslut Instagram eller Facebook, eller skriv din webbadress här ovanför.',
   },
 }
 
 const refusalsFor = (call: Call, wsId: string) => REFUSALS[languageOf(call.records, `workspaces/${wsId}`)]
+
+function refuseAddress(call: Call, wsId: string): never {
+  refuse(`${refusalsFor(call, wsId).offline} ${call.origin}/local/websites`)
+}
 
 /** Reading the look and the voice of a business off its web site. */
 export const scanning: Operations = {
@@ -27,7 +39,7 @@ export const scanning: Operations = {
     const { wsId } = editorOf(call)
     const address = websiteAt(textOf(call, 'url', { required: true }))
     const page = address && (await openPage(address))
-    if (!page) refuse(`${refusalsFor(call, wsId).offline} ${call.origin}/local/websites`)
+    if (!page) refuseAddress(call, wsId)
     const { kit, fonts } = lookOf(page)
     const { logo, logoBg } = await readLogo(page, kit.bg)
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
@@ -58,5 +70,26 @@ export const scanning: Operations = {
     })
     await prepareMedia(call, path)
     return { mediaId }
+  },
+
+  /** Drafts how the business sounds, from its web site and its best posts; without an address from the posts alone. */
+  async aiBrandFromWebsite(call) {
+    const { wsId } = editorOf(call)
+    const workspace = `workspaces/${wsId}`
+    const url = textOf(call, 'url')
+    const address = websiteAt(url)
+    const site = address && (await readSite(address))
+    if (url && !site) refuseAddress(call, wsId)
+    const posts = bestPosts(call, workspace)
+    if (!site && posts.length === 0) refuse(refusalsFor(call, wsId).posts)
+    const asked = textOf(call, 'language') || site?.language || postLanguageOf(call.records, workspace)
+    call.records.commit(aiUseWrites(call, workspace))
+    return {
+      profile: { ...draftVoice(site, posts, asked === 'sv' ? 'sv' : 'en'), website: address?.href ?? '' },
+      language: site?.language,
+      pagesRead: site?.pagesRead ?? 0,
+      postsRead: posts.length,
+      costUsd: 0,
+    }
   },
 }

@@ -13,14 +13,14 @@ export function websitesHandler(): Handler {
   return (_request, response, { pathname }) => {
     const [, host, path] = /^\/local\/websites\/([^/]+)(\/.*)?$/.exec(pathname) ?? []
     if (!host) {
-      sendPage(response, 'Web sites to try', [INTRODUCTION, ...WEBSITES.map(websiteSection)])
+      sendPage(response, 'Web sites to try', [INTRODUCTION, ...Array.from(WEBSITES, websiteSection)])
       return
     }
     if (!path) {
       response.writeHead(302, { Location: `${pathname}/` }).end()
       return
     }
-    const file = WEBSITES.includes(host) ? fetchWebFile(new URL(`https://${host}${path}`)) : undefined
+    const file = WEBSITES.has(host) ? fetchWebFile(new URL(`https://${host}${path}`)) : undefined
     if (!file) {
       response.writeHead(404).end()
       return
@@ -38,6 +38,6 @@ export function websitesHandler(): Handler {
 const INTRODUCTION = `<p>Brindlemark reads nothing from the internet here. These businesses live on this machine:
   type one of their addresses where Brindlemark asks for a web site.</p>`
 
-const websiteSection = (host: string) => `<article><h2>${host}</h2>
-  <label>Address <input readonly value="${host}" onfocus="this.select()"></label>
+const websiteSection = ([host, about]: [string, string]) => `<article><h2>${about}</h2>
+  <label>Its address <input readonly value="${host}" onfocus="this.select()"></label>
   <p><a href="/local/websites/${host}/">Look at the site</a></p></article>`

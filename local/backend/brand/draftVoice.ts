@@ -1,0 +1,62 @@
+import type { VoiceTexts } from '../../../shared/brand/brand.ts'
+import type { Language } from '../../language.ts'
+import type { AccountPost } from '../../platforms/accountPast.ts'
+import { hasCallToAction } from '../../platforms/captions.ts'
+import { hashtagsIn, type SiteTexts } from './readSite.ts'
+import { sentencesOf, writingHabits } from './writingHabits.ts'
+
+const MOST_PILLARS = 5
+const MOST_HASHTAGS = 8
+const EXAMPLES = 3
+
+const THEMES: Record<Language, Record<string, string>> = {
+  en: {
+    offer: 'Offers',
+    event: 'Events',
+    education: 'Tips and answers',
+    behind_scenes: 'Behind the scenes',
+    community: 'Our customers',
+    inspiration: 'Inspiration',
+  },
+  sv: {
+    offer: 'Erbjudanden',
+    event: 'Evenemang',
+    education: 'Tips och svar',
+    behind_scenes: 'Bakom kulisserna',
+    community: 'Våra kunder',
+    inspiration: 'Inspiration',
+  },
+}
+
+const FOR_WHOM =
+  /(?<!\p{L})(?:för (?:dig|er|alla|den) som|for (?:you|people|those|everyone|anyone) who)(?!\p{L})/iu
+
+/** No AI lives here: the sources speak for themselves, and what they don't tell stays empty. */
+export function draftVoice(site: SiteTexts | undefined, posts: AccountPost[], lang: Language): VoiceTexts {
+  const postTexts = posts.map(({ text }) => text)
+  const { summary = '', headings = [], paragraphs = [], button = '', hashtags = [] } = site ?? {}
+  const themes = byCount(posts.map(({ theme }) => theme)).flatMap((theme) => THEMES[lang][theme] ?? [])
+  const sentences = [summary, ...paragraphs].flatMap(sentencesOf)
+  return {
+    website: '',
+    description: summary || (paragraphs[0] ?? ''),
+    audience: sentences
+      .filter((sentence) => FOR_WHOM.test(sentence))
+      .slice(0, 2)
+      .join(' '),
+    ...writingHabits([...paragraphs, ...postTexts], lang),
+    pillars: [...headings.slice(0, 3), ...themes].slice(0, MOST_PILLARS).join('\n'),
+    hashtagSets: byCount([...hashtags, ...postTexts.flatMap(hashtagsIn)])
+      .slice(0, MOST_HASHTAGS)
+      .join(' '),
+    cta: button || (postTexts.flatMap(sentencesOf).find(hasCallToAction) ?? ''),
+    examplePosts: postTexts.slice(0, EXAMPLES).join('\n\n---\n\n'),
+  }
+}
+
+/** Each once, the most frequent first. */
+function byCount(words: string[]): string[] {
+  const counts = new Map<string, number>()
+  for (const word of words) counts.set(word, (counts.get(word) ?? 0) + 1)
+  return [...counts].sort(([, a], [, b]) => b - a).map(([word]) => word)
+}
