@@ -2,6 +2,7 @@ import fs, { appendFileSync, existsSync, mkdtempSync, readFileSync, statSync, wr
 import { syncBuiltinESMExports } from 'node:module'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { TZDate } from '@date-fns/tz'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
 import { ChannelSession } from './channel.ts'
@@ -74,6 +75,18 @@ describe('writes', () => {
   })
 })
 
+test('what the backend writes is something that every client can read', () => {
+  const at = new TZDate(2099, 6, 1, 10, 0, 'Europe/Stockholm')
+  const { store } = storeWith({ at, text: 'Hej \ud83d' })
+  expect(store.get(POST)?.fields).toEqual({
+    at: { timestampValue: '2099-07-01T08:00:00.000Z' },
+    text: { stringValue: 'Hej \ufffd' },
+  })
+  for (const year of ['0000', '+012026']) {
+    expect(() => encode(new Date(`${year}-01-01T00:00:00Z`))).toThrow(/between the years/)
+  }
+})
+
 test('times always rise, even while the clock stands', () => {
   const clock = { now: () => Date.UTC(2026, 0, 1) } as Clock
   const store = new DocumentStore(clock)
@@ -110,6 +123,7 @@ describe('a write over the wire', () => {
     ['a whole number that is too large', update({ integerValue: '9223372036854775808' })],
     ['a word as a number', update({ doubleValue: 'many' })],
     ['a day that no year has', update({ timestampValue: '2026-02-30T00:00:00Z' })],
+    ['a time before the first year', update({ timestampValue: '0000-01-01T00:00:00Z' })],
     ['a time without its zone', update({ timestampValue: '2026-02-03 10:00' })],
     ['a list that is none', update({ arrayValue: { values: {} } })],
     [

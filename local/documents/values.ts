@@ -1,3 +1,6 @@
+import { StatusError } from '../status.ts'
+import { isTime } from './wellFormed.ts'
+
 /** Values as the database's wire protocol writes them in JSON, and how the database orders them. */
 
 export interface Value {
@@ -144,13 +147,20 @@ function compareMaps(a: Fields, b: Fields): number {
 export function encode(value: unknown): Value {
   if (value === null || value === undefined) return { nullValue: null }
   if (typeof value === 'boolean') return { booleanValue: value }
-  if (typeof value === 'string') return { stringValue: value }
+  if (typeof value === 'string') return { stringValue: value.toWellFormed() }
   if (typeof value === 'number') {
     return Number.isSafeInteger(value) ? { integerValue: String(value) } : encodeDouble(value)
   }
-  if (value instanceof Date) return { timestampValue: value.toISOString() }
+  if (value instanceof Date) return { timestampValue: encodeTime(value) }
   if (Array.isArray(value)) return { arrayValue: { values: value.map(encode) } }
   return { mapValue: { fields: encodeFields(value as Record<string, unknown>) } }
+}
+
+/** A date of a time zone would write its offset, which the database's client library can't read. */
+function encodeTime(date: Date): string {
+  const time = new Date(date).toISOString()
+  if (!isTime(time)) throw new StatusError('INVALID_ARGUMENT', 'Choose a time between the years 1 and 9999.')
+  return time
 }
 
 /** JSON has no word for infinity, nor for what is no number. */

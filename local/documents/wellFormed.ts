@@ -3,7 +3,8 @@
 export const DEEPEST = 20
 const INTEGER = /^-?\d{1,19}$/
 const DOUBLE = /^(NaN|-?Infinity|-?\d+(\.\d+)?(e[+-]?\d+)?)$/i
-const TIME = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d{1,9})?Z$/
+/** From the year 1 to 9999, as the database has them. */
+const TIME = /^(?!0000)\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d{1,9})?Z$/
 const BASE64 = /^[\w+/-]*={0,2}$/
 const DOCUMENT = /^projects\/[^/]+\/databases\/[^/]+\/documents(\/[^/]+\/[^/]+)+$/
 
