@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import {
   brandPaletteColors,
   DEFAULT_BRAND_STYLE,
+  MAX_EXTRA_COLORS,
   normalizeKit,
   normalizePalette,
   previewFontStack,
@@ -48,4 +49,6 @@ test('a kit that another program wrote oddly is read for what it holds', () => {
   const odd = { bg: 'red', accent: '#ABCDEF', logoMediaId: 'a/b', radius: 'round', palette: { extras: 'x' } }
   expect(normalizeKit(odd)).toEqual({ accent: '#ABCDEF', palette: { extras: [] } })
   expect(normalizeKit({ logoMediaId: null, palette: null })).toEqual({})
+  const crowded = { palette: { extras: Array(1000).fill('#123456') } }
+  expect(normalizeKit(crowded).palette?.extras).toHaveLength(MAX_EXTRA_COLORS)
 })

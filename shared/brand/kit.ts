@@ -54,7 +54,7 @@ const normalizeStoredPalette = normalizer<BrandPalette>({
   muted: colorOf,
   accent: colorOf,
   onAccent: colorOf,
-  extras: (value) => itemsOf(value, colorOf),
+  extras: (value) => itemsOf(value, colorOf).slice(0, MAX_EXTRA_COLORS),
 })
 
 export const normalizeKit = normalizer<BrandKit>({

@@ -22,7 +22,7 @@ beforeAll(async () => {
 afterAll(() => server.stop())
 
 /** The font that a WOFF file wraps, as people have it on their disk. */
-function unwrapped(woff: Buffer): Buffer {
+function unwrapped(woff: Buffer, family?: string): Buffer {
   const count = woff.readUInt16BE(12)
   const header = Buffer.alloc(12 + 16 * count)
   woff.copy(header, 0, 4, 8)
@@ -37,17 +37,29 @@ function unwrapped(woff: Buffer): Buffer {
       number,
     ]
     const bytes = woff.subarray(start, start + packed)
-    const table = Buffer.alloc(Math.ceil(size / 4) * 4)
-    ;(packed < size ? inflateSync(bytes) : bytes).copy(table)
+    const isRenamed = family && woff.toString('latin1', entry, entry + 4) === 'name'
+    const content = isRenamed ? nameTable(family) : packed < size ? inflateSync(bytes) : bytes
+    const table = Buffer.alloc(Math.ceil(content.length / 4) * 4)
+    content.copy(table)
     const at = 12 + 16 * index
     woff.copy(header, at, entry, entry + 4)
     woff.copy(header, at + 4, entry + 16, entry + 20)
     header.writeUInt32BE(offset, at + 8)
-    header.writeUInt32BE(size, at + 12)
+    header.writeUInt32BE(content.length, at + 12)
     tables.push(table)
     offset += table.length
   }
   return Buffer.concat([header, ...tables])
+}
+
+/** With the family's English name alone. */
+function nameTable(family: string): Buffer {
+  const text = Buffer.from(family, 'utf16le').swap16()
+  const header = Buffer.alloc(18)
+  for (const [index, value] of [0, 1, 18, 3, 1, 0x409, 1, text.length, 0].entries()) {
+    header.writeUInt16BE(value, 2 * index)
+  }
+  return Buffer.concat([header, text])
 }
 
 /** As the client does: the record first, then the file. */
@@ -69,6 +81,9 @@ test('a font gets its name and address, and goes with its file', async () => {
   expect(Buffer.from(await download.arrayBuffer()).equals(font)).toBe(true)
   await server.call('deleteFont', { wsId: 'w1', fontId: 'f1' }, saga)
   expect([stored('f1'), files('f1')]).toEqual([undefined, []])
+
+  await register('f1', unwrapped(WOFF, 'W'.repeat(30_000)))
+  expect(stored('f1')?.family).toBe('W'.repeat(60))
 })
 
 test.each([

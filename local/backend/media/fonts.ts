@@ -1,11 +1,13 @@
 import { create } from 'fontkit'
 import type { Font } from '../../../shared/media/font.ts'
+import { shortTextOf } from '../../../shared/stored.ts'
 import { languageOf } from '../../language.ts'
 import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, refuse } from '../call.ts'
 
 const MAX_FONT_BYTES = 5_242_880
+const MAX_NAME_LENGTH = 60
 
 const NO_FONT = {
   en: 'This file is not a font that can be used. Choose another .ttf or .otf file, at most 5 MB.',
@@ -51,7 +53,7 @@ function familyOf(bytes: Buffer): string | undefined {
   try {
     const font = create(bytes)
     if (font.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
-    return font.getName('fontFamily', 'en') || 'Custom'
+    return shortTextOf(font.getName('fontFamily', 'en'), MAX_NAME_LENGTH) || 'Custom'
   } catch {
     return undefined
   }
