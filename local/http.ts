@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { isWebLink } from '../shared/links.ts'
+import { isRecord, type Stored } from '../shared/stored.ts'
 import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
@@ -18,12 +19,19 @@ export async function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYT
   return Buffer.concat(chunks)
 }
 
-export async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {
-  const text = (await readBody(request)).toString('utf8')
+export async function readJson(request: IncomingMessage, maxBytes?: number): Promise<Stored> {
+  const text = (await readBody(request, maxBytes)).toString('utf8')
+  const sent = text ? jsonOf(text) : {}
+  if (!isRecord(sent)) throw new StatusError('INVALID_ARGUMENT', 'The request holds no JSON object.')
+  return sent
+}
+
+/** Nothing where it is no JSON. */
+export function jsonOf(text: string): unknown {
   try {
-    return text ? JSON.parse(text) : {}
+    return JSON.parse(text)
   } catch {
-    throw new StatusError('INVALID_ARGUMENT', 'The request holds no JSON.')
+    return undefined
   }
 }
 

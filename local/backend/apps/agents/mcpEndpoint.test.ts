@@ -78,7 +78,7 @@ test('the protocol is spoken as it is written', async () => {
   expect((await fetch(server.origin + MCP_PATH, { headers: { Authorization } })).status).toBe(405)
   const old = await send({ id: 1, method: 'ping' }, { Authorization, 'MCP-Protocol-Version': '1' })
   expect(old.status).toBe(400)
-  expect(await (await send([], { Authorization })).json()).toMatchObject({ error: { code: -32600 } })
+  expect((await send([], { Authorization })).status).toBe(400)
 })
 
 test('a key sees the tools that it may use, and is refused the others', async () => {
@@ -119,6 +119,7 @@ test('a post is written, changed, scheduled on the clocks of the business, and t
   const schedule = (at: string) => use('publish', 'schedule_post', { postId: id, at })
   expect(await schedule('2020-01-01T10:00')).toMatch(/passerat/)
   expect(await schedule('2099-02-31T10:00')).toMatch(/is no date/)
+  expect(await schedule('+012026-07-01T10:00')).toMatch(/between the years/)
   server.records.merge('workspaces/w1', { suspended: true })
   expect(await schedule('2099-07-01T10:00')).toMatch(/avstängd/)
   server.records.merge('workspaces/w1', { suspended: false })

@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http'
-import { isRecord, oneOf, recordOf, type Stored, textOf } from '../../../../shared/stored.ts'
+import { oneOf, recordOf, type Stored, textOf } from '../../../../shared/stored.ts'
 import { type Handler, readJson, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
@@ -45,9 +45,9 @@ export function mcpHandler(services: Services): Handler {
         `The protocol's version must be one of ${VERSIONS.join(', ')}.`,
       )
     }
-    const message: unknown = await readJson(request)
+    const message = await readJson(request)
     // A notification, or an answer, to which there is nothing to say.
-    if (isRecord(message) && message.id === undefined) response.writeHead(202).end()
+    if (message.id === undefined) response.writeHead(202).end()
     else sendJson(response, answerTo(services, holder, message))
   }
 }
@@ -58,8 +58,7 @@ function challenge({ origin }: Services, { headers }: IncomingMessage): string {
   return `Bearer resource_metadata="${origin}${RESOURCE_METADATA_PATH}", scope="draft"${error}`
 }
 
-function answerTo(services: Services, holder: KeyHolder, message: unknown): object {
-  const { id = null, method, params } = recordOf(message)
+function answerTo(services: Services, holder: KeyHolder, { id, method, params }: Stored): object {
   const head = { jsonrpc: '2.0', id }
   try {
     return { ...head, result: resultOf(services, holder, method, recordOf(params)) }

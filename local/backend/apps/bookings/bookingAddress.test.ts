@@ -56,6 +56,8 @@ test.each([
   [{ ...CIA, email: 'cia@' }, '"email" is missing or is not'],
   [{ ...CIA, starts_at: 'tomorrow' }, '"starts_at" is not a time'],
   [{ ...CIA, starts_at: '2027-02-31T10:00' }, '"starts_at" is not a time'],
+  [{ ...CIA, starts_at: '0000-01-01T00:00:00+14:00' }, '"starts_at" is not a time'],
+  [{ ...CIA, starts_at: { toString: 1 } }, '"starts_at" is not a time'],
   [{ ...CIA, name: 'x'.repeat(5_000_000) }, 'too large'],
 ])('of what is wrong, the sender and the card tell: %#', async (body, sentence) => {
   const before = bookings().length

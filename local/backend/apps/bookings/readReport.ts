@@ -1,5 +1,6 @@
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
-import { isRecord, shortTextOf, textOf } from '../../../../shared/stored.ts'
+import { isRecord, plainTextOf, shortTextOf, textOf } from '../../../../shared/stored.ts'
+import { jsonOf } from '../../../http.ts'
 import { momentOf } from '../../manager/week/momentOf.ts'
 import type { BookingReport } from './receiveBooking.ts'
 import type { Trouble } from './sentences.ts'
@@ -9,7 +10,7 @@ const NAME_LENGTH = 200
 
 /** The booking that another system has sent, or what is wrong with it. */
 export function readReport(body: string, zone: string): BookingReport | Trouble {
-  const sent = parsed(body)
+  const sent = jsonOf(body)
   if (sent === undefined) return 'noJson'
   if (!isRecord(sent)) return 'notOne'
   const id = textOf(sent.id)?.trim()
@@ -28,14 +29,6 @@ export function readReport(body: string, zone: string): BookingReport | Trouble 
   }
 }
 
-function parsed(body: string): unknown {
-  try {
-    return JSON.parse(body)
-  } catch {
-    return undefined
-  }
-}
-
 /** Systems differ in how they spell it. */
 function readStatus(value: unknown): BookingReport['status'] {
   const status = shortTextOf(value, NAME_LENGTH)
@@ -43,12 +36,12 @@ function readStatus(value: unknown): BookingReport['status'] {
   return /^cancell?ed$/i.test(status) ? 'cancelled' : 'booked'
 }
 
-const TIME = /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/i
+const TIME = /^(20\d\d-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/i
 
 /** Null where there is something that is no time. Without a zone it is what the clock on the wall shows. */
 function readTime(value: unknown, zone: string): Date | undefined | null {
   if (value === undefined || value === null || value === '') return undefined
-  const [text, date = '', time = '', offset] = TIME.exec(String(value).trim()) ?? []
+  const [text, date = '', time = '', offset] = TIME.exec(plainTextOf(value).trim()) ?? []
   const at = offset ? new Date(text as string) : momentOf({ date, time }, zone)
   return at && !Number.isNaN(at.getTime()) ? at : null
 }
