@@ -184,12 +184,12 @@ const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object
     normalizeBrand,
     {
       kit: {
-        bg: '#fff',
+        bg: '#ffffff',
         accent: '#123456',
-        text: '#000',
+        text: '#000000',
         font: 'Inter',
         logoMediaId: 'm1',
-        palette: { surface: '#eee', muted: '#999', extras: ['#f00'] },
+        palette: { surface: '#eeeeee', muted: '#999999', extras: ['#ff0000'] },
       },
       managerName: 'Ruvo',
       managerAvatar: 'sun',
