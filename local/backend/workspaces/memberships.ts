@@ -3,6 +3,7 @@ import { mergeRecord, type Records, setRecord } from '../../documents/records.ts
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
+import { revokeKeysOf } from '../apps/agents/apiKeys.ts'
 import { findConversations } from '../inbox/findConversations.ts'
 
 /** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
@@ -57,7 +58,8 @@ export function unlistWrite(records: Records, wsId: string, uid: string): Write 
 }
 
 /** What has to change before an owner stops being one. Nobody else needs it, and the last owner can't stop. */
-function handOverWrites({ records }: Services, wsId: string, uid: string): Write[] {
+function handOverWrites(services: Services, wsId: string, uid: string): Write[] {
+  const { records } = services
   const owners = records.list<Member>(membersOf(wsId)).filter(({ role }) => role === 'owner')
   if (!owners.some(({ id }) => id === uid)) return []
   const heir = owners.find(({ id }) => id !== uid)
@@ -69,5 +71,8 @@ function handOverWrites({ records }: Services, wsId: string, uid: string): Write
       `${name} has no other owner. Make somebody else an owner first.`,
     )
   }
-  return workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir.id })] : []
+  return [
+    ...revokeKeysOf(services, wsId, uid),
+    ...(workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir.id })] : []),
+  ]
 }

@@ -71,3 +71,23 @@ test('only the owner makes keys, and they go with the workspace', async () => {
     [],
   )
 })
+
+test.each([
+  ['becomes an editor', 'setMemberRole', { role: 'editor' }, true],
+  ['is removed', 'removeMember', {}, true],
+  ['deletes their account', 'deleteMyAccount', {}, false],
+])('an owner who %s leaves no key that works', async (_, operation, data, byAnother) => {
+  const leaver = addPerson(server, `${operation}@salong.se`)
+  addWorkspace(server, operation, { owner: leaver, editor: saga })
+  server.records.merge(`workspaces/${operation}/members/${saga.uid}`, { role: 'owner' })
+  const wanted = { wsId: operation, name: 'Claude', scope: 'publish' }
+  const [kept, lost] = [await makeKey(wanted), await makeKey(wanted, leaver)]
+  const ended = await call(
+    operation,
+    { ...data, wsId: operation, uid: leaver.uid },
+    byAnother ? saga : leaver,
+  )
+  expect(ended).toEqual({ result: null })
+  expect([holderOf(kept)?.uid, holderOf(lost)]).toEqual([saga.uid, undefined])
+  expect(keys(operation).filter(({ revokedAt }) => revokedAt)).toHaveLength(1)
+})

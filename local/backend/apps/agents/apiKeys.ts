@@ -1,8 +1,9 @@
 import { API_KEY_PREFIX, type ApiKey, KEY_NAME_MAX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
 import { API_SCOPES, type ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import { oneOf } from '../../../../shared/stored.ts'
-import { newId, workspaceOf } from '../../../documents/records.ts'
+import { mergeRecord, newId, workspaceOf } from '../../../documents/records.ts'
 import { idOf as idIn } from '../../../documents/store.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
@@ -30,6 +31,15 @@ export const apiKeys: Operations = {
     dropTokens(call, path)
     if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
   },
+}
+
+/** Ends the keys that somebody has made, since their programs would work on without them. */
+export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: string): Write[] {
+  const path = `workspaces/${wsId}/apiKeys`
+  return records
+    .list(path)
+    .filter(({ createdBy, revokedAt }) => createdBy === uid && !revokedAt)
+    .map(({ id }) => mergeRecord(`${path}/${id}`, { revokedAt: new Date(clock.now()) }))
 }
 
 export function scopeOf({ argument }: Call): ApiScope {
