@@ -1,5 +1,5 @@
 import { KEY_NAME_MAX } from '../../../../shared/apps/apiKey.ts'
-import { idOf, shortTextOf, textsOf } from '../../../../shared/stored.ts'
+import { idOf, plainTextOf, shortTextOf, textsOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
 import { AGENT_APP_PATH, KNOWN_APP } from '../../../platforms/agentApp/agentApp.ts'
 import type { Services } from '../../../services.ts'
@@ -17,6 +17,10 @@ const MAX_ADDRESSES = 10
 const MAX_ADDRESS_LENGTH = 2000
 const LOOPBACK = ['localhost', '127.0.0.1', '[::1]']
 
+/** Those that nobody has let in yet, the oldest first. Anybody can register some, so they never reach the disk. */
+const waiting = new Map<string, Omit<AppClient, 'verified'>>()
+const MOST_WAITING = 500
+
 /** Whether a code may be sent there: over a safe connection, or to a program on the person's own machine. */
 function isReturnAddress(address: string): boolean {
   if (address.length > MAX_ADDRESS_LENGTH || !URL.canParse(address)) return false
@@ -27,18 +31,26 @@ function isReturnAddress(address: string): boolean {
 
 /** Gives the new client's id, or nothing where an address is none that a code may be sent to. */
 export function registerClient(
-  { records, clock }: Services,
   asked: Record<string, unknown>,
 ): (AppClient & { clientId: string }) | undefined {
   const redirectUris = textsOf(asked.redirect_uris)
   const [first] = redirectUris
   if (!first || redirectUris.length > MAX_ADDRESSES || !redirectUris.every(isReturnAddress)) return undefined
   // Marks that turn or hide letters could make one name look like another.
-  const name = shortTextOf(String(asked.client_name ?? '').replace(/\p{C}/gu, ''), KEY_NAME_MAX)
+  const name = shortTextOf(plainTextOf(asked.client_name).replace(/\p{C}/gu, ''), KEY_NAME_MAX)
   const client = { name: name || new URL(first).host, redirectUris }
   const clientId = newId()
-  records.set(`${CLIENTS}/${clientId}`, { ...client, createdAt: new Date(clock.now()) })
+  waiting.set(clientId, client)
+  const [oldest = ''] = waiting.keys()
+  if (waiting.size > MOST_WAITING) waiting.delete(oldest)
   return { ...client, verified: false, clientId }
+}
+
+/** An app that somebody has let in may come again at any time. */
+export function keepClient({ records }: Services, clientId: string): void {
+  const client = waiting.get(clientId)
+  if (client) records.set(`${CLIENTS}/${clientId}`, client)
+  waiting.delete(clientId)
 }
 
 /** The app, if it has said beforehand that people come back to exactly this address. */
@@ -55,6 +67,7 @@ const knownClient = ({ origin }: Services): AppClient => ({
 })
 
 function registeredClient({ records }: Services, clientId: string): AppClient | undefined {
-  const stored = idOf(clientId) && records.get<Omit<AppClient, 'verified'>>(`${CLIENTS}/${clientId}`)
+  const kept = idOf(clientId) && records.get<Omit<AppClient, 'verified'>>(`${CLIENTS}/${clientId}`)
+  const stored = kept || waiting.get(clientId)
   return stored ? { ...stored, verified: false } : undefined
 }

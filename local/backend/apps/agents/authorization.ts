@@ -15,6 +15,8 @@ const TOKEN_PATH = '/api/oauth/token'
 const REGISTRATION_PATH = '/api/oauth/register'
 const SERVER_METADATA_PATH = '/.well-known/oauth-authorization-server'
 
+const MAX_BYTES = 30_000
+
 /** How an app finds out where to ask for access, says who it is, and fetches its key. */
 export function authorizationHandler(services: Services): Handler {
   const { origin } = services
@@ -46,15 +48,16 @@ export function authorizationHandler(services: Services): Handler {
   return async (request, response, { pathname }) => {
     const isPost = request.method === 'POST'
     if (documents[pathname]) sendJson(response, documents[pathname])
-    else if (isPost && pathname === REGISTRATION_PATH) register(services, response, await readJson(request))
-    else if (isPost && pathname === TOKEN_PATH) {
-      exchange(services, response, new URLSearchParams((await readBody(request)).toString('utf8')))
+    else if (isPost && pathname === REGISTRATION_PATH) {
+      register(response, await readJson(request, MAX_BYTES))
+    } else if (isPost && pathname === TOKEN_PATH) {
+      exchange(services, response, new URLSearchParams((await readBody(request, MAX_BYTES)).toString('utf8')))
     } else throw new StatusError('NOT_FOUND', 'There is nothing at this address.')
   }
 }
 
-function register(services: Services, response: ServerResponse, asked: Record<string, unknown>): void {
-  const client = registerClient(services, asked)
+function register(response: ServerResponse, asked: Record<string, unknown>): void {
+  const client = registerClient(asked)
   if (!client) {
     refuse(response, 'invalid_redirect_uri', 'Return addresses begin with https, or lead to this machine.')
     return

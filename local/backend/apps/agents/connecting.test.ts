@@ -3,6 +3,7 @@ import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
+import { registerClient } from './appClients.ts'
 
 const BACK = 'http://localhost:7777/callback?app=1'
 const VERIFIER = 'a-verifier-of-at-least-forty-three-characters'
@@ -24,7 +25,7 @@ beforeEach(async () => {
   clientId = (await register({ client_name: 'Claude\u202e ', redirect_uris: [BACK] })).client_id
 })
 
-async function register(asked: object): Promise<Record<string, string>> {
+async function register(asked: object | null): Promise<Record<string, string>> {
   const body = JSON.stringify(asked)
   return (await fetch(`${server.origin}/api/oauth/register`, { method: 'POST', body })).json()
 }
@@ -119,6 +120,32 @@ test('only the registered address gets an answer, and only an owner lets in', as
   expect(await approve({ codeChallenge: 'short' })).toEqual(refusal('FAILED_PRECONDITION', /not safe/))
   expect(await approve({ scope: 'admin' })).toEqual(refusal('INVALID_ARGUMENT', /scope/))
   expect(await approve({ state: 's'.repeat(501) })).toEqual(refusal('INVALID_ARGUMENT', /state/))
+})
+
+test('whoever registers apps that nobody lets in fills neither disk nor memory', async () => {
+  const isKnown = async () => 'name' in (await call('mcpOAuthClient'))
+  const registerMany = () => {
+    for (let count = 0; count < 500; count++) registerClient({ redirect_uris: [BACK] })
+  }
+  const stored = () => server.records.list('localAppClients').length
+  const before = stored()
+  registerMany()
+  expect([await isKnown(), stored()]).toEqual([false, before])
+
+  clientId = (await register({ redirect_uris: [BACK] })).client_id
+  await approve()
+  registerMany()
+  expect([await isKnown(), stored()]).toEqual([true, before + 1])
+
+  const tooLarge = await register({ redirect_uris: [BACK], logo_uri: 'x'.repeat(100_000) })
+  expect(tooLarge).toMatchObject({ error: { message: expect.stringMatching(/too large/) } })
+})
+
+test('a name that is none, or no object at all, is no fault of ours', async () => {
+  expect(await register({ client_name: { toString: 1 }, redirect_uris: [BACK] })).toMatchObject({
+    client_name: 'localhost:7777',
+  })
+  expect(await register(null)).toMatchObject({ error: { status: 'INVALID_ARGUMENT' } })
 })
 
 test.each([

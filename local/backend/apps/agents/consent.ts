@@ -2,7 +2,7 @@ import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, type Operations, ownerOf, refuse, signedIn, textOf } from '../../call.ts'
 import { scopeOf } from './apiKeys.ts'
-import { findClient } from './appClients.ts'
+import { findClient, keepClient } from './appClients.ts'
 import { issueCode } from './authorizationCodes.ts'
 
 /** SHA-256 in base64url. */
@@ -25,6 +25,7 @@ export const agentConsent: Operations = {
     }
     const approval = { wsId, clientId, redirectUri, codeChallenge, scope: scopeOf(call), uid: caller.uid }
     const state = stateOf(call)
+    keepClient(call, clientId)
     return { redirect: returnAddress(call, redirectUri, { code: issueCode(call, approval), state }) }
   },
 
