@@ -5,6 +5,7 @@ import { prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
+import { turns } from '../turns.ts'
 import { bestPosts } from './bestPosts.ts'
 import { draftVoice } from './draftVoice.ts'
 import { drawLogo, readLogo } from './logo.ts'
@@ -33,6 +34,9 @@ function refuseAddress(call: Call, wsId: string): never {
   refuse(`${refusalsFor(call, wsId).offline} ${call.origin}/local/websites`)
 }
 
+/** Each drawing is a process of its own. */
+const drawingInTurn = turns()
+
 /** Reading the look and the voice of a business off its web site. */
 export const scanning: Operations = {
   async brandScan(call) {
@@ -41,7 +45,7 @@ export const scanning: Operations = {
     const page = address && (await openPage(address))
     if (!page) refuseAddress(call, wsId)
     const { kit, fonts } = lookOf(page)
-    const { logo, logoBg } = await readLogo(page, kit.bg)
+    const { logo, logoBg } = await drawingInTurn(wsId, () => readLogo(page, kit.bg))
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
@@ -49,7 +53,9 @@ export const scanning: Operations = {
   async importBrandLogo(call) {
     const { wsId, caller } = editorOf(call)
     const { url, svg } = call.argument
-    const picture = await drawLogo({ url: plainTextOf(url), svg: plainTextOf(svg) })
+    const picture = await drawingInTurn(wsId, () =>
+      drawLogo({ url: plainTextOf(url), svg: plainTextOf(svg) }),
+    )
     if (!picture) refuse(refusalsFor(call, wsId).logo)
     const mediaId = newId()
     const path = `workspaces/${wsId}/media/${mediaId}`

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { inTurn } from './inTurn.ts'
+import { turns } from './turns.ts'
 
 test('a workspace waits for itself, never for all that another one has asked for, and a failure stops nobody', async () => {
+  const inTurn = turns()
   const order: string[] = []
   let running = 0
   let most = 0
