@@ -7,6 +7,6 @@ export type Language = 'en' | 'sv'
 export const languageOf = (records: Records, workspace: string): Language =>
   records.get<{ locale?: unknown }>(workspace)?.locale === 'sv' ? 'sv' : 'en'
 
-/** The language that a business writes its posts in. */
+/** The language that a business writes its posts in, and to its customers. */
 export const postLanguageOf = (records: Records, workspace: string): Language =>
   oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv']) ?? languageOf(records, workspace)

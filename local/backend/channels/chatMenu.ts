@@ -8,7 +8,7 @@ import {
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import { mergeRecord, newId, patchRecord } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { languageOf, postLanguageOf } from '../../language.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import type { RecordServices } from '../../services.ts'
@@ -70,7 +70,8 @@ export const chatMenu: Operations = {
     if (existing) return { flowId: existing.id }
 
     const workspace = call.records.get<{ suspended?: boolean }>(`workspaces/${wsId}`)
-    const { name, text } = DEFAULT_REPLY[languageOf(call.records, `workspaces/${wsId}`)]
+    const { name } = DEFAULT_REPLY[languageOf(call.records, `workspaces/${wsId}`)]
+    const { text } = DEFAULT_REPLY[postLanguageOf(call.records, `workspaces/${wsId}`)]
     const flow = normalizeFlow({
       name,
       enabled: !workspace?.suspended,

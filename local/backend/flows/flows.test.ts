@@ -650,6 +650,16 @@ describe('a step that answers by itself', () => {
     expect(server.records.list(`${workspace}/aiUsage`)).toMatchObject([{ calls: 2 }])
   })
 
+  test('speaks the language of the brand', () => {
+    server.records.merge(`${workspace}/brand/profile`, { language: 'en' })
+    anna.writes('Hello!')
+    anna.writes('STOP')
+    expect(anna.heard).toEqual([
+      expect.stringMatching(/^Hello! What would you like to know\?/),
+      expect.stringContaining('no more automatic messages'),
+    ])
+  })
+
   test('says no more than fits into one message', () => {
     const description = `Klippning ${'kostar olika mycket och '.repeat(60)}.`
     server.records.set(`${workspace}/brand/profile`, { description })

@@ -1,13 +1,12 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
 import type { RecordServices } from '../../services.ts'
 import { endWaits, waitingFlags } from './flowRun.ts'
 import { isSaid } from './matchFlow.ts'
 import { isTaken, messageWrites } from './sending.ts'
 import { sendingObstacle } from './skips.ts'
-import { FLOW_TEXTS } from './texts.ts'
+import { flowTextsOf } from './texts.ts'
 
 const STOP_WORDS = ['stop', 'stopp', 'unsubscribe', 'avregistrera']
 const START_WORDS = ['start', 'starta']
@@ -22,7 +21,7 @@ export function heedOptOut(services: RecordServices, conversationPath: string, t
   if (!optOut && !(conversation.optOut && says(START_WORDS))) return false
   if (optOut === Boolean(conversation.optOut)) return true
 
-  const { optedOut, optedIn } = FLOW_TEXTS[languageOf(records, workspace)]
+  const { optedOut, optedIn } = flowTextsOf(records, workspace)
   const canSay =
     !normalizeWorkspace(records.get(workspace), '').suspended &&
     !sendingObstacle(services, workspace, conversation) &&

@@ -1,4 +1,5 @@
-import type { Language } from '../../language.ts'
+import type { Records } from '../../documents/records.ts'
+import { type Language, postLanguageOf } from '../../language.ts'
 
 interface FlowTexts {
   optedOut: string
@@ -10,8 +11,7 @@ interface FlowTexts {
   handedOver: string
 }
 
-/** What a business's customers read, where nobody there has written it. */
-export const FLOW_TEXTS: Record<Language, FlowTexts> = {
+const FLOW_TEXTS: Record<Language, FlowTexts> = {
   en: {
     optedOut: 'You will get no more automatic messages from us. Write START if you change your mind.',
     optedIn: 'Welcome back! You get our automatic messages again. Write STOP to end them.',
@@ -46,3 +46,7 @@ export const FLOW_TEXTS: Record<Language, FlowTexts> = {
       'Det kan jag tyvärr inte svara på, för jag är ett autosvar. Jag har bett en kollega svara dig här i chatten.',
   },
 }
+
+/** What a business's customers read, where nobody there has written it. */
+export const flowTextsOf = (records: Records, workspace: string): FlowTexts =>
+  FLOW_TEXTS[postLanguageOf(records, workspace)]

@@ -2,7 +2,7 @@ import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { escapeHtml, type Handler, readBody } from '../../http.ts'
-import { languageOf } from '../../language.ts'
+import { postLanguageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
@@ -32,7 +32,7 @@ export function emailConsentHandler(services: Services): Handler {
       return
     }
     const name = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
-    const lang = languageOf(services.records, workspace)
+    const lang = postLanguageOf(services.records, workspace)
     const { title, yourAddress, answers } = CONSENT_TEXTS[lang]
     // The contact may be gone by now. The answer still counts.
     const email = contactsOf(services, token.subject)[0]?.email ?? yourAddress

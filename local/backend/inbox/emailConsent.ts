@@ -1,7 +1,7 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { languageOf } from '../../language.ts'
+import { postLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Operations, refuse } from '../call.ts'
@@ -39,7 +39,7 @@ export const emailConsent: Operations = {
 /** Asks an address whether it may get the workspace's e-mails. */
 export function askForConsent(services: Services, workspace: string, email: string): void {
   const note = notePathOf(workspace, email)
-  const { mail } = CONSENT_TEXTS[languageOf(services.records, workspace)]
+  const { mail } = CONSENT_TEXTS[postLanguageOf(services.records, workspace)]
   const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', note)}`
   services.outbox.send(

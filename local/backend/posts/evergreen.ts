@@ -6,7 +6,7 @@ import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { languageOf } from '../../language.ts'
+import { postLanguageOf } from '../../language.ts'
 import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
 import { postAt, postsIn } from '../../publishing/postRecord.ts'
@@ -89,7 +89,7 @@ function copyWrites(
 ): Write[] {
   const { records, clock } = services
   const now = clock.now()
-  const lang = languageOf(records, workspace)
+  const lang = postLanguageOf(records, workspace)
   const content = copiedContent(original)
   const targets = Object.entries(content.targets)
   const needsPerson = targets.some(

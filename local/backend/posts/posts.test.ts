@@ -98,3 +98,15 @@ test('what the rules write fits its platform and says where it comes from', asyn
   const again = await call('aiRewrite', { text: baseText, platform: 'facebook', instruction: '' })
   expect((again.result as { text: string }).text.match(/utan AI/g)).toHaveLength(1)
 })
+
+test('posts are written in the language of the brand, and its people are told in theirs', async () => {
+  server.records.set('workspaces/w1/brand/profile', { language: 'en' })
+  const { result } = await call('aiCompose', { brief: 'New times', channels: [{ id: 'c1', platform: 'x' }] })
+  expect(result).toMatchObject({
+    baseText: expect.stringContaining('without AI'),
+    targets: { c1: { text: expect.stringContaining('without AI') } },
+    rationale: expect.stringContaining('utan AI'),
+  })
+  const again = await call('aiRewrite', { text: 'New times' })
+  expect(again.result).toMatchObject({ text: expect.stringContaining('without AI') })
+})

@@ -1,6 +1,6 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { type Language, languageOf, postLanguageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type Call, editorOf, idOf, type Operation, type Operations, textOf } from '../call.ts'
 import { capital } from '../capital.ts'
@@ -16,7 +16,7 @@ const MAX_TEXT = 70_000
 
 const WORK: Operations = {
   aiCompose(call) {
-    const lang = editorsLanguage(call)
+    const lang = postLanguage(call)
     const brief = textOf(call, 'brief', { required: true, max: MAX_TEXT })
     const channels = Array.isArray(call.argument.channels) ? call.argument.channels : []
     const sentence = capital(brief)
@@ -30,13 +30,13 @@ const WORK: Operations = {
     return {
       baseText: signed(body, lang),
       targets: Object.fromEntries(targets),
-      rationale: SIGNATURES[lang],
+      rationale: SIGNATURES[editorsLanguage(call)],
       costUsd: 0,
     }
   },
 
   aiRewrite(call) {
-    const lang = editorsLanguage(call)
+    const lang = postLanguage(call)
     const platform = platformOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
     const isShorter = textOf(call, 'instruction') === 'shorter'
@@ -44,7 +44,7 @@ const WORK: Operations = {
   },
 
   aiHashtags(call) {
-    editorsLanguage(call)
+    editorOf(call)
     const platform = platformOf(call)
     return { hashtags: hashtagsFrom(unsigned(textOf(call, 'text', { max: MAX_TEXT })), platform) }
   },
@@ -93,6 +93,9 @@ export const writing: Operations = Object.fromEntries(
 
 const editorsLanguage = (call: Call): Language =>
   languageOf(call.records, `workspaces/${editorOf(call).wsId}`)
+
+const postLanguage = (call: Call): Language =>
+  postLanguageOf(call.records, `workspaces/${editorOf(call).wsId}`)
 
 function platformOf(call: Call): Platform | undefined {
   const platform = textOf(call, 'platform')

@@ -3,11 +3,10 @@ import { cutText } from '../../../../shared/cutText.ts'
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { isUnanswered } from '../../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
-import { languageOf } from '../../../language.ts'
 import { stemsOf } from '../../stems.ts'
 import { needsAnswer } from '../needsAnswer.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
-import { FLOW_TEXTS } from '../texts.ts'
+import { flowTextsOf } from '../texts.ts'
 import { leaveToPerson } from './leaveToPerson.ts'
 import type { StepKind } from './stepKind.ts'
 
@@ -25,7 +24,7 @@ export const aiReply: StepKind<AiReply> = {
 function answerTo(context: RunContext, { maxTurns }: AiReply, question: string): Outcome {
   const { services, workspace, conversation, run } = context
   const { records } = services
-  const texts = FLOW_TEXTS[languageOf(records, workspace)]
+  const texts = flowTextsOf(records, workspace)
   if (!needsAnswer(question) || stemsOf(question).size === 0) {
     // "Thanks!" needs no answer, a first "Hello!" does.
     return {

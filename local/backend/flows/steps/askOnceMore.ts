@@ -1,8 +1,7 @@
 import type { QuestionAnswerType } from '../../../../shared/flows/flow.ts'
 import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
-import { languageOf } from '../../../language.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
-import { FLOW_TEXTS } from '../texts.ts'
+import { flowTextsOf } from '../texts.ts'
 
 /** An answer that does not fit may be given again, unless it is a no; after that the automation goes on without it. */
 export function askOnceMore(
@@ -12,6 +11,6 @@ export function askOnceMore(
   reply: string,
 ): Outcome {
   if (run.turns || parseAnswer('yesno', reply) === false) return {}
-  const text = invalidText || FLOW_TEXTS[languageOf(services.records, workspace)].unfit[expected]
+  const text = invalidText || flowTextsOf(services.records, workspace).unfit[expected]
   return { say: [{ text }], waitsFor: run.waitsFor, turns: 1 }
 }
