@@ -43,9 +43,21 @@ test('what another system sends becomes a booking, and changes it', async () => 
   expect(source()).toEqual({ connected: true, lastEventAt: expect.any(Date) })
 
   await send({ ...CIA, starts_at: '2027-07-02T17:30:00+02:00' })
-  await send({ ...CIA, status: 'Canceled' })
+  await send({ id: CIA.id, status: 'Canceled' })
   const moved = { className: 'Yoga', startsAt: new Date('2027-07-02T15:30:00Z'), status: 'cancelled' }
   expect(bookings()).toMatchObject([moved])
+})
+
+test.each([
+  '2027-01-31T17:30',
+  '2027-01-31 17:30:00 +0100',
+  '2027-01-31 16:30:00+00',
+  '2027-01-31T16:30:00.000Z',
+  1_801_413_000,
+  '1801413000000',
+])('%s is a time', async (starts_at) => {
+  expect(await send({ ...CIA, starts_at })).toMatchObject({ code: 200 })
+  expect(bookings()).toMatchObject([{ startsAt: new Date('2027-01-31T16:30:00Z') }])
 })
 
 test.each([
@@ -56,6 +68,7 @@ test.each([
   [{ ...CIA, email: 'cia@' }, '"email" is missing or is not'],
   [{ ...CIA, starts_at: 'tomorrow' }, '"starts_at" is not a time'],
   [{ ...CIA, starts_at: '2027-02-31T10:00' }, '"starts_at" is not a time'],
+  [{ ...CIA, starts_at: '2027-02-31T10:00:00Z' }, '"starts_at" is not a time'],
   [{ ...CIA, starts_at: '0000-01-01T00:00:00+14:00' }, '"starts_at" is not a time'],
   [{ ...CIA, starts_at: { toString: 1 } }, '"starts_at" is not a time'],
   [{ ...CIA, name: 'x'.repeat(5_000_000) }, 'too large'],

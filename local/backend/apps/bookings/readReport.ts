@@ -1,5 +1,5 @@
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
-import { isRecord, plainTextOf, shortTextOf, textOf } from '../../../../shared/stored.ts'
+import { isRecord, numberOf, plainTextOf, shortTextOf, textOf } from '../../../../shared/stored.ts'
 import { jsonOf } from '../../../http.ts'
 import { momentOf } from '../../manager/week/momentOf.ts'
 import type { BookingReport } from './receiveBooking.ts'
@@ -16,16 +16,18 @@ export function readReport(body: string, zone: string): BookingReport | Trouble 
   const id = textOf(sent.id)?.trim()
   const email = normalizeEmail(sent.email)
   const startsAt = readTime(sent.starts_at, zone)
+  const status = readStatus(sent.status)
   if (!id) return 'id'
-  if (!email) return 'email'
+  // Whose booking is cancelled is known from when it was made.
+  if (!email && status !== 'cancelled') return 'email'
   if (startsAt === null) return 'startsAt'
   return {
     id,
-    email,
+    email: email ?? undefined,
     name: shortTextOf(sent.name, NAME_LENGTH) || undefined,
     className: shortTextOf(sent.class, NAME_LENGTH) || undefined,
     startsAt,
-    status: readStatus(sent.status),
+    status,
   }
 }
 
@@ -36,12 +38,16 @@ function readStatus(value: unknown): BookingReport['status'] {
   return /^cancell?ed$/i.test(status) ? 'cancelled' : 'booked'
 }
 
-const TIME = /^(20\d\d-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/i
+const TIME = /^(20\d\d-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)? ?(Z|[+-][01]\d(?::?[0-5]\d)?)?$/i
+/** Since 1970, also in milliseconds. */
+const SECONDS = /^([1-3]\d{9})(?:\d{3})?$/
 
 /** Null where there is something that is no time. Without a zone it is what the clock on the wall shows. */
 function readTime(value: unknown, zone: string): Date | undefined | null {
   if (value === undefined || value === null || value === '') return undefined
-  const [text, date = '', time = '', offset] = TIME.exec(plainTextOf(value).trim()) ?? []
-  const at = offset ? new Date(text as string) : momentOf({ date, time }, zone)
-  return at && !Number.isNaN(at.getTime()) ? at : null
+  const text = String(numberOf(value) ?? plainTextOf(value).trim())
+  const seconds = SECONDS.exec(text)?.[1]
+  if (seconds) return new Date(Number(seconds) * 1000)
+  const [, date = '', time = '', offset = zone] = TIME.exec(text) ?? []
+  return momentOf({ date, time }, /^z$/i.test(offset) ? 'UTC' : offset) ?? null
 }
