@@ -21,18 +21,20 @@ export function useVoiceEdit(profile: BrandProfile) {
   const speakerOf = (language: string) => ({ language: language || locale, brandName: current?.name ?? '' })
 
   const edit = useRecordEdit<VoiceFields>(`brandVoice.${current?.id ?? ''}`, storedVoice(profile))
-  const start = canEdit ? industryStart(profile, speakerOf(profile.language)) : {}
-  const fields: VoiceFields = { ...edit.fields, ...start, ...edit.changes }
+  const start = canEdit && !edit.hasChanges ? industryStart(profile, speakerOf(profile.language)) : {}
+  const fields: VoiceFields = { ...edit.fields, ...start }
+  /** Whoever changes a word of the start has made all of it theirs. */
+  const change = (news: Partial<VoiceFields>) => edit.change({ ...start, ...news })
 
   async function changeStarter(key: string) {
     if (!key || !(await askConfirm(t('brand.templateConfirm')))) return
-    edit.change(chooseStarter(key, fields, speakerOf(fields.language)))
+    change(chooseStarter(key, fields, speakerOf(fields.language)))
   }
 
   async function changeLanguage(language: string) {
     const starter = starterIn(fields, speakerOf(language))
     const isReplaced = starter && (starter.isUntouched || (await askConfirm(t('brand.templateConfirm'))))
-    edit.change({
+    change({
       ...(isReplaced && starter.news),
       language,
       languageSource: language && 'confirmed',
@@ -42,6 +44,7 @@ export function useVoiceEdit(profile: BrandProfile) {
   return {
     ...edit,
     fields,
+    change,
     changeStarter,
     changeLanguage,
     takeDraft: (draft: BrandDraft) => edit.changeLate((changes) => takeDraft(draft, fields, changes)),
