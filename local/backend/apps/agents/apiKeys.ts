@@ -20,7 +20,7 @@ export const apiKeys: Operations = {
   createApiKey(call) {
     const { wsId, caller } = ownerOf(call)
     const name = textOf(call, 'name', { required: true, max: KEY_NAME_MAX })
-    return { key: newApiKey(call, { wsId, uid: caller.uid, name, scope: scopeOf(call) }) }
+    return newApiKey(call, { wsId, uid: caller.uid, name, scope: scopeOf(call) })
   },
 
   revokeApiKey(call) {
@@ -56,9 +56,10 @@ interface WantedKey {
   scope: ApiScope
 }
 
-/** Gives the key itself, which is nowhere to be read again. */
-export function newApiKey(services: Services, { wsId, uid, name, scope }: WantedKey): string {
-  const path = `workspaces/${wsId}/apiKeys/${newId()}`
+/** Gives the key itself too, which is nowhere to be read again. */
+export function newApiKey(services: Services, { wsId, uid, name, scope }: WantedKey) {
+  const id = newId()
+  const path = `workspaces/${wsId}/apiKeys/${id}`
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
   const createdAt = new Date(services.clock.now())
   services.records.set(path, {
@@ -68,7 +69,7 @@ export function newApiKey(services: Services, { wsId, uid, name, scope }: Wanted
     createdBy: uid,
     createdAt,
   })
-  return key
+  return { id, key }
 }
 
 /** A program at work, and what it may do where. */

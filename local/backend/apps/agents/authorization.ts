@@ -94,7 +94,7 @@ function exchange(services: Services, response: ServerResponse, form: URLSearchP
     return
   }
   const { wsId, uid, scope } = approval
-  const key = newApiKey(services, { wsId, uid, scope, name: client.name })
+  const { key } = newApiKey(services, { wsId, uid, scope, name: client.name })
   response.setHeader('Cache-Control', 'no-store')
   sendJson(response, { access_token: key, token_type: 'Bearer', scope })
 }

@@ -14,8 +14,9 @@ export const useApiKeys = (wsId: string) =>
   )
 
 /** Answers the key itself, this once. */
-export const createApiKey = serverOperation<{ wsId: string; name: string; scope: ApiScope }, { key: string }>(
-  'createApiKey',
-)
+export const createApiKey = serverOperation<
+  { wsId: string; name: string; scope: ApiScope },
+  { id: string; key: string }
+>('createApiKey')
 
 export const revokeApiKey = serverOperation<{ wsId: string; keyId: string }>('revokeApiKey')

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
-import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
 import { PRODUCT_SITE } from '../../../config.ts'
 import { useT } from '../../../i18n/useT.ts'
 import './AgentApps.css'
@@ -11,6 +10,7 @@ import { type AgentApp, agentAppHelpPath } from './agentApps.ts'
 import { KeyStep } from './KeyStep.tsx'
 import { PasteStep } from './PasteStep.tsx'
 import { ScopeStep } from './ScopeStep.tsx'
+import { useNewKey } from './useNewKey.ts'
 
 interface AgentSetupPanelProps {
   app: AgentApp
@@ -22,15 +22,15 @@ export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
   const { t } = useT()
   const [scope, setScope] = useState<ApiScope>(app.recommended)
   const [variant, setVariant] = useState(app.variants?.[0])
-  const [key, setKey] = useState('')
+  const newKey = useNewKey()
+  const key = newKey.made?.key ?? ''
   const name = t(`apps.${app.id}.name`)
-  useHeldPage(key !== '')
 
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
     <div ref={takeLostFocus} tabIndex={-1} role="group" aria-label={name} className="bm-agent-steps">
-      <ScopeStep app={app} scope={scope} onChange={setScope} isDone={key !== ''} />
-      <KeyStep app={app} scope={scope} value={key} onMade={setKey} />
+      <ScopeStep app={app} scope={scope} onChange={setScope} newKey={newKey} />
+      <KeyStep app={app} scope={scope} newKey={newKey} />
       <PasteStep app={app} variant={variant} onVariant={setVariant} apiKey={key} />
       <div className="bm-stack">
         <div className="bm-row">

@@ -3,11 +3,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { agentSetupSnippet } from './agentSetupSnippet.ts'
 import './FreshKey.css'
 import { SnippetBox } from './SnippetBox.tsx'
-
-export interface MadeKey {
-  name: string
-  key: string
-}
+import type { MadeKey } from './useNewKey.ts'
 
 interface FreshKeyProps {
   made: MadeKey

@@ -5,25 +5,21 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { createApiKey } from '../../../data/apps/apiKeys.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { StepHeading } from '../StepHeading.tsx'
 import type { AgentApp } from './agentApps.ts'
 import { detectDevice, isHandheld } from './detectDevice.ts'
 import { SnippetBox } from './SnippetBox.tsx'
+import type { NewKey } from './useNewKey.ts'
 
 interface KeyStepProps {
   app: AgentApp
   scope: ApiScope
-  /** The key, once it is made. */
-  value: string
-  onMade: (key: string) => void
+  newKey: NewKey
 }
 
-export function KeyStep({ app, scope, value, onMade }: KeyStepProps) {
+export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeyStepProps) {
   const { t } = useT()
-  const wsId = useWorkspace().current?.id ?? ''
   const { error, attempt } = useAttempt()
   const [defaultName] = useState(() => {
     const device = detectDevice()
@@ -32,33 +28,31 @@ export function KeyStep({ app, scope, value, onMade }: KeyStepProps) {
   })
   const [name, setName] = useState(defaultName)
 
-  const make = () =>
-    attempt(async () => {
-      const given = name.trim() || defaultName
-      const { key } = await createApiKey({ wsId, name: given, scope })
-      setName(given)
-      onMade(key)
-    })
+  function makeIt() {
+    const given = name.trim() || defaultName
+    setName(given)
+    return attempt(() => make(given, scope))
+  }
 
   const title = t('apps.setup.step2')
   return (
     <div className="bm-agent-step">
-      <StepHeading n={2} title={title} done={value !== ''} />
-      <Field label={t('apps.setup.keyName')} hint={value ? undefined : t('apps.setup.keyNameHint')}>
+      <StepHeading n={2} title={title} done={made !== undefined} />
+      <Field label={t('apps.setup.keyName')} hint={made ? undefined : t('apps.setup.keyNameHint')}>
         <input
           maxLength={KEY_NAME_MAX}
-          disabled={value !== ''}
+          disabled={isDecided}
           value={name}
           onChange={({ target }) => setName(target.value)}
         />
       </Field>
-      {value ? (
-        <SnippetBox text={value} label={title} copyLabel={t('apps.setup.copyKey')} primary>
+      {made ? (
+        <SnippetBox text={made.key} label={title} copyLabel={t('apps.setup.copyKey')} primary>
           <span className="bm-hint">{t('apps.setup.shownOnce')}</span>
         </SnippetBox>
       ) : (
         <div>
-          <BusyButton className="bm-btn bm-btn-primary" onClick={make}>
+          <BusyButton className="bm-btn bm-btn-primary" onClick={makeIt}>
             {t('apps.setup.make')}
           </BusyButton>
         </div>

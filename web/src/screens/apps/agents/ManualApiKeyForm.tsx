@@ -6,32 +6,27 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { RadioList } from '../../../components/ui/RadioList.tsx'
-import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { createApiKey } from '../../../data/apps/apiKeys.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { FreshKey, type MadeKey } from './FreshKey.tsx'
+import { FreshKey } from './FreshKey.tsx'
+import { useNewKey } from './useNewKey.ts'
 
 /** Makes a key for any other program. */
 export function ManualApiKeyForm() {
   const { t } = useT()
-  const wsId = useWorkspace().current?.id ?? ''
   const [name, setName] = useState('')
   const [scope, setScope] = useState<ApiScope>('draft')
-  const [fresh, setFresh] = useState<MadeKey>()
-  useHeldPage(fresh !== undefined)
+  const { made, make, letGo } = useNewKey()
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    const given = name.trim() || t('apikeys.defaultName')
-    const { key } = await createApiKey({ wsId, name: given, scope })
-    setFresh({ name: given, key })
-    setName('')
+    await make(name.trim() || t('apikeys.defaultName'), scope)
+    // The name of the next one may be typed meanwhile.
+    setName((typed) => (typed === name ? '' : typed))
   })
 
   return (
     <div className="bm-stack">
-      {fresh && <FreshKey key={fresh.key} made={fresh} onDone={() => setFresh(undefined)} />}
+      {made && <FreshKey key={made.id} made={made} onDone={letGo} />}
       <form className="bm-stack" onSubmit={handleSubmit}>
         <h3 className="bm-row">
           <KeyRound size={20} aria-hidden /> {t('apikeys.title')}

@@ -3,23 +3,23 @@ import { RadioList } from '../../../components/ui/RadioList.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { StepHeading } from '../StepHeading.tsx'
 import type { AgentApp } from './agentApps.ts'
+import type { NewKey } from './useNewKey.ts'
 
 interface ScopeStepProps {
   app: AgentApp
   scope: ApiScope
   onChange: (scope: ApiScope) => void
-  /** The key is made: what it may do is decided. */
-  isDone: boolean
+  newKey: NewKey
 }
 
-export function ScopeStep({ app, scope, onChange, isDone }: ScopeStepProps) {
+export function ScopeStep({ app, scope, onChange, newKey: { made, isDecided } }: ScopeStepProps) {
   const { t } = useT()
   const title = t('apps.setup.step1')
   return (
     <div className="bm-agent-step">
-      <StepHeading n={1} title={title} done={isDone} />
+      <StepHeading n={1} title={title} done={made !== undefined} />
       {app.scopes.length > 1 ? (
-        <fieldset className="bm-group" disabled={isDone}>
+        <fieldset className="bm-group" disabled={isDecided}>
           <RadioList
             aria-label={title}
             choices={app.scopes}

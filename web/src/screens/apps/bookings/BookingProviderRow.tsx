@@ -13,6 +13,7 @@ import { AcuityConnectForm } from './AcuityConnectForm.tsx'
 import './BookingProviderRow.css'
 import { BookingWebhookForm } from './BookingWebhookForm.tsx'
 import { CalendlyConnectForm } from './CalendlyConnectForm.tsx'
+import { useConnectionText } from './useConnectionText.ts'
 
 interface BookingProviderRowProps {
   id: BookingProvider
@@ -28,14 +29,13 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
   const { connected, name: account, lastEventAt, lastError } = state
   const name = t(`booking.${id}.name`)
   const [isOpen, setIsOpen] = useState(false)
-  const [notice, setNotice] = useState('')
+  const [notice, setNotice] = useConnectionText(connected)
   const { error, attempt } = useAttempt()
 
   async function disconnect() {
     const message = t('booking.disconnectConfirm', { name })
     if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
     setIsOpen(false)
-    setNotice('')
     await attempt(() => disconnectBooking({ wsId, provider: id }))
   }
 

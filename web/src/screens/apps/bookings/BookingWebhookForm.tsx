@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
@@ -11,6 +10,7 @@ import { PRODUCT_SITE } from '../../../config.ts'
 import { bookingWebhookAddress } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { useConnectionText } from './useConnectionText.ts'
 
 interface BookingWebhookFormProps {
   wsId: string
@@ -20,7 +20,7 @@ interface BookingWebhookFormProps {
 /** The address that other systems send bookings to. Whoever has it can send some, so it shows only when asked for. */
 export function BookingWebhookForm({ wsId, connected }: BookingWebhookFormProps) {
   const { t } = useT()
-  const [address, setAddress] = useState('')
+  const [address, setAddress] = useConnectionText(connected)
   const { error, attempt } = useAttempt()
 
   const fetchAddress = (renew: boolean) =>

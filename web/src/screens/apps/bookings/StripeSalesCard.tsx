@@ -18,6 +18,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { AppCard } from '../AppCard.tsx'
 import { ConnectForm } from '../ConnectForm.tsx'
+import { useConnectionText } from './useConnectionText.ts'
 
 /** What the payment links sell. */
 export function StripeSalesCard() {
@@ -25,7 +26,7 @@ export function StripeSalesCard() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const stripe = useStripeSales(wsId)
-  const [notice, setNotice] = useState('')
+  const [notice, setNotice] = useConnectionText(stripe?.connected)
 
   if (!stripe) return null
   return (
@@ -36,7 +37,7 @@ export function StripeSalesCard() {
       state={stripe.connected && <StripeState livemode={stripe.livemode} />}
     >
       {stripe.connected && <StripeSales stripe={stripe} />}
-      {stripe.connected && isOwner && <DisconnectButton wsId={wsId} onDone={() => setNotice('')} />}
+      {stripe.connected && isOwner && <DisconnectButton wsId={wsId} />}
       {!stripe.connected && isOwner && <StripeConnectForm wsId={wsId} onDone={setNotice} />}
       {!stripe.connected && !isOwner && <p className="bm-secondary">{t('integrations.ownerOnly')}</p>}
       {notice && <Message tone="ok">{notice}</Message>}
@@ -73,22 +74,14 @@ function StripeSales({ stripe }: { stripe: StripeSalesIntegration }) {
   )
 }
 
-interface ConnectionProps {
-  wsId: string
-  onDone: (notice: string) => void
-}
-
-function DisconnectButton({ wsId, onDone }: ConnectionProps) {
+function DisconnectButton({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
 
   async function disconnect() {
     const message = t('stripeSales.disconnectConfirm')
     if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
-    await attempt(async () => {
-      await disconnectStripeSales({ wsId })
-      onDone('')
-    })
+    await attempt(() => disconnectStripeSales({ wsId }))
   }
 
   return (
@@ -101,7 +94,12 @@ function DisconnectButton({ wsId, onDone }: ConnectionProps) {
   )
 }
 
-function StripeConnectForm({ wsId, onDone }: ConnectionProps) {
+interface StripeConnectFormProps {
+  wsId: string
+  onDone: (notice: string) => void
+}
+
+function StripeConnectForm({ wsId, onDone }: StripeConnectFormProps) {
   const { t } = useT()
   const [key, setKey] = useState('')
 

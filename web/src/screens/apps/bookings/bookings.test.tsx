@@ -1,5 +1,5 @@
 import '../../../i18n/brandTexts.ts'
-import { cleanup, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeBooking, normalizeBookingIntegration } from '../../../../../shared/apps/bookings.ts'
 import { normalizeStripeSales } from '../../../../../shared/apps/stripeSales.ts'
@@ -18,13 +18,18 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 vi.mock('../../../data/apps/bookings.ts', () => ({
   useBookingIntegration: () => normalizeBookingIntegration(records.booking),
   useRecentBookings: () => records.bookings.map((stored, index) => normalizeBooking(stored, `b${index}`)),
+  connectCalendly: async () => ({ name: 'Salong Saga' }),
+  bookingWebhookAddress: async () => ({ url: ADDRESS }),
 }))
 vi.mock('../../../data/apps/stripeSales.ts', () => ({
   useStripeSales: () => normalizeStripeSales(records.stripe),
+  connectStripeSales: async () => ({ livemode: true }),
 }))
 vi.mock('../../../data/flows/flowNames.ts', () => ({ useFlowNames: () => ({ f1: 'Boka tid' }) }))
 
-const show = (card: React.ReactNode) => render(<LocaleProvider>{card}</LocaleProvider>)
+const ADDRESS = 'https://b.se/api/bookings/1'
+
+const show = (card: React.ReactNode) => render(card, { wrapper: LocaleProvider })
 
 beforeEach(() => {
   // In Stockholm it is January already.
@@ -71,6 +76,39 @@ test.each([
   }
   show(<StripeSalesCard />)
   expect(screen.getByText(/This month|No purchases/).textContent?.replaceAll('\u00a0', ' ')).toBe(line)
+})
+
+test('what is shown of a new connection goes when somebody ends it elsewhere', async () => {
+  const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
+  const cards = () => (
+    <>
+      <BookingsCard />
+      <StripeSalesCard />
+    </>
+  )
+  records.booking = {}
+  records.stripe = {}
+  const { rerender } = show(cards())
+  await press('Connect: Calendly')
+  for (const label of ['Personal token from Calendly', 'Restricted key from Stripe']) {
+    const field = screen.getByLabelText(label)
+    fireEvent.change(field, { target: { value: 'rk' } })
+    await act(async () => fireEvent.submit(field))
+  }
+  await press('Connect: Other booking system')
+  await press('Turn on')
+
+  const shown = () =>
+    [/New bookings show here/, /^Stripe is connected/].flatMap((text) => screen.queryAllByText(text)).length +
+    screen.queryAllByDisplayValue(ADDRESS).length
+  records.booking = { calendly: { connected: true }, webhook: { connected: true } }
+  records.stripe = { connected: true, livemode: true }
+  rerender(cards())
+  expect(shown()).toBe(3)
+  records.booking = {}
+  records.stripe = {}
+  rerender(cards())
+  expect(shown()).toBe(0)
 })
 
 test('whoever does not own the workspace sees how it stands, and no key field or button', () => {

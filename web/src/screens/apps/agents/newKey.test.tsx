@@ -1,0 +1,58 @@
+import '../../../i18n/brandTexts.ts'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { AgentApps } from './AgentApps.tsx'
+import { ManualApiKeyForm } from './ManualApiKeyForm.tsx'
+
+const backend = vi.hoisted(() => ({ createApiKey: vi.fn(), revokeApiKey: vi.fn(), useApiKeys: vi.fn() }))
+vi.mock('../../../data/apps/apiKeys.ts', () => backend)
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({
+  useWorkspace: () => ({ current: { id: 'w1', name: 'Salong' }, isOwner: true }),
+}))
+
+afterEach(() => {
+  cleanup()
+  vi.resetAllMocks()
+})
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+
+/** Shows it, and answers the key that is made there when the test says so. */
+function open(screenPart: React.ReactNode) {
+  let answer = (_: object) => {}
+  backend.createApiKey.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  backend.useApiKeys.mockReturnValue({ items: [] })
+  const { rerender } = render(screenPart, { wrapper: LocaleProvider })
+  return {
+    rerender,
+    answerKey: () => act(async () => answer({ id: 'k1', key: 'bm_live_abc' })),
+  }
+}
+
+test('what is decided about a key holds from the press on, and a key that nobody waits for ends', async () => {
+  const { answerKey } = open(<AgentApps />)
+  press('Get started: Claude')
+  press('Make my key')
+  expect(screen.getByLabelText(/name/i).matches(':disabled')).toBe(true)
+  for (const scope of screen.getAllByRole('radio')) expect(scope.matches(':disabled')).toBe(true)
+
+  press('Close')
+  await answerKey()
+  expect(backend.revokeApiKey).toHaveBeenCalledWith({ wsId: 'w1', keyId: 'k1' })
+})
+
+test('the name of the next key stays, and a key that is revoked is no longer shown', async () => {
+  const { answerKey, rerender } = open(<ManualApiKeyForm />)
+  const name = screen.getByLabelText<HTMLInputElement>('Name')
+  fireEvent.change(name, { target: { value: 'Zapier' } })
+  press('Create key')
+  fireEvent.change(name, { target: { value: 'Muse' } })
+  await answerKey()
+  screen.getByText('The key "Zapier" is made')
+  expect(name.value).toBe('Muse')
+
+  backend.useApiKeys.mockReturnValue({ items: [{ id: 'k1', revokedAt: new Date() }] })
+  rerender(<ManualApiKeyForm />)
+  expect(screen.queryByText('The key "Zapier" is made')).toBeNull()
+})

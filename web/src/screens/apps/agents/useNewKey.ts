@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
+import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { createApiKey, revokeApiKey, useApiKeys } from '../../../data/apps/apiKeys.ts'
+
+export interface MadeKey {
+  id: string
+  name: string
+  key: string
+}
+
+export type NewKey = ReturnType<typeof useNewKey>
+
+/** Makes a key and holds it, the only time that it can be seen, until it is let go of or revoked. */
+export function useNewKey() {
+  const wsId = useWorkspace().current?.id ?? ''
+  const { items } = useApiKeys(wsId)
+  const isShown = useIsShown()
+  const [isMaking, setIsMaking] = useState(false)
+  const [latest, setLatest] = useState<MadeKey>()
+  const isRevoked = items.some(({ id, revokedAt }) => revokedAt && id === latest?.id)
+  const made = isRevoked ? undefined : latest
+  const isDecided = isMaking || made !== undefined
+  useHeldPage(isDecided)
+
+  async function make(name: string, scope: ApiScope) {
+    setIsMaking(true)
+    try {
+      const { id, key } = await createApiKey({ wsId, name, scope })
+      if (isShown()) setLatest({ id, name, key })
+      // Whoever has left will never see it.
+      else await revokeApiKey({ wsId, keyId: id })
+    } finally {
+      setIsMaking(false)
+    }
+  }
+
+  return {
+    made,
+    /** From the press on, what the key is called and may do can't change. */
+    isDecided,
+    make,
+    letGo: () => setLatest(undefined),
+  }
+}
