@@ -3,6 +3,7 @@ import { cancelling } from './abilities/cancelling.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
 import { listIdeas, noteIdea } from './abilities/ideas.ts'
+import { language } from './abilities/language.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, recall, remember } from './abilities/memory.ts'
 import { pictures } from './abilities/pictures.ts'
@@ -52,6 +53,7 @@ export const ABILITIES: Ability[] = [
   voice,
   liked,
   calendar,
+  language,
 ]
 
 /** An ability, and the part of what was said that is for it. */

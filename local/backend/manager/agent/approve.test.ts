@@ -338,3 +338,30 @@ test('a second try of the same message says nothing twice, and a deleted chat be
   expect(result).toEqual({ threadId: 'once' })
   expect(server.records.list(`${WORKSPACE}/managerThreads/once/messages`)).toHaveLength(2)
 })
+
+test.each([
+  ['Write my posts in English from now on', 'en'],
+  ['Set the language of my posts to German', 'de'],
+  ['I want you to write in suomi from now on, please', 'fi'],
+  ['Skriv på engelska från och med nu', 'en'],
+  ['Från och med nu ska du skriva på norska!', 'no'],
+  ['Jag vill ha alla våra inlägg på français', 'fr'],
+])('"%s" sets the language of the brand to %s once it is approved', async (text, language) => {
+  const brand = () => server.records.get(`${WORKSPACE}/brand/profile`)
+  const work = await say(text)
+  expect([cardOf(work).kind, brand()]).toEqual(['language', undefined])
+  await approve(work)
+  expect(brand()).toMatchObject({ language, languageSource: 'confirmed' })
+  expect(cardOf(work).status).toBe('done')
+  expect((await say(text)).cardId, 'it is so already').toBe('')
+})
+
+test.each([
+  'Write in English',
+  'Write a post in English',
+  'Do not write my posts in English',
+  'Write my posts in English, not in Swedish',
+  'Vilket språk är mina inlägg på?',
+])('"%s" asks for no other language', async (text) => {
+  expect(cardOf(await say(text))?.kind).not.toBe('language')
+})

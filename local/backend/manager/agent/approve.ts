@@ -5,6 +5,7 @@ import { SUSPENDED } from '../../../publishing/publisher.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
 import { cardAt, messageAt } from '../talk.ts'
+import { saveLanguage } from './languageCards.ts'
 import { applyPlan } from './planCards.ts'
 import { schedulePost } from './schedulePost.ts'
 import { saveVoice } from './voiceCards.ts'
@@ -30,6 +31,7 @@ const EFFECTS: Record<string, (services: Services, approval: Approval, card: Act
   post: schedulePost,
   plan: applyPlan,
   text: saveVoice,
+  language: saveLanguage,
 }
 
 /** Runs a card once, whoever presses. What it does and its new state are one commit. */

@@ -11,7 +11,7 @@ const POLITE =
 /** Words that say nothing but which language they are in. */
 const COMMON: Phrases = {
   en: [
-    'the a an and or is are was what which how why when my our we you your it this that to of with for from at',
+    'the a an and or is are was what which how why when my our we you your it this that to of with for from at want',
     'not do does have has on today tomorrow monday tuesday wednesday thursday friday saturday sunday',
     'make move add only instead without shorter warmer friendlier',
   ],

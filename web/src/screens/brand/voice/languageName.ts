@@ -1,15 +1,10 @@
 import { VOICE_LANGUAGES } from '../../../../../shared/brand/brand.ts'
+import { languageIn } from '../../../../../shared/brand/languageName.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** As it stands within a sentence. A code that names no language stands for itself. */
-export function languageInText(code: string): string {
-  try {
-    return new Intl.DisplayNames(intlLocale(), { type: 'language' }).of(code) ?? code
-  } catch {
-    return code
-  }
-}
+/** As it stands within a sentence. */
+export const languageInText = (code: string): string => languageIn(intlLocale(), code)
 
 /** As it stands in a list. */
 export function languageName(t: T, code: string): string {

@@ -1,0 +1,73 @@
+import { languageIn } from '../../../../../shared/brand/languageName.ts'
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../abilities.ts'
+import { LANGUAGE_NAMES, languageCard, languageNamed } from '../languageCards.ts'
+import { brandOf } from '../reading.ts'
+
+interface Texts {
+  proposed(language: string): string
+  kept(language: string): string
+  unset: string
+  how: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    proposed: (language) =>
+      `Should I write your posts, emails and automations in ${language} from now on? I still answer you in the language you write in.`,
+    kept: (language) => `Your posts are written in ${language}.`,
+    unset: 'No language is set for your posts yet.',
+    how: 'You choose it by saying, for example, "Write my posts in English from now on".',
+  },
+  sv: {
+    proposed: (language) =>
+      `Ska jag skriva era inlägg, mejl och automationer på ${language} från och med nu? Dig svarar jag som förut på det språk du skriver på.`,
+    kept: (language) => `Era inlägg skrivs på ${language}.`,
+    unset: 'Det är inte bestämt vilket språk era inlägg skrivs på.',
+    how: 'Du väljer det genom att säga till exempel ”Skriv mina inlägg på engelska från och med nu”.',
+  },
+}
+
+const LATER = 'from now on|always|in future|från och med nu|från nu|alltid|i fortsättningen|framöver'
+const SINCE = `(?:${LATER}),? (?:(?:i want you to|you should|we|vill jag att du|ska du|ska vi) )?`
+const NAME = `(?:${LANGUAGE_NAMES.join('|')})`
+const END = '(?:,? (?:please|thanks|thank you|tack|snälla))?[\\s.!?]*$'
+/** A language, and nothing more that could change what is meant. */
+const THEN = `(?= ${NAME}(?:,? (?:${LATER}))?${END})`
+/** "Write in English" alone may be about the last draft. */
+const THEN_LATER = `(?= ${NAME},? (?:${LATER})${END})`
+const POSTS = '(?:all|(?:all )?(?:my|our)) posts'
+const INLÄGG = '(?:alla|(?:alla )?(?:mina|våra)) inlägg'
+const SKRIV = 'skriv(?:a|er)?(?: du| vi)?'
+
+/** The language that the business writes in. */
+export const language: Ability = {
+  writes: true,
+  says: { en: ['language'], sv: ['språk', 'språket'] },
+  begins: {
+    en: [
+      `(?:${SINCE})?(?:always )?write ${POSTS} in${THEN}`,
+      `${SINCE}write(?: posts| everything)? in${THEN}`,
+      `write(?: posts| everything)? in${THEN_LATER}`,
+      `(?:set|change) the language (?:of|for) ${POSTS} to${THEN}`,
+      `${POSTS}(?: (?:should|must)(?: always)? be)?(?: written)? in${THEN}`,
+    ],
+    sv: [
+      `(?:${SINCE})?${SKRIV}(?: alltid)? ${INLÄGG} på${THEN}`,
+      `(?:${SINCE}${SKRIV}|${SKRIV} alltid)(?: inlägg| allt)? på${THEN}`,
+      `${SKRIV}(?: inlägg| allt)? på${THEN_LATER}`,
+      `(?:ändra|byt) språket (?:i|på|för) ${INLÄGG} till${THEN}`,
+      `(?:ha )?${INLÄGG}(?: ska(?: alltid)? (?:vara|skrivas))? på${THEN}`,
+    ],
+  },
+  answer(task, rest) {
+    const { lang } = task
+    const texts = TEXTS[lang]
+    const wanted = languageNamed(rest)
+    const { language: kept } = brandOf(task)
+    if (wanted && wanted !== kept) {
+      return { text: texts.proposed(languageIn(lang, wanted)), cards: [languageCard(task, wanted)] }
+    }
+    return { text: `${kept ? texts.kept(languageIn(lang, kept)) : texts.unset} ${texts.how}` }
+  },
+}

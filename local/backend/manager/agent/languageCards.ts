@@ -1,0 +1,44 @@
+import { VOICE_LANGUAGES } from '../../../../shared/brand/brand.ts'
+import { languageIn } from '../../../../shared/brand/languageName.ts'
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { mergeRecord, newId } from '../../../documents/records.ts'
+import type { Language } from '../../../language.ts'
+import type { Services } from '../../../services.ts'
+import { capital } from '../../capital.ts'
+import type { Approval, Outcome } from './approve.ts'
+import type { Task } from './task.ts'
+import { wordsOf } from './understanding.ts'
+
+/** What people call each language: in English, in Swedish and in itself. */
+const NAMES = VOICE_LANGUAGES.map((code) => ({
+  code,
+  names: ['en', 'sv', code].map((locale) => languageIn(locale, code).toLowerCase()),
+}))
+
+export const LANGUAGE_NAMES = NAMES.flatMap(({ names }) => names)
+
+/** The code of the language that a text begins with. */
+export function languageNamed(text: string): string | undefined {
+  const [first = ''] = wordsOf(text)
+  return NAMES.find(({ names }) => names.includes(first))?.code
+}
+
+const TEXTS: Record<Language, Pick<ActionCard, 'title' | 'confirm'>> = {
+  en: { title: 'The language of your posts', confirm: 'Use this language' },
+  sv: { title: 'Språket i era inlägg', confirm: 'Använd det här språket' },
+}
+
+/** Proposes the language that the business writes in from now on. */
+export const languageCard = ({ lang }: Task, language: string): ActionCard => ({
+  id: newId(),
+  kind: 'language',
+  ...TEXTS[lang],
+  lines: [capital(languageIn(lang, language))],
+  status: 'pending',
+})
+
+export function saveLanguage({ clock }: Services, { workspace }: Approval, { lines }: ActionCard): Outcome {
+  const language = languageNamed(lines.join())
+  const saved = { language, languageSource: 'confirmed', updatedAt: new Date(clock.now()) }
+  return { writes: [mergeRecord(`${workspace}/brand/profile`, saved)] }
+}
