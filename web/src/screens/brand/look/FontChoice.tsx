@@ -85,7 +85,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
         <FileInput ref={chooser} accept=".ttf,.otf" onFiles={([file]) => upload(file)} />
       </div>
       {fonts.length > 0 && (
-        <ul className="bm-row">
+        <ul className="bm-row bm-own-fonts">
           {fonts.map((font) => (
             <li key={font.id} className="bm-badge">
               {fontName(font)}
