@@ -75,7 +75,7 @@ test('the AI drafts the voice from the web site, and nothing typed is lost on th
   await expect(page.getByRole('alert')).toHaveText('Enter the web address first.')
   await page.getByLabel('Website', { exact: true }).fill('norrbogym.example')
   await press(page, 'Fill from my website')
-  await expect(page.getByText(/^Drafted from \d+ web page/)).toBeVisible()
+  await expect(page.getByText(/^Your draft is ready\. Web pages read: [1-9]/)).toBeVisible()
   await expect(page.getByLabel('What you do')).not.toHaveValue('')
   await page.goto('/w/w1/settings/general')
   await page.goto('/w/w1/settings/brand')
