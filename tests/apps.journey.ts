@@ -1,10 +1,13 @@
 import type { Page } from '@playwright/test'
-import { enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { SAMPLE_ACCOUNTS } from '../local/platforms/mailchimp/mailchimpAccounts.ts'
+import { answerWithPrices, PhoneOwner } from './automations.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
+import { enterWithChannels, open, text } from './posting.ts'
 
-/** Presses a button, and the same word in the question that it asks. */
-async function confirm(page: Page, name: string, word: string): Promise<void> {
+/** Presses a button, and the answer to the question that it asks. */
+async function confirm(page: Page, name: string, answer: string): Promise<void> {
   await press(page, name)
-  await press(page.getByRole('alertdialog'), word)
+  await press(page.getByRole('alertdialog'), answer)
 }
 
 /** Asks the workspace what an app may do there, as the app would. */
@@ -42,4 +45,160 @@ test('an app works with the key from its guide, until that is revoked', async ({
   await confirm(page, `Revoke ${name}`, 'Revoke')
   await expect(keys).toContainText('Revoked')
   expect((await toolsFor(endpoint, key)).status).toBe(401)
+})
+
+const openApps = (page: Page) => page.goto('/w/w1/settings/apps')
+
+/** Somebody at another tab of the same browser. */
+async function tabAt(page: Page, path: string): Promise<Page> {
+  const tab = await page.context().newPage()
+  await tab.goto(path)
+  return tab
+}
+
+test('an own AI key does the work, and the built-in AI steps in when it is empty', async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server, { locale: 'en' })
+  await page.goto('/w/w1/settings/ai')
+  const chatGpt = page.getByRole('group', { name: 'ChatGPT' })
+  await chatGpt.getByLabel('API key for ChatGPT').fill('sk-proj-sample-empty-0Lx9')
+  await press(chatGpt, 'Connect')
+  await expect(chatGpt).toContainText('The key that ends in 0Lx9')
+  const active = page.getByLabel('The AI for this workspace')
+  await active.selectOption('ChatGPT (your own key)')
+  await press(page, 'Use this AI')
+  await expect(page.getByText('The AI now runs on ChatGPT with your key.')).toBeVisible()
+
+  const other = await tabAt(page, '/w/w1/settings/brand')
+  await other.getByLabel('Website', { exact: true }).fill('norrbogym.example')
+  await press(other, 'Fill from my website')
+  await expect(other.getByText('AI calls: 1.')).toBeVisible()
+  await expect(page.getByText(/has no credit left\. Top it up there\./)).toBeVisible()
+
+  await confirm(page, 'Disconnect', 'Disconnect')
+  await expect(chatGpt.getByLabel('API key for ChatGPT')).toHaveValue('')
+  await expect(active).toHaveValue('')
+})
+
+test('contacts come from Mailchimp, and new ones reach its list until they are deleted', async ({
+  page,
+  server,
+}) => {
+  await enterWithChannels(page, server, ['instagram1'])
+  await openApps(page)
+  const mailchimp = page.getByRole('group', { name: 'Mailchimp' })
+  const key = mailchimp.getByLabel('API key from Mailchimp')
+  await key.fill(SAMPLE_ACCOUNTS[0]?.key ?? '')
+  await press(mailchimp, 'Connect')
+  await mailchimp.getByLabel('Pick your list in Mailchimp').selectOption('newsletter')
+  await press(mailchimp, 'Check the list')
+  await mailchimp.getByLabel(/^The people who get my emails asked for them/).check()
+  await mailchimp.getByRole('button', { name: /^Move \d+ people to Brindlemark$/ }).click()
+  await expect(mailchimp.getByRole('heading', { name: 'Done!' })).toBeVisible()
+  await mailchimp.getByRole('switch').click()
+  await expect(mailchimp.getByText('Saved', { exact: true })).toBeVisible()
+  await mailchimp.getByRole('link', { name: 'See your contacts' }).click()
+  const moved = server.records.list('workspaces/w1/conversations').length
+  await expect(page.getByText(`Contacts: ${moved}.`)).toBeVisible()
+
+  new PhoneOwner(server, 'Anna Ek').writes('Hello!')
+  await press(page, 'Anna Ek')
+  await page.getByRole('textbox', { name: 'Email address' }).fill('anna.ek@example.com')
+  await press(page, 'Save')
+  const list = await tabAt(page, '/local/mailchimp')
+  const anna = list.getByLabel('anna.ek@example.com')
+  const listed = async (times: number) => {
+    await list.reload()
+    await expect(anna).toHaveCount(times, { timeout: 100 })
+  }
+  await expect(() => listed(1)).toPass()
+  await press(page, 'Delete contact')
+  await press(page, 'Delete for good')
+  await expect(() => listed(0)).toPass()
+
+  await openApps(page)
+  await confirm(page, 'Disconnect Mailchimp', 'Disconnect')
+  await expect(key).toHaveValue('')
+})
+
+test('bookings and purchases count, also for the automation whose link led there', async ({
+  page,
+  server,
+}) => {
+  const saga = await enterWithChannels(page, server, ['instagram1'])
+  await answerWithPrices(server, saga)
+  const anna = new PhoneOwner(server, 'Anna')
+  anna.comments('price')
+  anna.taps('Yes, please')
+  await anna.opensLink()
+
+  await openApps(page)
+  await press(page, 'Connect: Calendly')
+  await page.getByLabel('Personal token from Calendly').fill('calendly-sample')
+  await press(page.getByRole('region', { name: 'Calendly' }), 'Connect')
+  await expect(page.getByText('Connected to Kim Lind. New bookings show here.')).toBeVisible()
+  const stripe = page.getByLabel('Restricted key from Stripe')
+  await stripe.fill('rk_live_sample')
+  await stripe.press('Enter')
+  await expect(page.getByText('No purchases yet this month.')).toBeVisible()
+  const shop = await tabAt(page, '/local/bookings/w1?name=Anna')
+  await shop.getByRole('button', { name: /^Klippning/ }).click()
+  await shop.getByRole('button', { name: /^Presentkort/ }).click()
+  await expect(page.getByText('Bookings this month: 1')).toBeVisible()
+  await expect(page.getByText(/^Klippning, .*, from Price list$/)).toBeVisible()
+  await expect(page.getByText(/^This month: SEK\s500 from 1 purchase/)).toBeVisible()
+
+  await press(page, 'Connect: Other booking system')
+  await press(page, 'Turn on')
+  const address = page.getByLabel('Your booking address')
+  const oldAddress = await address.inputValue()
+  const book = (url: string, id: string) =>
+    fetch(url, { method: 'POST', body: JSON.stringify({ id, email: 'bo@example.com', class: 'Yoga' }) })
+  await book(oldAddress, 'b1')
+  await expect(page.getByText('Bookings this month: 2')).toBeVisible()
+  await confirm(page, 'Make a new address', 'Make a new address')
+  await expect(address).not.toHaveValue(oldAddress)
+  expect((await book(oldAddress, 'b2')).status).toBe(404)
+  expect((await book(await address.inputValue(), 'b2')).status).toBe(200)
+
+  for (const name of ['Calendly', 'Other booking system', 'Stripe']) {
+    await confirm(page, `Disconnect ${name}`, 'Disconnect')
+    await expect(page.getByRole('button', { name: `Disconnect ${name}` })).toBeHidden()
+  }
+  await shop.reload()
+  await expect(shop.getByText('Nothing to book or buy yet.')).toBeVisible()
+  await open(page, 'Auto-replies')
+  await expect(page.getByRole('listitem').filter({ hasText: /^1 Bookings/ })).toBeVisible()
+  await expect(page.getByRole('listitem').filter({ hasText: /^SEK\s500 Sales/ })).toBeVisible()
+})
+
+test('an app is let in by whoever signs in, works, and is put out', async ({ page, server }) => {
+  const saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: saga })
+  await page.goto('/local/agent-app')
+  await press(page, 'Connect as an app that Brindlemark does not know')
+  await expect(page).toHaveURL('/login')
+  await signIn(page, saga)
+  await expect(page.getByText('Brindlemark does not know this app.')).toBeVisible()
+  await press(page, 'Cancel')
+  const answer = page.getByRole('status')
+  await expect(answer).toHaveText('You have not let me in. Nothing is connected.')
+
+  await press(page, 'Connect to Brindlemark')
+  await expect(page.getByRole('heading', { name: 'Connect Sample assistant to Brindlemark' })).toBeVisible()
+  await press(page, 'Allow')
+  await expect(answer).toHaveText('I have a key of my own now. It allows: draft.')
+  await page.getByLabel('A draft').fill('Autumn colours are here')
+  await press(page, 'Write this draft')
+  await answer.getByRole('link').click()
+  await expect(text(page)).toHaveText('Autumn colours are here')
+
+  await openApps(page)
+  await confirm(page, 'Revoke Sample assistant', 'Revoke')
+  await expect(page.getByText('Revoked', { exact: true })).toBeVisible()
+  await page.goto('/local/agent-app')
+  await press(page, 'What is in my calendar?')
+  await expect(answer).toContainText('I am no longer connected.')
 })

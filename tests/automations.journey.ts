@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test'
 import { setCommentTrouble } from '../local/platforms/commentTroubles.ts'
-import { callOperation } from '../local/testServer.ts'
 import {
   addStep,
+  answerWithPrices,
   build,
   PhoneOwner,
+  PRICE_LIST,
   type Sections,
   save,
   ticks,
@@ -14,22 +15,12 @@ import {
 import { expect, press, test } from './brindlemark.ts'
 import { enterWithChannels, open } from './posting.ts'
 
-const FLOW = {
-  name: 'Price list',
-  trigger: { type: 'comment_keyword', keywords: ['PRICE'] },
-  publicReplies: ['Look in your messages!'],
-  steps: [
-    { type: 'message', text: 'Would you like our price list?', buttons: [{ title: 'Yes, please' }] },
-    { type: 'message', text: 'Here it is: {link}', link: { url: 'https://example.com/prices' } },
-  ],
-}
-
 test('a customer comments on their phone, and keeps what they are writing while the answer comes', async ({
   page,
   server,
 }) => {
   await enterWithChannels(page, server)
-  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
+  server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   await page.setViewportSize({ width: 390, height: 640 })
   await page.goto('/local/messages')
   await page.getByRole('link', { name: 'Instagram: Saga (sample)' }).click()
@@ -50,13 +41,7 @@ test('the inbox shows what an automation has said, and which link its person has
   server,
 }) => {
   const saga = await enterWithChannels(page, server)
-  const [question, answer] = FLOW.steps
-  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
-  const link = { flowId: 'price', url: 'https://example.com/prices' }
-  const { result } = await callOperation(server, 'createLink', { wsId: 'w1', ...link }, saga)
-  const steps = [question, { ...answer, link: { ...link, ...(result as { code: string }) } }]
-  server.records.merge('workspaces/w1/flows/price', { steps })
-
+  await answerWithPrices(server, saga)
   const anna = new PhoneOwner(server, 'Anna')
   anna.comments('price')
   anna.taps('Yes, please')
@@ -253,7 +238,7 @@ test('an answer to a comment that has failed is found in the list, and sent agai
   server,
 }) => {
   await enterWithChannels(page, server)
-  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
+  server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   const anna = new PhoneOwner(server, 'Anna')
   setCommentTrouble(server, anna.path, 'blocked')
   anna.comments('Price?')
@@ -278,7 +263,7 @@ test('two tabs have the same words of an automation, and the later save holds', 
   context,
 }) => {
   await enterWithChannels(page, server)
-  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
+  server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   const other = await context.newPage()
   const nameIn = (tab: Page) => tab.getByLabel('Name (only your team sees it)')
   for (const tab of [page, other]) await tab.goto('/w/w1/flows/price?step=link')
@@ -318,7 +303,7 @@ test('a viewer only looks, and a suspended workspace can still pause', async ({ 
   const { uid } = await enterWithChannels(page, server)
   const giveRole = (role: string) => server.records.merge(`workspaces/w1/members/${uid}`, { role })
   giveRole('viewer')
-  server.records.set('workspaces/w1/flows/price', { ...FLOW, createdAt: new Date() })
+  server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   await page.goto('/w/w1/flows/price')
   await expect(page.getByText('People get an answer within seconds')).toBeVisible()
   await open(page, 'Auto-replies')

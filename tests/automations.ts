@@ -4,6 +4,8 @@ import { receivePurchase } from '../local/backend/flows/receivePurchase.ts'
 import { Customer } from '../local/backend/flows/testFlows.ts'
 import { letTimePass } from '../local/platforms/timePasses.ts'
 import type { LocalServer } from '../local/server.ts'
+import { callOperation } from '../local/testServer.ts'
+import type { Person } from './brindlemark.ts'
 import { open } from './posting.ts'
 
 /**
@@ -38,6 +40,29 @@ export class PhoneOwner extends Customer {
     const response = await fetch(addresses.at(-1) ?? '', { redirect: 'manual' })
     return response.headers.get('location')
   }
+}
+
+const PRICES = 'https://example.com/prices'
+
+export const PRICE_LIST = {
+  name: 'Price list',
+  trigger: { type: 'comment_keyword', keywords: ['PRICE'] },
+  publicReplies: ['Look in your messages!'],
+  steps: [
+    { type: 'message', text: 'Would you like our price list?', buttons: [{ title: 'Yes, please' }] },
+    { type: 'message', text: 'Here it is: {link}', link: { url: PRICES } },
+  ],
+}
+
+/** Workspace `w1` answers comments with its price list, and notes who opens the link. */
+export async function answerWithPrices(server: LocalServer, owner: Person): Promise<void> {
+  const path = 'workspaces/w1/flows/price'
+  server.records.set(path, { ...PRICE_LIST, createdAt: new Date() })
+  const link = { flowId: 'price', url: PRICES }
+  const { result } = await callOperation(server, 'createLink', { wsId: 'w1', ...link }, owner)
+  const [question, answer] = PRICE_LIST.steps
+  const steps = [question, { ...answer, link: { ...link, ...(result as { code: string }) } }]
+  server.records.merge(path, { steps })
 }
 
 /** What somebody does in a section of the editor. */

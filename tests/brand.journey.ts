@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
+import { FONT } from '../local/testFont.ts'
 import { addPerson, addWorkspace, expect, pageOf, press, signIn, test } from './brindlemark.ts'
 
 const profileIn = ({ records }: LocalServer) => records.get('workspaces/w1/brand/profile')
@@ -42,6 +43,26 @@ test('a look comes from the web site, is changed by hand, and everybody has it',
     await expect(one.getByLabel('Buttons')).toHaveValue('square')
     await expect(one.getByLabel('Accent', { exact: true })).toHaveValue('#7a1f5c')
   }
+})
+
+test("the business's own font is uploaded, used and deleted", async ({ page, server }) => {
+  await openBrand(page, server, 'look')
+  const font = page.getByLabel('Font', { exact: true })
+  const choosing = page.waitForEvent('filechooser')
+  await press(page, 'Upload font')
+  await (await choosing).setFiles({ name: 'saga.ttf', mimeType: 'font/ttf', buffer: FONT })
+  await expect(font.locator('option:checked')).toHaveText('Hanken Grotesk')
+  await press(page, 'Save')
+  const [stored] = server.records.list('workspaces/w1/fonts')
+  await expect.poll(() => profileIn(server)).toMatchObject({ kit: { font: stored?.id } })
+
+  await press(page, 'Delete font: Hanken Grotesk')
+  await press(page.getByRole('alertdialog'), 'Delete')
+  await expect(font).toHaveValue('sans-serif')
+  await expect(font.getByRole('option', { name: 'Hanken Grotesk' })).toHaveCount(0)
+  await press(page, 'Save')
+  await expect.poll(() => profileIn(server)).toMatchObject({ kit: { font: 'sans-serif' } })
+  expect(server.files.list('workspaces/w1/fonts/')).toEqual([])
 })
 
 test('a voice begins with a starter, in the language that is chosen for it', async ({ page, server }) => {
