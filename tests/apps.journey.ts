@@ -1,7 +1,18 @@
 import type { Page } from '@playwright/test'
 import { SAMPLE_ACCOUNTS } from '../local/platforms/mailchimp/mailchimpAccounts.ts'
+import { callOperation } from '../local/testServer.ts'
 import { answerWithPrices, PhoneOwner } from './automations.ts'
-import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
+import {
+  addPerson,
+  addWorkspace,
+  enterWorkspace,
+  expect,
+  type Person,
+  pageOf,
+  press,
+  signIn,
+  test,
+} from './brindlemark.ts'
 import { enterWithChannels, open, text } from './posting.ts'
 
 /** Presses a button, and the answer to the question that it asks. */
@@ -201,4 +212,58 @@ test('an app is let in by whoever signs in, works, and is put out', async ({ pag
   await page.goto('/local/agent-app')
   await press(page, 'What is in my calendar?')
   await expect(answer).toContainText('I am no longer connected.')
+})
+
+test('who does not own the workspace sees how it is connected, and an editor can change its brand alone', async ({
+  page,
+  server,
+  browser,
+}) => {
+  const [saga, eva, ove] = ['saga', 'eva', 'ove'].map((name) => addPerson(server, `${name}@salong.se`)) as [
+    Person,
+    Person,
+    Person,
+  ]
+  addWorkspace(server, 'w1', { owner: saga, editor: eva, viewer: ove })
+  const connections = {
+    connectAiProvider: { provider: 'openai', apiKey: 'sk-proj-sample-salon-Zk3T' },
+    connectMailchimp: { apiKey: SAMPLE_ACCOUNTS[0]?.key },
+    saveMailchimpSettings: { audienceId: 'newsletter', status: 'pending', syncTags: true },
+    connectCalendly: { token: 'calendly-sample' },
+    connectStripeSales: { key: 'rk_live_sample' },
+    createApiKey: { name: 'Claude', scope: 'draft' },
+  }
+  for (const [name, data] of Object.entries(connections)) {
+    expect(await callOperation(server, name, { wsId: 'w1', ...data }, saga)).not.toHaveProperty('error')
+  }
+  await signIn(page, ove)
+  const evas = await pageOf(browser, eva, server.origin)
+  for (const [one, canEdit] of [
+    [page, false],
+    [evas, true],
+  ] as const) {
+    const usable = one.getByRole('main').locator(':is(button, input, select, textarea):enabled')
+    for (const [tab, shown] of [
+      ['look', 'Brand kit'],
+      ['brand', 'What you do'],
+    ] as const) {
+      await one.goto(`/w/w1/settings/${tab}`)
+      await expect(one.getByRole('main').getByText(shown, { exact: true }).last()).toBeVisible()
+      await expect(usable.filter({ hasText: /^Save$/ })).toHaveCount(canEdit ? 1 : 0)
+      if (!canEdit) await expect(usable).toHaveCount(0)
+    }
+    await one.goto('/w/w1/settings/ai')
+    await expect(one.getByText('The key that ends in Zk3T')).toBeVisible()
+    await expect(usable).toHaveCount(0)
+    await openApps(one)
+    for (const state of [
+      'Connected to Kim Lind',
+      'No purchases yet this month.',
+      'Send to this Mailchimp list',
+    ]) {
+      await expect(one.getByText(state)).toBeVisible()
+    }
+    await expect(usable).toHaveText(canEdit ? ['Send everyone now'] : [])
+    await expect(one.getByRole('region', { name: 'Your keys' })).toBeHidden()
+  }
 })
