@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { openGaps } from '../posts/gaps.ts'
 import { BRAND_PROFILE_FIELDS, PRESET_LANGUAGES } from './brand.ts'
 import { applyBrandTemplate, brandTemplates, templateLabel } from './brandTemplates.ts'
 
@@ -16,6 +17,8 @@ test.each(filled)('the starter $name has every text in its form', ({ name, websi
   expect(texts.hashtagSets).toMatch(/^#\{brandtag\}( #[a-zåäö]+){4,7}$/)
   expect(texts.examplePosts).toMatch(/^(.+\n\n){3}.+$/)
   expect(Object.values(texts)).not.toContain('')
+  const all = Object.values(texts).join('\n')
+  expect(openGaps(all), 'what is left open is known, and reaches nobody').toEqual(all.match(/\[.+?\]/g) ?? [])
 })
 
 test('a starter speaks of the business by its name, in English where it has no better language', () => {

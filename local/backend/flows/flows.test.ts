@@ -627,7 +627,8 @@ describe('an automation is silent', () => {
 
 describe('a step that answers by itself', () => {
   beforeEach(() => {
-    const description = 'Vi är en salong i Umeå. Klippning kostar 450 kr. Parkering finns på gården.'
+    const description =
+      'Vad en klippning kostar i [ort] vet vi. Klippning kostar 450 kr. Parkering finns på gården.'
     server.records.set(`${workspace}/brand/profile`, { description })
     addFlow('ai', [{ type: 'aiReply', maxTurns: 2 }, says('Hej då')], { trigger: { type: 'default_reply' } })
   })

@@ -3,6 +3,7 @@ import { cutText } from '../../../../shared/cutText.ts'
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { isUnanswered } from '../../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
+import { openGaps } from '../../../../shared/posts/gaps.ts'
 import { stemsOf } from '../../stems.ts'
 import { needsAnswer } from '../needsAnswer.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
@@ -49,12 +50,13 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
   return { say: [{ text: texts.handedOver }], usesAi: true, to: -1 }
 }
 
-/** The sentence that shares most with the question; undefined when none does. */
+/** The whole sentence that shares most with the question; undefined when none does. */
 function bestSentence(text: string, question: string): string | undefined {
   const asked = stemsOf(question)
-  const sentences = text.split(/(?<=[.!?])\s+|\n+/).map((sentence) => {
+  const sentences = text.split(/(?<=[.!?])\s+|\n+/).filter((sentence) => openGaps(sentence).length === 0)
+  const answers = sentences.map((sentence) => {
     const shared = [...stemsOf(sentence)].filter((stem) => asked.has(stem)).length
     return { sentence: sentence.trim(), shared }
   })
-  return sentences.sort((a, b) => b.shared - a.shared).find(({ shared }) => shared > 0)?.sentence
+  return answers.sort((a, b) => b.shared - a.shared).find(({ shared }) => shared > 0)?.sentence
 }

@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react'
-import { templateForIndustry } from '../../../../../shared/workspaces/industries.ts'
+import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
+import { openGaps } from '../../../../../shared/posts/gaps.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -55,7 +56,7 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
     onClick: () => attempt(() => fillFromSource(source)),
   })
 
-  const hasGaps = templateForIndustry(fields.starter?.key) !== null
+  const hasGaps = canEdit && BRAND_PROFILE_FIELDS.some((field) => openGaps(fields[field]).length > 0)
   const note = fields.draft ? draftText(t, fields.draft) : hasGaps && t('brand.industryPrefill')
   return (
     <div className="bm-stack bm-website-field">
