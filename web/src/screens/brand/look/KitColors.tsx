@@ -13,6 +13,7 @@ import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ColorField } from './ColorField.tsx'
 import type { KitFields } from './kitFields.ts'
+import { recolor } from './recolor.ts'
 
 interface KitColorsProps {
   kit: BrandKit
@@ -48,7 +49,7 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
               key={role}
               label={label}
               value={palette[role]}
-              onChange={(color) => onChange({ [role]: color })}
+              onChange={(color) => onChange(recolor(palette, role, color))}
             />
           ))}
         </div>

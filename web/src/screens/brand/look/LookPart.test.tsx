@@ -101,6 +101,26 @@ test('a save writes only what was changed, and what the kit lacks', async () => 
   expect(written()).toEqual({ kit: { bg, text, accent, font: 'sans-serif', palette } })
 })
 
+test('text on the accent stays readable on a new one, unless somebody chose it', async () => {
+  const accentWritten = async () => {
+    await press('Save')
+    return written().kit.palette
+  }
+  open({ kit: { ...KIT, palette: { ...PALETTE, onAccent: '#FFFFFF' } } })
+  change(field('Accent'), '#eeeeee')
+  expect(await accentWritten()).toEqual({ accent: '#eeeeee', onAccent: '#1d2a33' })
+  cleanup()
+  open({ kit: { ...KIT, palette: { ...PALETTE, onAccent: '#ffccaa' } } })
+  change(field('Accent'), '#eeeeee')
+  expect(await accentWritten()).toEqual({ accent: '#eeeeee' })
+
+  brandScan.mockResolvedValue(FOUND)
+  await read('saga.example')
+  change(screen.getAllByLabelText('Accent')[0] as HTMLElement, '#111111')
+  await press('Looks right')
+  expect(written().kit.palette).toMatchObject({ accent: '#111111', onAccent: '#ffffff' })
+})
+
 test('what somebody else has changed meanwhile is not replaced without a question', async () => {
   const { rerender } = open({ kit: KIT })
   change(field('Accent'), '#999999')

@@ -6,6 +6,7 @@ import type { BrandScanResult } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BrandKitPreview } from './BrandKitPreview.tsx'
 import { ColorField } from './ColorField.tsx'
+import { recolor } from './recolor.ts'
 import './ScanReview.css'
 
 interface ScanReviewProps {
@@ -75,7 +76,7 @@ export function ScanReview({
                   hasCode
                   label={t(`brand.palette.${role}`)}
                   value={palette[role]}
-                  onChange={(color) => changePalette({ [role]: color })}
+                  onChange={(color) => changePalette(recolor(palette, role, color))}
                 />
               ))}
             </div>
