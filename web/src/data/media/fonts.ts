@@ -44,19 +44,21 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
   return registerFont({ wsId, fontId: record.id })
 }
 
-/** All fonts, the newest first; `ready` are those that can be used. */
+/** All fonts, the newest first; `ready` are those that can be used. Until `isKnown`, others may be there. */
 export function useFonts(wsId: string | null | undefined) {
-  const { items } = useLiveQuery(
+  const { items, loading, error, timedOut } = useLiveQuery(
     wsId ?? '',
     () => query(fontsOf(wsId as string), orderBy('createdAt', 'desc')),
     { failure: '[fonts] listener', toItem: normalizeFont },
   )
+  const isKnown = !loading && !error && !timedOut
   return useMemo(
     () => ({
       items,
+      isKnown,
       ready: items.filter(({ status }) => status === 'ready'),
       byId: Object.fromEntries(items.map((font) => [font.id, font])),
     }),
-    [items],
+    [items, isKnown],
   )
 }

@@ -35,7 +35,6 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
   const [isUploading, setUploading] = useState(false)
   const { error, attempt } = useAttempt()
   const families = GRAPHIC_FONTS.map(({ family }) => ({ id: `g:${family}`, family }))
-  const isThere = value === 'serif' || [...families, ...fonts].some(({ id }) => id === value)
 
   async function upload(file?: File) {
     setUploading(true)
@@ -49,14 +48,13 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
   async function remove(font: Font) {
     if (!(await confirmDelete(t, t('brand.fontDeleteConfirm', { name: fontName(font) })))) return
     await deleteFont({ wsId, fontId: font.id })
-    if (value === font.id) onChangeLate('sans-serif')
   }
 
   return (
     <div className="bm-stack">
       <div className="bm-font-choice">
         <Field label={t('brand.kit.font')}>
-          <select value={isThere ? value : 'sans-serif'} onChange={({ target }) => onChange(target.value)}>
+          <select value={value} onChange={({ target }) => onChange(target.value)}>
             <option value="sans-serif">{t('brand.kit.sans')}</option>
             <option value="serif">{t('brand.kit.serif')}</option>
             <optgroup label={t('brand.kit.libraryFonts')}>

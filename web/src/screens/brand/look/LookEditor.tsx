@@ -29,7 +29,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { canEdit } = useWorkspace()
   const fonts = useFonts(wsId)
   const [isSaved, showSaved] = useBriefly(2000)
-  const edit = useKitEdit(wsId, profile, async (theirs) => {
+  const edit = useKitEdit(wsId, profile, fonts, async (theirs) => {
     const words = kitWords(t, theirs, fonts.byId, media.byId)
     return words.length === 0 || askOverwrite(t, words)
   })

@@ -12,7 +12,7 @@ const { saveBrand, brandScan, importBrandLogo, deleteFont, stored } = vi.hoisted
   brandScan: vi.fn(),
   importBrandLogo: vi.fn(),
   deleteFont: vi.fn(),
-  stored: { profile: {} as unknown },
+  stored: { profile: {} as unknown, fonts: [] as { id: string; family: string }[] },
 }))
 vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
@@ -26,7 +26,11 @@ vi.mock('../../../data/brand/brand.ts', () => ({
 }))
 vi.mock('../../../data/media/fonts.ts', () => ({
   deleteFont,
-  useFonts: () => ({ ready: [{ id: 'f1', family: 'Saga Sans' }], byId: {} }),
+  useFonts: () => ({
+    ready: stored.fonts,
+    isKnown: true,
+    byId: Object.fromEntries(stored.fonts.map((font) => [font.id, font])),
+  }),
 }))
 vi.mock('../../../data/media/media.ts', () => ({
   useAttachedMedia: () => ({ byId: {} }),
@@ -40,6 +44,7 @@ beforeEach(() => {
   // What is under review outlives the screen.
   workspace = `w${++tests}`
   saveBrand.mockResolvedValue(undefined)
+  stored.fonts = [{ id: 'f1', family: 'Saga Sans' }]
 })
 
 afterEach(() => {
@@ -136,13 +141,17 @@ test('what somebody else has changed meanwhile is not replaced without a questio
 })
 
 test('a font that is deleted, or gone, gives way to the usual one', async () => {
-  open({ kit: { ...KIT, font: 'gone' } })
+  const { rerender } = open({ kit: { ...KIT, font: 'gone' } })
   expect(field('Font').value).toBe('sans-serif')
   change(field('Font'), 'f1')
+  expect(field('Font').value).toBe('f1')
   const closeHost = setConfirmHost(() => answerConfirm(true))
   await press('Delete font: Saga Sans')
   closeHost()
   expect(deleteFont).toHaveBeenCalledWith({ wsId: workspace, fontId: 'f1' })
+  stored.fonts = []
+  rerender(screenOf())
+  expect(field('Font').value).toBe('sans-serif')
   await press('Save')
   expect(written()).toEqual({ kit: { font: 'sans-serif' } })
 })
