@@ -47,7 +47,7 @@ test('an owner connects, chooses a list and disconnects; the record tells of it,
   )
 })
 
-test('a group that is gone can not be chosen, but sending can still be turned off', async () => {
+test('a group that is gone can not be chosen, but sending can be turned off without it, and without the key', async () => {
   await call('connectMailchimp', { apiKey: key })
   const choice = { ...SETTINGS, audienceId: 'newsletter', segmentId: 'vips' }
   expect(await call('saveMailchimpSettings', choice)).toMatchObject(refusal('FAILED_PRECONDITION', /group/))
@@ -56,6 +56,10 @@ test('a group that is gone can not be chosen, but sending can still be turned of
   server.records.remove('workspaces/w1/segments/vips')
   expect(await call('syncMailchimpNow')).toMatchObject(refusal('FAILED_PRECONDITION', /group/))
   expect(await call('saveMailchimpSettings', { ...choice, audienceId: null })).toEqual({ result: null })
+
+  await call('saveMailchimpSettings', { ...SETTINGS, audienceId: 'newsletter' })
+  server.records.remove('workspaces/w1/localSecrets/mailchimp')
+  expect(await call('saveMailchimpSettings', { ...SETTINGS, audienceId: null })).toEqual({ result: null })
 })
 
 test.each([

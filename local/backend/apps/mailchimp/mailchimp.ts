@@ -43,8 +43,13 @@ export const mailchimp: Operations = {
     if (!status || typeof syncTags !== 'boolean') {
       throw new StatusError('INVALID_ARGUMENT', '"status" or "syncTags" is missing.')
     }
-    const lists = connectedAccount(call, workspace).lists()
-    if (audienceId && !lists.some(({ id }) => id === audienceId)) {
+    // Sending can be turned off without the account.
+    if (
+      audienceId &&
+      !connectedAccount(call, workspace)
+        .lists()
+        .some(({ id }) => id === audienceId)
+    ) {
       refuse('This list is not in Mailchimp anymore. Pick another one.')
     }
     const before = settingsOf(call, workspace)

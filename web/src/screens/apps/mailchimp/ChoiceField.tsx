@@ -20,7 +20,7 @@ export function ChoiceField({ label, options, value, disabled, onPick }: ChoiceF
       <DecisiveSelect value={value} disabled={disabled || !options?.length} onPick={onPick}>
         {!isThere && (
           <option value={value} disabled>
-            {t(options ? 'integrations.mcImport.pickList' : 'app.loading')}
+            {t(options ? 'common.none' : 'app.loading')}
           </option>
         )}
         {options?.map(({ id, name }) => (

@@ -202,5 +202,6 @@ test('a list or a group that is gone is not shown as another', () => {
     ['old', true],
     ['old', true],
   ])
+  expect(selects.map(({ selectedOptions }) => selectedOptions[0]?.text)).toEqual(['None', 'None'])
   expect(button('Send everyone now')).toBeTruthy()
 })
