@@ -17,10 +17,13 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const hasChanges = Object.keys(changes).length > 0
 
   const change = (news: Partial<Fields>) => kept.change({ before, changes: { ...changes, ...news } })
-  /** Takes in what was long in coming. `newsFor` gets what has been changed by then, perhaps after the form was left. */
-  const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>) =>
+  /**
+   * Takes in what was long in coming. `newsFor` gets what has been changed by then, perhaps after the form was left;
+   * `storedNow` is what the record says by then.
+   */
+  const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = stored) =>
     kept.changeLate((latest) => ({
-      before: latest.before ?? stored,
+      before: latest.before ?? storedNow,
       changes: { ...latest.changes, ...newsFor(latest.changes) },
     }))
   const undo = () => kept.reset(kept.fields)

@@ -1,4 +1,4 @@
-import { doc, serverTimestamp, setDoc } from 'firebase/firestore'
+import { doc, getDoc, serverTimestamp, setDoc } from 'firebase/firestore'
 import { type BrandProfile, normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
@@ -18,6 +18,10 @@ export function useBrand(wsId: string | null | undefined) {
   const profile = item ?? EMPTY
   return { profile, kit: profile.kit ?? null, loading: !item, error }
 }
+
+/** The profile as it is now. */
+export const getBrand = async (wsId: string): Promise<BrandProfile> =>
+  normalizeBrand((await getDoc(doc(db, pathOf(wsId)))).data())
 
 /** Writes the given fields alone: each part of the profile has a screen of its own. */
 export async function saveBrand(wsId: string, changes: Partial<BrandProfile>): Promise<void> {

@@ -4,7 +4,6 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
-import { useAuth } from '../../../context/AuthContext.tsx'
 import { brandScan, importBrandLogo } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { mergeScannedKit } from './mergeScannedKit.ts'
@@ -29,8 +28,7 @@ interface WebsiteScanCardProps {
 /** Takes the look of the workspace from its web site. */
 export function WebsiteScanCard({ wsId, website, canEdit, onApply }: WebsiteScanCardProps) {
   const { t } = useT()
-  const uid = useAuth().user?.uid ?? ''
-  const { scan, latest, change } = useSiteScan(uid, wsId)
+  const { state: scan, latest, change } = useSiteScan(wsId)
   const { found, usesLogo = false } = scan
   const address = scan.address ?? website
   const isReading = scan.reading === address

@@ -1,11 +1,11 @@
-import { type ComponentProps, useState } from 'react'
+import type { ComponentProps } from 'react'
 import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
 import { openGaps } from '../../../../../shared/posts/gaps.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useOutlasting } from '../../../components/ui/useOutlasting.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { aiBrandFromWebsite } from '../../../data/brand/scan.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
@@ -26,10 +26,11 @@ interface WebsiteFieldProps {
 export function WebsiteField({ edit }: WebsiteFieldProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
   const { fields } = edit
   const { error, attempt } = useAttempt()
-  const [reading, setReading] = useState<Source | null>(null)
-  const isShown = useIsShown()
+  const { state, change } = useOutlasting<{ reading: Source }>(`brandDraft.${wsId}`)
+  const { reading } = state
 
   async function fillFromSource(source: Source) {
     const path = window.location.pathname
@@ -38,21 +39,24 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
       throw i18nError('brand.websiteFirst', 'There is no web address to read.')
     }
     if (hasVoice(fields) && !(await askConfirm(t('brand.fillConfirm')))) return
-    setReading(source)
+    change({ reading: source })
     try {
       const url = source === 'website' ? website : ''
-      const draft = await aiBrandFromWebsite({ wsId: current?.id ?? '', url, language: fields.language })
-      edit.takeDraft(draft)
+      const draft = await aiBrandFromWebsite({ wsId, url, language: fields.language })
+      await edit.takeDraft(draft)
+      // The form says it by itself.
+      if (window.location.pathname === path) return
       const text = draftText(t, { ...draft, language: undefined })
-      if (!isShown()) notify({ isGood: true, name: t('settings.tab.brand'), text, path })
+      notify({ isGood: true, name: t('settings.tab.brand'), text, path })
     } finally {
-      setReading(null)
+      change({ reading: undefined })
     }
   }
 
   const fillButton = (source: Source): ComponentProps<typeof BusyButton> => ({
     className: 'bm-btn bm-btn-secondary bm-btn-small',
-    disabled: reading !== null && reading !== source,
+    busy: reading === source || undefined,
+    disabled: reading !== undefined && reading !== source,
     onClick: () => attempt(() => fillFromSource(source)),
   })
 

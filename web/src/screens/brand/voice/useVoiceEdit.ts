@@ -1,6 +1,6 @@
 import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import type { BrandProfile } from '../../../data/brand/brand.ts'
+import { type BrandProfile, getBrand } from '../../../data/brand/brand.ts'
 import type { BrandDraft } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
@@ -20,8 +20,12 @@ export function useVoiceEdit(profile: BrandProfile) {
   const { current, canEdit } = useWorkspace()
   const speakerOf = (language: string) => ({ language: language || locale, brandName: current?.name ?? '' })
 
-  const edit = useRecordEdit<VoiceFields>(`brandVoice.${current?.id ?? ''}`, storedVoice(profile))
-  const start = canEdit && !edit.hasChanges ? industryStart(profile, speakerOf(profile.language)) : {}
+  const startFor = (latest: BrandProfile, changes: Partial<VoiceFields>) =>
+    canEdit && Object.keys(changes).length === 0 ? industryStart(latest, speakerOf(latest.language)) : {}
+
+  const wsId = current?.id ?? ''
+  const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, storedVoice(profile))
+  const start = startFor(profile, edit.changes)
   const fields: VoiceFields = { ...edit.fields, ...start }
   /** Whoever changes a word of the start has made all of it theirs. */
   const change = (news: Partial<VoiceFields>) => edit.change({ ...start, ...news })
@@ -41,13 +45,23 @@ export function useVoiceEdit(profile: BrandProfile) {
     })
   }
 
+  /** It comes late: they, or a colleague, may have saved other words since it was asked for. */
+  async function takeLateDraft(draft: BrandDraft) {
+    const latest = await getBrand(wsId).catch(() => profile)
+    const stored = storedVoice(latest)
+    edit.changeLate(
+      (changes) => takeDraft(draft, fields, { ...stored, ...startFor(latest, changes), ...changes }),
+      stored,
+    )
+  }
+
   return {
     ...edit,
     fields,
     change,
     changeStarter,
     changeLanguage,
-    takeDraft: (draft: BrandDraft) => edit.changeLate((changes) => takeDraft(draft, fields, changes)),
+    takeDraft: takeLateDraft,
     toSave: voiceToSave({ ...start, ...edit.changes }, fields),
   }
 }

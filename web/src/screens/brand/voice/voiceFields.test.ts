@@ -69,17 +69,16 @@ const draft = {
 
 test('a draft replaces what was there when it was asked for, and nothing that was typed since', () => {
   const before = { ...formOf({ website: 'norrbo.se', voice: 'Old' }), description: 'Typed before' }
-  const changes = { description: 'Typed before', voice: 'Typed since' }
-  const taken = takeDraft(draft, before, changes)
+  const taken = takeDraft(draft, before, { ...before, voice: 'Typed since' })
   expect(taken).toMatchObject({ description: 'Drafted', language: 'it', languageSource: 'detected' })
   expect(taken).not.toHaveProperty('voice')
   expect(taken).not.toHaveProperty('website')
-  expect(takeDraft(draft, formOf({}), {})).toMatchObject({ website: 'https://norrbo.se' })
-  expect(takeDraft(draft, before, { language: 'sv' })).not.toHaveProperty('language')
+  expect(takeDraft(draft, formOf({}), formOf({}))).toMatchObject({ website: 'https://norrbo.se' })
+  expect(takeDraft(draft, before, { ...before, language: 'sv' })).not.toHaveProperty('language')
   expect(taken, 'what was not drafted stays').not.toHaveProperty('cta')
 
   const started = { ...before, ...chooseStarter('gym', before, swedish), cta: 'Typed before' }
-  const replaced = takeDraft(draft, started, {})
+  const replaced = takeDraft(draft, started, started)
   expect(replaced).toMatchObject({ voice: 'Drafted', audience: '', starter: null })
   expect(replaced).not.toHaveProperty('cta')
 })

@@ -82,19 +82,19 @@ export function starterIn(fields: VoiceFields, speaker: Speaker) {
 }
 
 /**
- * Takes a draft over, except where its person has gone on typing: `before` is what they saw when they asked for it.
- * Nothing of a starter stays between what was drafted.
+ * Takes a draft over, except where anybody has written since: `before` is what its person saw when they asked for it,
+ * `now` what they would see without it. Nothing of a starter stays between what was drafted.
  */
 export function takeDraft(
   { profile, ...source }: BrandDraft,
   before: VoiceFields,
-  changes: Partial<VoiceFields>,
+  now: VoiceFields,
 ): Partial<VoiceFields> {
   const isFree: Wanted = (field) =>
     (profile[field] || isOfStarter(before, field)) &&
-    (changes[field] ?? before[field]) === before[field] &&
+    now[field] === before[field] &&
     !(field === 'website' && hasOwnAddress(before))
-  const detected = (changes.language ?? before.language) ? undefined : source.language
+  const detected = now.language ? undefined : source.language
   return {
     ...pick({ ...NO_TEXTS, ...profile }, isFree),
     starter: null,
