@@ -35,7 +35,7 @@ export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
   const colors = { background: bg, text, accent, ...palette }
   const fields = {
     ...Object.fromEntries(PALETTE_ROLES.map((role) => [role, colors[role]])),
-    extras: palette?.extras.join(' ') || undefined,
+    extras: palette?.extras.join(' '),
     font,
     radius,
     logoMediaId: emptyForNull(logoMediaId),
