@@ -7,7 +7,7 @@ import {
 import { useT } from '../../../i18n/useT.ts'
 import './BrandKitPreview.css'
 
-interface BrandKitPreviewProps {
+export interface BrandKitPreviewProps {
   kit: BrandKit
   /** The address of the logo's picture. */
   logo?: string | null
@@ -20,7 +20,7 @@ export function BrandKitPreview({ kit, logo }: BrandKitPreviewProps) {
   const borderRadius = BUTTON_RADIUS_PX[kit.radius ?? 'rounded']
   return (
     <div className="bm-kit-preview" style={{ background, color: text }} aria-hidden>
-      <div className="bm-kit-preview-head" style={{ background: kit.logoBg || background }}>
+      <div className="bm-kit-preview-head" style={{ background: (logo && kit.logoBg) || background }}>
         {logo ? <img src={logo} alt="" /> : <strong>{t('brand.scan.previewBrand')}</strong>}
       </div>
       <div className="bm-kit-preview-body" style={{ background: surface }}>

@@ -13,12 +13,14 @@ interface LogoChoiceProps {
   mediaId: string
   /** Missing while it is not known, or gone. */
   media?: Media
+  /** The band that the logo needs behind it, if it does. */
+  logoBg: string
   canEdit: boolean
   onChange: (logo: Pick<KitFields, 'logoMediaId' | 'logoBg'>) => void
 }
 
 /** The logo of the kit, from the media library. */
-export function LogoChoice({ wsId, mediaId, media, canEdit, onChange }: LogoChoiceProps) {
+export function LogoChoice({ wsId, mediaId, media, logoBg, canEdit, onChange }: LogoChoiceProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
 
@@ -30,7 +32,7 @@ export function LogoChoice({ wsId, mediaId, media, canEdit, onChange }: LogoChoi
   return (
     <section className="bm-logo-choice">
       {media ? (
-        <MediaThumb media={media} size={56} />
+        <MediaThumb media={media} size={56} style={{ background: logoBg }} />
       ) : (
         <span className="bm-logo-none">
           <Image size={22} aria-hidden />

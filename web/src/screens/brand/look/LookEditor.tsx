@@ -36,7 +36,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
   const logo = media.byId[fields.logoMediaId]
-  const logoUrl = usePictureUrl(logo)
+  const look = { kit, logo: usePictureUrl(logo) }
   const { busy, error, handleSubmit } = useSubmit(() => edit.save(showSaved))
 
   return (
@@ -44,6 +44,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
       <WebsiteScanCard
         wsId={wsId}
         website={profile.website}
+        current={look}
         canEdit={canEdit}
         onApply={edit.applyScannedKit}
       />
@@ -54,7 +55,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
             <div className="bm-stack">
               <KitColors kit={kit} canEdit={canEdit} onChange={change} />
             </div>
-            <BrandKitPreview kit={kit} logo={logoUrl} />
+            <BrandKitPreview {...look} />
             <div className="bm-stack">
               <FontChoice
                 wsId={wsId}
@@ -68,6 +69,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
                 wsId={wsId}
                 mediaId={fields.logoMediaId}
                 media={logo}
+                logoBg={fields.logoBg}
                 canEdit={canEdit}
                 onChange={change}
               />

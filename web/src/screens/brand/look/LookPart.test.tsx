@@ -33,8 +33,8 @@ vi.mock('../../../data/media/fonts.ts', () => ({
   }),
 }))
 vi.mock('../../../data/media/media.ts', () => ({
-  useAttachedMedia: () => ({ byId: {} }),
-  usePictureUrl: () => null,
+  useAttachedMedia: () => ({ byId: { m1: { id: 'm1' } } }),
+  usePictureUrl: (media?: { id: string }) => media && `${media.id}.png`,
 }))
 
 let workspace = ''
@@ -169,10 +169,27 @@ test('a scanned look is laid over unsaved changes, and leaves what the site does
   expect(others).toEqual({})
   expect(kit).toMatchObject({ bg: '#aaaaaa', font: 'g:Lora', palette: { background: '#aaaaaa' } })
   expect(kit.palette).toMatchObject({ surface: '#aaaaaa', muted: '#bbbbbb', onAccent: '#1d2a33' })
-  expect(kit.palette).not.toHaveProperty('extras')
+  expect(kit.palette.extras).toEqual([])
   expect(kit).not.toHaveProperty('logoMediaId')
   expect(address().value).toBe(' saga.example ')
   expect(screen.queryByText('Not saved yet')).toBeNull()
+})
+
+test('the preview of a scan shows the logo that there will be, on its own band', async () => {
+  const { container } = open({ kit: { ...KIT, logoMediaId: 'm1', logoBg: '#777777' } })
+  const shown = () => {
+    const head = container.querySelector<HTMLElement>('.bm-kit-preview-head')
+    return [head?.querySelector('img')?.getAttribute('src'), head?.style.background]
+  }
+  expect(container.querySelector<HTMLElement>('.bm-thumb')?.style.background).toBe('rgb(119, 119, 119)')
+  brandScan.mockResolvedValue({ ...FOUND, kit: { ...FOUND.kit, logoBg: '#888888' }, logo: LOGO })
+  await read('saga.example')
+  expect(shown()).toEqual(['data:,', 'rgb(136, 136, 136)'])
+  const useLogo = screen.getByRole('checkbox', { name: 'Use this logo' })
+  fireEvent.click(useLogo)
+  expect(shown()).toEqual(['m1.png', 'rgb(119, 119, 119)'])
+  await press('Remove')
+  expect(shown()).toEqual([undefined, 'rgb(170, 170, 170)'])
 })
 
 test('a logo is imported once, also when the look could not be saved at first', async () => {

@@ -4,13 +4,15 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Check } from '../../../components/ui/Check.tsx'
 import type { BrandScanResult } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { BrandKitPreview } from './BrandKitPreview.tsx'
+import { BrandKitPreview, type BrandKitPreviewProps } from './BrandKitPreview.tsx'
 import { ColorField } from './ColorField.tsx'
 import { recolor } from './recolor.ts'
 import './ScanReview.css'
 
 interface ScanReviewProps {
   found: BrandScanResult
+  /** It stays where the site tells nothing else. */
+  current: BrandKitPreviewProps
   usesLogo: boolean
   canEdit: boolean
   onChange: (found: BrandScanResult) => void
@@ -24,6 +26,7 @@ interface ScanReviewProps {
 /** What a web site looks like, to correct and confirm. */
 export function ScanReview({
   found,
+  current,
   usesLogo,
   canEdit,
   onChange,
@@ -35,6 +38,8 @@ export function ScanReview({
   const { t } = useT()
   const { kit, logo, screenshot, website, method } = found
   const palette = normalizePalette(kit)
+  const { logoBg } = usesLogo ? kit : current.kit
+  const result = { ...current.kit, ...kit, logoBg }
   const changePalette = (news: Partial<typeof palette>) =>
     onChange({ ...found, kit: { ...kit, palette: { ...palette, ...news } } })
 
@@ -98,12 +103,12 @@ export function ScanReview({
               </div>
             </Row>
           )}
-          <Row title={t('brand.scan.buttons')}>{t(`brand.radius.${kit.radius ?? 'rounded'}`)}</Row>
+          <Row title={t('brand.scan.buttons')}>{t(`brand.radius.${result.radius ?? 'rounded'}`)}</Row>
           <Row title={t('brand.scan.fonts')}>
             <FoundFonts found={found} />
           </Row>
         </fieldset>
-        <BrandKitPreview kit={kit} logo={usesLogo ? logo?.preview : null} />
+        <BrandKitPreview kit={result} logo={usesLogo ? logo?.preview : current.logo} />
       </div>
       <p className="bm-hint">{t('brand.scan.everywhere')}</p>
       <div className="bm-row">

@@ -6,6 +6,7 @@ import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { brandScan, importBrandLogo } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
+import type { BrandKitPreviewProps } from './BrandKitPreview.tsx'
 import { mergeScannedKit } from './mergeScannedKit.ts'
 import { ScanReview } from './ScanReview.tsx'
 import { useSiteScan } from './siteScan.ts'
@@ -20,13 +21,15 @@ interface WebsiteScanCardProps {
   wsId: string
   /** The address to begin with. */
   website: string
+  /** The look that a scan is laid over. */
+  current: BrandKitPreviewProps
   canEdit: boolean
   /** Calls `finish` as soon as the look is safe. */
   onApply: (look: ScannedLook, finish: () => void) => Promise<void>
 }
 
 /** Takes the look of the workspace from its web site. */
-export function WebsiteScanCard({ wsId, website, canEdit, onApply }: WebsiteScanCardProps) {
+export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: WebsiteScanCardProps) {
   const { t } = useT()
   const { state: scan, latest, change } = useSiteScan(wsId)
   const { found, usesLogo = false } = scan
@@ -95,6 +98,7 @@ export function WebsiteScanCard({ wsId, website, canEdit, onApply }: WebsiteScan
       {found ? (
         <ScanReview
           found={found}
+          current={current}
           usesLogo={usesLogo}
           canEdit={canEdit}
           onChange={(corrected) => change({ found: corrected })}
