@@ -40,7 +40,7 @@ export function BusyButton({
   const isBusy = busy ?? isRunning
   // While a question waits for the person, nothing is running yet.
   const isSpinning = busy ?? (isRunning && !isConfirming)
-  const isLocked = disabled || (type === 'submit' && isBusy)
+  const isLocked = disabled || isBusy
   const [hasFocus, setHasFocus] = useState(false)
 
   const hasLabel = children !== undefined && children !== null && children !== ''
@@ -56,7 +56,7 @@ export function BusyButton({
     const { at, label } = lastPress.current
     const press = { at: event.timeStamp, label: event.currentTarget.textContent }
     const isOther = label !== press.label && press.at - at < TIME_TO_READ_MS
-    if (isLocked || isBusy || event.detail > 1 || isOther || !onClick) return
+    if (isLocked || event.detail > 1 || isOther || !onClick) return
     lastPress.current = press
     setIsRunning(true)
     try {
@@ -74,8 +74,8 @@ export function BusyButton({
       type={type}
       className={className}
       // The browser takes the focus from what is disabled: whoever has just pressed it keeps their place.
-      disabled={isLocked && !hasFocus}
-      aria-disabled={isBusy || disabled || undefined}
+      disabled={disabled && !hasFocus}
+      aria-disabled={isLocked || undefined}
       aria-busy={isSpinning || undefined}
       onClick={handleClick}
       onFocus={() => setHasFocus(true)}

@@ -137,14 +137,17 @@ describe('a busy button', () => {
     expect(isSpinning()).toBe(false)
   })
 
-  test('that sends a form can be pressed once, and keeps the focus', () => {
+  test('that sends a form can be pressed once, and has the focus again after a question', async () => {
     const handleSubmit = vi.fn((event) => event.preventDefault())
     const form = (busy: boolean) => (
-      <form onSubmit={handleSubmit}>
-        <BusyButton type="submit" busy={busy}>
-          Save
-        </BusyButton>
-      </form>
+      <LocaleProvider>
+        <ConfirmHost />
+        <form onSubmit={handleSubmit}>
+          <BusyButton type="submit" busy={busy}>
+            Save
+          </BusyButton>
+        </form>
+      </LocaleProvider>
     )
     const { rerender } = render(form(false))
     button('Save').focus()
@@ -152,9 +155,11 @@ describe('a busy button', () => {
     rerender(form(true))
     fireEvent.click(button('Save'))
     expect(handleSubmit).toHaveBeenCalledOnce()
-    expect(button('Save').matches(':disabled')).toBe(false)
-    act(() => button('Save').blur())
-    expect(button('Save').matches(':disabled')).toBe(true)
+    expect(document.activeElement).toBe(button('Save'))
+    ask('Replace it?')
+    expect(document.activeElement).toBe(button('Confirm'))
+    fireEvent.click(button('Cancel'))
+    expect(document.activeElement).toBe(button('Save'))
   })
 })
 
