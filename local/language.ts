@@ -7,6 +7,10 @@ export type Language = 'en' | 'sv'
 export const languageOf = (records: Records, workspace: string): Language =>
   records.get<{ locale?: unknown }>(workspace)?.locale === 'sv' ? 'sv' : 'en'
 
+/** The language that is set for the brand; undefined when none is, or one that nothing is written in here. */
+export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
+  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv'])
+
 /** The language that a business writes its posts in, and to its customers. */
 export const postLanguageOf = (records: Records, workspace: string): Language =>
-  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv']) ?? languageOf(records, workspace)
+  brandLanguageOf(records, workspace) ?? languageOf(records, workspace)

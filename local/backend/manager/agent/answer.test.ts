@@ -2,6 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
+import { normalizePlan } from '../../../../shared/manager/weekPlan.ts'
 import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
 import { manager as sv } from '../../../../web/src/i18n/sv/manager/manager.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
@@ -211,6 +212,24 @@ test('a post is in the language of the workspace, and what it misses is told in 
   const { text, cards } = say('What have several people asked in the inbox?')
   expect(text).toMatch(/^.*3 people wait for an answer/s)
   expect(cards[0]?.lines).toEqual([expect.stringMatching(/^Många av er/), 'Fill in [svaret] in the text.'])
+})
+
+test('all that is written is in the language of the brand, and all that is told in that of its member', () => {
+  server.records.set(`${WORKSPACE}/brand/profile`, { language: 'en' })
+  const { text, cards } = say('Skriv ett inlägg om slingor')
+  expect(text).toContain('Jag har skrivit det.')
+  expect(cards[0]?.lines[0]).toMatch(/^Slingor\n\nIs there anything/)
+
+  server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Vår nya sax', status: 'open' })
+  say('Planera nästa vecka: rabatt på slingor')
+  const [plan] = records('plans')
+  const items = normalizePlan(plan, '').items.map(({ text, mediaHint = '' }) => [text, mediaHint] as const)
+  expect(items.map(([text]) => text)).toEqual([
+    'Rabatt på slingor.\n\n[Price or discount], [date]',
+    'Vår nya sax.',
+    expect.stringMatching(/^[^åäö]+$/),
+  ])
+  expect(items.map(([, hint]) => languageSpoken(hint, []))).toEqual(['sv', 'sv', 'sv'])
 })
 
 test.each([

@@ -25,7 +25,7 @@ const HINT: Record<Language, string> = { en: 'A picture that suits it:', sv: 'En
 
 /** Puts drafts among the posts, and proposes a good time for each. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)): PostCard[] {
-  const { services, path, lang, postLang } = task
+  const { services, path, lang } = task
   const pictures = freshPictures(services, path, posts)
   // What is only proposed may be approved as well.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
@@ -41,8 +41,8 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
     )
     const suggested = on || notOn ? undefined : targetsOf(post).map(([id]) => id)
     const card = { ...postCard(task, post, scheduledAt), suggested }
-    const hasHint = from === 'starter' && mediaIds.length === 0 && lang === postLang
-    return hasHint ? { ...card, lines: [...card.lines, `${HINT[lang]} ${mediaHint}`] } : card
+    const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
+    return hint ? { ...card, lines: [...card.lines, `${HINT[lang]} ${hint}`] } : card
   })
 }
 

@@ -13,7 +13,7 @@ import { oneOf, recordOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
+import { type Language, languageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices, Services } from '../../../services.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
@@ -26,6 +26,7 @@ import { isAbout } from './isAbout.ts'
 import { freshPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
 import { ideaTopics, standingTopics } from './savedTopics.ts'
+import { draftLanguage } from './textsAround.ts'
 import type { Topic } from './topic.ts'
 import { settledCards } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
@@ -64,7 +65,7 @@ export function proposeWeek(
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = languageOf(records, workspace)
   const brand = recordOf(records.get(`${workspace}/brand/profile`))
-  const postLang = postLanguageOf(records, workspace)
+  const postLang = draftLanguage(records, workspace, brief, lang)
   const posts = postsIn(records, workspace)
   const pillars = pillarsOf(brand, days)
 
@@ -83,6 +84,7 @@ export function proposeWeek(
     .map((post) => timestampMs(post.scheduledAt))
   const times = weekTimes(topics, { monday, now: clock.now(), slots, scheduled })
   const material = {
+    lang,
     channelIds: channels.map(({ id }) => id),
     pillars,
     hashtags: hashtagsOf(brand).slice(0, MOST_HASHTAGS),
@@ -118,6 +120,7 @@ function replaced(services: PublishingServices, workspace: string, plan: WeekPla
 }
 
 interface Material {
+  lang: Language
   /** Also those that want a picture, which somebody may add. */
   channelIds: string[]
   pillars: Pillar[]
@@ -126,7 +129,11 @@ interface Material {
   pictures: Media[]
 }
 
-function itemOf(topic: Topic, time: Date, { channelIds, pillars, hashtags, pictures }: Material): PlanItem {
+function itemOf(
+  topic: Topic,
+  time: Date,
+  { lang, channelIds, pillars, hashtags, pictures }: Material,
+): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
   const isNotice = from === 'brief' && day !== undefined
   return {
@@ -139,7 +146,7 @@ function itemOf(topic: Topic, time: Date, { channelIds, pillars, hashtags, pictu
     text,
     hashtags: isNotice ? [] : hashtags,
     mediaIds: pickPicture(about, pictures),
-    mediaHint,
+    mediaHint: mediaHint(lang),
     ideaId,
   }
 }

@@ -49,7 +49,7 @@ test.each<['en' | 'sv', string, [string, number?][]]>([
       ['På lördag är det semmelpremiär!', 4],
     ],
   ],
-  ['en', 'Stängt på torsdag', [['Bra att veta: Stängt på torsdag.', 2]]],
+  ['en', 'Stängt på torsdag', [['Stängt på torsdag.', 2]]],
   ['sv', 'New oat milk latte', [['New oat milk latte.']]],
   ['sv', 'Oat milk latte art', [['Oat milk latte art.']]],
   ['sv', 'stängt fre och lör', [['Bra att veta: stängt fre och lör.', 3]]],

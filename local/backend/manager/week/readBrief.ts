@@ -82,12 +82,11 @@ function topicOf(part: string, days: Date[], lang: Language): Topic {
   const words = whatToSay(part)
   const named = dayNamedIn(words, days)
   const isDated = named >= 0 || NOTICE.test(words)
-  const hints = WEEK_TEXTS[lang]
   return {
     from: 'brief',
     text: isReady(part) ? part : say(sentenceFor(words, isDated, textsAround(words, lang)), words),
     about: words,
-    mediaHint: isDated ? hints.notePicture : ownPicture(hints, words),
+    mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : ownPicture(words, shown)),
     // The day before is in time.
     ...(named >= 0 && { day: named - 1 }),
   }

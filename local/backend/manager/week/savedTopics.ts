@@ -8,7 +8,7 @@ import { whatToSay } from './readBrief.ts'
 import { starterPosts } from './starterPosts.ts'
 import { textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
-import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
+import { ownPicture, say } from './weekTexts.ts'
 
 export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
   ideas.map(({ id, text }, index) => ({
@@ -23,10 +23,15 @@ export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
  */
 export function standingTopics(pillars: Pillar[], industry: unknown, posts: Post[], lang: Language): Topic[] {
   const starters = starterPosts(industry, lang).map(
-    ([text, mediaHint]): Topic => ({ from: 'starter', text, mediaHint, about: '' }),
+    ([text], index): Topic => ({
+      from: 'starter',
+      text,
+      mediaHint: (shown) => starterPosts(industry, shown)[index]?.[1] ?? '',
+      about: '',
+    }),
   )
   const themed = pillars.map(({ name, day }, index): Topic => {
-    const suitable = starters.findIndex(({ text, mediaHint }) => isAbout(name, `${text} ${mediaHint}`))
+    const suitable = starters.findIndex(({ text, mediaHint }) => isAbout(name, `${text} ${mediaHint(lang)}`))
     const [starter = noteTopic(name, index, lang)] = suitable < 0 ? [] : starters.splice(suitable, 1)
     return { ...starter, from: 'pillar', about: name, pillar: name, day }
   })
@@ -55,6 +60,6 @@ function noteTopic(text: string, index: number, lang: Language): Omit<Topic, 'fr
   return {
     text: isWhole ? text : say(note, text).replace('{closing}', closing),
     about: text,
-    mediaHint: ownPicture(WEEK_TEXTS[lang], text),
+    mediaHint: (shown) => ownPicture(text, shown),
   }
 }

@@ -1,4 +1,6 @@
-import type { Language } from '../../../language.ts'
+import { GAPS } from '../../../../shared/posts/gaps.ts'
+import type { Records } from '../../../documents/records.ts'
+import { brandLanguageOf, type Language } from '../../../language.ts'
 import { languageSpoken, type Phrases, wordsOf } from '../agent/understanding.ts'
 import { WEEK_TEXTS, type WeekTexts } from './weekTexts.ts'
 
@@ -14,21 +16,34 @@ const NAME_WORDS = 2
 export type TextsAround = Omit<WeekTexts, 'ownPicture' | 'notePicture' | 'rationale' | 'bestTimes' | 'from'>
 
 const ALONE = '{Words}.'
-const NOTHING_AROUND: TextsAround = {
-  notice: ALONE,
-  event: ALONE,
-  offer: ALONE,
-  offerWithoutEnd: ALONE,
-  offerWithoutPrice: ALONE,
-  news: ALONE,
-  theme: ALONE,
-  note: ALONE,
-  closings: [],
+
+/** Only what an offer misses is asked for. */
+function nothingAround(lang: Language): TextsAround {
+  const { price, date } = GAPS[lang]
+  return {
+    notice: ALONE,
+    event: ALONE,
+    offer: `${ALONE}\n\n${price}, ${date}`,
+    offerWithoutEnd: `${ALONE}\n\n${date}`,
+    offerWithoutPrice: `${ALONE}\n\n${price}`,
+    news: ALONE,
+    theme: ALONE,
+    note: ALONE,
+    closings: [],
+  }
 }
 
-/** The texts to put somebody's own words into: in their language, and without a word more when that is in doubt. */
+/** What a draft is written in: the brand's language, or that of its brief as long as none is set. */
+export const draftLanguage = (
+  records: Records,
+  workspace: string,
+  brief: string,
+  otherwise: Language,
+): Language => brandLanguageOf(records, workspace) ?? languageSpoken(brief, [COMMON]) ?? otherwise
+
+/** The texts to put somebody's own words into. Words in another language, or perhaps in one, get none added. */
 export function textsAround(words: string, lang: Language): TextsAround {
-  const spoken = languageSpoken(words, [COMMON])
-  if (spoken) return WEEK_TEXTS[spoken]
-  return wordsOf(words).length <= NAME_WORDS ? WEEK_TEXTS[lang] : NOTHING_AROUND
+  const isName = wordsOf(words).length <= NAME_WORDS
+  const spoken = languageSpoken(words, [COMMON]) ?? (isName ? lang : undefined)
+  return spoken === lang ? WEEK_TEXTS[lang] : nothingAround(lang)
 }

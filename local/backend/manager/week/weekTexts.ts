@@ -67,7 +67,7 @@ export function say(sentence: string, words: string): string {
 }
 
 /** The picture to take for a text that nobody else knows. */
-export function ownPicture(texts: WeekTexts, text: string): string {
+export function ownPicture(text: string, lang: Language): string {
   const [sentence = ''] = text.split(/[.!?…\n]/)
-  return say(texts.ownPicture, cutText(sentence, 80))
+  return say(WEEK_TEXTS[lang].ownPicture, cutText(sentence, 80))
 }

@@ -2,6 +2,7 @@ import { addDays, startOfDay } from 'date-fns'
 import { openGaps } from '../../../../../shared/posts/gaps.ts'
 import type { Language } from '../../../../language.ts'
 import { readBrief } from '../../week/readBrief.ts'
+import { draftLanguage } from '../../week/textsAround.ts'
 import type { Ability } from '../abilities.ts'
 import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
@@ -106,7 +107,8 @@ export const writing: Ability = {
 }
 
 /** What is to be said, or names a day, a figure or an offer, gets a sentence around it. Of anything else only the name is sure. */
-function draftAbout({ lang, now }: Task, { words, isStatement }: Matter) {
+function draftAbout({ services, path, lang: spoken, now }: Task, { words, isStatement }: Matter) {
+  const lang = draftLanguage(services.records, path, words, spoken)
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
   const [topic, ...others] = readBrief(words, days, lang)
   const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]

@@ -89,9 +89,13 @@ export interface Rewritten {
 }
 
 /** The text as a wish wants it; undefined when it is no wish for a text. What it adds is in the text's own language. */
-export function rewritten<Work extends Rewritten>({ lang }: Task, work: Work, wish: Wish): Work | undefined {
+export function rewritten<Work extends Rewritten>(
+  { lang, postLang }: Task,
+  work: Work,
+  wish: Wish,
+): Work | undefined {
   if (wish.kind !== 'text' && wish.kind !== 'words') return undefined
-  const text = wish.rewrite(work.text, languageSpoken(work.text, []) ?? lang)
+  const text = wish.rewrite(work.text, languageSpoken(work.text, []) ?? postLang)
   if (text === undefined) return undefined
   if (text === work.text) return work
   return { ...work, text, changes: [...work.changes, wish.told[lang]] }
