@@ -74,7 +74,7 @@ test('no other address is fetched, and only editors read any', async () => {
   }
 })
 
-test('a logo lands in the media library, and what is transparent stays so', async () => {
+test('a logo lands in the media library once, and what is transparent stays so', async () => {
   const svg = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 10"><path d="M0 0h10v10H0z"/></svg>'
   for (const source of [
     { url: 'https://norrbogym.example/logo.png', svg: null },
@@ -85,6 +85,7 @@ test('a logo lands in the media library, and what is transparent stays so', asyn
     expect(media).toMatchObject({ kind: 'image', status: 'ready', hasAlpha: true, uploadedBy: saga.uid })
     const thumb = await fetch(server.origin + media?.urls?.thumb)
     expect((await sharp(await thumb.arrayBuffer()).metadata()).format).toBe('png')
+    expect(await call('importBrandLogo', source)).toEqual({ result })
   }
 })
 

@@ -1,7 +1,8 @@
+import type { Media } from '../../../shared/media/media.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import { newId } from '../../documents/records.ts'
 import { languageOf, postLanguageOf } from '../../language.ts'
-import { prepareMedia } from '../../media/prepareMedia.ts'
+import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
@@ -34,6 +35,16 @@ function refuseAddress(call: Call, wsId: string): never {
   refuse(`${refusalsFor(call, wsId).offline} ${call.origin}/local/websites`)
 }
 
+/** Where the media library says a logo is from. */
+const SOURCE = 'website'
+
+const importedBefore = ({ records, files }: Call, library: string, picture: Buffer): Media | undefined =>
+  records.list<Media>(library).find((media) => {
+    if (media.source !== SOURCE || media.status !== 'ready') return false
+    const original = originalOf(files, `${library}/${media.id}`, media)
+    return original?.size === picture.length && files.read(original.path).equals(picture)
+  })
+
 /** Each drawing is a process of its own. */
 const drawingInTurn = turns()
 
@@ -49,7 +60,7 @@ export const scanning: Operations = {
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
-  /** Puts the logo into the media library, as an upload would. */
+  /** Puts the logo into the media library, as an upload would, unless an earlier scan has brought it. */
   async importBrandLogo(call) {
     const { wsId, caller } = editorOf(call)
     const { url, svg } = call.argument
@@ -57,8 +68,11 @@ export const scanning: Operations = {
       drawLogo({ url: plainTextOf(url), svg: plainTextOf(svg) }),
     )
     if (!picture) refuse(refusalsFor(call, wsId).logo)
+    const library = `workspaces/${wsId}/media`
+    const known = importedBefore(call, library, picture)
+    if (known) return { mediaId: known.id }
     const mediaId = newId()
-    const path = `workspaces/${wsId}/media/${mediaId}`
+    const path = `${library}/${mediaId}`
     const now = new Date(call.clock.now())
     const { path: storagePath } = call.files.write(`${path}/original.png`, picture, 'image/png')
     call.records.set(path, {
@@ -68,7 +82,7 @@ export const scanning: Operations = {
       originalName: 'logo.png',
       storagePath,
       variants: {},
-      source: 'website',
+      source: SOURCE,
       status: 'uploading',
       uploadedBy: caller.uid,
       createdAt: now,
