@@ -7,7 +7,6 @@ import {
   addWorkspace,
   enterWorkspace,
   expect,
-  type Person,
   pageOf,
   press,
   signIn,
@@ -219,11 +218,8 @@ test('who does not own the workspace sees how it is connected, and an editor can
   server,
   browser,
 }) => {
-  const [saga, eva, ove] = ['saga', 'eva', 'ove'].map((name) => addPerson(server, `${name}@salong.se`)) as [
-    Person,
-    Person,
-    Person,
-  ]
+  const saga = addPerson(server, 'saga@salong.se')
+  const [eva, ove] = [addPerson(server, 'eva@salong.se'), addPerson(server, 'ove@salong.se')]
   addWorkspace(server, 'w1', { owner: saga, editor: eva, viewer: ove })
   const connections = {
     connectAiProvider: { provider: 'openai', apiKey: 'sk-proj-sample-salon-Zk3T' },
@@ -238,24 +234,24 @@ test('who does not own the workspace sees how it is connected, and an editor can
   }
   await signIn(page, ove)
   const evas = await pageOf(browser, eva, server.origin)
-  for (const [one, canEdit] of [
-    [page, false],
-    [evas, true],
-  ] as const) {
+  for (const one of [page, evas]) {
+    const canEdit = one === evas
     const usable = one.getByRole('main').locator(':is(button, input, select, textarea):enabled')
-    for (const [tab, shown] of [
-      ['look', 'Brand kit'],
-      ['brand', 'What you do'],
+    const openTab = (name: string) => one.getByRole('link', { name, exact: true }).click()
+    await one.goto('/w/w1/settings/look')
+    for (const [tab, field] of [
+      ['Brand kit', 'Font'],
+      ['Brand voice', 'What you do'],
     ] as const) {
-      await one.goto(`/w/w1/settings/${tab}`)
-      await expect(one.getByRole('main').getByText(shown, { exact: true }).last()).toBeVisible()
+      await openTab(tab)
+      await expect(one.getByLabel(field, { exact: true })).toBeEnabled({ enabled: canEdit })
       await expect(usable.filter({ hasText: /^Save$/ })).toHaveCount(canEdit ? 1 : 0)
       if (!canEdit) await expect(usable).toHaveCount(0)
     }
-    await one.goto('/w/w1/settings/ai')
+    await openTab('AI')
     await expect(one.getByText('The key that ends in Zk3T')).toBeVisible()
     await expect(usable).toHaveCount(0)
-    await openApps(one)
+    await openTab('Apps')
     for (const state of [
       'Connected to Kim Lind',
       'No purchases yet this month.',
