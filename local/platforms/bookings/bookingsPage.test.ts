@@ -13,11 +13,11 @@ beforeAll(async () => {
 afterAll(() => server.stop())
 
 const page = () => `${server.origin}/local/bookings/salon?name=Anna`
-const press = (name: string, value: string, from = 'same-origin') =>
+const press = (name: string, value: string, from = 'same-origin', link = '') =>
   fetch(page(), {
     method: 'POST',
     headers: { 'Sec-Fetch-Site': from },
-    body: new URLSearchParams({ [name]: value }),
+    body: new URLSearchParams({ [name]: value, link }),
     redirect: 'manual',
   })
 const bookings = () => server.records.list('workspaces/salon/bookings')
@@ -35,6 +35,21 @@ test('a customer books and cancels with the system that is connected, from this 
   await press('cancel', /name="cancel" value="(\w+)"/.exec(await show())?.[1] ?? '')
   expect(bookings()).toMatchObject([{ status: 'cancelled' }])
   expect(await show()).not.toContain('name="cancel"')
+})
+
+test('only Calendly tells of the link that a customer came through', async () => {
+  const { records } = server
+  records.set('workspaces/salon/flows/prices', { name: 'Price list' })
+  const link = { wsId: 'salon', flowId: 'prices', url: 'https://salong.se' }
+  const { result } = await server.call('createLink', link, saga)
+  const { code } = result as { code: string }
+  await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample' }, saga)
+  await server.call('connectAcuity', { wsId: 'salon', userId: '24681357', apiKey: 'acuity-sample' }, saga)
+  const flowsAfter = async (system: string) => {
+    await press(system, '2', 'same-origin', code)
+    return bookings().filter(({ flowId }) => flowId === 'prices').length
+  }
+  expect([await flowsAfter('acuity'), await flowsAfter('calendly')]).toEqual([0, 1])
 })
 
 test('a key that has stopped working is told of where it can be renewed', async () => {

@@ -63,7 +63,7 @@ export function order(shop: Shop, { name, email }: Customer, form: URLSearchPara
   const { services, workspace, language } = shop
   const { records, clock } = services
   const id = newId()
-  const traces = { id, email, linkCode: form.get('link') || undefined }
+  const linkCode = form.get('link') || undefined
   const note = (made: Omit<Order, 'at'>) =>
     records.set(`${ordersIn(workspace)}/${id}`, { ...made, at: new Date(clock.now()) })
 
@@ -73,13 +73,21 @@ export function order(shop: Shop, { name, email }: Customer, form: URLSearchPara
     const { title, startsAt } = chosen
     note({ title, startsAt, system })
     report(shop, system, () =>
-      receiveBooking(services, workspace, system, { ...traces, name, className: title, startsAt }),
+      receiveBooking(services, workspace, system, {
+        id,
+        email,
+        name,
+        className: title,
+        startsAt,
+        // The others know nothing of the link.
+        linkCode: system === 'calendly' ? linkCode : undefined,
+      }),
     )
   }
   const ware = WARES[language][Number(form.get('stripe') ?? -1)]
   if (shop.sells && ware) {
     note({ title: ware.title })
-    receiveSale(services, workspace, { ...traces, ...ware })
+    receiveSale(services, workspace, { id, email, linkCode, ...ware })
   }
 }
 
