@@ -2,6 +2,7 @@ import { idOf as storedIdOf } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
+import { newId } from '../documents/records.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 
@@ -55,6 +56,10 @@ export function idOf(call: Call, name: string): string {
   if (!storedIdOf(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
   return id
 }
+
+/** The client's id for what it asks for: a second try after a lost answer comes with the same one. */
+export const attemptIdOf = (call: Call): string =>
+  call.argument.attemptId ? idOf(call, 'attemptId') : newId()
 
 /** A text of the argument, trimmed. */
 export function textOf(

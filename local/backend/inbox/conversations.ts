@@ -6,9 +6,9 @@ import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { mergeRecord, newId, patchRecord, setRecord } from '../../documents/records.ts'
+import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
-import { anyMemberOf, type Call, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
 import { findConversations } from './findConversations.ts'
@@ -23,8 +23,7 @@ export const conversations: Operations = {
   sendInboxMessage(call) {
     const { wsId, path, conversation } = calledConversation(call)
     const text = textOf(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
-    const { attemptId } = call.argument
-    const messagePath = `${path}/messages/${attemptId === undefined ? newId() : idOf(call, 'attemptId')}`
+    const messagePath = `${path}/messages/${attemptIdOf(call)}`
     // The answer to the first try was lost on its way.
     if (call.records.get(messagePath)) return
     checkMaySend(call, wsId, conversation, text)

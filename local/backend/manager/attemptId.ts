@@ -1,6 +1,5 @@
-import { newId } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, idOf } from '../call.ts'
+import { type Call, attemptIdOf as clientIdOf } from '../call.ts'
 
 /** What the ids of the backend's own runs begin with. */
 const OWN = 'run.'
@@ -10,9 +9,9 @@ export const runIdOf = (routineId: string, at: Date): string => `${OWN}${routine
 
 export const isRunId = (id: string): boolean => id.startsWith(OWN)
 
-/** The client's id for what it asks for: a second try after a lost answer comes with the same one. */
+/** The client's id for what it asks for, if it is none of a run's. */
 export function attemptIdOf(call: Call): string {
-  const id = call.argument.attemptId ? idOf(call, 'attemptId') : newId()
+  const id = clientIdOf(call)
   if (isRunId(id)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not free.')
   return id
 }

@@ -52,6 +52,14 @@ test('a key is told once, works in its workspace, and stops when it is revoked',
   expect(keys()[0]?.revokedAt).toEqual(revokedAt)
 })
 
+test('a second try after a lost answer gives the same record a new key, and the first one ends', async () => {
+  const before = keys().length
+  const wanted = { name: 'Cursor', scope: 'read', attemptId: 'once' }
+  const [lost, key] = [await makeKey(wanted), await makeKey(wanted)]
+  expect([holderOf(lost), holderOf(key)?.scope]).toEqual([undefined, 'read'])
+  expect(keys()).toHaveLength(before + 1)
+})
+
 test.each([
   [{ name: ' ', scope: 'read' }, /name/],
   [{ name: 'a'.repeat(61), scope: 'read' }, /too long/],

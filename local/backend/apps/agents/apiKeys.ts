@@ -7,7 +7,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
-import { type Call, idOf, type Operations, ownerOf, textOf } from '../../call.ts'
+import { attemptIdOf, type Call, idOf, type Operations, ownerOf, textOf } from '../../call.ts'
 
 /** Enough to know a key again, and far too little to guess the rest. */
 const SHOWN_CHARACTERS = 12
@@ -20,7 +20,7 @@ export const apiKeys: Operations = {
   createApiKey(call) {
     const { wsId, caller } = ownerOf(call)
     const name = textOf(call, 'name', { required: true, max: KEY_NAME_MAX })
-    return newApiKey(call, { wsId, uid: caller.uid, name, scope: scopeOf(call) })
+    return newApiKey(call, { wsId, id: attemptIdOf(call), uid: caller.uid, name, scope: scopeOf(call) })
   },
 
   revokeApiKey(call) {
@@ -50,6 +50,8 @@ export function scopeOf({ argument }: Call): ApiScope {
 
 interface WantedKey {
   wsId: string
+  /** Of its record. One that is there already gets this key in place of its own. */
+  id?: string
   /** Who lets the program in. */
   uid: string
   name: string
@@ -57,8 +59,7 @@ interface WantedKey {
 }
 
 /** Gives the key itself too, which is nowhere to be read again. */
-export function newApiKey(services: Services, { wsId, uid, name, scope }: WantedKey) {
-  const id = newId()
+export function newApiKey(services: Services, { wsId, id = newId(), uid, name, scope }: WantedKey) {
   const path = `workspaces/${wsId}/apiKeys/${id}`
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
   const createdAt = new Date(services.clock.now())

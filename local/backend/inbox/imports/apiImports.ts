@@ -5,10 +5,9 @@ import {
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import { oneOf } from '../../../../shared/stored.ts'
-import { newId } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
-import { type Call, idOf, type Operations, textOf } from '../../call.ts'
+import { attemptIdOf, type Call, type Operations, textOf } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { openAccount } from './tools/toolAccounts.ts'
@@ -31,7 +30,7 @@ export const apiImports: Operations = {
         'This list is not there anymore. Show your lists again and pick one.',
       )
     }
-    const importId = call.argument.attemptId === undefined ? newId() : idOf(call, 'attemptId')
+    const importId = attemptIdOf(call)
     // The answer to the first try was lost on its way.
     if (call.records.get(importPathOf(wsId, importId))) return { importId }
     startFetching(call, importPathOf(wsId, importId), apiKey, {

@@ -13,9 +13,9 @@ export const useApiKeys = (wsId: string) =>
     { failure: '[apikeys] listener', toItem: normalizeApiKey },
   )
 
-/** Answers the key itself, this once. */
+/** Answers the key itself, this once. A second try with the same `attemptId` ends the key of the first. */
 export const createApiKey = serverOperation<
-  { wsId: string; name: string; scope: ApiScope },
+  { wsId: string; name: string; scope: ApiScope; attemptId: string },
   { id: string; key: string }
 >('createApiKey')
 

@@ -42,6 +42,18 @@ test('what is decided about a key holds from the press on, and a key that nobody
   expect(backend.revokeApiKey).toHaveBeenCalledWith({ wsId: 'w1', keyId: 'k1' })
 })
 
+test('a second try after a lost answer is known as one, and the next key is another', async () => {
+  open(<ManualApiKeyForm />)
+  backend.createApiKey.mockReset().mockRejectedValueOnce(new Error('Lost'))
+  backend.createApiKey.mockResolvedValue({ id: 'k1', key: 'bm_live_abc' })
+  for (const _ of 'abc') {
+    press('Create key')
+    await act(async () => {})
+  }
+  const [first, second, third] = backend.createApiKey.mock.calls.map(([{ attemptId }]) => attemptId)
+  expect([first === second, second === third]).toEqual([true, false])
+})
+
 test('the name of the next key stays, and a key that is revoked is no longer shown', async () => {
   const { answerKey, rerender } = open(<ManualApiKeyForm />)
   const name = screen.getByLabelText<HTMLInputElement>('Name')

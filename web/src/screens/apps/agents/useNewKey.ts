@@ -18,6 +18,7 @@ export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
   const { items } = useApiKeys(wsId)
   const isShown = useIsShown()
+  const [attemptId, setAttemptId] = useState(() => crypto.randomUUID())
   const [isMaking, setIsMaking] = useState(false)
   const [latest, setLatest] = useState<MadeKey>()
   const isRevoked = items.some(({ id, revokedAt }) => revokedAt && id === latest?.id)
@@ -28,7 +29,8 @@ export function useNewKey() {
   async function make(name: string, scope: ApiScope) {
     setIsMaking(true)
     try {
-      const { id, key } = await createApiKey({ wsId, name, scope })
+      const { id, key } = await createApiKey({ wsId, name, scope, attemptId })
+      setAttemptId(crypto.randomUUID())
       if (isShown()) setLatest({ id, name, key })
       // Whoever has left will never see it.
       else await revokeApiKey({ wsId, keyId: id })
