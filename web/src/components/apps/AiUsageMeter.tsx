@@ -11,9 +11,9 @@ interface AiUsageMeterProps {
 /** What the AI has cost this month. */
 export function AiUsageMeter({ withTotal = false }: AiUsageMeterProps) {
   const { t } = useT()
-  const { here, totalUsd, workspaces } = useAiUsage()
+  const { here, totalUsd, workspaces, isKnown } = useAiUsage()
   return (
-    <section className="bm-ai-usage">
+    <section className="bm-ai-usage" aria-busy={!isKnown}>
       <header>
         <h3>{t('brand.aiUsage')}</h3>
         <strong>${inDollars(totalUsd)}</strong>

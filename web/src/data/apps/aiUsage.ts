@@ -11,6 +11,8 @@ interface AiUsage {
   /** In US dollars, over those workspaces of the same owner that the person is in. */
   totalUsd: number
   workspaces: number
+  /** All of them have answered. */
+  isKnown: boolean
 }
 
 const NOTHING: AiUsageMonth = { costUsd: 0, calls: 0 }
@@ -27,6 +29,7 @@ export function useAiUsage(): AiUsage {
     here: months[wsId] ?? NOTHING,
     totalUsd: ids.reduce((sum, id) => sum + (months[id]?.costUsd ?? 0), 0),
     workspaces: ids.length,
+    isKnown: ids.every((id) => months[id]),
   }
 }
 
@@ -42,7 +45,10 @@ function useMonths(ids: string[]): Record<string, AiUsageMonth> {
       subscribeWithGrace(
         doc(db, 'workspaces', id, 'aiUsage', month),
         (snapshot) => setMonths((known) => ({ ...known, [id]: normalizeAiUsage(snapshot.data()) })),
-        (error) => console.error(failure, error),
+        (error) => {
+          console.error(failure, error)
+          setMonths((known) => ({ [id]: NOTHING, ...known }))
+        },
       )
     const stops = [
       ...(wsId ? [follow(wsId, '[ai tab] usage listener')] : []),
