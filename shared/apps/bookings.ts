@@ -11,6 +11,8 @@ export interface BookingSource {
   name?: string
   lastEventAt?: Date
   lastError?: string
+  /** When the workspace's own address was made. */
+  addressMadeAt?: Date
 }
 
 /** A workspace's booking systems. The backend writes them, and keeps keys and addresses elsewhere. */
@@ -24,6 +26,7 @@ const sourceOf = normalizer<BookingSource>({
   name: (value) => textOf(value) || undefined,
   lastEventAt: timeOf,
   lastError: (value) => textOf(value) || undefined,
+  addressMadeAt: timeOf,
 })
 
 export const normalizeBookingIntegration = normalizer<BookingIntegration>({

@@ -40,7 +40,8 @@ test('what another system sends becomes a booking, and changes it', async () => 
   // The clock on the wall in Umeå.
   const startsAt = new Date('2027-07-01T15:30:00Z')
   expect(bookings()).toMatchObject([{ className: 'Yoga', startsAt, status: 'booked' }])
-  expect(source()).toEqual({ connected: true, lastEventAt: expect.any(Date) })
+  const aTime = expect.any(Date)
+  expect(source()).toEqual({ connected: true, addressMadeAt: aTime, lastEventAt: aTime })
 
   await send({ ...CIA, starts_at: '2027-07-02T17:30:00+02:00' })
   await send({ id: CIA.id, status: 'Canceled' })

@@ -1,9 +1,10 @@
+import { normalizeBookingIntegration } from '../../../../shared/apps/bookings.ts'
 import { type Handler, readBody, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
-import { sourceWrite } from './bookingSources.ts'
+import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
 import { readReport } from './readReport.ts'
 import { receiveBooking } from './receiveBooking.ts'
 import { sentenceIn } from './sentences.ts'
@@ -13,17 +14,24 @@ export const BOOKING_ADDRESS_PATH = /^\/api\/bookings\/([^/]+)$/
 const PURPOSE = 'bookingAddress'
 
 /** The address to which a workspace's other systems send bookings. A new one ends the old one. */
-export function openBookingAddress(services: Services, workspace: string, renew: boolean): string {
-  const { records, secrets, origin } = services
-  const addressOf = (secret: string) => `${origin}/api/bookings/${secret}`
+export function openBookingAddress(services: Services, workspace: string, renew: boolean) {
+  const { records, secrets, origin, clock } = services
+  const answer = (secret: string, madeAt?: Date) => ({
+    url: `${origin}/api/bookings/${secret}`,
+    madeAt: madeAt?.getTime(),
+  })
   const kept = secrets.read(workspace, 'webhook')
-  if (kept && !renew && findToken(services, PURPOSE, kept)) return addressOf(kept)
+  if (kept && !renew && findToken(services, PURPOSE, kept)) {
+    const { webhook } = normalizeBookingIntegration(records.get(bookingIntegrationPath(workspace)))
+    return answer(kept, webhook.addressMadeAt)
+  }
+  const addressMadeAt = new Date(clock.now())
   const secret = issueToken(services, PURPOSE, workspace)
   records.commit([
     secrets.keep(workspace, 'webhook', secret),
-    sourceWrite(workspace, 'webhook', { connected: true, lastError: undefined }),
+    sourceWrite(workspace, 'webhook', { connected: true, lastError: undefined, addressMadeAt }),
   ])
-  return addressOf(secret)
+  return answer(secret, addressMadeAt)
 }
 
 export const closeBookingAddress = (services: Services, workspace: string): void =>

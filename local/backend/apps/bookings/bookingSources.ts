@@ -25,11 +25,8 @@ export function closeSource(
 ): void {
   records.commit([
     secrets.forget(workspace, provider),
-    sourceWrite(workspace, provider, {
-      connected: false,
-      name: undefined,
-      lastEventAt: undefined,
-      lastError,
-    }),
+    patchRecord(bookingIntegrationPath(workspace), [
+      { path: [provider], value: { connected: false, lastError } },
+    ]),
   ])
 }

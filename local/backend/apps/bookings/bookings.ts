@@ -24,7 +24,7 @@ export const bookings: Operations = {
 
   bookingWebhookAddress(call) {
     const { wsId } = ownerOf(call)
-    return { url: openBookingAddress(call, `workspaces/${wsId}`, call.argument.renew === true) }
+    return openBookingAddress(call, `workspaces/${wsId}`, call.argument.renew === true)
   },
 
   disconnectBooking(call) {

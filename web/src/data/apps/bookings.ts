@@ -38,8 +38,14 @@ export const connectAcuity = serverOperation<
   { name?: string }
 >('connectAcuity')
 
+export interface BookingAddress {
+  url: string
+  /** In milliseconds. */
+  madeAt?: number
+}
+
 /** The address that other systems send bookings to. `renew` ends the old one. */
-export const bookingWebhookAddress = serverOperation<Workspace & { renew: boolean }, { url: string }>(
+export const bookingWebhookAddress = serverOperation<Workspace & { renew: boolean }, BookingAddress>(
   'bookingWebhookAddress',
 )
 

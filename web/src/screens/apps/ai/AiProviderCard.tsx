@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { AiIntegration } from '../../../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDER_NAMES, type AiProvider } from '../../../../../shared/apps/aiProviders.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
@@ -8,9 +7,9 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { ModelsAnswer } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AppCard } from '../AppCard.tsx'
+import { useWhileConnected } from '../useWhileConnected.ts'
 import { AiKeyForm } from './AiKeyForm.tsx'
 import { ConnectedAi } from './ConnectedAi.tsx'
-import { type ModelChoice, modelChoiceOf } from './modelChoice.ts'
 
 interface AiProviderCardProps {
   provider: AiProvider
@@ -21,16 +20,16 @@ interface AiProviderCardProps {
 export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
-  const [isNew, setIsNew] = useState(false)
-  const [choice, setChoice] = useState<ModelChoice | null>(null)
   const around = useGoOnFrom<HTMLDivElement>()
   const wsId = current?.id ?? ''
   const name = AI_PROVIDER_NAMES[provider]
   const connection = integration.connected[provider]
   const isInUse = integration.provider === provider
+  const [isNew, setIsNew] = useWhileConnected<boolean>(connection !== undefined)
+  const [offer, setOffer] = useWhileConnected<ModelsAnswer>(connection !== undefined)
 
   function showConnected(answer: ModelsAnswer) {
-    setChoice(modelChoiceOf(answer))
+    setOffer(answer)
     setIsNew(true)
   }
 
@@ -50,8 +49,8 @@ export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
               provider={provider}
               hint={connection.hint}
               models={integration.models[provider] ?? {}}
-              choice={choice}
-              onChoice={setChoice}
+              offer={offer}
+              onOffer={setOffer}
             />
           ) : (
             <AiKeyForm wsId={wsId} provider={provider} onConnected={showConnected} />

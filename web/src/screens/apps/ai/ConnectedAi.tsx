@@ -5,7 +5,12 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { disconnectAiProvider, listAiModels, saveAiSettings } from '../../../data/apps/aiSettings.ts'
+import {
+  disconnectAiProvider,
+  listAiModels,
+  type ModelsAnswer,
+  saveAiSettings,
+} from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { ModelSelects } from './ModelSelects.tsx'
@@ -18,45 +23,45 @@ interface ConnectedAiProps {
   hint?: string
   /** As they are stored. */
   models: AiModels
-  /** Missing while nobody chooses. */
-  choice: ModelChoice | null
-  onChoice: (choice: ModelChoice | null) => void
+  /** What can be chosen; missing while nobody chooses. */
+  offer?: ModelsAnswer
+  onOffer: (offer?: ModelsAnswer) => void
 }
 
 /** A provider that is connected: its key, and its models. */
-export function ConnectedAi({ wsId, provider, hint, models, choice, onChoice }: ConnectedAiProps) {
+export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: ConnectedAiProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
   const { error, attempt } = useAttempt()
   const [isSaved, setIsSaved] = useState(false)
+  const [changed, setChanged] = useState<AiModels>({})
   const { compose, light } = models
+  // What its person has not changed follows the record, which somebody may change elsewhere.
+  const choice = offer && {
+    ...modelChoiceOf({ models: offer.models, picked: { ...offer.picked, ...models } }),
+    ...changed,
+  }
 
-  const act = (action: () => Promise<void>) => {
+  const act = (action: () => unknown) => {
     setIsSaved(false)
     return attempt(action)
   }
 
-  const chooseModels = () =>
-    act(async () => {
-      const answer = await listAiModels({ wsId, provider })
-      onChoice(modelChoiceOf({ models: answer.models, picked: models }))
-    })
+  const chooseModels = () => act(async () => onOffer(await listAiModels({ wsId, provider })))
 
   const saveModels = (chosen: ModelChoice) =>
     act(async () => {
       const { compose, light } = chosen
       await saveAiSettings({ wsId, modelsFor: provider, models: { compose, light } })
-      onChoice(null)
+      onOffer()
+      setChanged({})
       setIsSaved(true)
     })
 
   async function disconnect() {
     const message = t('integrations.ai.disconnectConfirm', { name: AI_PROVIDER_NAMES[provider] })
     if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
-    await act(async () => {
-      await disconnectAiProvider({ wsId, provider })
-      onChoice(null)
-    })
+    await act(() => disconnectAiProvider({ wsId, provider }))
   }
 
   return (
@@ -67,7 +72,9 @@ export function ConnectedAi({ wsId, provider, hint, models, choice, onChoice }: 
           <p className="bm-secondary">{t('integrations.ai.models', { compose, light })}</p>
         )}
       </div>
-      {isOwner && choice && <ModelSelects choice={choice} onChange={onChoice} />}
+      {isOwner && choice && (
+        <ModelSelects choice={choice} onChange={(model) => setChanged({ ...changed, ...model })} />
+      )}
       {isOwner && (
         <div className="bm-row">
           {choice ? (

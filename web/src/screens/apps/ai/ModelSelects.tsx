@@ -1,3 +1,4 @@
+import type { AiModels } from '../../../../../shared/apps/aiIntegration.ts'
 import { AI_MODEL_ROLES } from '../../../../../shared/apps/aiProviders.ts'
 import { Field } from '../../../components/ui/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -5,7 +6,7 @@ import type { ModelChoice } from './modelChoice.ts'
 
 interface ModelSelectsProps {
   choice: ModelChoice
-  onChange: (choice: ModelChoice) => void
+  onChange: (model: AiModels) => void
 }
 
 /** One model for each kind of work. */
@@ -13,7 +14,7 @@ export function ModelSelects({ choice, onChange }: ModelSelectsProps) {
   const { t } = useT()
   return AI_MODEL_ROLES.map((role) => (
     <Field key={role} label={t(`integrations.ai.model.${role}`)}>
-      <select value={choice[role]} onChange={({ target }) => onChange({ ...choice, [role]: target.value })}>
+      <select value={choice[role]} onChange={({ target }) => onChange({ [role]: target.value })}>
         {choice.options.map((model) => (
           <option key={model}>{model}</option>
         ))}

@@ -80,6 +80,23 @@ test('a key stays in its own field until it has connected', async () => {
   expect(operations.connectAiProvider.mock.calls).toEqual([[asked], [asked]])
 })
 
+test('models that wait to be saved follow the record, but for those that their person has changed', async () => {
+  const stored = (compose: string, light: string) => ({
+    ...CONNECTED,
+    models: { openai: { compose, light } },
+  })
+  state.record = stored('a', 'a')
+  operations.listAiModels.mockResolvedValueOnce({ models: ['a', 'b', 'c'] })
+  const { rerender } = render(screenOf())
+  const chatGpt = within(screen.getByRole('group', { name: 'ChatGPT' }))
+  fireEvent.click(chatGpt.getByRole('button', { name: 'Choose models' }))
+  const [compose, light] = await chatGpt.findAllByRole<HTMLSelectElement>('combobox')
+  fireEvent.change(compose as HTMLSelectElement, { target: { value: 'b' } })
+  state.record = stored('c', 'c')
+  rerender(screenOf())
+  expect([compose?.value, light?.value]).toEqual(['b', 'c'])
+})
+
 test('whoever does not own the workspace sees how it stands, and can change nothing', () => {
   state.isOwner = false
   state.record = { ...CONNECTED, provider: 'openai', lastError: 'No credit' }

@@ -5,15 +5,16 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { disconnectBooking } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { formatDateTime } from '../../../utils/time.ts'
+import { useWhileConnected } from '../useWhileConnected.ts'
 import { AcuityConnectForm } from './AcuityConnectForm.tsx'
 import './BookingProviderRow.css'
 import { BookingWebhookForm } from './BookingWebhookForm.tsx'
 import { CalendlyConnectForm } from './CalendlyConnectForm.tsx'
-import { useConnectionText } from './useConnectionText.ts'
 
 interface BookingProviderRowProps {
   id: BookingProvider
@@ -29,8 +30,9 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
   const { connected, name: account, lastEventAt, lastError } = state
   const name = t(`booking.${id}.name`)
   const [isOpen, setIsOpen] = useState(false)
-  const [notice, setNotice] = useConnectionText(connected)
+  const [notice, setNotice] = useWhileConnected<string>(connected)
   const { error, attempt } = useAttempt()
+  const row = useGoOnFrom<HTMLElement>()
 
   async function disconnect() {
     const message = t('booking.disconnectConfirm', { name })
@@ -40,7 +42,7 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
   }
 
   return (
-    <section className="bm-booking-row" aria-label={name}>
+    <section ref={row} tabIndex={-1} className="bm-booking-row" aria-label={name}>
       <BrandMark brand={id} size={40} shape="rounded" />
       <div className="bm-stack">
         <div>
@@ -81,10 +83,10 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
           <AcuityConnectForm wsId={wsId} onDone={setNotice} />
         )}
         {isOwner && id === 'webhook' && (isOpen || connected) && (
-          <BookingWebhookForm wsId={wsId} connected={connected} />
+          <BookingWebhookForm wsId={wsId} state={state} />
         )}
         {error && <Message tone="danger">{error}</Message>}
-        {isOwner && connected && (
+        {isOwner && (connected || lastError) && (
           <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
             {t('booking.disconnect', { name })}
           </BusyButton>

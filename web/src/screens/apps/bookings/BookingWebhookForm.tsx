@@ -1,3 +1,6 @@
+import { useState } from 'react'
+import type { BookingSource } from '../../../../../shared/apps/bookings.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
@@ -7,29 +10,37 @@ import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { StepList } from '../../../components/ui/StepList.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { PRODUCT_SITE } from '../../../config.ts'
-import { bookingWebhookAddress } from '../../../data/apps/bookings.ts'
+import { type BookingAddress, bookingWebhookAddress } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { useConnectionText } from './useConnectionText.ts'
+import { useWhileConnected } from '../useWhileConnected.ts'
 
 interface BookingWebhookFormProps {
   wsId: string
-  connected: boolean
+  state: BookingSource
 }
 
 /** The address that other systems send bookings to. Whoever has it can send some, so it shows only when asked for. */
-export function BookingWebhookForm({ wsId, connected }: BookingWebhookFormProps) {
+export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
   const { t } = useT()
-  const [address, setAddress] = useConnectionText(connected)
+  const { connected, addressMadeAt } = state
+  const [fetched, setFetched] = useWhileConnected<BookingAddress>(connected)
+  const [isRenewing, setIsRenewing] = useState(false)
   const { error, attempt } = useAttempt()
+  // A newer one, wherever it was made, has ended it.
+  const isOver = !isRenewing && timestampMs(addressMadeAt) > (fetched?.madeAt ?? 0)
+  const address = isOver ? undefined : fetched?.url
 
   const fetchAddress = (renew: boolean) =>
-    attempt(async () => setAddress((await bookingWebhookAddress({ wsId, renew })).url))
+    attempt(async () => setFetched(await bookingWebhookAddress({ wsId, renew })))
 
   async function renew() {
     const confirmLabel = t('booking.webhook.renew')
     const message = t('booking.webhook.renewConfirm')
-    if (await askConfirm({ message, confirmLabel })) await fetchAddress(true)
+    if (!(await askConfirm({ message, confirmLabel }))) return
+    setIsRenewing(true)
+    await fetchAddress(true)
+    setIsRenewing(false)
   }
 
   return (

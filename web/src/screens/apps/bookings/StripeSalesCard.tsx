@@ -18,7 +18,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { AppCard } from '../AppCard.tsx'
 import { ConnectForm } from '../ConnectForm.tsx'
-import { useConnectionText } from './useConnectionText.ts'
+import { useWhileConnected } from '../useWhileConnected.ts'
 
 /** What the payment links sell. */
 export function StripeSalesCard() {
@@ -26,7 +26,7 @@ export function StripeSalesCard() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const stripe = useStripeSales(wsId)
-  const [notice, setNotice] = useConnectionText(stripe?.connected)
+  const [notice, setNotice] = useWhileConnected<string>(stripe?.connected)
 
   if (!stripe) return null
   return (

@@ -19,7 +19,7 @@ vi.mock('../../../data/apps/bookings.ts', () => ({
   useBookingIntegration: () => normalizeBookingIntegration(records.booking),
   useRecentBookings: () => records.bookings.map((stored, index) => normalizeBooking(stored, `b${index}`)),
   connectCalendly: async () => ({ name: 'Salong Saga' }),
-  bookingWebhookAddress: async () => ({ url: ADDRESS }),
+  bookingWebhookAddress: async () => ({ url: ADDRESS, madeAt: 1000 }),
 }))
 vi.mock('../../../data/apps/stripeSales.ts', () => ({
   useStripeSales: () => normalizeStripeSales(records.stripe),
@@ -29,6 +29,7 @@ vi.mock('../../../data/flows/flowNames.ts', () => ({ useFlowNames: () => ({ f1: 
 
 const ADDRESS = 'https://b.se/api/bookings/1'
 
+const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
 const show = (card: React.ReactNode) => render(card, { wrapper: LocaleProvider })
 
 beforeEach(() => {
@@ -79,7 +80,6 @@ test.each([
 })
 
 test('what is shown of a new connection goes when somebody ends it elsewhere', async () => {
-  const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
   const cards = () => (
     <>
       <BookingsCard />
@@ -109,6 +109,25 @@ test('what is shown of a new connection goes when somebody ends it elsewhere', a
   records.stripe = {}
   rerender(cards())
   expect(shown()).toBe(0)
+})
+
+test('a booking address goes when a newer one is made elsewhere', async () => {
+  const madeAt = (ms: number) => ({ webhook: { connected: true, addressMadeAt: new Date(ms) } })
+  records.booking = madeAt(1000)
+  const { rerender } = show(<BookingsCard />)
+  await press('Show my address')
+  screen.getByDisplayValue(ADDRESS)
+  records.booking = madeAt(2000)
+  rerender(<BookingsCard />)
+  expect(screen.queryByDisplayValue(ADDRESS)).toBeNull()
+})
+
+test('a booking system whose key has died can be ended as well as connected again', () => {
+  records.booking = { acuity: { connected: false, lastError: 'The key no longer works.' } }
+  show(<BookingsCard />)
+  screen.getByRole('button', { name: 'Connect: Acuity' })
+  screen.getByRole('button', { name: 'Disconnect Acuity' })
+  expect(screen.queryByRole('button', { name: 'Disconnect Calendly' })).toBeNull()
 })
 
 test('whoever does not own the workspace sees how it stands, and no key field or button', () => {
