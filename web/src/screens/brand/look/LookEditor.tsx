@@ -1,10 +1,6 @@
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
 import { askOverwrite } from '../../../components/ui/overwriting.ts'
-import { SaveRow } from '../../../components/ui/SaveRow.tsx'
-import { UnsavedNote } from '../../../components/ui/UnsavedNote.tsx'
-import { useBriefly } from '../../../components/ui/useBriefly.ts'
-import { useSubmit } from '../../../components/ui/useSubmit.ts'
+import { RecordForm } from '../../../components/ui/RecordForm.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { BrandProfile } from '../../../data/brand/brand.ts'
 import { useFonts } from '../../../data/media/fonts.ts'
@@ -28,7 +24,6 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const fonts = useFonts(wsId)
-  const [isSaved, showSaved] = useBriefly(2000)
   const edit = useKitEdit(wsId, profile, fonts, async (theirs) => {
     const words = kitWords(t, theirs, fonts.byId, media.byId)
     return words.length === 0 || askOverwrite(t, words)
@@ -37,7 +32,6 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
   const logo = media.byId[fields.logoMediaId]
   const look = { kit, logo: usePictureUrl(logo) }
-  const { busy, error, handleSubmit } = useSubmit(() => edit.save(showSaved))
 
   return (
     <>
@@ -50,38 +44,30 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
       />
       <AccountCard title={t('brand.kitTitle')}>
         <p className="bm-secondary">{t('brand.kitText')}</p>
-        <form className="bm-stack" onSubmit={handleSubmit}>
-          <fieldset className="bm-group bm-kit-columns" disabled={!canEdit}>
-            <div className="bm-stack">
-              <KitColors kit={kit} canEdit={canEdit} onChange={change} />
-            </div>
-            <BrandKitPreview {...look} />
-            <div className="bm-stack">
-              <FontChoice
-                wsId={wsId}
-                fonts={fonts.ready}
-                canEdit={canEdit}
-                value={fields.font}
-                onChange={(font) => change({ font })}
-                onChangeLate={(font) => edit.changeLate(() => ({ font }))}
-              />
-              <LogoChoice
-                wsId={wsId}
-                mediaId={fields.logoMediaId}
-                media={logo}
-                logoBg={fields.logoBg}
-                canEdit={canEdit}
-                onChange={change}
-              />
-            </div>
-          </fieldset>
-          {error && <Message tone="danger">{error}</Message>}
-          {canEdit && (
-            <SaveRow busy={busy} isSaved={isSaved}>
-              {edit.hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
-            </SaveRow>
-          )}
-        </form>
+        <RecordForm edit={edit} canEdit={canEdit} onSave={edit.save} className="bm-kit-columns">
+          <div className="bm-stack">
+            <KitColors kit={kit} canEdit={canEdit} onChange={change} />
+          </div>
+          <BrandKitPreview {...look} />
+          <div className="bm-stack">
+            <FontChoice
+              wsId={wsId}
+              fonts={fonts.ready}
+              canEdit={canEdit}
+              value={fields.font}
+              onChange={(font) => change({ font })}
+              onChangeLate={(font) => edit.changeLate(() => ({ font }))}
+            />
+            <LogoChoice
+              wsId={wsId}
+              mediaId={fields.logoMediaId}
+              media={logo}
+              logoBg={fields.logoBg}
+              canEdit={canEdit}
+              onChange={change}
+            />
+          </div>
+        </RecordForm>
       </AccountCard>
     </>
   )

@@ -5,11 +5,8 @@ import { Field } from '../../../components/ui/Field.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { askOverwrite } from '../../../components/ui/overwriting.ts'
-import { SaveRow } from '../../../components/ui/SaveRow.tsx'
-import { UnsavedNote } from '../../../components/ui/UnsavedNote.tsx'
-import { useBriefly } from '../../../components/ui/useBriefly.ts'
+import { RecordForm } from '../../../components/ui/RecordForm.tsx'
 import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
-import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { type BrandProfile, saveBrand, useBrand } from '../../../data/brand/brand.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -31,14 +28,13 @@ export function ManagerSoulTab() {
   const edit = useRecordEdit(`managerSoul.${wsId}`, stored)
   const { fields, change, changes, theirs } = edit
   const name = managerNameOf(fields)
-  const [isSaved, showSaved] = useBriefly(2000)
 
-  const { busy, error, handleSubmit } = useSubmit(async () => {
+  async function save(showSaved: () => void) {
     const { managerAvatar: face, ...texts } = theirs
     const replaced = [...Object.values(texts), ...(face ? [t(`manager.soul.face.${face}`)] : [])]
     if (replaced.length > 0 && !(await askOverwrite(t, replaced))) return
     await edit.handOver(saveBrand(wsId, trimmed(changes)), showSaved)
-  })
+  }
 
   return (
     <ExplainedCard
@@ -60,38 +56,27 @@ export function ManagerSoulTab() {
       {loading && <Loading />}
       {unread && <Message tone="danger">{errorText(t, unread)}</Message>}
       {!loading && !unread && (
-        <form className="bm-stack" onSubmit={handleSubmit}>
-          <fieldset className="bm-group" disabled={!canEdit}>
-            <Field label={t('manager.soul.name')} hint={t('manager.soul.nameHint')}>
-              <input
-                maxLength={MANAGER_NAME_MAX}
-                placeholder={managerNameOf({})}
-                autoComplete="off"
-                value={fields.managerName}
-                onChange={({ target }) => change({ managerName: target.value })}
-              />
-            </Field>
-            <FaceChoice
-              value={fields.managerAvatar}
-              onChange={(managerAvatar) => change({ managerAvatar })}
+        <RecordForm edit={edit} canEdit={canEdit} onSave={save}>
+          <Field label={t('manager.soul.name')} hint={t('manager.soul.nameHint')}>
+            <input
+              maxLength={MANAGER_NAME_MAX}
+              placeholder={managerNameOf({})}
+              autoComplete="off"
+              value={fields.managerName}
+              onChange={({ target }) => change({ managerName: target.value })}
             />
-            <Field label={t('manager.soul.standing')} hint={t('manager.soul.standingHint')}>
-              <textarea
-                rows={7}
-                maxLength={STANDING_INSTRUCTIONS_MAX}
-                placeholder={t('manager.soul.standingPlaceholder')}
-                value={fields.standingInstructions}
-                onChange={({ target }) => change({ standingInstructions: target.value })}
-              />
-            </Field>
-          </fieldset>
-          {error && <Message tone="danger">{error}</Message>}
-          {canEdit && (
-            <SaveRow busy={busy} isSaved={isSaved}>
-              {edit.hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
-            </SaveRow>
-          )}
-        </form>
+          </Field>
+          <FaceChoice value={fields.managerAvatar} onChange={(managerAvatar) => change({ managerAvatar })} />
+          <Field label={t('manager.soul.standing')} hint={t('manager.soul.standingHint')}>
+            <textarea
+              rows={7}
+              maxLength={STANDING_INSTRUCTIONS_MAX}
+              placeholder={t('manager.soul.standingPlaceholder')}
+              value={fields.standingInstructions}
+              onChange={({ target }) => change({ standingInstructions: target.value })}
+            />
+          </Field>
+        </RecordForm>
       )}
     </ExplainedCard>
   )

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react'
+import { Message } from './Message.tsx'
+import { SaveRow } from './SaveRow.tsx'
+import { UnsavedNote } from './UnsavedNote.tsx'
+import { useBriefly } from './useBriefly.ts'
+import type { useRecordEdit } from './useRecordEdit.ts'
+import { useSubmit } from './useSubmit.ts'
+
+interface RecordFormProps {
+  edit: Pick<ReturnType<typeof useRecordEdit>, 'hasChanges' | 'undo'>
+  canEdit: boolean
+  /** Calls `showSaved` as soon as what was typed is safe. */
+  onSave: (showSaved: () => void) => Promise<void>
+  /** Of the fields. */
+  className?: string
+  children: ReactNode
+}
+
+/** The form of a record that somebody edits by `useRecordEdit`. */
+export function RecordForm({ edit, canEdit, onSave, className = '', children }: RecordFormProps) {
+  const [isSaved, showSaved] = useBriefly(2000)
+  const { busy, error, handleSubmit } = useSubmit(() => onSave(showSaved))
+  return (
+    <form className="bm-stack" onSubmit={handleSubmit}>
+      <fieldset className={`bm-group ${className}`.trim()} disabled={!canEdit}>
+        {children}
+      </fieldset>
+      {error && <Message tone="danger">{error}</Message>}
+      {canEdit && (
+        <SaveRow busy={busy} isSaved={isSaved}>
+          {edit.hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+        </SaveRow>
+      )}
+    </form>
+  )
+}
