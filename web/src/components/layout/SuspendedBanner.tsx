@@ -1,8 +1,7 @@
 import { Ban } from 'lucide-react'
-import { PRODUCT_SITE } from '../../config.ts'
 import type { Workspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
-import { OutboundLink } from '../ui/OutboundLink.tsx'
+import { HelpLink } from '../ui/HelpLink.tsx'
 
 interface SuspendedBannerProps {
   workspace: Workspace
@@ -15,9 +14,9 @@ export function SuspendedBanner({ workspace }: SuspendedBannerProps) {
     <div className="bm-banner bm-banner-danger" role="alert">
       <Ban size={18} aria-hidden />
       <span>{t('suspended.banner')}</span>
-      <OutboundLink href={`${PRODUCT_SITE}/help/workspaces-and-members#suspended-workspaces`}>
+      <HelpLink topic="workspaces-and-members" section="suspended-workspaces">
         {t('suspended.learnMore')}
-      </OutboundLink>
+      </HelpLink>
     </div>
   )
 }

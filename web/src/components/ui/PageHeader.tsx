@@ -1,11 +1,9 @@
 import { CircleQuestionMark } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useLocation } from 'react-router'
-import { PRODUCT_SITE } from '../../config.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
-import { helpPath } from './helpPath.ts'
-import { OutboundLink } from './OutboundLink.tsx'
+import { HelpLink } from './HelpLink.tsx'
 import './PageHeader.css'
 
 interface Eyebrow {
@@ -58,13 +56,9 @@ export function PageHeader({ title, subtitle, actions, help }: PageHeaderProps) 
         <div className="bm-page-title">
           <h1>{title}</h1>
           {help && (
-            <OutboundLink
-              href={PRODUCT_SITE + helpPath(help)}
-              title={t('nav.helpFor')}
-              aria-label={t('nav.helpFor')}
-            >
+            <HelpLink topic={help} title={t('nav.helpFor')} aria-label={t('nav.helpFor')}>
               <CircleQuestionMark size={16} aria-hidden />
-            </OutboundLink>
+            </HelpLink>
           )}
         </div>
         {subtitle && <p className="bm-secondary">{subtitle}</p>}

@@ -1,9 +1,7 @@
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
-import { helpPath } from '../../components/ui/helpPath.ts'
+import { HelpLink } from '../../components/ui/HelpLink.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
 import { useAttempt } from '../../components/ui/useAttempt.ts'
-import { PRODUCT_SITE } from '../../config.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { saveLinkTags, useLinkTags } from '../../data/apps/linkTags.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -29,8 +27,7 @@ export function LinkTagsCard() {
       }
     >
       <p className="bm-hint">
-        {t('linkTags.example')}{' '}
-        <OutboundLink href={PRODUCT_SITE + helpPath('link-tracking')}>{t('linkTags.help')}</OutboundLink>
+        {t('linkTags.example')} <HelpLink topic="link-tracking">{t('linkTags.help')}</HelpLink>
       </p>
       {error && <Message tone="danger">{error}</Message>}
       {isOwner && (

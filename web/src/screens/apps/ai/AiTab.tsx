@@ -1,9 +1,7 @@
 import { AiUsageMeter } from '../../../components/apps/AiUsageMeter.tsx'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
 import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
-import { helpPath } from '../../../components/ui/helpPath.ts'
-import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
-import { PRODUCT_SITE } from '../../../config.ts'
+import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -35,9 +33,9 @@ export function AiTab() {
           <h2>{t('aiTab.own.title')}</h2>
           <p className="bm-secondary">
             {t('aiTab.own.text')}{' '}
-            <OutboundLink href={`${PRODUCT_SITE}${helpPath('integrations')}#your-own-ai`}>
+            <HelpLink topic="integrations" section="your-own-ai">
               {t('aiTab.own.help')}
-            </OutboundLink>
+            </HelpLink>
           </p>
         </header>
         <OwnAiProviders />

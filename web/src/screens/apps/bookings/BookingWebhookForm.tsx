@@ -4,12 +4,10 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
-import { helpPath } from '../../../components/ui/helpPath.ts'
+import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { StepList } from '../../../components/ui/StepList.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { PRODUCT_SITE } from '../../../config.ts'
 import { type BookingAddress, bookingWebhookAddress } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
@@ -76,9 +74,9 @@ export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
       {error && <Message tone="danger">{error}</Message>}
       <p className="bm-hint">
         {t('booking.webhook.format')}{' '}
-        <OutboundLink href={`${PRODUCT_SITE}${helpPath('bookings')}#other-booking-systems`}>
+        <HelpLink topic="bookings" section="other-booking-systems">
           {t('booking.webhook.formatLink')}
-        </OutboundLink>
+        </HelpLink>
       </p>
     </>
   )

@@ -1,9 +1,7 @@
 import { BOOKING_PROVIDERS } from '../../../../../shared/apps/bookings.ts'
 import { monthKeyOf } from '../../../../../shared/monthKey.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { helpPath } from '../../../components/ui/helpPath.ts'
-import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
-import { PRODUCT_SITE } from '../../../config.ts'
+import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBookingIntegration } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -43,8 +41,7 @@ export function BookingsCard() {
       </div>
       <RecentBookings wsId={wsId} zone={zone} />
       <p className="bm-hint">
-        {t('booking.how')}{' '}
-        <OutboundLink href={PRODUCT_SITE + helpPath('bookings')}>{t('booking.howLink')}</OutboundLink>
+        {t('booking.how')} <HelpLink topic="bookings">{t('booking.howLink')}</HelpLink>
       </p>
     </AppCard>
   )

@@ -5,12 +5,10 @@ import { monthKeyOf } from '../../../../../shared/monthKey.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
-import { helpPath } from '../../../components/ui/helpPath.ts'
+import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { SecretInput } from '../../../components/ui/SecretInput.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { PRODUCT_SITE } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { connectStripeSales, disconnectStripeSales, useStripeSales } from '../../../data/apps/stripeSales.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
@@ -117,9 +115,9 @@ function StripeConnectForm({ wsId, onDone }: StripeConnectFormProps) {
       note={
         <>
           {t('stripeSales.safe')}{' '}
-          <OutboundLink href={`${PRODUCT_SITE}${helpPath('link-tracking')}#sales-from-stripe`}>
+          <HelpLink topic="link-tracking" section="sales-from-stripe">
             {t('stripeSales.help')}
-          </OutboundLink>
+          </HelpLink>
         </>
       }
     >

@@ -5,10 +5,8 @@ import {
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
-import { helpPath } from '../../../components/ui/helpPath.ts'
-import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import type { Attempts } from '../../../components/ui/useAttempt.ts'
-import { PRODUCT_SITE } from '../../../config.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 import { ChooseFileButton } from './ChooseFileButton.tsx'
@@ -110,7 +108,7 @@ function FileChooser({ isReading, onFile }: FileChooserProps) {
   return (
     <>
       <p>{t('import.file.text')}</p>
-      <OutboundLink href={PRODUCT_SITE + helpPath('import-contacts')}>{t('import.file.how')}</OutboundLink>
+      <HelpLink topic="import-contacts">{t('import.file.how')}</HelpLink>
       <ChooseFileButton isReading={isReading} onFile={onFile} />
       <p className="bm-hint">{sourceT(t, 'csv')('import.file.limits', { n: IMPORT_LIMITS.maxRows })}</p>
     </>

@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react'
+import { PRODUCT_SITE } from '../../config.ts'
+import { helpPath } from './helpPath.ts'
+import { OutboundLink } from './OutboundLink.tsx'
+
+interface HelpLinkProps extends Omit<ComponentProps<'a'>, 'href'> {
+  topic: string
+  /** The place on the topic's page, if it isn't the top. */
+  section?: string
+}
+
+/** A link to a help page of the product's web site. */
+export function HelpLink({ topic, section, ...others }: HelpLinkProps) {
+  const place = section ? `#${section}` : ''
+  return <OutboundLink href={PRODUCT_SITE + helpPath(topic) + place} {...others} />
+}
