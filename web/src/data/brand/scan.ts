@@ -9,7 +9,7 @@ import { flagOf, isRecord, normalizer, numberOf, plainTextOf, textOf } from '../
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** A logo that was found on a web site. */
-export interface ScannedLogo {
+interface ScannedLogo {
   url?: string
   /** Its markup, where the page holds the logo itself. */
   svg?: string

@@ -6,6 +6,13 @@ import { useSubmit } from '../../components/ui/useSubmit.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
 
+/** Of a component that connects one service. */
+export interface ConnectServiceProps {
+  wsId: string
+  /** Is told of what was connected. */
+  onDone: (notice: string) => void
+}
+
 interface ConnectFormProps {
   /** What to do at the other service first. */
   steps?: readonly MessageKey[]

@@ -43,7 +43,7 @@ export const agentAppHelpPath = (app: AgentApp, variant?: ClaudeVariant): string
   variant === 'code' ? '/help/mcp#claude-code' : app.help
 
 /** What is done in the app itself, and under which step the text to paste stands. */
-export const AGENT_SETUP_STEPS = {
+const AGENT_SETUP_STEPS = {
   muse: {
     steps: ['apps.muse.step1', 'apps.muse.step2', 'apps.muse.step3', 'apps.muse.step4'],
     snippet: 1,
@@ -73,7 +73,7 @@ export const AGENT_SETUP_STEPS = {
   cursor: { steps: ['apps.cursor.step1', 'apps.cursor.step2', 'apps.cursor.step3'], snippet: 2 },
 } as const
 
-export interface AppSetup {
+interface AppSetup {
   steps: readonly MessageKey[]
   /** The step, from 1, that the text to paste stands under. */
   snippet: number

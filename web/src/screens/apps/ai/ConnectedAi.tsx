@@ -12,7 +12,7 @@ import {
   saveAiSettings,
 } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { askConfirm } from '../../../services/confirm.ts'
+import { DisconnectButton } from '../DisconnectButton.tsx'
 import { ModelSelects } from './ModelSelects.tsx'
 import { type ModelChoice, modelChoiceOf } from './modelChoice.ts'
 
@@ -58,12 +58,6 @@ export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: Co
       setIsSaved(true)
     })
 
-  async function disconnect() {
-    const message = t('integrations.ai.disconnectConfirm', { name: AI_PROVIDER_NAMES[provider] })
-    if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
-    await act(() => disconnectAiProvider({ wsId, provider }))
-  }
-
   return (
     <>
       <div>
@@ -90,9 +84,13 @@ export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: Co
               {t('integrations.ai.chooseModels')}
             </BusyButton>
           )}
-          <BusyButton className="bm-btn bm-btn-ghost" onClick={disconnect}>
+          <DisconnectButton
+            className="bm-btn bm-btn-ghost"
+            question={t('integrations.ai.disconnectConfirm', { name: AI_PROVIDER_NAMES[provider] })}
+            disconnect={() => act(() => disconnectAiProvider({ wsId, provider }))}
+          >
             {t('integrations.disconnect')}
-          </BusyButton>
+          </DisconnectButton>
         </div>
       )}
       {isSaved && <Message tone="ok">{t('integrations.ai.modelsSaved')}</Message>}

@@ -3,10 +3,9 @@ import { Field } from '../../../components/ui/Field.tsx'
 import { SecretInput } from '../../../components/ui/SecretInput.tsx'
 import { connectAcuity } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ConnectForm } from '../ConnectForm.tsx'
-import type { BookingConnectFormProps } from './CalendlyConnectForm.tsx'
+import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'
 
-export function AcuityConnectForm({ wsId, onDone }: BookingConnectFormProps) {
+export function AcuityConnectForm({ wsId, onDone }: ConnectServiceProps) {
   const { t } = useT()
   const [userId, setUserId] = useState('')
   const [apiKey, setApiKey] = useState('')

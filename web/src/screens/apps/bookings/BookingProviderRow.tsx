@@ -1,15 +1,13 @@
 import { useState } from 'react'
 import type { BookingProvider, BookingSource } from '../../../../../shared/apps/bookings.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { disconnectBooking } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { askConfirm } from '../../../services/confirm.ts'
 import { formatDateTime } from '../../../utils/time.ts'
+import { DisconnectButton } from '../DisconnectButton.tsx'
 import { useWhileConnected } from '../useWhileConnected.ts'
 import { AcuityConnectForm } from './AcuityConnectForm.tsx'
 import './BookingProviderRow.css'
@@ -31,14 +29,11 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
   const name = t(`booking.${id}.name`)
   const [isOpen, setIsOpen] = useState(false)
   const [notice, setNotice] = useWhileConnected<string>(connected)
-  const { error, attempt } = useAttempt()
   const row = useGoOnFrom<HTMLElement>()
 
-  async function disconnect() {
-    const message = t('booking.disconnectConfirm', { name })
-    if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
+  function disconnect() {
     setIsOpen(false)
-    await attempt(() => disconnectBooking({ wsId, provider: id }))
+    return disconnectBooking({ wsId, provider: id })
   }
 
   return (
@@ -85,11 +80,10 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
         {isOwner && id === 'webhook' && (isOpen || connected) && (
           <BookingWebhookForm wsId={wsId} state={state} />
         )}
-        {error && <Message tone="danger">{error}</Message>}
         {isOwner && (connected || lastError) && (
-          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
+          <DisconnectButton question={t('booking.disconnectConfirm', { name })} disconnect={disconnect}>
             {t('booking.disconnect', { name })}
-          </BusyButton>
+          </DisconnectButton>
         )}
       </div>
     </section>

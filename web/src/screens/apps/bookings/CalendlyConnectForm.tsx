@@ -3,15 +3,9 @@ import { Field } from '../../../components/ui/Field.tsx'
 import { SecretInput } from '../../../components/ui/SecretInput.tsx'
 import { connectCalendly } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ConnectForm } from '../ConnectForm.tsx'
+import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'
 
-export interface BookingConnectFormProps {
-  wsId: string
-  /** Is told of what was connected. */
-  onDone: (notice: string) => void
-}
-
-export function CalendlyConnectForm({ wsId, onDone }: BookingConnectFormProps) {
+export function CalendlyConnectForm({ wsId, onDone }: ConnectServiceProps) {
   const { t } = useT()
   const [token, setToken] = useState('')
 

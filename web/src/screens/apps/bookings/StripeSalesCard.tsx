@@ -3,19 +3,17 @@ import type { StripeSalesIntegration } from '../../../../../shared/apps/stripeSa
 import { formatMoney, largestCurrencyEntry } from '../../../../../shared/money.ts'
 import { monthKeyOf } from '../../../../../shared/monthKey.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
-import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { SecretInput } from '../../../components/ui/SecretInput.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { connectStripeSales, disconnectStripeSales, useStripeSales } from '../../../data/apps/stripeSales.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { askConfirm } from '../../../services/confirm.ts'
 import { AppCard } from '../AppCard.tsx'
-import { ConnectForm } from '../ConnectForm.tsx'
+import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'
+import { DisconnectButton } from '../DisconnectButton.tsx'
 import { useWhileConnected } from '../useWhileConnected.ts'
 
 /** What the payment links sell. */
@@ -35,7 +33,14 @@ export function StripeSalesCard() {
       state={stripe.connected && <StripeState livemode={stripe.livemode} />}
     >
       {stripe.connected && <StripeSales stripe={stripe} />}
-      {stripe.connected && isOwner && <DisconnectButton wsId={wsId} />}
+      {stripe.connected && isOwner && (
+        <DisconnectButton
+          question={t('stripeSales.disconnectConfirm')}
+          disconnect={() => disconnectStripeSales({ wsId })}
+        >
+          {t('stripeSales.disconnect')}
+        </DisconnectButton>
+      )}
       {!stripe.connected && isOwner && <StripeConnectForm wsId={wsId} onDone={setNotice} />}
       {!stripe.connected && !isOwner && <p className="bm-secondary">{t('integrations.ownerOnly')}</p>}
       {notice && <Message tone="ok">{notice}</Message>}
@@ -72,32 +77,7 @@ function StripeSales({ stripe }: { stripe: StripeSalesIntegration }) {
   )
 }
 
-function DisconnectButton({ wsId }: { wsId: string }) {
-  const { t } = useT()
-  const { error, attempt } = useAttempt()
-
-  async function disconnect() {
-    const message = t('stripeSales.disconnectConfirm')
-    if (!(await askConfirm({ message, confirmLabel: t('integrations.disconnect'), danger: true }))) return
-    await attempt(() => disconnectStripeSales({ wsId }))
-  }
-
-  return (
-    <>
-      <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
-        {t('stripeSales.disconnect')}
-      </BusyButton>
-      {error && <Message tone="danger">{error}</Message>}
-    </>
-  )
-}
-
-interface StripeConnectFormProps {
-  wsId: string
-  onDone: (notice: string) => void
-}
-
-function StripeConnectForm({ wsId, onDone }: StripeConnectFormProps) {
+function StripeConnectForm({ wsId, onDone }: ConnectServiceProps) {
   const { t } = useT()
   const [key, setKey] = useState('')
 

@@ -4,17 +4,12 @@ import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { SecretInput } from '../../../components/ui/SecretInput.tsx'
 import { connectMailchimp } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ConnectForm } from '../ConnectForm.tsx'
+import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'
 
 const KEY_HELP = 'https://mailchimp.com/help/about-api-keys/'
 
-interface ConnectMailchimpProps {
-  wsId: string
-  onDone: (notice: string) => void
-}
-
 /** Connects an account by its key. */
-export function ConnectMailchimp({ wsId, onDone }: ConnectMailchimpProps) {
+export function ConnectMailchimp({ wsId, onDone }: ConnectServiceProps) {
   const { t } = useT()
   const [apiKey, setApiKey] = useState('')
 

@@ -2,50 +2,33 @@ import type { MailchimpIntegration } from '../../../../../shared/apps/mailchimp.
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { disconnectMailchimp, useMailchimpAudiences } from '../../../data/apps/mailchimp.ts'
 import { useSegments } from '../../../data/inbox/segments.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { askConfirm } from '../../../services/confirm.ts'
+import { DisconnectButton } from '../DisconnectButton.tsx'
 import { MailchimpImportWizard } from './MailchimpImportWizard.tsx'
 import { MailchimpSyncSettings } from './MailchimpSyncSettings.tsx'
 
 interface MailchimpAccountProps {
   wsId: string
   mc: MailchimpIntegration
-  onDisconnect: () => void
 }
 
 /** What can be done with a connected account. */
-export function MailchimpAccount({ wsId, mc, onDisconnect }: MailchimpAccountProps) {
+export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
   const { t } = useT()
   const { current, isOwner, canEdit } = useWorkspace()
   const tz = zoneOf(current)
-  const { audiences, error: listsError, tryAgain } = useMailchimpAudiences(wsId)
+  const { audiences, error, tryAgain } = useMailchimpAudiences(wsId)
   const segments = useSegments(wsId)
-  const { error, attempt } = useAttempt()
-
-  async function disconnect() {
-    const isSure = await askConfirm({
-      message: t('integrations.mc.disconnectConfirm'),
-      confirmLabel: t('integrations.disconnect'),
-      danger: true,
-    })
-    if (!isSure) return
-    await attempt(async () => {
-      await disconnectMailchimp({ wsId })
-      onDisconnect()
-    })
-  }
-
   return (
     <>
-      {listsError !== undefined && (
+      {error !== undefined && (
         <>
           <Message tone="danger">
-            {t('integrations.mc.noLists')} {errorText(t, listsError)}
+            {t('integrations.mc.noLists')} {errorText(t, error)}
           </Message>
           <BusyButton onClick={tryAgain}>{t('app.unreachableReload')}</BusyButton>
         </>
@@ -59,10 +42,12 @@ export function MailchimpAccount({ wsId, mc, onDisconnect }: MailchimpAccountPro
       />
       {isOwner && (
         <div className="bm-stack bm-card-part">
-          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={disconnect}>
+          <DisconnectButton
+            question={t('integrations.mc.disconnectConfirm')}
+            disconnect={() => disconnectMailchimp({ wsId })}
+          >
             {t('integrations.mc.disconnectLink')}
-          </BusyButton>
-          {error && <Message tone="danger">{error}</Message>}
+          </DisconnectButton>
         </div>
       )}
     </>

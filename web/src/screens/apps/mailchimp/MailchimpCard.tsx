@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -7,6 +6,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailchimp } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AppCard } from '../AppCard.tsx'
+import { useWhileConnected } from '../useWhileConnected.ts'
 import { ConnectMailchimp } from './ConnectMailchimp.tsx'
 import './Mailchimp.css'
 import { MailchimpAccount } from './MailchimpAccount.tsx'
@@ -18,7 +18,7 @@ export function MailchimpCard() {
   const wsId = current?.id ?? ''
   const mc = useMailchimp(wsId)
   const content = useGoOnFrom<HTMLDivElement>()
-  const [notice, setNotice] = useState('')
+  const [notice, setNotice] = useWhileConnected<string>(mc?.connected)
 
   return (
     <AppCard
@@ -43,7 +43,7 @@ export function MailchimpCard() {
             ) : (
               <p>{t('integrations.mc.account', { name: mc.accountName || t('integrations.mc.name') })}</p>
             )}
-            <MailchimpAccount wsId={wsId} mc={mc} onDisconnect={() => setNotice('')} />
+            <MailchimpAccount wsId={wsId} mc={mc} />
           </>
         )}
         {mc && !mc.connected && isOwner && <ConnectMailchimp wsId={wsId} onDone={setNotice} />}

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { useAttempt } from '../../components/ui/useAttempt.ts'
+import { useT } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
+
+interface DisconnectButtonProps {
+  /** What the owner is asked first. */
+  question: string
+  disconnect: () => Promise<unknown>
+  className?: string
+  children: ReactNode
+}
+
+/** Ends the connection to a service. */
+export function DisconnectButton({
+  question,
+  disconnect,
+  className = 'bm-btn bm-btn-secondary bm-btn-small',
+  children,
+}: DisconnectButtonProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+
+  async function handleClick() {
+    const confirmLabel = t('integrations.disconnect')
+    if (await askConfirm({ message: question, confirmLabel, danger: true })) await attempt(disconnect)
+  }
+
+  return (
+    <>
+      <BusyButton className={className} onClick={handleClick}>
+        {children}
+      </BusyButton>
+      {error && <Message tone="danger">{error}</Message>}
+    </>
+  )
+}
