@@ -22,8 +22,15 @@ export function signedIn({ caller }: Call): Caller {
   return caller
 }
 
+interface Member {
+  wsId: string
+  /** The path of its record. */
+  workspace: string
+  caller: Caller
+}
+
 /** The caller, if they have one of these roles in the workspace that the call names. */
-export function memberOf(call: Call, roles: readonly WorkspaceRole[]): { wsId: string; caller: Caller } {
+export function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
   const caller = signedIn(call)
   const wsId = idOf(call, 'wsId')
   const role = roleIn(call.documents, wsId, caller.uid)
@@ -31,7 +38,7 @@ export function memberOf(call: Call, roles: readonly WorkspaceRole[]): { wsId: s
   if (!roles.includes(role)) {
     throw new StatusError('PERMISSION_DENIED', 'Your role in this workspace does not allow this.')
   }
-  return { wsId, caller }
+  return { wsId, workspace: `workspaces/${wsId}`, caller }
 }
 
 const EDITORS = WORKSPACE_ROLES.filter(mayEdit)

@@ -19,12 +19,11 @@ const NO_SUCH_MODEL = {
 /** A workspace's own AI keys. */
 export const aiProviders: Operations = {
   connectAiProvider(call) {
-    const { wsId } = ownerOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = ownerOf(call)
     const provider = providerIn(call, 'provider')
     const apiKey = textOf(call, 'apiKey', { required: true })
     const account = aiAccountOf(provider, apiKey)
-    if (!account) refuseKey(call, wsId)
+    if (!account) refuseKey(call, workspace)
     const { models, picked } = account
     const isActive = ownAiOf(call, workspace).provider === provider
     call.records.commit([
@@ -39,11 +38,11 @@ export const aiProviders: Operations = {
   },
 
   listAiModels(call) {
-    return { models: modelsOf(call, workspaceOf(call), providerIn(call, 'provider')) }
+    return { models: modelsOf(call, ownerOf(call).workspace, providerIn(call, 'provider')) }
   },
 
   saveAiSettings(call) {
-    const workspace = workspaceOf(call)
+    const { workspace } = ownerOf(call)
     const { active, modelsFor } = call.argument
     if (modelsFor !== undefined) return saveModels(call, workspace)
     const provider = active === null ? null : providerIn(call, 'active')
@@ -52,7 +51,7 @@ export const aiProviders: Operations = {
   },
 
   disconnectAiProvider(call) {
-    const workspace = workspaceOf(call)
+    const { workspace } = ownerOf(call)
     const provider = providerIn(call, 'provider')
     const isActive = ownAiOf(call, workspace).provider === provider
     call.records.commit([
@@ -65,8 +64,6 @@ export const aiProviders: Operations = {
     ])
   },
 }
-
-const workspaceOf = (call: Call): string => `workspaces/${ownerOf(call).wsId}`
 
 function providerIn({ argument }: Call, name: string): AiProvider {
   const provider = oneOf(argument[name], AI_PROVIDERS)

@@ -3,9 +3,9 @@ import { type Operations, ownerOf } from '../call.ts'
 
 export const linkTags: Operations = {
   saveLinkTags(call) {
-    const { wsId } = ownerOf(call)
+    const { workspace } = ownerOf(call)
     const { utm } = call.argument
     if (typeof utm !== 'boolean') throw new StatusError('INVALID_ARGUMENT', '"utm" must be true or false.')
-    call.records.merge(`workspaces/${wsId}/integrations/links`, { utm })
+    call.records.merge(`${workspace}/integrations/links`, { utm })
   },
 }

@@ -8,6 +8,6 @@ const UNKNOWN_KEY = {
 }
 
 /** Another service does not know the key. */
-export function refuseKey(call: Call, wsId: string): never {
-  refuse(`${UNKNOWN_KEY[languageOf(call.records, `workspaces/${wsId}`)]} ${call.origin}${KEYS_PATH}`)
+export function refuseKey(call: Call, workspace: string): never {
+  refuse(`${UNKNOWN_KEY[languageOf(call.records, workspace)]} ${call.origin}${KEYS_PATH}`)
 }

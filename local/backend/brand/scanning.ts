@@ -29,10 +29,10 @@ const REFUSALS = {
   },
 }
 
-const refusalsFor = (call: Call, wsId: string) => REFUSALS[languageOf(call.records, `workspaces/${wsId}`)]
+const refusalsFor = (call: Call, workspace: string) => REFUSALS[languageOf(call.records, workspace)]
 
-function refuseAddress(call: Call, wsId: string): never {
-  refuse(`${refusalsFor(call, wsId).offline} ${call.origin}/local/websites`)
+function refuseAddress(call: Call, workspace: string): never {
+  refuse(`${refusalsFor(call, workspace).offline} ${call.origin}/local/websites`)
 }
 
 /** Where the media library says a logo is from. */
@@ -51,24 +51,24 @@ const drawingInTurn = turns()
 /** Reading the look and the voice of a business off its web site. */
 export const scanning: Operations = {
   async brandScan(call) {
-    const { wsId } = editorOf(call)
+    const { workspace } = editorOf(call)
     const address = websiteAt(textOf(call, 'url', { required: true }))
     const page = address && (await openPage(address))
-    if (!page) refuseAddress(call, wsId)
+    if (!page) refuseAddress(call, workspace)
     const { kit, fonts } = lookOf(page)
-    const { logo, logoBg } = await drawingInTurn(wsId, () => readLogo(page, kit.bg))
+    const { logo, logoBg } = await drawingInTurn(workspace, () => readLogo(page, kit.bg))
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
   /** Puts the logo into the media library, as an upload would, unless an earlier scan has brought it. */
   async importBrandLogo(call) {
-    const { wsId, caller } = editorOf(call)
+    const { workspace, caller } = editorOf(call)
     const { url, svg } = call.argument
-    const picture = await drawingInTurn(wsId, () =>
+    const picture = await drawingInTurn(workspace, () =>
       drawLogo({ url: plainTextOf(url), svg: plainTextOf(svg) }),
     )
-    if (!picture) refuse(refusalsFor(call, wsId).logo)
-    const library = `workspaces/${wsId}/media`
+    if (!picture) refuse(refusalsFor(call, workspace).logo)
+    const library = `${workspace}/media`
     const known = importedBefore(call, library, picture)
     if (known) return { mediaId: known.id }
     const mediaId = newId()
@@ -94,14 +94,13 @@ export const scanning: Operations = {
 
   /** Drafts how the business sounds, from its web site and its best posts; without an address from the posts alone. */
   async aiBrandFromWebsite(call) {
-    const { wsId } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = editorOf(call)
     const url = textOf(call, 'url')
     const address = websiteAt(url)
     const site = address && (await readSite(address))
-    if (url && !site) refuseAddress(call, wsId)
+    if (url && !site) refuseAddress(call, workspace)
     const posts = bestPosts(call, workspace)
-    if (!site && posts.length === 0) refuse(refusalsFor(call, wsId).posts)
+    if (!site && posts.length === 0) refuse(refusalsFor(call, workspace).posts)
     const asked = textOf(call, 'language') || site?.language || postLanguageOf(call.records, workspace)
     call.records.commit(aiUseWrites(call, workspace))
     return {

@@ -26,8 +26,8 @@ const SNAPSHOT_DAYS = 91
 
 export const analytics: Operations = {
   refreshAnalytics(call) {
-    const { wsId } = anyMemberOf(call)
-    return takeNumbers(call, `workspaces/${wsId}`)
+    const { workspace } = anyMemberOf(call)
+    return takeNumbers(call, workspace)
   },
 }
 

@@ -72,8 +72,8 @@ export const connecting: Operations = {
   },
 
   disconnectChannel(call) {
-    const { wsId } = editorOf(call)
-    call.records.remove(`workspaces/${wsId}/channels/${idOf(call, 'channelId')}`)
+    const { workspace } = editorOf(call)
+    call.records.remove(`${workspace}/channels/${idOf(call, 'channelId')}`)
   },
 }
 

@@ -21,8 +21,8 @@ export const report: Operations = {
   },
 
   setReportMail(call) {
-    const { wsId, caller } = ownerOf(call)
-    const path = `workspaces/${wsId}/members/${caller.uid}`
+    const { workspace, caller } = ownerOf(call)
+    const path = `${workspace}/members/${caller.uid}`
     const on = call.argument.on === true
     // Asking twice must not put off a mail that is due.
     if (normalizeMember(call.records.get(path), caller.uid).reportMail === on) return

@@ -39,8 +39,7 @@ export const removeLinks = (records: Records, workspace: string): Write[] =>
 
 export const links: Operations = {
   createLink(call) {
-    const { wsId } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = editorOf(call)
     const flowId = idOf(call, 'flowId')
     const url = textOf(call, 'url', { required: true })
     if (!call.records.get(`${workspace}/flows/${flowId}`)) {

@@ -28,8 +28,7 @@ export const contacts: Operations = {
   },
 
   deleteContact(call) {
-    const { wsId } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = editorOf(call)
     const id = idOf(call, 'conversationId')
     const path = `${workspace}/conversations/${id}`
     // One that is gone already was deleted by a first try, whose answer was lost.

@@ -77,8 +77,7 @@ export const conversations: Operations = {
   },
 
   closeAssignedConversations(call) {
-    const { wsId, caller } = anyMemberOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace, caller } = anyMemberOf(call)
     const open = findConversations(call, workspace, 'assignedTo', (uid) => uid === caller.uid).filter(
       (conversation) => !isClosed(conversation),
     )

@@ -34,8 +34,8 @@ export const chat: Operations = {
   },
 
   managerDeleteThread(call) {
-    const { wsId } = editorOf(call)
-    call.records.removeTree(`workspaces/${wsId}/managerThreads/${idOf(call, 'threadId')}`)
+    const { workspace } = editorOf(call)
+    call.records.removeTree(`${workspace}/managerThreads/${idOf(call, 'threadId')}`)
   },
 }
 

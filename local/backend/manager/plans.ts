@@ -10,19 +10,19 @@ const BEGUN =
 
 export const plans: Operations = {
   proposePlan(call) {
-    const { wsId } = editorOf(call)
+    const { workspace } = editorOf(call)
     const brief = textOf(call, 'brief', { max: 4000 })
     const perWeek = Number(call.argument.perWeek) || USUAL_PER_WEEK
-    const { plan, isBegun } = proposeWeek(call, `workspaces/${wsId}`, { brief, perWeek })
+    const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek })
     // Whoever leads people to it would lose what they wrote about the week.
     if (isBegun) refuse(BEGUN)
     return { planId: plan.id }
   },
 
   applyPlan(call) {
-    const { wsId, caller } = editorOf(call)
+    const { workspace, caller } = editorOf(call)
     const [planId, decisions] = [idOf(call, 'planId'), recordOf(call.argument.decisions)]
-    const { plan, writes } = appliedWeek(call, `workspaces/${wsId}`, planId, decisions, caller.uid)
+    const { plan, writes } = appliedWeek(call, workspace, planId, decisions, caller.uid)
     call.records.commit(writes)
     return { drafts: draftsOf(plan).length }
   },

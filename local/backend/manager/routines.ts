@@ -18,8 +18,7 @@ import { runRoutine } from './runRoutine.ts'
 export const routines: Operations = {
   managerSaveRoutine(call) {
     const { records, documents, argument } = call
-    const { wsId, caller } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { wsId, workspace, caller } = editorOf(call)
     const path = argument.routineId
       ? storedRoutine(call, wsId)
       : `${workspace}/managerRoutines/${attemptIdOf(call)}`
@@ -45,8 +44,8 @@ export const routines: Operations = {
   },
 
   managerDeleteRoutine(call) {
-    const { wsId } = editorOf(call)
-    call.records.remove(`workspaces/${wsId}/managerRoutines/${idOf(call, 'routineId')}`)
+    const { workspace } = editorOf(call)
+    call.records.remove(`${workspace}/managerRoutines/${idOf(call, 'routineId')}`)
   },
 
   managerRunRoutine(call) {

@@ -38,7 +38,7 @@ export const fonts: Operations = {
 }
 
 function calledFont(call: Call) {
-  const workspace = `workspaces/${editorOf(call).wsId}`
+  const { workspace } = editorOf(call)
   const fontId = idOf(call, 'fontId')
   return { workspace, fontId, path: `${workspace}/fonts/${fontId}` }
 }

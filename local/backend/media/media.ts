@@ -10,8 +10,8 @@ import { anyMemberOf, editorOf, idOf, type Operations } from '../call.ts'
 
 export const media: Operations = {
   async ensureMediaUrls(call) {
-    const { wsId } = anyMemberOf(call)
-    const all = `workspaces/${wsId}/media`
+    const { workspace } = anyMemberOf(call)
+    const all = `${workspace}/media`
     const incomplete = call.records
       .list<Media>(all)
       .filter((one) => one.kind === 'image' && one.status === 'ready' && !(one.urls && one.alphaChecked))
@@ -19,8 +19,7 @@ export const media: Operations = {
   },
 
   deleteMedia(call) {
-    const { wsId } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = editorOf(call)
     const mediaId = idOf(call, 'mediaId')
     const path = `${workspace}/media/${mediaId}`
     const stored = call.records.get<Media>(path)

@@ -22,8 +22,8 @@ const LEAD_MS = 5 * 60_000
 
 export const evergreen: Operations = {
   setPostEvergreen(call) {
-    const { wsId } = editorOf(call)
-    const path = `workspaces/${wsId}/posts/${idOf(call, 'postId')}`
+    const { workspace } = editorOf(call)
+    const path = `${workspace}/posts/${idOf(call, 'postId')}`
     const post = postAt(call.records, path)
     if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
     const on = call.argument.on === true
@@ -34,11 +34,11 @@ export const evergreen: Operations = {
   },
 
   saveEvergreenSettings(call) {
-    const { wsId } = editorOf(call)
+    const { workspace } = editorOf(call)
     const settings = normalizeEvergreenSettings(call.argument.settings)
-    call.records.merge(settingsPath(`workspaces/${wsId}`), {
+    call.records.merge(settingsPath(workspace), {
       ...settings,
-      nextRunAt: settings.enabled ? nextRun(call, `workspaces/${wsId}`, settings) : null,
+      nextRunAt: settings.enabled ? nextRun(call, workspace, settings) : null,
     })
   },
 }

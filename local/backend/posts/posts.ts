@@ -32,8 +32,8 @@ export const posts: Operations = {
   },
 
   tiktokCreatorInfo(call) {
-    const { wsId } = editorOf(call)
-    const channel = call.records.get<Channel>(`workspaces/${wsId}/channels/${idOf(call, 'channelId')}`)
+    const { workspace } = editorOf(call)
+    const channel = call.records.get<Channel>(`${workspace}/channels/${idOf(call, 'channelId')}`)
     if (channel?.platform !== 'tiktok') {
       throw new StatusError('NOT_FOUND', 'This TikTok account is no longer connected.')
     }
@@ -70,8 +70,8 @@ async function publishAtOnce(call: Call): Promise<void> {
 }
 
 function postOf(call: Call): { path: string; post: Post } {
-  const { wsId } = editorOf(call)
-  const path = `workspaces/${wsId}/posts/${idOf(call, 'postId')}`
+  const { workspace } = editorOf(call)
+  const path = `${workspace}/posts/${idOf(call, 'postId')}`
   const post = postAt(call.records, path)
   if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
   return { path, post }

@@ -17,8 +17,7 @@ export interface ReviewRequest {
 
 export const reviews: Operations = {
   createReview(call) {
-    const { wsId, caller } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace, caller } = editorOf(call)
     const clientName = textOf(call, 'clientName', { required: true, max: 60 })
     const clientEmail = textOf(call, 'clientEmail', { max: 320 })
     const message = textOf(call, 'message', { max: 500 })

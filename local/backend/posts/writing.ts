@@ -61,9 +61,9 @@ const WORK: Operations = {
   },
 
   aiCheckPost(call) {
-    const { wsId } = editorOf(call)
+    const { workspace } = editorOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
-    const voice = call.records.get<{ voice?: string }>(`workspaces/${wsId}/brand/profile`)?.voice
+    const voice = call.records.get<{ voice?: string }>(`${workspace}/brand/profile`)?.voice
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
     return {

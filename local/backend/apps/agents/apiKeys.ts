@@ -24,8 +24,8 @@ export const apiKeys: Operations = {
   },
 
   revokeApiKey(call) {
-    const { wsId } = ownerOf(call)
-    const path = `workspaces/${wsId}/apiKeys/${idOf(call, 'keyId')}`
+    const { workspace } = ownerOf(call)
+    const path = `${workspace}/apiKeys/${idOf(call, 'keyId')}`
     const key = call.records.get<ApiKey>(path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
     dropTokens(call, path)

@@ -11,25 +11,24 @@ import { sentenceIn } from './sentences.ts'
 /** A workspace's booking systems. */
 export const bookings: Operations = {
   connectCalendly(call) {
-    const { wsId } = ownerOf(call)
-    return connect(call, wsId, 'calendly', textOf(call, 'token', { required: true }))
+    const { workspace } = ownerOf(call)
+    return connect(call, workspace, 'calendly', textOf(call, 'token', { required: true }))
   },
 
   connectAcuity(call) {
-    const { wsId } = ownerOf(call)
+    const { workspace } = ownerOf(call)
     const userId = textOf(call, 'userId', { required: true })
     const apiKey = textOf(call, 'apiKey', { required: true })
-    return connect(call, wsId, 'acuity', acuityCredentials(userId, apiKey))
+    return connect(call, workspace, 'acuity', acuityCredentials(userId, apiKey))
   },
 
   bookingWebhookAddress(call) {
-    const { wsId } = ownerOf(call)
-    return openBookingAddress(call, `workspaces/${wsId}`, call.argument.renew === true)
+    const { workspace } = ownerOf(call)
+    return openBookingAddress(call, workspace, call.argument.renew === true)
   },
 
   disconnectBooking(call) {
-    const { wsId } = ownerOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = ownerOf(call)
     const provider = oneOf(call.argument.provider, BOOKING_PROVIDERS)
     if (!provider) throw new StatusError('INVALID_ARGUMENT', '"provider" is none of the booking systems.')
     if (provider === 'webhook') closeBookingAddress(call, workspace)
@@ -38,10 +37,9 @@ export const bookings: Operations = {
 }
 
 /** Tries the key, and keeps it if it opens an account. */
-function connect(call: Call, wsId: string, system: 'calendly' | 'acuity', credentials: string) {
-  const workspace = `workspaces/${wsId}`
+function connect(call: Call, workspace: string, system: 'calendly' | 'acuity', credentials: string) {
   const account = bookingAccountOf(system, credentials)
-  if (!account) return refuseKey(call, wsId)
+  if (!account) return refuseKey(call, workspace)
   if (account.isShut) return refuse(sentenceIn(call.records, workspace, 'planTooSmall'))
   const { name } = account
   call.records.commit([

@@ -11,12 +11,11 @@ const SECRET = 'stripe'
 /** What a workspace sells through its Stripe payment links. */
 export const stripeSales: Operations = {
   connectStripeSales(call) {
-    const { wsId } = ownerOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = ownerOf(call)
     const key = textOf(call, 'key', { required: true })
     if (key.startsWith('sk_')) refuse(sentenceIn(call.records, workspace, 'secretKey'))
     const known = stripeKeyOf(key)
-    if (!known) return refuseKey(call, wsId)
+    if (!known) return refuseKey(call, workspace)
     if (known.isTooWeak) refuse(sentenceIn(call.records, workspace, 'keyTooWeak'))
     const { livemode } = known
     call.records.commit([
@@ -27,8 +26,7 @@ export const stripeSales: Operations = {
   },
 
   disconnectStripeSales(call) {
-    const { wsId } = ownerOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = ownerOf(call)
     call.records.commit([
       call.secrets.forget(workspace, SECRET),
       mergeRecord(stripeIntegrationPath(workspace), { connected: false }),

@@ -27,15 +27,13 @@ import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList 
 /** Moving the people of a list in Mailchimp to the contacts. Nothing changes there. */
 export const importing: Operations = {
   previewMailchimpImport(call) {
-    const { wsId } = importerOf(call, ownerOf)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = importerOf(call, ownerOf)
     return withList(call, workspace, calledList(call, workspace), (list) => previewOf(call, workspace, list))
   },
 
   async runMailchimpImport(call) {
-    const { wsId, uid } = importerOf(call, ownerOf)
+    const { wsId, workspace, uid } = importerOf(call, ownerOf)
     const { records, clock } = call
-    const workspace = `workspaces/${wsId}`
     const list = calledList(call, workspace)
     if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')
     if (normalizeWorkspace(records.get(workspace), wsId).suspended) {

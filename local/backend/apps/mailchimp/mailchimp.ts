@@ -15,11 +15,10 @@ export const mailchimp: Operations = {
   ...sending,
 
   connectMailchimp(call) {
-    const { wsId } = ownerOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = ownerOf(call)
     const apiKey = textOf(call, 'apiKey')
     const account = openMailchimp(call, apiKey)
-    if (!account) refuseKey(call, wsId)
+    if (!account) refuseKey(call, workspace)
     // Nothing is sent before somebody has chosen a list of this account.
     call.records.commit([
       call.secrets.keep(workspace, MAILCHIMP, apiKey),
@@ -29,13 +28,12 @@ export const mailchimp: Operations = {
   },
 
   listMailchimpAudiences(call) {
-    const { wsId } = anyMemberOf(call)
-    return { audiences: connectedAccount(call, `workspaces/${wsId}`).lists() }
+    const { workspace } = anyMemberOf(call)
+    return { audiences: connectedAccount(call, workspace).lists() }
   },
 
   saveMailchimpSettings(call) {
-    const { wsId } = ownerOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = ownerOf(call)
     const audienceId = chosenId(call, 'audienceId')
     const segmentId = chosenId(call, 'segmentId')
     const status = oneOf(call.argument.status, MAILCHIMP_STATUSES)
@@ -70,8 +68,7 @@ export const mailchimp: Operations = {
   },
 
   disconnectMailchimp(call) {
-    const { wsId } = ownerOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = ownerOf(call)
     call.records.commit([
       call.secrets.forget(workspace, MAILCHIMP),
       setRecord(integrationPathOf(workspace), { connected: false }),

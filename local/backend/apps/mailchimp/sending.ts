@@ -19,8 +19,7 @@ const AFTER_REFUSAL_MS = 600_000
 
 export const sending: Operations = {
   async syncMailchimpNow(call) {
-    const { wsId } = editorOf(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace } = editorOf(call)
     const { audienceId, segmentId } = settingsOf(call, workspace)
     if (!audienceId) refuse('Choose a list in Mailchimp to send to first.')
     if (segmentId && !call.records.get(`${workspace}/segments/${segmentId}`)) refuse(SEGMENT_GONE)

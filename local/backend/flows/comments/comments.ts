@@ -6,8 +6,8 @@ export const comments: Operations = {
   resendCommentReply,
 
   listRecentPosts(call) {
-    const { wsId } = anyMemberOf(call)
-    const posts = recentPosts(call, `workspaces/${wsId}`)
+    const { workspace } = anyMemberOf(call)
+    const posts = recentPosts(call, workspace)
     return { posts: posts.map((post) => ({ ...post, at: post.at?.toISOString() })) }
   },
 }

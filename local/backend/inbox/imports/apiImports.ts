@@ -63,11 +63,11 @@ export const apiImports: Operations = {
 
 /** The account that the caller's key opens. */
 function calledAccount(call: Call) {
-  const { wsId, uid } = importerOf(call)
+  const { wsId, workspace, uid } = importerOf(call)
   const source = oneOf(call.argument.source, API_SOURCES)
   if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')
   const apiKey = textOf(call, 'apiKey')
   const account = openAccount(source, apiKey, call.clock.now())
-  if (!account) refuseKey(call, wsId)
+  if (!account) refuseKey(call, workspace)
   return { wsId, uid, source, apiKey, account }
 }

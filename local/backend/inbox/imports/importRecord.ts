@@ -13,11 +13,11 @@ export const importPathOf = (wsId: string, importId: string): string =>
   `workspaces/${wsId}/imports/${importId}`
 
 /** The caller, who may bring contacts into the workspace. */
-export function importerOf(call: Call, mayAct = editorOf): { wsId: string; uid: string } {
-  const { wsId, caller } = mayAct(call)
-  const { brindlemail } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
+export function importerOf(call: Call, mayAct = editorOf) {
+  const { wsId, workspace, caller } = mayAct(call)
+  const { brindlemail } = normalizeWorkspace(call.records.get(workspace), wsId)
   if (brindlemail !== true) refuse('Email is not switched on for this workspace.')
-  return { wsId, uid: caller.uid }
+  return { wsId, workspace, uid: caller.uid }
 }
 
 /** The import that a call names, if its caller may act on it. */
