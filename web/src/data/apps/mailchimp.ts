@@ -1,5 +1,4 @@
 import { collection, limit, orderBy, query } from 'firebase/firestore'
-import { useState } from 'react'
 import {
   isMailchimpRun,
   type MailchimpAudience,
@@ -13,7 +12,7 @@ import {
 } from '../../../../shared/apps/mailchimp.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLive } from '../../services/useLive.ts'
+import { useAnswer } from '../../services/useAnswer.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { useIntegration } from './integration.ts'
 
@@ -48,32 +47,9 @@ const listMailchimpAudiences = serverOperation<Workspace, { audiences?: Mailchim
   'listMailchimpAudiences',
 )
 
-interface Audiences {
-  audiences?: MailchimpAudience[]
-  error?: unknown
-}
-
 /** The connected account's lists. The empty id asks for none. */
-export function useMailchimpAudiences(wsId: string) {
-  const [tries, setTries] = useState(1)
-  const { answer } = useLive<Audiences>(wsId && `${wsId}/${tries}`, (deliver) => {
-    let isWanted = true
-    const tell = (answer: Audiences) => isWanted && deliver(answer)
-    listMailchimpAudiences({ wsId }).then(
-      ({ audiences = [] }) => tell({ audiences }),
-      (error) => tell({ error }),
-    )
-    return () => {
-      isWanted = false
-    }
-  })
-  return {
-    /** Null while they load. */
-    audiences: answer ? (answer.audiences ?? []) : null,
-    error: answer?.error,
-    tryAgain: () => setTries(tries + 1),
-  }
-}
+export const useMailchimpAudiences = (wsId: string) =>
+  useAnswer(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
 
 /** No audience: nothing is sent. No segment: everyone is. */
 export const saveMailchimpSettings = serverOperation<

@@ -2,7 +2,7 @@ import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** An app that asks to be let in. */
-export interface McpClientInfo {
+interface McpClientInfo {
   name: string
   /** Where the browser goes back to. */
   redirectHost: string

@@ -11,13 +11,13 @@ import { RadioList } from '../../../components/ui/RadioList.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { mcpOAuthApprove, mcpOAuthDeny } from '../../../data/apps/mcpConnect.ts'
+import { mcpOAuthApprove, mcpOAuthClient, mcpOAuthDeny } from '../../../data/apps/mcpConnect.ts'
 import { errorText, i18nError, isLostConnection } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { replaceLocation } from '../../../services/nativeBridge.ts'
+import { useAnswer } from '../../../services/useAnswer.ts'
 import type { ConsentRequest } from './authorizeRequest.ts'
 import { ConsentCard } from './ConsentCard.tsx'
-import { useAskingApp } from './useAskingApp.ts'
 
 interface ConsentFormProps {
   request: ConsentRequest
@@ -27,7 +27,10 @@ interface ConsentFormProps {
 export function ConsentForm({ request }: ConsentFormProps) {
   const { t } = useT()
   const { workspaces, loading, unreachable } = useWorkspace()
-  const { app, failure } = useAskingApp(request)
+  const { clientId, redirectUri, codeChallenge, codeChallengeMethod, state } = request
+  const { answer: app, error: failure } = useAnswer(`${clientId} ${redirectUri}`, () =>
+    mcpOAuthClient({ clientId, redirectUri }),
+  )
   const [pickedWsId, setPickedWsId] = useState('')
   const [pickedScope, setPickedScope] = useState<ApiScope | null>(null)
   const [isAnswering, setIsAnswering] = useState(false)
@@ -58,7 +61,6 @@ export function ConsentForm({ request }: ConsentFormProps) {
   const { redirectHost: host, name, verified } = app
   // An app that nobody knows has to be trusted with publishing by a press of its own.
   const scope = pickedScope ?? (request.scope === 'publish' && !verified ? 'draft' : request.scope)
-  const { clientId, redirectUri, codeChallenge, codeChallengeMethod, state } = request
 
   /** Goes back to the app, and only to where the backend says. */
   const answer = (ask: () => Promise<{ redirect: string }>) =>

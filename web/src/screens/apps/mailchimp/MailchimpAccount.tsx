@@ -21,8 +21,10 @@ export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
   const { t } = useT()
   const { current, isOwner, canEdit } = useWorkspace()
   const tz = zoneOf(current)
-  const { audiences, error, tryAgain } = useMailchimpAudiences(wsId)
+  const { answer, error, isLoading, tryAgain } = useMailchimpAudiences(wsId)
+  const audiences = answer ?? (isLoading ? null : [])
   const segments = useSegments(wsId)
+
   return (
     <>
       {error !== undefined && (
@@ -30,7 +32,9 @@ export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
           <Message tone="danger">
             {t('integrations.mc.noLists')} {errorText(t, error)}
           </Message>
-          <BusyButton onClick={tryAgain}>{t('app.unreachableReload')}</BusyButton>
+          <BusyButton busy={isLoading} onClick={tryAgain}>
+            {t('app.unreachableReload')}
+          </BusyButton>
         </>
       )}
       {isOwner && (

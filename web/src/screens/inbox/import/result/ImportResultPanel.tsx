@@ -26,7 +26,7 @@ const REVIEW_TONES = { waiting: 'accent', approved: 'ok', rejected: 'warn' } as 
 /** What became of an import, and where to go from there. */
 export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: ImportResultPanelProps) {
   const { t } = useT()
-  const { pairs, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)
+  const { answer: pairs, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)
   const text = sourceT(t, imp.source)
   const { status, result, review } = imp
   const hasFailed = status === 'failed'

@@ -1,0 +1,27 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { useAnswer } from './useAnswer.ts'
+
+test('a failure stays until the next answer, and what comes late for another key is not shown', async () => {
+  let answerLate = (_: string) => {}
+  const late = new Promise<string>((resolve) => {
+    answerLate = resolve
+  })
+  const ask = vi.fn((key: string) => (key === 'slow' ? late : Promise.resolve(key)))
+  ask.mockRejectedValueOnce('no')
+  const { result, rerender } = renderHook(({ key }) => useAnswer(key, () => ask(key)), {
+    initialProps: { key: 'a' },
+  })
+  await act(async () => {})
+  expect(result.current).toMatchObject({ error: 'no', isLoading: false })
+  act(() => result.current.tryAgain())
+  expect(result.current).toMatchObject({ error: 'no', isLoading: true })
+  await act(async () => {})
+  expect(result.current).toMatchObject({ answer: 'a', error: undefined, isLoading: false })
+
+  rerender({ key: 'slow' })
+  rerender({ key: 'b' })
+  await act(async () => {})
+  await act(async () => answerLate('late'))
+  expect(result.current.answer).toBe('b')
+})
