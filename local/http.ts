@@ -26,6 +26,9 @@ export async function readJson(request: IncomingMessage, maxBytes?: number): Pro
   return sent
 }
 
+export const readForm = async (request: IncomingMessage, maxBytes?: number): Promise<URLSearchParams> =>
+  new URLSearchParams((await readBody(request, maxBytes)).toString('utf8'))
+
 /** Nothing where it is no JSON. */
 export function jsonOf(text: string): unknown {
   try {

@@ -1,4 +1,4 @@
-import { type Handler, readBody, readJson, sendJson } from '../http.ts'
+import { type Handler, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { Account, Accounts } from './accounts.ts'
 
@@ -120,7 +120,7 @@ export function accountsHandler(accounts: Accounts): Handler {
 
 export function tokenHandler(accounts: Accounts): Handler {
   return async (request, response) => {
-    const body = new URLSearchParams((await readBody(request)).toString('utf8'))
+    const body = await readForm(request)
     const { uid, idToken, refreshToken, expiresIn } = accounts.refreshSession(body.get('refresh_token') ?? '')
     sendJson(response, {
       access_token: idToken,

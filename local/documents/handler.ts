@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller } from '../caller.ts'
-import { type Handler, readBody, readJson, sendJson } from '../http.ts'
+import { type Handler, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import { ChannelSession, chunk, type Stream } from './channel.ts'
 import { ListenStream } from './listen.ts'
@@ -46,13 +46,13 @@ export function documentsGateway(
       session.attach(response, Number(query.get('AID')), query.get('CI') === '1')
     } else {
       session.acknowledge(Number(query.get('AID')))
-      receive(session, new URLSearchParams((await readBody(request)).toString('utf8')))
+      receive(session, await readForm(request))
       response.end(chunk(session.state()))
     }
   }
 
   async function open(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
-    const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+    const form = await readForm(request)
     const headers = form.get('headers') ?? url.searchParams.get('$httpHeaders') ?? ''
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
     const caller = callerOf(authorization)

@@ -1,6 +1,6 @@
 import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { escapeHtml, type Handler, readBody } from '../http.ts'
+import { escapeHtml, type Handler, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
 import { BEHAVIOURS, type Behaviour, behaviourPath, setBehaviour } from './behaviour.ts'
@@ -13,7 +13,7 @@ export function channelsHandler(services: RecordServices): Handler {
   return async (request, response) => {
     const { records } = services
     if (request.method === 'POST') {
-      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      const form = await readForm(request)
       const [wsId = '', channelId = '', behaviour = '', trouble = ''] = [
         'wsId',
         'channelId',

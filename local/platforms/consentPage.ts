@@ -5,7 +5,7 @@ import {
 } from '../../shared/channels/connect.ts'
 import { PLATFORM_COLORS } from '../../shared/channels/platform.ts'
 import { CONSENT_PATH, findGrant, type Grant, grantPath } from '../backend/channels/grants.ts'
-import { escapeHtml, type Handler, readBody } from '../http.ts'
+import { escapeHtml, type Handler, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { accountsAt, type SampleAccount } from './sampleAccounts.ts'
@@ -27,7 +27,7 @@ export function consentHandler(services: Services): Handler {
       sendPage(response, title, [consentForm(grant, accounts)])
       return
     }
-    const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+    const form = await readForm(request)
     const outcome = { wsId, provider: grant.provider, ...decide(form) }
     response.writeHead(303, { Location: returnAddress(outcome, grant.isNative) }).end()
 

@@ -1,5 +1,5 @@
 import { platformNameOf } from '../../shared/channels/platform.ts'
-import { escapeHtml, type Handler, readBody } from '../http.ts'
+import { escapeHtml, type Handler, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import { isFollowing } from './following.ts'
 import type { Phone } from './phone.ts'
@@ -14,7 +14,7 @@ import { whatIfHtml } from './phoneWhatIf.ts'
 export function phoneHandler(phone: Phone): Handler {
   return async (request, response, url) => {
     if (request.method === 'POST') {
-      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      const form = await readForm(request)
       if (request.headers['sec-fetch-site'] === 'same-origin') act(phone, form)
       response.writeHead(303, { Location: url.pathname + url.search }).end()
       return

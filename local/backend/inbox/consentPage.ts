@@ -1,7 +1,7 @@
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { workspaceOf } from '../../documents/records.ts'
-import { escapeHtml, type Handler, readBody } from '../../http.ts'
+import { escapeHtml, type Handler, readForm } from '../../http.ts'
 import { postLanguageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
@@ -25,7 +25,7 @@ export function emailConsentHandler(services: Services): Handler {
     }
     const workspace = workspaceOf(token.subject)
     if (request.method === 'POST') {
-      const answer = new URLSearchParams((await readBody(request)).toString('utf8')).get('answer')
+      const answer = (await readForm(request)).get('answer')
       if (answer === 'confirmed' || answer === 'unsubscribed')
         services.records.commit(consentWrites(services, token.subject, answer))
       response.writeHead(303, { Location: url.pathname }).end()

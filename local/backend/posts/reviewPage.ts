@@ -2,7 +2,7 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { shortTextOf } from '../../../shared/stored.ts'
 import { workspaceOf } from '../../documents/records.ts'
-import { escapeHtml, type Handler, readBody } from '../../http.ts'
+import { escapeHtml, type Handler, readForm } from '../../http.ts'
 import { languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import { postAt } from '../../publishing/postRecord.ts'
@@ -55,7 +55,7 @@ export function reviewHandler(services: Services): Handler {
     const lang = languageOf(records, workspacePath)
     const texts = TEXTS[lang]
     if (request.method === 'POST') {
-      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      const form = await readForm(request)
       answer(services, workspacePath, review, form)
       response.writeHead(303, { Location: url.pathname }).end()
       return

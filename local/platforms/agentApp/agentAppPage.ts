@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
 import { newSecret } from '../../accounts/tokens.ts'
-import { escapeHtml, type Handler, readBody } from '../../http.ts'
+import { escapeHtml, type Handler, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { AGENT_APP_PATH, AgentApp } from './agentApp.ts'
@@ -28,7 +28,7 @@ export function agentAppHandler({ origin }: Services): Handler {
       response.setHeader('Set-Cookie', `${COOKIE}=${id}; Path=${AGENT_APP_PATH}; HttpOnly; SameSite=Lax`)
     }
     if (isSent) {
-      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      const form = await readForm(request)
       response.writeHead(303, { Location: await act(visitor, form) }).end()
     } else if (searchParams.size > 0) {
       visitor.said = await visitor.app.takeAnswer(searchParams)

@@ -1,6 +1,6 @@
 import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
 import { idOf, oneOf } from '../../../shared/stored.ts'
-import { escapeHtml, type Handler, readBody } from '../../http.ts'
+import { escapeHtml, type Handler, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { KEYS_PATH } from '../keysPage.ts'
@@ -14,7 +14,7 @@ export function mailchimpHandler(services: Services): Handler {
   return async (request, response) => {
     const accounts = openedAccounts(services)
     if (request.method === 'POST') {
-      const form = new URLSearchParams((await readBody(request)).toString('utf8'))
+      const form = await readForm(request)
       const account = accounts.get(form.get('account') ?? '')
       const [listId, memberId] = [idOf(form.get('list')), idOf(form.get('member'))]
       const status = oneOf(form.get('status'), MEMBER_STATUSES)

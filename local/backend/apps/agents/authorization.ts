@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http'
 import { API_SCOPES } from '../../../../shared/apps/apiScopes.ts'
 import { roleIn } from '../../../documents/membership.ts'
-import { type Handler, readBody, readJson, sendJson } from '../../../http.ts'
+import { type Handler, readForm, readJson, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { newApiKey } from './apiKeys.ts'
@@ -51,7 +51,7 @@ export function authorizationHandler(services: Services): Handler {
     else if (isPost && pathname === REGISTRATION_PATH) {
       register(response, await readJson(request, MAX_BYTES))
     } else if (isPost && pathname === TOKEN_PATH) {
-      exchange(services, response, new URLSearchParams((await readBody(request, MAX_BYTES)).toString('utf8')))
+      exchange(services, response, await readForm(request, MAX_BYTES))
     } else throw new StatusError('NOT_FOUND', 'There is nothing at this address.')
   }
 }
