@@ -1,4 +1,4 @@
-import { normalizeMailchimp } from '../../../../shared/apps/mailchimp.ts'
+import { type MailchimpAudience, normalizeMailchimp } from '../../../../shared/apps/mailchimp.ts'
 import { type MailchimpAccount, openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
@@ -19,7 +19,16 @@ export const accountOf = (services: Services, workspace: string): MailchimpAccou
 
 export const CONNECT_AGAIN = 'Mailchimp is not connected, or its key does not work anymore. Connect it again.'
 
-export const SEGMENT_GONE = 'The group of contacts that is sent has been deleted. Pick another one.'
-
 export const connectedAccount = (services: Services, workspace: string): MailchimpAccount =>
   accountOf(services, workspace) ?? refuse(CONNECT_AGAIN)
+
+/** A list as the workspace's account has it now. */
+export const listIn = (services: Services, workspace: string, listId: string): MailchimpAudience =>
+  connectedAccount(services, workspace)
+    .lists()
+    .find(({ id }) => id === listId) ?? refuse('This list is not in Mailchimp anymore. Pick another one.')
+
+export function requireSegment({ records }: Services, workspace: string, segmentId: string): void {
+  if (records.get(`${workspace}/segments/${segmentId}`)) return
+  refuse('The group of contacts that is sent has been deleted. Pick another one.')
+}

@@ -1,7 +1,6 @@
 import {
   isMailchimpRun,
   MAILCHIMP_COUNTS,
-  type MailchimpAudience,
   type MailchimpCounts,
   type MailchimpImportPreview,
   type MailchimpImportResult,
@@ -15,26 +14,27 @@ import { idOf as documentIdOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
-import { type Call, idOf, type Operations, ownerOf, refuse } from '../../call.ts'
+import { idOf, type Operations, ownerOf, refuse } from '../../call.ts'
 import { newFieldWrites } from '../../inbox/imports/importFields.ts'
 import { importerOf, importPathOf } from '../../inbox/imports/importRecord.ts'
 import { importTags } from '../../inbox/imports/importTags.ts'
 import { personWrites } from '../../inbox/imports/personWrites.ts'
 import { standardFieldWrites } from '../../inbox/imports/standardFields.ts'
-import { connectedAccount } from './connection.ts'
+import { listIn } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
 
 /** Moving the people of a list in Mailchimp to the contacts. Nothing changes there. */
 export const importing: Operations = {
   previewMailchimpImport(call) {
     const { workspace } = importerOf(call, ownerOf)
-    return withList(call, workspace, calledList(call, workspace), (list) => previewOf(call, workspace, list))
+    const list = listIn(call, workspace, idOf(call, 'listId'))
+    return withList(call, workspace, list, (open) => previewOf(call, workspace, open))
   },
 
   async runMailchimpImport(call) {
     const { wsId, workspace, uid } = importerOf(call, ownerOf)
     const { records, clock } = call
-    const list = calledList(call, workspace)
+    const list = listIn(call, workspace, idOf(call, 'listId'))
     if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')
     if (normalizeWorkspace(records.get(workspace), wsId).suspended) {
       refuse('This workspace is suspended, so no contacts can be moved right now.')
@@ -55,15 +55,6 @@ export const importing: Operations = {
       throw error
     }
   },
-}
-
-/** The list that a call names, as Mailchimp has it. */
-function calledList(call: Call, workspace: string): MailchimpAudience {
-  const listId = idOf(call, 'listId')
-  const list = connectedAccount(call, workspace)
-    .lists()
-    .find(({ id }) => id === listId)
-  return list ?? refuse('This list is not in Mailchimp anymore. Pick another one.')
 }
 
 const isRunning = (stored: RecordData) => isMailchimpRun(stored) && stored.status === 'running'

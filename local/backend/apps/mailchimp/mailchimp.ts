@@ -3,9 +3,16 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { setRecord } from '../../../documents/records.ts'
 import { openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import { StatusError } from '../../../status.ts'
-import { anyMemberOf, type Call, idOf, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
+import { anyMemberOf, type Call, idOf, type Operations, ownerOf, textOf } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
-import { connectedAccount, integrationPathOf, MAILCHIMP, SEGMENT_GONE, settingsOf } from './connection.ts'
+import {
+  connectedAccount,
+  integrationPathOf,
+  listIn,
+  MAILCHIMP,
+  requireSegment,
+  settingsOf,
+} from './connection.ts'
 import { importing } from './importing.ts'
 import { sending } from './sending.ts'
 
@@ -42,20 +49,10 @@ export const mailchimp: Operations = {
       throw new StatusError('INVALID_ARGUMENT', '"status" or "syncTags" is missing.')
     }
     // Sending can be turned off without the account.
-    if (
-      audienceId &&
-      !connectedAccount(call, workspace)
-        .lists()
-        .some(({ id }) => id === audienceId)
-    ) {
-      refuse('This list is not in Mailchimp anymore. Pick another one.')
-    }
+    if (audienceId) listIn(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
     // Whoever turns sending off must not stumble over a group that is gone.
-    const isOtherSegment = segmentId !== (before.segmentId ?? null)
-    if (segmentId && isOtherSegment && !call.records.get(`${workspace}/segments/${segmentId}`)) {
-      refuse(SEGMENT_GONE)
-    }
+    if (segmentId && segmentId !== before.segmentId) requireSegment(call, workspace, segmentId)
     const isOtherList = audienceId !== (before.audienceId ?? null)
     call.records.merge(integrationPathOf(workspace), {
       audienceId,

@@ -8,7 +8,7 @@ import { editorOf, type Operations, refuse } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { AddressBook } from '../../inbox/imports/addressBook.ts'
 import { inTurn } from '../../inbox/imports/inTurn.ts'
-import { accountOf, CONNECT_AGAIN, integrationPathOf, SEGMENT_GONE, settingsOf } from './connection.ts'
+import { accountOf, CONNECT_AGAIN, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
 import { ContactSender } from './contactSender.ts'
 import { newsOf, waitingNews } from './waitingNews.ts'
 
@@ -22,7 +22,7 @@ export const sending: Operations = {
     const { workspace } = editorOf(call)
     const { audienceId, segmentId } = settingsOf(call, workspace)
     if (!audienceId) refuse('Choose a list in Mailchimp to send to first.')
-    if (segmentId && !call.records.get(`${workspace}/segments/${segmentId}`)) refuse(SEGMENT_GONE)
+    if (segmentId) requireSegment(call, workspace, segmentId)
     try {
       const synced = await withSender(call, workspace, (sender) => sendEveryone(call, workspace, sender))
       const lastSyncAt = new Date(call.clock.now())
