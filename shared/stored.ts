@@ -21,6 +21,9 @@ export const textOf = (value: unknown): string | undefined =>
 /** The same where no text is an empty one. */
 export const plainTextOf = (value: unknown): string => textOf(value) ?? ''
 
+/** The same where an empty text is none. */
+export const filledTextOf = (value: unknown): string | undefined => textOf(value) || undefined
+
 /** A number, or a text that says one. */
 export function numberOf(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value

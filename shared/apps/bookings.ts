@@ -1,4 +1,14 @@
-import { documentNormalizer, flagOf, idOf, mapOf, normalizer, numberOf, textOf, timeOf } from '../stored.ts'
+import {
+  documentNormalizer,
+  filledTextOf,
+  flagOf,
+  idOf,
+  mapOf,
+  normalizer,
+  numberOf,
+  textOf,
+  timeOf,
+} from '../stored.ts'
 
 /** Where bookings come from, in the order they are shown; the last is any system that sends to the workspace's address. */
 export const BOOKING_PROVIDERS = ['calendly', 'acuity', 'webhook'] as const
@@ -16,16 +26,16 @@ export interface BookingSource {
 }
 
 /** A workspace's booking systems. The backend writes them, and keeps keys and addresses elsewhere. */
-export interface BookingIntegration extends Record<BookingProvider, BookingSource> {
+interface BookingIntegration extends Record<BookingProvider, BookingSource> {
   /** Bookings by month. */
   counts: Record<string, number>
 }
 
 const sourceOf = normalizer<BookingSource>({
   connected: (value) => flagOf(value) ?? false,
-  name: (value) => textOf(value) || undefined,
+  name: filledTextOf,
   lastEventAt: timeOf,
-  lastError: (value) => textOf(value) || undefined,
+  lastError: filledTextOf,
   addressMadeAt: timeOf,
 })
 
@@ -48,7 +58,7 @@ export interface Booking {
 }
 
 export const normalizeBooking = documentNormalizer<Booking>({
-  className: (value) => textOf(value) || undefined,
+  className: filledTextOf,
   startsAt: timeOf,
   flowId: idOf,
   status: textOf,

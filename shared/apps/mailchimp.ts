@@ -1,5 +1,6 @@
 import {
   documentNormalizer,
+  filledTextOf,
   flagOf,
   itemsOf,
   normalizer,
@@ -32,18 +33,16 @@ export interface MailchimpIntegration {
   lastError?: string
 }
 
-const idOrNone = (value: unknown) => textOf(value) || undefined
-
 export const normalizeMailchimp = normalizer<MailchimpIntegration>({
   connected: (value) => flagOf(value) ?? false,
-  accountName: idOrNone,
-  audienceId: idOrNone,
-  segmentId: idOrNone,
+  accountName: filledTextOf,
+  audienceId: filledTextOf,
+  segmentId: filledTextOf,
   status: (value) => oneOf(value, MAILCHIMP_STATUSES) ?? 'pending',
   syncTags: (value) => value !== false,
   lastSyncAt: timeOf,
   lastSync: normalizer({ synced: (value) => numberOf(value) ?? 0 }),
-  lastError: idOrNone,
+  lastError: filledTextOf,
 })
 
 /** One of the account's lists. */

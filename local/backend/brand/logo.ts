@@ -10,7 +10,7 @@ const run = promisify(execFile)
 const DRAW_PICTURE = join(import.meta.dirname, 'drawPicture.mjs')
 
 /** Where a logo comes from: its address, or its markup where the page holds the logo itself. */
-export interface LogoSource {
+interface LogoSource {
   url?: string
   svg?: string
 }

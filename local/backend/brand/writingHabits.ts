@@ -1,7 +1,7 @@
 import type { Language } from '../../language.ts'
 
 /** How a business writes, as far as its texts show it. */
-export interface WritingHabits {
+interface WritingHabits {
   voice: string
   doList: string
   dontList: string

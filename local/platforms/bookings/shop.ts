@@ -40,7 +40,7 @@ export function shopOf(services: Services, workspace: string): Shop {
 }
 
 /** What the booking systems and the till have noted. Whose it was is of no use there. */
-export interface Order {
+interface Order {
   title: string
   at: Date
   /** Missing for what was bought. */

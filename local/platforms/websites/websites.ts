@@ -11,7 +11,7 @@ const CONTENT_TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 }
 
-export interface WebFile {
+interface WebFile {
   bytes: Buffer
   contentType: string
 }

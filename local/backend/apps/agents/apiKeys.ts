@@ -6,7 +6,7 @@ import { idOf as idIn } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
+import { findToken, issueToken } from '../../account/oneTimeTokens.ts'
 import { attemptIdOf, type Call, idOf, type Operations, ownerOf, textOf } from '../../call.ts'
 
 /** Enough to know a key again, and far too little to guess the rest. */
@@ -28,7 +28,6 @@ export const apiKeys: Operations = {
     const path = `${workspace}/apiKeys/${idOf(call, 'keyId')}`
     const key = call.records.get<ApiKey>(path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
-    dropTokens(call, path)
     if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
   },
 }

@@ -5,7 +5,7 @@ import { AGENT_APP_PATH, KNOWN_APP } from '../../../platforms/agentApp/agentApp.
 import type { Services } from '../../../services.ts'
 
 /** An app that may send its user to the consent page. */
-export interface AppClient {
+interface AppClient {
   name: string
   redirectUris: string[]
   /** Brindlemark knows whose it is. The others have said their names themselves. */
