@@ -13,7 +13,7 @@ interface SampleAccount extends SampleKey {
 
 const sampleKey = (number: number) => `${String(number).padEnd(32, '0')}-us1`
 
-export const SAMPLE_ACCOUNTS: readonly SampleAccount[] = [
+export const SAMPLE_ACCOUNTS: readonly [SampleAccount, SampleAccount] = [
   { id: 'salon', name: 'Salong Saga', key: sampleKey(1), about: 'The customers of a hair salon.' },
   {
     id: 'paused',

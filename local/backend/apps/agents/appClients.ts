@@ -8,8 +8,6 @@ import type { Services } from '../../../services.ts'
 interface AppClient {
   name: string
   redirectUris: string[]
-  /** Brindlemark knows whose it is. The others have said their names themselves. */
-  verified: boolean
 }
 
 const CLIENTS = 'localAppClients'
@@ -18,7 +16,7 @@ const MAX_ADDRESS_LENGTH = 2000
 const LOOPBACK = ['localhost', '127.0.0.1', '[::1]']
 
 /** Those that nobody has let in yet, the oldest first. Anybody can register some, so they never reach the disk. */
-const waiting = new Map<string, Omit<AppClient, 'verified'>>()
+const waiting = new Map<string, AppClient>()
 const MOST_WAITING = 500
 
 /** Whether a code may be sent there: over a safe connection, or to a program on the person's own machine. */
@@ -43,31 +41,27 @@ export function registerClient(
   waiting.set(clientId, client)
   const [oldest = ''] = waiting.keys()
   if (waiting.size > MOST_WAITING) waiting.delete(oldest)
-  return { ...client, verified: false, clientId }
+  return { ...client, clientId }
 }
 
 /** An app that somebody has let in may come again at any time. */
 export function keepClient({ records }: Services, clientId: string): void {
   const client = waiting.get(clientId)
-  if (client) records.set(`${CLIENTS}/${clientId}`, client)
+  if (client) records.set(`${CLIENTS}/${clientId}`, { ...client })
   waiting.delete(clientId)
 }
 
+/** Brindlemark knows whose such an app is. The others have said their names themselves. */
+export const isVerified = (clientId: string): boolean => clientId === KNOWN_APP.clientId
+
 /** The app, if it has said beforehand that people come back to exactly this address. */
 export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {
-  const client =
-    clientId === KNOWN_APP.clientId ? knownClient(services) : registeredClient(services, clientId)
+  const client = clientOf(services, clientId)
   return client?.redirectUris.includes(redirectUri) ? client : undefined
 }
 
-const knownClient = ({ origin }: Services): AppClient => ({
-  name: KNOWN_APP.name,
-  redirectUris: [origin + AGENT_APP_PATH],
-  verified: true,
-})
-
-function registeredClient({ records }: Services, clientId: string): AppClient | undefined {
-  const kept = idOf(clientId) && records.get<Omit<AppClient, 'verified'>>(`${CLIENTS}/${clientId}`)
-  const stored = kept || waiting.get(clientId)
-  return stored ? { ...stored, verified: false } : undefined
+function clientOf({ records, origin }: Services, clientId: string): AppClient | undefined {
+  if (isVerified(clientId)) return { name: KNOWN_APP.name, redirectUris: [origin + AGENT_APP_PATH] }
+  const kept = idOf(clientId) ? records.get<AppClient>(`${CLIENTS}/${clientId}`) : undefined
+  return kept ?? waiting.get(clientId)
 }

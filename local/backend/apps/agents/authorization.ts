@@ -5,7 +5,7 @@ import { type Handler, readForm, readJson, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { newApiKey } from './apiKeys.ts'
-import { findClient, registerClient } from './appClients.ts'
+import { registerClient } from './appClients.ts'
 import { redeemCode } from './authorizationCodes.ts'
 import { MCP_PATH, RESOURCE_METADATA_PATH } from './mcpEndpoint.ts'
 
@@ -80,21 +80,20 @@ function exchange(services: Services, response: ServerResponse, form: URLSearchP
     refuse(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')
     return
   }
-  const [clientId = '', redirectUri = '', code = '', codeVerifier = ''] = [
-    'client_id',
-    'redirect_uri',
-    'code',
-    'code_verifier',
-  ].map((name) => form.get(name) ?? '')
-  const approval = redeemCode(services, { clientId, redirectUri, code, codeVerifier })
-  const client = findClient(services, clientId, redirectUri)
+  const sent = (name: string) => form.get(name) ?? ''
+  const approval = redeemCode(services, {
+    clientId: sent('client_id'),
+    redirectUri: sent('redirect_uri'),
+    code: sent('code'),
+    codeVerifier: sent('code_verifier'),
+  })
   // Whoever allowed it may have handed the workspace over meanwhile.
-  if (!approval || !client || roleIn(services.documents, approval.wsId, approval.uid) !== 'owner') {
+  if (!approval || roleIn(services.documents, approval.wsId, approval.uid) !== 'owner') {
     refuse(response, 'invalid_grant', 'This code does not work, or no longer. Ask for access again.')
     return
   }
-  const { wsId, uid, scope } = approval
-  const { key } = newApiKey(services, { wsId, uid, scope, name: client.name })
+  const { wsId, uid, name, scope } = approval
+  const { key } = newApiKey(services, { wsId, uid, name, scope })
   response.setHeader('Cache-Control', 'no-store')
   sendJson(response, { access_token: key, token_type: 'Bearer', scope })
 }

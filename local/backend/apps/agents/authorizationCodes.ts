@@ -8,6 +8,8 @@ import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.t
 /** What somebody has allowed an app, until the app fetches its key. */
 interface Approval {
   clientId: string
+  /** The app's. */
+  name: string
   redirectUri: string
   codeChallenge: string
   scope: ApiScope

@@ -2,7 +2,7 @@ import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, type Operations, ownerOf, refuse, signedIn, textOf } from '../../call.ts'
 import { scopeOf } from './apiKeys.ts'
-import { findClient, keepClient } from './appClients.ts'
+import { findClient, isVerified, keepClient } from './appClients.ts'
 import { issueCode } from './authorizationCodes.ts'
 
 /** SHA-256 in base64url. */
@@ -12,21 +12,21 @@ const CHALLENGE = /^[\w-]{43}$/
 export const agentConsent: Operations = {
   mcpOAuthClient(call) {
     signedIn(call)
-    const { client, redirectUri } = askingClient(call)
-    return { name: client.name, redirectHost: new URL(redirectUri).host, verified: client.verified }
+    const { clientId, redirectUri, name } = askingClient(call)
+    return { name, redirectHost: new URL(redirectUri).host, verified: isVerified(clientId) }
   },
 
   mcpOAuthApprove(call) {
     const { wsId, caller } = ownerOf(call)
-    const { clientId, redirectUri } = askingClient(call)
+    const app = askingClient(call)
     const codeChallenge = textOf(call, 'codeChallenge')
     if (call.argument.codeChallengeMethod !== 'S256' || !CHALLENGE.test(codeChallenge)) {
       refuse('The app has asked in a way that is not safe. Start the connection again from the app.')
     }
-    const approval = { wsId, clientId, redirectUri, codeChallenge, scope: scopeOf(call), uid: caller.uid }
+    const approval = { ...app, wsId, uid: caller.uid, codeChallenge, scope: scopeOf(call) }
     const state = stateOf(call)
-    keepClient(call, clientId)
-    return { redirect: returnAddress(call, redirectUri, { code: issueCode(call, approval), state }) }
+    keepClient(call, app.clientId)
+    return { redirect: returnAddress(call, app.redirectUri, { code: issueCode(call, approval), state }) }
   },
 
   mcpOAuthDeny(call) {
@@ -47,7 +47,7 @@ function askingClient(call: Call) {
       'Brindlemark does not know this app, or the address that it wants you to come back to. Remove the connection in the app and add it again.',
     )
   }
-  return { clientId, redirectUri, client }
+  return { clientId, redirectUri, name: client.name }
 }
 
 /** The app knows its own request by it, to the letter. */

@@ -13,7 +13,7 @@ import { refusal } from '../../refusal.ts'
 // Every check starts a thread, which takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
-const [{ key }] = SAMPLE_ACCOUNTS as [(typeof SAMPLE_ACCOUNTS)[0]]
+const [{ key }] = SAMPLE_ACCOUNTS
 
 let server: TestServer
 let owner: Person

@@ -5,7 +5,7 @@ import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
 
-const [{ key, name }] = SAMPLE_ACCOUNTS as [(typeof SAMPLE_ACCOUNTS)[0]]
+const [{ key, name }] = SAMPLE_ACCOUNTS
 const SETTINGS = { audienceName: null, segmentId: null, status: 'subscribed', syncTags: true }
 
 let server: TestServer

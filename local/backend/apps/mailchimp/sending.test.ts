@@ -10,7 +10,7 @@ import { refusal } from '../../refusal.ts'
 
 vi.setConfig({ testTimeout: 30_000 })
 
-const [works, refuses] = SAMPLE_ACCOUNTS as [(typeof SAMPLE_ACCOUNTS)[0], (typeof SAMPLE_ACCOUNTS)[0]]
+const [works, refuses] = SAMPLE_ACCOUNTS
 const SETTINGS = { audienceId: 'newsletter', segmentId: null, status: 'pending', syncTags: true }
 const IDA = { email: 'ida@example.com', participant: { name: 'Ida Ek' } }
 
