@@ -58,7 +58,7 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
   return (
     <div className={compact ? 'bm-stack' : 'bm-stack bm-ref-card'}>
       {isLinkShown && (
-        <div className="bm-ref-link">
+        <div className="bm-field-row">
           <LinkField label={t('flows.code.link')} link={link} />
           {copyButton}
         </div>

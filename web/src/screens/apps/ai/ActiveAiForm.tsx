@@ -8,7 +8,6 @@ import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveAiSettings } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
-import './ActiveAiForm.css'
 
 /** An own key, or the empty text for the built-in AI. */
 type Choice = AiProvider | ''
@@ -36,7 +35,7 @@ export function ActiveAiForm({ integration }: ActiveAiFormProps) {
 
   return (
     <form className="bm-card bm-stack" onSubmit={handleSubmit}>
-      <div className="bm-active-ai">
+      <div className="bm-field-row">
         <Field label={t('integrations.ai.active')}>
           <select
             value={chosen}

@@ -7,7 +7,6 @@ import { SecretInput } from '../../../components/ui/SecretInput.tsx'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { connectAiProvider, type ModelsAnswer } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
-import './AiKeyForm.css'
 
 interface AiKeyFormProps {
   wsId: string
@@ -30,7 +29,7 @@ export function AiKeyForm({ wsId, provider, onConnected }: AiKeyFormProps) {
 
   return (
     <form className="bm-stack" onSubmit={(event) => (apiKey ? handleSubmit(event) : event.preventDefault())}>
-      <div className="bm-ai-key">
+      <div className="bm-field-row">
         <SecretInput
           className="bm-input"
           aria-label={label}

@@ -43,7 +43,7 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
   return (
     <div className="bm-stack bm-mailchimp-steps">
       <StepRow n={1} title={t('integrations.mcImport.step1')}>
-        <div className="bm-mailchimp-pick">
+        <div className="bm-field-row">
           <select
             className="bm-input"
             aria-label={t('integrations.mcImport.step1')}

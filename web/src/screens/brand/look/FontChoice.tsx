@@ -52,7 +52,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
 
   return (
     <div className="bm-stack">
-      <div className="bm-font-choice">
+      <div className="bm-field-row">
         <Field label={t('brand.kit.font')}>
           <select value={value} onChange={({ target }) => onChange(target.value)}>
             <option value="sans-serif">{t('brand.kit.sans')}</option>

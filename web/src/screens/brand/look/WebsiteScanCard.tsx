@@ -10,7 +10,6 @@ import type { BrandKitPreviewProps } from './BrandKitPreview.tsx'
 import { mergeScannedKit } from './mergeScannedKit.ts'
 import { ScanReview } from './ScanReview.tsx'
 import { useSiteScan } from './siteScan.ts'
-import './WebsiteScanCard.css'
 
 export interface ScannedLook {
   kit: BrandKit
@@ -112,7 +111,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
         <>
           <h2>{t('brand.scan.title')}</h2>
           <p className="bm-secondary">{t('brand.scan.text')}</p>
-          <form className="bm-scan-address" onSubmit={read}>
+          <form className="bm-field-row" onSubmit={read}>
             <input
               className="bm-input"
               inputMode="url"
