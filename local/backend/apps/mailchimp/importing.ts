@@ -32,17 +32,17 @@ export const importing: Operations = {
   },
 
   async runMailchimpImport(call) {
-    const { wsId, workspace, uid } = importerOf(call, ownerOf)
+    const { workspace, uid } = importerOf(call, ownerOf)
     const { records, clock } = call
     const list = listIn(call, workspace, idOf(call, 'listId'))
     if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')
-    if (normalizeWorkspace(records.get(workspace), wsId).suspended) {
+    if (normalizeWorkspace(records.get(workspace), '').suspended) {
       refuse('This workspace is suspended, so no contacts can be moved right now.')
     }
     if (records.list(`${workspace}/imports`).some(isRunning)) {
       refuse('Contacts are already being moved from Mailchimp. Wait until that is done.')
     }
-    const path = importPathOf(wsId, newId())
+    const path = importPathOf(workspace, newId())
     const startedAt = new Date(clock.now())
     const run = { from: 'mailchimp', status: 'running', startedAt, startedBy: uid, listName: list.name }
     records.set(path, { ...run, attestedBy: uid, attestedAt: startedAt })
@@ -67,9 +67,9 @@ function endRun({ records, clock }: RecordServices, path: string, outcome: Recor
 /** What was running when the backend stopped does not go on. Whoever was moved by then stays. */
 export function endInterruptedRuns(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
-    for (const stored of services.records.list(`workspaces/${wsId}/imports`)) {
-      if (!isRunning(stored)) continue
-      endRun(services, importPathOf(wsId, stored.id), { status: 'failed', error: 'interrupted' })
+    const imports = `workspaces/${wsId}/imports`
+    for (const { id } of services.records.list(imports).filter(isRunning)) {
+      endRun(services, `${imports}/${id}`, { status: 'failed', error: 'interrupted' })
     }
   }
 }
@@ -97,9 +97,9 @@ async function previewOf(
 ): Promise<MailchimpImportPreview> {
   const counts = Object.fromEntries(MAILCHIMP_COUNTS.map((name) => [name, 0])) as MailchimpCounts
   const tags = new Map<string, number>()
-  for await (const { people, skipped } of list.portions()) {
-    counts.invalid += skipped.invalid
-    counts.duplicate += skipped.duplicate
+  for await (const { people, invalid, duplicate } of list.portions()) {
+    counts.invalid += invalid
+    counts.duplicate += duplicate
     counts.contacts += people.length
     for (const person of people) {
       counts[countOf(person)]++

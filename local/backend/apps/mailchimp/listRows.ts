@@ -5,7 +5,6 @@ import { isIpAddress } from '../../../../shared/inbox/contactImport/cells.ts'
 import { isSensitiveHeader } from '../../../../shared/inbox/contactImport/columnMapping.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
-import { idOf } from '../../../documents/store.ts'
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
@@ -29,8 +28,9 @@ export interface ListPerson {
 
 interface ListPortion {
   people: ListPerson[]
-  /** Broken addresses, and such as are there twice. */
-  skipped: { invalid: number; duplicate: number }
+  /** How many broken addresses there were, and how many that stand there twice. */
+  invalid: number
+  duplicate: number
 }
 
 /** A list in Mailchimp, read as a file of contacts is. */
@@ -88,7 +88,7 @@ export const withList = <Result>(
   { id, name }: MailchimpAudience,
   work: (list: OpenList) => Promise<Result>,
 ): Promise<Result> =>
-  inTurn(idOf(workspace), async () => {
+  inTurn(workspace, async () => {
     const members = connectedAccount(services, workspace).membersOf(id)
     if (members.length === 0) refuse('There is nobody on this list. Pick another one.')
     const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]
@@ -97,44 +97,38 @@ export const withList = <Result>(
     const fields = columnFields(services.records, workspace, headers, mapping)
     const lines = members.map((member) => columns.map(({ cellOf }) => cellOf(member)))
 
+    const question = {
+      mapping,
+      fields: new Map(fields.map((field) => [field.column, field])),
+      source: 'mailchimp',
+      platform: 'mailchimp',
+      fileName: name,
+      // The owner vouches for everybody on the list.
+      spotChecked: true,
+      now: services.clock.now(),
+      asContacts: true,
+    }
+
     const book = await AddressBook.open(services, workspace)
     const rows = new ImportRows()
+    const personOf = (row: ImportedRow): ListPerson => {
+      const member = members[row.i] as MailchimpMember
+      const known = book.find(row.email)
+      row.evidence.how = member.source
+      return { row, member, known, reason: reasonOf(row, known) }
+    }
+    async function* portions(): AsyncGenerator<ListPortion> {
+      for await (const portion of rows.judged(question)) {
+        const good = portion.filter((row) => row.skip === null)
+        const duplicate = portion.filter(({ skip }) => skip === 'duplicate').length
+        const people = good.map(personOf).filter((person) => !isDeleted(services, workspace, person))
+        yield { people, duplicate, invalid: portion.length - good.length - duplicate }
+      }
+    }
     try {
       const { problem } = await rows.read(Buffer.from(csvOfLines([headers, ...lines])))
       if (problem) refuse('This list is too long to move. Export it from Mailchimp and import the file.')
-      return await work({
-        headers,
-        mapping,
-        fields,
-        async *portions() {
-          const question = {
-            mapping,
-            fields: new Map(fields.map(({ column, key, type }) => [column, { key, type }])),
-            source: 'mailchimp',
-            platform: 'mailchimp',
-            fileName: name,
-            // The owner vouches for everybody on the list.
-            spotChecked: true,
-            now: services.clock.now(),
-            asContacts: true,
-          }
-          for await (const portion of rows.judged(question)) {
-            const skipped = { invalid: 0, duplicate: 0 }
-            const people = portion.flatMap((row): ListPerson[] => {
-              if (row.skip !== null) {
-                skipped[row.skip === 'duplicate' ? 'duplicate' : 'invalid']++
-                return []
-              }
-              const member = members[row.i] as MailchimpMember
-              row.evidence.how = member.source
-              const known = book.find(row.email)
-              if (isDeleted(services, workspace, row, member, known)) return []
-              return [{ row, member, known, reason: reasonOf(row, known) }]
-            })
-            yield { people, skipped }
-          }
-        },
-      })
+      return await work({ headers, mapping, fields, portions })
     } finally {
       book.close()
       await rows.close()
@@ -142,14 +136,8 @@ export const withList = <Result>(
   })
 
 /** Whoever was deleted here stays so, until they come back by themselves. */
-function isDeleted(
-  { records }: Services,
-  workspace: string,
-  { email, joinedAt }: ImportedRow,
-  member: MailchimpMember,
-  { contacts }: KnownAddress,
-): boolean {
-  const { deletedAt } = records.get<AddressNote>(notePathOf(workspace, email)) ?? {}
-  if (!deletedAt || contacts.length > 0) return false
-  return isAddedByHand(member) || (joinedAt ?? 0) <= deletedAt.getTime()
+function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
+  const { deletedAt } = records.get<AddressNote>(notePathOf(workspace, row.email)) ?? {}
+  if (!deletedAt || known.contacts.length > 0) return false
+  return isAddedByHand(member) || (row.joinedAt ?? 0) <= deletedAt.getTime()
 }

@@ -90,7 +90,7 @@ const withSender = <Result>(
   workspace: string,
   work: (sender: ContactSender) => Promise<Result>,
 ): Promise<Result> =>
-  inTurn(idOf(workspace), async () => {
+  inTurn(workspace, async () => {
     const account = accountOf(services, workspace)
     if (!account) throw new MailchimpRefusal(CONNECT_AGAIN)
     const book = await AddressBook.open(services, workspace)

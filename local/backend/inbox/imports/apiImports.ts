@@ -21,7 +21,7 @@ export const apiImports: Operations = {
   },
 
   startApiContactImport(call) {
-    const { wsId, uid, source, apiKey, account } = calledAccount(call)
+    const { workspace, uid, source, apiKey, account } = calledAccount(call)
     const listId = textOf(call, 'list', { required: true })
     const list = account.lists.find(({ id }) => id === listId)
     if (!list && listId !== EVERYONE) {
@@ -32,8 +32,8 @@ export const apiImports: Operations = {
     }
     const importId = attemptIdOf(call)
     // The answer to the first try was lost on its way.
-    if (call.records.get(importPathOf(wsId, importId))) return { importId }
-    startFetching(call, importPathOf(wsId, importId), apiKey, {
+    if (call.records.get(importPathOf(workspace, importId))) return { importId }
+    startFetching(call, importPathOf(workspace, importId), apiKey, {
       ...newImport(call, source, uid),
       listName: list?.name,
       list: { id: listId, all: !list },
@@ -63,11 +63,11 @@ export const apiImports: Operations = {
 
 /** The account that the caller's key opens. */
 function calledAccount(call: Call) {
-  const { wsId, workspace, uid } = importerOf(call)
+  const { workspace, uid } = importerOf(call)
   const source = oneOf(call.argument.source, API_SOURCES)
   if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')
   const apiKey = textOf(call, 'apiKey')
   const account = openAccount(source, apiKey, call.clock.now())
   if (!account) refuseKey(call, workspace)
-  return { wsId, uid, source, apiKey, account }
+  return { workspace, uid, source, apiKey, account }
 }

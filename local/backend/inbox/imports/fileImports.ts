@@ -24,10 +24,10 @@ import { toolMapping } from './tools/toolColumns.ts'
 /** Bringing contacts along: what a file needs, and what comes after it for every source. */
 export const fileImports: Operations = {
   startContactImport(call) {
-    const { wsId, uid } = importerOf(call)
+    const { workspace, uid } = importerOf(call)
     refuseFile(sizeProblemOf(numberOf(call.argument.size) ?? 0))
     const importId = newId()
-    const importPath = importPathOf(wsId, importId)
+    const importPath = importPathOf(workspace, importId)
     call.records.set(importPath, {
       ...newImport(call, 'csv', uid),
       status: 'upload',
@@ -38,10 +38,10 @@ export const fileImports: Operations = {
   },
 
   async previewContactImport(call) {
-    const { wsId, path, stored } = calledImport(call)
+    const { workspace, path, stored } = calledImport(call)
     const tool = oneOf(stored.source, API_SOURCES)
     const mapping = textsOf(call.argument.mapping)
-    return await inTurn(wsId, async () => {
+    return await inTurn(workspace, async () => {
       refuseUnless(call, path, CHECKABLE)
       const check = await checkImport(call, path, {
         // Another tool's own columns say how everybody stands, whatever a client makes of them.
@@ -62,7 +62,7 @@ export const fileImports: Operations = {
   },
 
   submitContactImport(call) {
-    const { wsId, path, uid } = calledImport(call, ownerOf)
+    const { workspace, path, uid } = calledImport(call, ownerOf)
     const { status, counts, spotCheck, checkedAt } = currentImport(call, path)
     // The first try came through, and only its answer was lost.
     if (status && SUBMITTED.includes(status)) return
@@ -80,7 +80,7 @@ export const fileImports: Operations = {
     if (typeof answers === 'string') refuse(MISSING_ANSWERS[answers])
     call.records.merge(path, {
       ...answers,
-      records: signupRecords(`workspaces/${wsId}`, answers, asked),
+      records: signupRecords(workspace, answers, asked),
       attestedBy: uid,
       attestedAt: new Date(call.clock.now()),
       status: 'queued',

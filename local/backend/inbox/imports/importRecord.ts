@@ -9,24 +9,24 @@ import { forgetKey } from './apiKeys.ts'
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
 
-export const importPathOf = (wsId: string, importId: string): string =>
-  `workspaces/${wsId}/imports/${importId}`
+export const importPathOf = (workspace: string, importId: string): string =>
+  `${workspace}/imports/${importId}`
 
 /** The caller, who may bring contacts into the workspace. */
 export function importerOf(call: Call, mayAct = editorOf) {
-  const { wsId, workspace, caller } = mayAct(call)
-  const { brindlemail } = normalizeWorkspace(call.records.get(workspace), wsId)
+  const { workspace, caller } = mayAct(call)
+  const { brindlemail } = normalizeWorkspace(call.records.get(workspace), '')
   if (brindlemail !== true) refuse('Email is not switched on for this workspace.')
-  return { wsId, workspace, uid: caller.uid }
+  return { workspace, uid: caller.uid }
 }
 
 /** The import that a call names, if its caller may act on it. */
 export function calledImport(call: Call, mayAct = editorOf) {
-  const { wsId, uid } = importerOf(call, mayAct)
-  const path = importPathOf(wsId, idOf(call, 'importId'))
+  const { workspace, uid } = importerOf(call, mayAct)
+  const path = importPathOf(workspace, idOf(call, 'importId'))
   const stored = call.records.get(path)
   if (!stored?.source) throw new StatusError('NOT_FOUND', 'This import does not exist anymore. Start again.')
-  return { wsId, uid, path, stored }
+  return { workspace, uid, path, stored }
 }
 
 /** What every import begins with. Others' imports lie in the same collection, and name no `source`. */
