@@ -1,16 +1,14 @@
-import type { ReactNode } from 'react'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { AppsSection } from './AppsSection.tsx'
 import { AgentApps } from './agents/AgentApps.tsx'
 import { ApiKeyList } from './agents/ApiKeyList.tsx'
 import { ManualApiKeyForm } from './agents/ManualApiKeyForm.tsx'
-import './AppsTab.css'
 import { BookingsCard } from './bookings/BookingsCard.tsx'
 import { StripeSalesCard } from './bookings/StripeSalesCard.tsx'
 import { Fold } from './Fold.tsx'
 import { LinkTagsCard } from './LinkTagsCard.tsx'
 import { MailchimpCard } from './mailchimp/MailchimpCard.tsx'
-import { SectionHeading } from './SectionHeading.tsx'
 import { SourceCards } from './SourceCards.tsx'
 
 /** Everything that ties the workspace to an outside service. */
@@ -21,16 +19,16 @@ export function AppsTab() {
 
   return (
     <>
-      <AppsSection name="contacts">
+      <AppsSection title={t('apps.contacts.title')} text={t('apps.contacts.text')}>
         <MailchimpCard />
         <SourceCards wsId={wsId} />
       </AppsSection>
-      <AppsSection name="bookings">
+      <AppsSection title={t('apps.bookings.title')} text={t('apps.bookings.text')}>
         <BookingsCard />
         <StripeSalesCard />
         <LinkTagsCard />
       </AppsSection>
-      <AppsSection name="work">
+      <AppsSection title={t('apps.work.title')} text={t('apps.work.text')}>
         {!isOwner && <p className="bm-card">{t('apikeys.ownerOnly')}</p>}
         <AgentApps />
       </AppsSection>
@@ -44,21 +42,5 @@ export function AppsTab() {
         </div>
       )}
     </>
-  )
-}
-
-interface AppsSectionProps {
-  name: 'contacts' | 'bookings' | 'work'
-  children: ReactNode
-}
-
-function AppsSection({ name, children }: AppsSectionProps) {
-  const { t } = useT()
-  const title = t(`apps.${name}.title`)
-  return (
-    <section className="bm-app-section" aria-label={title}>
-      <SectionHeading title={title} text={t(`apps.${name}.text`)} />
-      {children}
-    </section>
   )
 }

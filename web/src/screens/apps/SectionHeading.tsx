@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react'
+
 interface SectionHeadingProps {
   title: string
-  text?: string
+  text?: ReactNode
 }
 
 export function SectionHeading({ title, text }: SectionHeadingProps) {

@@ -10,7 +10,7 @@ import { revokeApiKey, useApiKeys } from '../../../data/apps/apiKeys.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { SectionHeading } from '../SectionHeading.tsx'
+import { AppsSection } from '../AppsSection.tsx'
 import './ApiKeyList.css'
 import { formatKeyDate } from './formatKeyDate.ts'
 
@@ -32,8 +32,7 @@ export function ApiKeyList() {
   }
 
   return (
-    <section className="bm-app-section" aria-label={title}>
-      <SectionHeading title={title} text={t('apps.keys.text')} />
+    <AppsSection title={title} text={t('apps.keys.text')}>
       <div className="bm-card bm-stack">
         {loading && <Loading />}
         {!loading && !unread && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
@@ -46,7 +45,7 @@ export function ApiKeyList() {
         )}
         {(error || unread) && <Message tone="danger">{error || errorText(t, unread)}</Message>}
       </div>
-    </section>
+    </AppsSection>
   )
 }
 

@@ -34,7 +34,7 @@ export function ActiveAiForm({ integration }: ActiveAiFormProps) {
   })
 
   return (
-    <form className="bm-card bm-stack" onSubmit={handleSubmit}>
+    <form className="bm-card bm-stack bm-active-ai" onSubmit={handleSubmit}>
       <div className="bm-field-row">
         <Field label={t('integrations.ai.active')}>
           <select

@@ -5,6 +5,7 @@ import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { AppsSection } from '../AppsSection.tsx'
 import './AiTab.css'
 import { OwnAiProviders } from './OwnAiProviders.tsx'
 
@@ -28,18 +29,19 @@ export function AiTab() {
         </div>
         <AiUsageMeter />
       </section>
-      <section className="bm-ai-own">
-        <header>
-          <h2>{t('aiTab.own.title')}</h2>
-          <p className="bm-secondary">
+      <AppsSection
+        title={t('aiTab.own.title')}
+        text={
+          <>
             {t('aiTab.own.text')}{' '}
             <HelpLink topic="integrations" section="your-own-ai">
               {t('aiTab.own.help')}
             </HelpLink>
-          </p>
-        </header>
+          </>
+        }
+      >
         <OwnAiProviders />
-      </section>
+      </AppsSection>
     </>
   )
 }
