@@ -28,10 +28,7 @@ export function ConnectForm({ steps, children, isFilled, connect, note }: Connec
   const { t } = useT()
   const { busy, error, handleSubmit } = useSubmit(connect)
   return (
-    <form
-      className="bm-stack"
-      onSubmit={(event) => (isFilled ? handleSubmit(event) : event.preventDefault())}
-    >
+    <form className="bm-stack" onSubmit={handleSubmit}>
       {steps && <StepList keys={steps} />}
       {children}
       {error && <Message tone="danger">{error}</Message>}

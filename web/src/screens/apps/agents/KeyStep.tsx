@@ -6,7 +6,7 @@ import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { StepHeading } from '../StepHeading.tsx'
+import { StepRow } from '../StepRow.tsx'
 import type { AgentApp } from './agentApps.ts'
 import { detectDevice, isHandheld } from './detectDevice.ts'
 import { SnippetBox } from './SnippetBox.tsx'
@@ -36,8 +36,7 @@ export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeySt
 
   const title = t('apps.setup.step2')
   return (
-    <div className="bm-agent-step">
-      <StepHeading n={2} title={title} done={made !== undefined} />
+    <StepRow n={2} title={title} done={made !== undefined}>
       <Field label={t('apps.setup.keyName')} hint={made ? undefined : t('apps.setup.keyNameHint')}>
         <input
           maxLength={KEY_NAME_MAX}
@@ -51,13 +50,11 @@ export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeySt
           <span className="bm-hint">{t('apps.setup.shownOnce')}</span>
         </SnippetBox>
       ) : (
-        <div>
-          <BusyButton className="bm-btn bm-btn-primary" onClick={makeIt}>
-            {t('apps.setup.make')}
-          </BusyButton>
-        </div>
+        <BusyButton className="bm-btn bm-btn-primary" onClick={makeIt}>
+          {t('apps.setup.make')}
+        </BusyButton>
       )}
       {error && <Message tone="danger">{error}</Message>}
-    </div>
+    </StepRow>
   )
 }

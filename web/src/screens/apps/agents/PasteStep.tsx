@@ -1,7 +1,7 @@
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { appOrigin } from '../../../services/nativeBridge.ts'
-import { StepHeading } from '../StepHeading.tsx'
+import { StepRow } from '../StepRow.tsx'
 import { type AgentApp, type ClaudeVariant, setupOf } from './agentApps.ts'
 import { agentSetupSnippet } from './agentSetupSnippet.ts'
 import { SnippetBox } from './SnippetBox.tsx'
@@ -23,8 +23,7 @@ export function PasteStep({ app, variant, onVariant, apiKey }: PasteStepProps) {
   const { host } = new URL(appOrigin())
 
   return (
-    <div className="bm-agent-step">
-      <StepHeading n={3} title={t('apps.setup.step3', { app: t(`apps.${app.id}.name`) })} />
+    <StepRow n={3} title={t('apps.setup.step3', { app: t(`apps.${app.id}.name`) })}>
       {app.variants && (
         // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
         <div role="group" aria-label={t('apps.claude.which')} className="bm-choices">
@@ -57,6 +56,6 @@ export function PasteStep({ app, variant, onVariant, apiKey }: PasteStepProps) {
           </li>
         ))}
       </ol>
-    </div>
+    </StepRow>
   )
 }

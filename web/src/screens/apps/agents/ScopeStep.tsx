@@ -1,7 +1,7 @@
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { RadioList } from '../../../components/ui/RadioList.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { StepHeading } from '../StepHeading.tsx'
+import { StepRow } from '../StepRow.tsx'
 import type { AgentApp } from './agentApps.ts'
 import type { NewKey } from './useNewKey.ts'
 
@@ -16,8 +16,7 @@ export function ScopeStep({ app, scope, onChange, newKey: { made, isDecided } }:
   const { t } = useT()
   const title = t('apps.setup.step1')
   return (
-    <div className="bm-agent-step">
-      <StepHeading n={1} title={title} done={made !== undefined} />
+    <StepRow n={1} title={title} done={made !== undefined}>
       {app.scopes.length > 1 ? (
         <fieldset className="bm-group" disabled={isDecided}>
           <RadioList
@@ -44,6 +43,6 @@ export function ScopeStep({ app, scope, onChange, newKey: { made, isDecided } }:
           {app.id === 'muse' && <p className="bm-hint">{t('apps.muse.levelNote')}</p>}
         </>
       )}
-    </div>
+    </StepRow>
   )
 }

@@ -28,7 +28,7 @@ export function AiKeyForm({ wsId, provider, onConnected }: AiKeyFormProps) {
   })
 
   return (
-    <form className="bm-stack" onSubmit={(event) => (apiKey ? handleSubmit(event) : event.preventDefault())}>
+    <form className="bm-stack" onSubmit={handleSubmit}>
       <div className="bm-field-row">
         <SecretInput
           className="bm-input"

@@ -64,7 +64,7 @@ test('the choice of the AI acts by its button alone, and goes with its provider'
 test('a key stays in its own field until it has connected', async () => {
   render(screenOf())
   const field = () => screen.getByLabelText<HTMLInputElement>('API key for Claude')
-  const connect = () => fireEvent.submit(field())
+  const connect = () => fireEvent.click(within(field().form as HTMLFormElement).getByRole('button'))
   connect()
   fireEvent.change(field(), { target: { value: ' sk-1 ' } })
   operations.connectAiProvider.mockRejectedValueOnce(new Error('No such key'))

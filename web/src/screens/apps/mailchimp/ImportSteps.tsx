@@ -6,9 +6,9 @@ import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { StepRow } from '../StepRow.tsx'
 import { ConfirmMove } from './ConfirmMove.tsx'
 import { FoundPeople } from './FoundPeople.tsx'
-import { StepRow } from './StepRow.tsx'
 import { useListCheck } from './useListCheck.ts'
 
 interface ImportStepsProps {

@@ -9,7 +9,7 @@ import { useT } from '../../../i18n/useT.ts'
 import type { BrandKitPreviewProps } from './BrandKitPreview.tsx'
 import { mergeScannedKit } from './mergeScannedKit.ts'
 import { ScanReview } from './ScanReview.tsx'
-import { useSiteScan } from './siteScan.ts'
+import { useSiteScan } from './useSiteScan.ts'
 
 export interface ScannedLook {
   kit: BrandKit

@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react'
-import { StepHeading } from '../StepHeading.tsx'
-import './StepRow.css'
+import { StepHeading } from './StepHeading.tsx'
 
 interface StepRowProps {
   n: number
   title: string
+  done?: boolean
   children: ReactNode
 }
 
 /** One of the numbered steps that lead through something, with what there is to do. */
-export function StepRow({ n, title, children }: StepRowProps) {
+export function StepRow({ children, ...heading }: StepRowProps) {
   return (
     <div className="bm-stack bm-step-row">
-      <StepHeading n={n} title={title} />
+      <StepHeading {...heading} />
       {children}
     </div>
   )
