@@ -29,6 +29,10 @@ export async function readJson(request: IncomingMessage, maxBytes?: number): Pro
 export const readForm = async (request: IncomingMessage, maxBytes?: number): Promise<URLSearchParams> =>
   new URLSearchParams((await readBody(request, maxBytes)).toString('utf8'))
 
+/** Whether a page of this address has asked, so that no other site presses its buttons. */
+export const isFromHere = ({ headers }: IncomingMessage): boolean =>
+  headers['sec-fetch-site'] === 'same-origin'
+
 /** Nothing where it is no JSON. */
 export function jsonOf(text: string): unknown {
   try {

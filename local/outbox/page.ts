@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { escapeHtml, type Handler, readForm } from '../http.ts'
+import { escapeHtml, type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import type { SentMail } from './outbox.ts'
@@ -29,8 +29,7 @@ async function access(
   if (request.method === 'POST') {
     const form = await readForm(request)
     const path = `accessRequests/${form.get('uid')}`
-    const isFromHere = request.headers['sec-fetch-site'] === 'same-origin'
-    if (isFromHere && records.get(path)) records.merge(path, { status: form.get('status') })
+    if (isFromHere(request) && records.get(path)) records.merge(path, { status: form.get('status') })
     response.writeHead(303, { Location: '/local/access' }).end()
     return
   }

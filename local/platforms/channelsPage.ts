@@ -1,6 +1,6 @@
 import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { escapeHtml, type Handler, readForm } from '../http.ts'
+import { escapeHtml, type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
 import { BEHAVIOURS, type Behaviour, behaviourPath, setBehaviour } from './behaviour.ts'
@@ -21,7 +21,7 @@ export function channelsHandler(services: RecordServices): Handler {
         'trouble',
       ].map((name) => form.get(name) ?? '')
       const isKnown = records.get(`workspaces/${wsId}/channels/${channelId}`) !== undefined
-      if (isKnown && request.headers['sec-fetch-site'] === 'same-origin') {
+      if (isKnown && isFromHere(request)) {
         if (Object.hasOwn(BEHAVIOURS, behaviour))
           setBehaviour(services, wsId, channelId, behaviour as Behaviour)
         if (Object.hasOwn(TROUBLES, trouble)) makeTrouble(services, wsId, channelId, trouble as Trouble)

@@ -5,7 +5,7 @@ import {
 } from '../../shared/channels/connect.ts'
 import { PLATFORM_COLORS } from '../../shared/channels/platform.ts'
 import { CONSENT_PATH, findGrant, type Grant, grantPath } from '../backend/channels/grants.ts'
-import { escapeHtml, type Handler, readForm } from '../http.ts'
+import { escapeHtml, type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { accountsAt, type SampleAccount } from './sampleAccounts.ts'
@@ -22,7 +22,7 @@ export function consentHandler(services: Services): Handler {
       return
     }
     const accounts = accountsAt(services, grant.provider, wsId, grant.uid)
-    if (request.method !== 'POST' || request.headers['sec-fetch-site'] !== 'same-origin') {
+    if (request.method !== 'POST' || !isFromHere(request)) {
       const title = `Test sign-in for ${connectProviderName(grant.provider)}`
       sendPage(response, title, [consentForm(grant, accounts)])
       return

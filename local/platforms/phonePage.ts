@@ -1,5 +1,5 @@
 import { platformNameOf } from '../../shared/channels/platform.ts'
-import { escapeHtml, type Handler, readForm } from '../http.ts'
+import { escapeHtml, type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import { isFollowing } from './following.ts'
 import type { Phone } from './phone.ts'
@@ -15,7 +15,7 @@ export function phoneHandler(phone: Phone): Handler {
   return async (request, response, url) => {
     if (request.method === 'POST') {
       const form = await readForm(request)
-      if (request.headers['sec-fetch-site'] === 'same-origin') act(phone, form)
+      if (isFromHere(request)) act(phone, form)
       response.writeHead(303, { Location: url.pathname + url.search }).end()
       return
     }

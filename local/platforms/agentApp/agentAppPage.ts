@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
 import { newSecret } from '../../accounts/tokens.ts'
-import { escapeHtml, type Handler, readForm } from '../../http.ts'
+import { escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { AGENT_APP_PATH, AgentApp } from './agentApp.ts'
@@ -19,7 +19,7 @@ export function agentAppHandler({ origin }: Services): Handler {
   const visitors = new Map<string, Visitor>()
 
   return async (request, response, { searchParams }) => {
-    const isSent = request.method === 'POST' && request.headers['sec-fetch-site'] === 'same-origin'
+    const isSent = request.method === 'POST' && isFromHere(request)
     const known = visitors.get(cookieOf(request))
     const visitor = known ?? { app: new AgentApp(origin), said: '' }
     if (!known && isSent) {

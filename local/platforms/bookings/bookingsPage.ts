@@ -1,7 +1,7 @@
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { escapeHtml, type Handler, readForm } from '../../http.ts'
+import { escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { personCalled } from '../person.ts'
@@ -25,7 +25,7 @@ export function bookingsHandler(services: Services): Handler {
     const shop = shopOf(services, workspace)
     if (request.method === 'POST') {
       const form = await readForm(request)
-      if (request.headers['sec-fetch-site'] === 'same-origin') {
+      if (isFromHere(request)) {
         if (form.has('cancel')) cancel(shop, form)
         else order(shop, customer, form)
       }

@@ -1,6 +1,6 @@
 import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
 import { idOf, oneOf } from '../../../shared/stored.ts'
-import { escapeHtml, type Handler, readForm } from '../../http.ts'
+import { escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { KEYS_PATH } from '../keysPage.ts'
@@ -18,7 +18,7 @@ export function mailchimpHandler(services: Services): Handler {
       const account = accounts.get(form.get('account') ?? '')
       const [listId, memberId] = [idOf(form.get('list')), idOf(form.get('member'))]
       const status = oneOf(form.get('status'), MEMBER_STATUSES)
-      if (request.headers['sec-fetch-site'] === 'same-origin' && listId && memberId && status) {
+      if (isFromHere(request) && listId && memberId && status) {
         account?.answer(listId, memberId, status)
       }
       response.writeHead(303, { Location: MAILCHIMP_PATH }).end()

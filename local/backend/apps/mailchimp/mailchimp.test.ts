@@ -71,7 +71,7 @@ test.each([
   expect(await call(operation, data)).toMatchObject(expected)
 })
 
-test('only the owner connects and moves people', async () => {
+test('only the owner connects, chooses and disconnects', async () => {
   for (const operation of ['connectMailchimp', 'saveMailchimpSettings', 'disconnectMailchimp']) {
     expect(await call(operation, {}, editor)).toMatchObject(refusal('PERMISSION_DENIED', /role/))
   }
