@@ -1,13 +1,13 @@
 import { KeyRound } from 'lucide-react'
 import { useState } from 'react'
 import { KEY_NAME_MAX } from '../../../../../shared/apps/apiKey.ts'
-import { API_SCOPES, type ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { RadioList } from '../../../components/ui/RadioList.tsx'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { ScopeField } from '../ScopeField.tsx'
 import { FreshKey } from './FreshKey.tsx'
 import { useNewKey } from './useNewKey.ts'
 
@@ -40,17 +40,7 @@ export function ManualApiKeyForm() {
             onChange={({ target }) => setName(target.value)}
           />
         </Field>
-        <fieldset className="bm-group">
-          <legend className="bm-label">{t('apikeys.scope')}</legend>
-          <RadioList
-            aria-label={t('apikeys.scope')}
-            choices={API_SCOPES}
-            value={scope}
-            onChange={setScope}
-            text={(one) => t(`apikeys.scope.${one}`)}
-            hint={(one) => t(`apikeys.scope.${one}.text`)}
-          />
-        </fieldset>
+        <ScopeField label={t('apikeys.scope')} value={scope} onChange={setScope} />
         {error && <Message tone="danger">{error}</Message>}
         <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
           {t('apikeys.create')}

@@ -1,5 +1,5 @@
-import { useId, useState } from 'react'
-import { API_SCOPES, type ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import { useState } from 'react'
+import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { isWebLink } from '../../../../../shared/links.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { useSignOut } from '../../../components/layout/useSignOut.ts'
@@ -7,7 +7,6 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { RadioList } from '../../../components/ui/RadioList.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -16,6 +15,7 @@ import { errorText, i18nError, isLostConnection } from '../../../i18n/errorText.
 import { useT } from '../../../i18n/useT.ts'
 import { replaceLocation } from '../../../services/nativeBridge.ts'
 import { useAnswer } from '../../../services/useAnswer.ts'
+import { ScopeField } from '../ScopeField.tsx'
 import type { ConsentRequest } from './authorizeRequest.ts'
 import { ConsentCard } from './ConsentCard.tsx'
 
@@ -37,7 +37,6 @@ export function ConsentForm({ request }: ConsentFormProps) {
   const { error, attempt } = useAttempt()
   const isStillHere = useStillHere()
   const signOut = useSignOut()
-  const scopeLegend = useId()
 
   const owned = workspaces.filter(({ role }) => role === 'owner')
   const chosen = owned.find(({ id }) => id === pickedWsId) ?? owned[0]
@@ -102,19 +101,7 @@ export function ConsentForm({ request }: ConsentFormProps) {
               ))}
             </select>
           </Field>
-          <div className="bm-field">
-            <p id={scopeLegend} className="bm-label">
-              {t('mcpConnect.scope', { app: name })}
-            </p>
-            <RadioList
-              aria-labelledby={scopeLegend}
-              choices={API_SCOPES}
-              value={scope}
-              onChange={setPickedScope}
-              text={(one) => t(`apikeys.scope.${one}`)}
-              hint={(one) => t(`apikeys.scope.${one}.text`)}
-            />
-          </div>
+          <ScopeField label={t('mcpConnect.scope', { app: name })} value={scope} onChange={setPickedScope} />
           <p className="bm-small bm-muted">{t('mcpConnect.revoke')}</p>
         </>
       ) : (
