@@ -106,7 +106,7 @@ test('contacts come from Mailchimp, and new ones reach its list until they are d
   await press(mailchimp, 'Check the list')
   await mailchimp.getByLabel(/^The people who get my emails asked for them/).check()
   await mailchimp.getByRole('button', { name: /^Move \d+ people to Brindlemark$/ }).click()
-  await expect(mailchimp.getByRole('heading', { name: 'Done!' })).toBeVisible()
+  await expect(mailchimp.getByRole('heading', { name: 'Done!' })).toBeInViewport()
   await mailchimp.getByRole('switch').click()
   await expect(mailchimp.getByText('Saved', { exact: true })).toBeVisible()
   await mailchimp.getByRole('link', { name: 'See your contacts' }).click()

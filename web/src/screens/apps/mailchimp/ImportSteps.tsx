@@ -27,7 +27,6 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
   const [choice, setChoice] = useState<string>()
   const listId = choice ?? defaultAudienceId ?? (audiences?.length === 1 ? audiences[0]?.id : undefined)
   const list = audiences?.find(({ id }) => id === listId)
-  const problem = attempts.error || errorText(t, error)
 
   function pick(id: string) {
     attempts.fail('')
@@ -42,6 +41,7 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
 
   return (
     <div className="bm-stack bm-mailchimp-steps">
+      {attempts.error && <Message tone="danger">{attempts.error}</Message>}
       <StepRow n={1} title={t('integrations.mcImport.step1')}>
         <div className="bm-field-row">
           <select
@@ -83,7 +83,7 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
           <ConfirmMove n={preview.counts.contacts} onMove={() => onMove(list)} />
         </StepRow>
       )}
-      {problem && <Message tone="danger">{problem}</Message>}
+      {error !== undefined && <Message tone="danger">{errorText(t, error)}</Message>}
     </div>
   )
 }

@@ -42,6 +42,8 @@ export function MailchimpImportWizard({
 
   const move = (list: MailchimpAudience) =>
     attempts.attempt(async () => {
+      // The steps are long, and what stands in their place from now on is short.
+      section.current?.scrollIntoView()
       setIsMoving(true)
       try {
         setResult(await runMailchimpImport({ wsId, listId: list.id, listName: list.name || null }))
