@@ -19,10 +19,11 @@ document.addEventListener('click', remember, { capture: true })
  */
 export function takeLostFocus(element: HTMLElement | null, around: Element | null = parentOf(element)): void {
   const [last] = path
-  const { activeElement, body } = document
-  // A browser notices only at its next drawing that what has the focus is hidden.
-  const isNowhere = activeElement === body || activeElement === last
-  if (!last || !around || !isNowhere || !path.includes(around)) return
+  const { activeElement } = document
+  // A browser notices only at its next drawing that what has the focus is hidden, and Safari gives the focus of a
+  // button that is pressed to what is around it.
+  const isElsewhere = activeElement && !path.includes(activeElement)
+  if (!last || !around || isElsewhere || !path.includes(around)) return
   if (!last.isConnected || last.closest('[hidden]')) element?.focus({ preventScroll: true })
 }
 

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
+import { useGoOnFrom } from '../../components/ui/useGoOnFrom.ts'
 import './AppCard.css'
 
 interface AppCardProps {
@@ -12,19 +13,28 @@ interface AppCardProps {
   children?: ReactNode
 }
 
-/** A card for one service that the workspace can be tied to. */
+/** A card for one service that the workspace can be tied to. Its form gives way to the connection, and back. */
 export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
+  const titleId = useId()
+  const card = useGoOnFrom<HTMLDivElement>()
   return (
-    <section className={`bm-card bm-stack ${className}`.trim()}>
+    // biome-ignore lint/a11y/useSemanticElements: no fieldset, since most of it is text.
+    <div
+      ref={card}
+      className={`bm-card bm-stack bm-app-card ${className}`.trim()}
+      role="group"
+      aria-labelledby={titleId}
+      tabIndex={-1}
+    >
       <div className="bm-app-head">
         {mark}
         <div>
-          <h3>{title}</h3>
+          <h3 id={titleId}>{title}</h3>
           <p className="bm-secondary">{text}</p>
         </div>
         {state}
       </div>
       {children}
-    </section>
+    </div>
   )
 }

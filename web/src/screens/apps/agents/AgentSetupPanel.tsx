@@ -1,8 +1,7 @@
 import { ExternalLink } from 'lucide-react'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
-import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { PRODUCT_SITE } from '../../../config.ts'
 import { useT } from '../../../i18n/useT.ts'
 import './AgentApps.css'
@@ -23,12 +22,20 @@ export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
   const [scope, setScope] = useState<ApiScope>(app.recommended)
   const [variant, setVariant] = useState(app.variants?.[0])
   const newKey = useNewKey()
+  const panel = useRef<HTMLDivElement>(null)
   const key = newKey.made?.key ?? ''
   const name = t(`apps.${app.id}.name`)
 
+  // The card moves to a row of its own while it is open.
+  useEffect(() => {
+    const card = panel.current?.parentElement
+    const show = () => card?.scrollIntoView({ block: 'nearest' })
+    show()
+    return show
+  }, [])
+
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
-    <div ref={takeLostFocus} tabIndex={-1} role="group" aria-label={name} className="bm-agent-steps">
+    <div ref={panel} className="bm-agent-steps">
       <ScopeStep app={app} scope={scope} onChange={setScope} newKey={newKey} />
       <KeyStep app={app} scope={scope} newKey={newKey} />
       <PasteStep app={app} variant={variant} onVariant={setVariant} apiKey={key} />

@@ -4,6 +4,7 @@ import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { StepRow } from '../StepRow.tsx'
@@ -46,9 +47,17 @@ export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeySt
         />
       </Field>
       {made ? (
-        <SnippetBox text={made.key} label={title} copyLabel={t('apps.setup.copyKey')} primary>
-          <span className="bm-hint">{t('apps.setup.shownOnce')}</span>
-        </SnippetBox>
+        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
+        <div
+          ref={takeLostFocus}
+          tabIndex={-1}
+          role="group"
+          aria-label={t('apikeys.freshTitle', { name: made.name })}
+        >
+          <SnippetBox text={made.key} label={title} copyLabel={t('apps.setup.copyKey')} primary>
+            <span className="bm-hint">{t('apps.setup.shownOnce')}</span>
+          </SnippetBox>
+        </div>
       ) : (
         <BusyButton className="bm-btn bm-btn-primary" onClick={makeIt}>
           {t('apps.setup.make')}

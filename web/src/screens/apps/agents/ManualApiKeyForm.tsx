@@ -5,6 +5,7 @@ import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ScopeField } from '../ScopeField.tsx'
@@ -17,6 +18,7 @@ export function ManualApiKeyForm() {
   const [name, setName] = useState('')
   const [scope, setScope] = useState<ApiScope>('draft')
   const { made, make, letGo } = useNewKey()
+  const section = useGoOnFrom<HTMLElement>()
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     await make(name.trim() || t('apikeys.defaultName'), scope)
@@ -25,13 +27,13 @@ export function ManualApiKeyForm() {
   })
 
   return (
-    <div className="bm-stack">
+    <section ref={section} tabIndex={-1} className="bm-stack" aria-label={t('apikeys.title')}>
+      <h3 className="bm-row">
+        <KeyRound size={20} aria-hidden /> {t('apikeys.title')}
+      </h3>
+      <p className="bm-secondary">{t('apikeys.intro')}</p>
       {made && <FreshKey key={made.id} made={made} onDone={letGo} />}
       <form className="bm-stack" onSubmit={handleSubmit}>
-        <h3 className="bm-row">
-          <KeyRound size={20} aria-hidden /> {t('apikeys.title')}
-        </h3>
-        <p className="bm-secondary">{t('apikeys.intro')}</p>
         <Field label={t('apikeys.name')}>
           <input
             maxLength={KEY_NAME_MAX}
@@ -46,6 +48,6 @@ export function ManualApiKeyForm() {
           {t('apikeys.create')}
         </BusyButton>
       </form>
-    </div>
+    </section>
   )
 }

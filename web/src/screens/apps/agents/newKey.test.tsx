@@ -42,6 +42,21 @@ test('what is decided about a key holds from the press on, and a key that nobody
   expect(backend.revokeApiKey).toHaveBeenCalledWith({ wsId: 'w1', keyId: 'k1' })
 })
 
+test('whoever makes a key goes on from it, and then from the form', async () => {
+  const guide = open(<AgentApps />)
+  press('Get started: Claude')
+  press('Make my key')
+  await guide.answerKey()
+  expect(document.activeElement).toBe(screen.getByRole('group', { name: /^The key "Claude.*" is made$/ }))
+
+  cleanup()
+  const form = open(<ManualApiKeyForm />)
+  press('Create key')
+  await form.answerKey()
+  press('Done, I have copied it')
+  expect(document.activeElement).toBe(screen.getByRole('region', { name: 'API keys' }))
+})
+
 test('a second try after a lost answer is known as one, and the next key is another', async () => {
   open(<ManualApiKeyForm />)
   backend.createApiKey.mockReset().mockRejectedValueOnce(new Error('Lost'))

@@ -2,7 +2,6 @@ import type { AiIntegration } from '../../../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDER_NAMES, type AiProvider } from '../../../../../shared/apps/aiProviders.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { ModelsAnswer } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -20,7 +19,6 @@ interface AiProviderCardProps {
 export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
-  const around = useGoOnFrom<HTMLDivElement>()
   const wsId = current?.id ?? ''
   const name = AI_PROVIDER_NAMES[provider]
   const connection = integration.connected[provider]
@@ -40,25 +38,19 @@ export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
       text={t(`integrations.ai.text.${provider}`)}
       state={(isInUse || connection) && <AiState isInUse={isInUse} />}
     >
-      {(connection || isOwner) && (
-        // biome-ignore lint/a11y/useSemanticElements: no fieldset, since most of it is text.
-        <div ref={around} className="bm-stack" role="group" aria-label={name} tabIndex={-1}>
-          {connection ? (
-            <ConnectedAi
-              wsId={wsId}
-              provider={provider}
-              hint={connection.hint}
-              models={integration.models[provider] ?? {}}
-              offer={offer}
-              onOffer={setOffer}
-            />
-          ) : (
-            <AiKeyForm wsId={wsId} provider={provider} onConnected={showConnected} />
-          )}
-          {connection && isNew && !isInUse && (
-            <Message tone="ok">{t('integrations.ai.connectedMsg', { name })}</Message>
-          )}
-        </div>
+      {connection && (
+        <ConnectedAi
+          wsId={wsId}
+          provider={provider}
+          hint={connection.hint}
+          models={integration.models[provider] ?? {}}
+          offer={offer}
+          onOffer={setOffer}
+        />
+      )}
+      {!connection && isOwner && <AiKeyForm wsId={wsId} provider={provider} onConnected={showConnected} />}
+      {connection && isNew && !isInUse && (
+        <Message tone="ok">{t('integrations.ai.connectedMsg', { name })}</Message>
       )}
     </AppCard>
   )

@@ -111,6 +111,15 @@ test('what is shown of a new connection goes when somebody ends it elsewhere', a
   expect(shown()).toBe(0)
 })
 
+test('whoever ends a connection goes on from its card', () => {
+  records.stripe = { connected: true }
+  const { rerender } = show(<StripeSalesCard />)
+  screen.getByRole('button', { name: /^Disconnect/ }).focus()
+  records.stripe = {}
+  rerender(<StripeSalesCard />)
+  expect(document.activeElement).toBe(screen.getByRole('group', { name: 'Sales from Stripe' }))
+})
+
 test('a booking address goes when a newer one is made elsewhere', async () => {
   const madeAt = (ms: number) => ({ webhook: { connected: true, addressMadeAt: new Date(ms) } })
   records.booking = madeAt(1000)

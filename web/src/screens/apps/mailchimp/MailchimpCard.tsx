@@ -1,7 +1,6 @@
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailchimp } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,7 +16,6 @@ export function MailchimpCard() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const mc = useMailchimp(wsId)
-  const content = useGoOnFrom<HTMLDivElement>()
   const [notice, setNotice] = useWhileConnected<string>(mc?.connected)
 
   return (
@@ -27,28 +25,19 @@ export function MailchimpCard() {
       text={t('integrations.mc.text')}
       state={mc?.connected && <span className="bm-badge bm-badge-ok">{t('integrations.connected')}</span>}
     >
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend of its own. */}
-      <div
-        ref={content}
-        tabIndex={-1}
-        role="group"
-        aria-label={t('integrations.mc.name')}
-        className="bm-stack bm-mailchimp-part"
-      >
-        {!mc && <Loading />}
-        {mc?.connected && (
-          <>
-            {notice ? (
-              <Message tone="ok">{notice}</Message>
-            ) : (
-              <p>{t('integrations.mc.account', { name: mc.accountName || t('integrations.mc.name') })}</p>
-            )}
-            <MailchimpAccount wsId={wsId} mc={mc} />
-          </>
-        )}
-        {mc && !mc.connected && isOwner && <ConnectMailchimp wsId={wsId} onDone={setNotice} />}
-        {mc && !mc.connected && !isOwner && <p>{t('integrations.ownerOnly')}</p>}
-      </div>
+      {!mc && <Loading />}
+      {mc?.connected && (
+        <>
+          {notice ? (
+            <Message tone="ok">{notice}</Message>
+          ) : (
+            <p>{t('integrations.mc.account', { name: mc.accountName || t('integrations.mc.name') })}</p>
+          )}
+          <MailchimpAccount wsId={wsId} mc={mc} />
+        </>
+      )}
+      {mc && !mc.connected && isOwner && <ConnectMailchimp wsId={wsId} onDone={setNotice} />}
+      {mc && !mc.connected && !isOwner && <p>{t('integrations.ownerOnly')}</p>}
     </AppCard>
   )
 }
