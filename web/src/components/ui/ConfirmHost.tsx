@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { answerConfirm, type ConfirmRequest, setConfirmHost } from '../../services/confirm.ts'
 import { Backdrop } from './Backdrop.tsx'
+import { placeToReturnTo } from './takeLostFocus.ts'
 import { keepInside, returnFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
@@ -36,7 +37,7 @@ export function ConfirmHost() {
 
   useEffect(() => {
     if (!request) return
-    if (!cardRef.current?.contains(document.activeElement)) focusBefore.current = document.activeElement
+    if (!cardRef.current?.contains(document.activeElement)) focusBefore.current = placeToReturnTo()
     confirmRef.current?.focus()
     openedAt.current = performance.now()
     const listen = (event: KeyboardEvent) => handleKey(event)

@@ -74,6 +74,15 @@ describe('a question', () => {
     opener.remove()
   })
 
+  test('that a field asks when it is left gives the focus back to it', () => {
+    render(<input onBlur={() => askConfirm('Sure?')} />)
+    const field = screen.getByRole('textbox')
+    field.focus()
+    act(() => field.blur())
+    fireEvent.click(button('Cancel'))
+    expect(document.activeElement).toBe(field)
+  })
+
   test('keeps every key to itself, and one that is held or comes too soon does nothing', () => {
     const shortcut = vi.fn()
     document.addEventListener('keydown', shortcut)

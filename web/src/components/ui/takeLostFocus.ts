@@ -14,6 +14,15 @@ document.addEventListener('focusin', remember, { capture: true })
 document.addEventListener('click', remember, { capture: true })
 
 /**
+ * Where to come back to after a dialog. The browser does not know it while the person is on the way from one field to
+ * the next, and Safari not after a press either.
+ */
+export function placeToReturnTo(): Element | null {
+  const { activeElement } = document
+  return (activeElement && path.includes(activeElement) && path[0]) || activeElement
+}
+
+/**
  * What had the focus, somewhere in `around`, is gone, and this stands in its place. Whoever is elsewhere by now, or
  * only reads, is left alone.
  */

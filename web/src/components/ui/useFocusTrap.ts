@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { placeToReturnTo } from './takeLostFocus.ts'
 
 const FOCUSABLE = [
   'a[href]',
@@ -31,7 +32,7 @@ export function useFocusTrap<Container extends HTMLElement>(
   useEffect(() => {
     const container = ref.current
     if (!enabled || !container) return
-    const before = document.activeElement
+    const before = placeToReturnTo()
     stack.push(container)
     beginningOf(container, startsIn).focus()
 
