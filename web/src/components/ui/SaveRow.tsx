@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { BusyButton } from './BusyButton.tsx'
 import { SavedNote } from './SavedNote.tsx'
+import { takeLostFocus } from './takeLostFocus.ts'
 
 interface SaveRowProps {
   busy: boolean
@@ -13,9 +14,12 @@ interface SaveRowProps {
 /** The lower end of a settings form. */
 export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
   const { t } = useT()
+  const save = useRef<HTMLButtonElement>(null)
+  // What stands beside it comes and goes.
+  useEffect(() => takeLostFocus(save.current))
   return (
     <div className="bm-row">
-      <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={disabled}>
+      <BusyButton ref={save} type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={disabled}>
         {t('settings.save')}
       </BusyButton>
       <SavedNote isShown={isSaved} />

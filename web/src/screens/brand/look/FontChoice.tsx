@@ -8,6 +8,7 @@ import { FileInput } from '../../../components/ui/FileInput.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { deleteFont, uploadFont } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -31,6 +32,7 @@ interface FontChoiceProps {
 export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate }: FontChoiceProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
+  const section = useGoOnFrom<HTMLElement>()
   const chooser = useRef<HTMLInputElement>(null)
   const [isUploading, setUploading] = useState(false)
   const { error, attempt } = useAttempt()
@@ -51,7 +53,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
   }
 
   return (
-    <div className="bm-stack">
+    <section ref={section} tabIndex={-1} className="bm-stack" aria-label={t('brand.kit.font')}>
       <div className="bm-field-row">
         <Field label={t('brand.kit.font')}>
           <select value={value} onChange={({ target }) => onChange(target.value)}>
@@ -101,6 +103,6 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
       )}
       {error && <Message tone="danger">{error}</Message>}
       {canEdit && <p className="bm-hint">{t('brand.kit.fontHint')}</p>}
-    </div>
+    </section>
   )
 }

@@ -2,6 +2,7 @@ import { Image } from 'lucide-react'
 import { useState } from 'react'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import type { Media } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { KitFields } from './kitFields.ts'
@@ -22,6 +23,7 @@ interface LogoChoiceProps {
 /** The logo of the kit, from the media library. */
 export function LogoChoice({ wsId, mediaId, media, logoBg, canEdit, onChange }: LogoChoiceProps) {
   const { t } = useT()
+  const section = useGoOnFrom<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
 
   function pick(logoMediaId: string) {
@@ -30,7 +32,7 @@ export function LogoChoice({ wsId, mediaId, media, logoBg, canEdit, onChange }: 
   }
 
   return (
-    <section className="bm-logo-choice">
+    <section ref={section} tabIndex={-1} className="bm-logo-choice" aria-label={t('brand.kit.logo')}>
       {media ? (
         <MediaThumb media={media} size={56} style={{ background: logoBg }} />
       ) : (

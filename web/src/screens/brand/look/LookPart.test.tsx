@@ -65,9 +65,15 @@ function open(profile: unknown = {}) {
   return render(screenOf())
 }
 
-const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
+/** As a finger does: what is pressed has the focus. */
+function press(name: string) {
+  const button = screen.getByRole('button', { name })
+  act(() => button.focus())
+  return act(async () => void fireEvent.click(button))
+}
 const address = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'Website address' })
-const field = (name: string) => screen.getAllByLabelText<HTMLInputElement>(name).at(-1) as HTMLInputElement
+const field = (name: string) =>
+  screen.getAllByLabelText<HTMLInputElement>(name, { selector: 'input, select' }).at(-1) as HTMLInputElement
 const change = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } })
 const written = () => saveBrand.mock.lastCall?.[1]
 
@@ -154,6 +160,19 @@ test('a font that is deleted, or gone, gives way to the usual one', async () => 
   expect(field('Font').value).toBe('sans-serif')
   await press('Save')
   expect(written()).toEqual({ kit: { font: 'sans-serif' } })
+})
+
+test('whoever presses what is then gone goes on from where it stood', async () => {
+  const { rerender } = open({ kit: { ...KIT, logoMediaId: 'm1' } })
+  const focused = () => document.activeElement
+  await press('Remove')
+  expect(focused()).toBe(screen.getByRole('region', { name: 'Logo' }))
+  await press('Undo changes')
+  expect(focused()).toBe(screen.getByRole('button', { name: 'Save' }))
+  await press('Delete font: Saga Sans')
+  stored.fonts = []
+  rerender(screenOf())
+  expect(focused()).toBe(screen.getByRole('region', { name: 'Font' }))
 })
 
 test('a scanned look is laid over unsaved changes, and leaves what the site does not tell', async () => {
