@@ -20,6 +20,7 @@ export function ConnectAuthorizeScreen() {
   if (request) return <ConsentForm key={search} request={request} />
   return (
     <ConsentCard>
+      <h1>{t('verifyEmail.failedTitle')}</h1>
       <p>{t('mcpConnect.badRequest')}</p>
     </ConsentCard>
   )

@@ -45,6 +45,7 @@ export function ConsentForm({ request }: ConsentFormProps) {
   if (failure) {
     return (
       <ConsentCard>
+        <h1>{t('verifyEmail.failedTitle')}</h1>
         <Message tone="danger">{errorText(t, failure)}</Message>
       </ConsentCard>
     )

@@ -107,5 +107,6 @@ test('whoever owns no workspace can only go back, and a refused app gets no butt
   mocks.client.mockRejectedValue(new Error('Brindlemark does not know this app.'))
   render(form())
   await screen.findByText('Brindlemark does not know this app.')
+  screen.getByRole('heading', { name: 'The link did not work' })
   expect(screen.queryAllByRole('button')).toEqual([])
 })
