@@ -39,9 +39,16 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
     createdAt,
     updatedAt,
   }
+  const fontId = record.id
   await delivered(setDoc(record, font))
-  await uploadBytes(ref(storage, storagePath), file, { contentType: `font/${extension}` })
-  return registerFont({ wsId, fontId: record.id })
+  try {
+    await uploadBytes(ref(storage, storagePath), file, { contentType: `font/${extension}` })
+    return await registerFont({ wsId, fontId })
+  } catch (failure) {
+    // No list shows what never became ready.
+    deleteFont({ wsId, fontId }).catch(() => {})
+    throw failure
+  }
 }
 
 /** All fonts, the newest first; `ready` are those that can be used. Until `isKnown`, others may be there. */

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../components/ui/HelpLink.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -14,8 +15,14 @@ export function LinkTagsCard() {
   const wsId = current?.id ?? ''
   const utm = useLinkTags(wsId)
   const { error, attempt } = useAttempt()
+  /** What was asked for last. It may have come true although its answer was lost. */
+  const [wanted, setWanted] = useState<boolean>()
 
   if (utm === undefined) return null
+  const change = () => {
+    setWanted(!utm)
+    return attempt(() => saveLinkTags({ wsId, utm: !utm }))
+  }
   return (
     <AppCard
       title={t('linkTags.title')}
@@ -29,12 +36,9 @@ export function LinkTagsCard() {
       <p className="bm-hint">
         {t('linkTags.example')} <HelpLink topic="link-tracking">{t('linkTags.help')}</HelpLink>
       </p>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && utm !== wanted && <Message tone="danger">{error}</Message>}
       {isOwner && (
-        <BusyButton
-          className="bm-btn bm-btn-secondary bm-btn-small"
-          onClick={() => attempt(() => saveLinkTags({ wsId, utm: !utm }))}
-        >
+        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={change}>
           {t(utm ? 'linkTags.turnOff' : 'linkTags.turnOn')}
         </BusyButton>
       )}

@@ -1,4 +1,5 @@
 import { Trash2 } from 'lucide-react'
+import { useState } from 'react'
 import type { ApiKey } from '../../../../../shared/apps/apiKey.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
@@ -22,11 +23,16 @@ export function ApiKeyList() {
   const { error, attempt } = useAttempt()
   const list = useGoOnFrom<HTMLUListElement>()
   const title = t('apps.keys.title')
+  const [revoking, setRevoking] = useState('')
+  // The answer may have been lost on its way.
+  const isRevoked = items.some(({ id, revokedAt }) => id === revoking && revokedAt)
+  const problem = unread ? errorText(t, unread) : !isRevoked && error
 
   async function revoke({ id, name }: ApiKey) {
     const confirmLabel = t('apikeys.revoke')
     const message = t('apikeys.revokeConfirm', { name })
     if (await askConfirm({ message, confirmLabel, danger: true })) {
+      setRevoking(id)
       await attempt(() => revokeApiKey({ wsId, keyId: id }))
     }
   }
@@ -43,7 +49,7 @@ export function ApiKeyList() {
             ))}
           </ul>
         )}
-        {(error || unread) && <Message tone="danger">{error || errorText(t, unread)}</Message>}
+        {problem && <Message tone="danger">{problem}</Message>}
       </div>
     </AppsSection>
   )

@@ -4,6 +4,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
 import { brandScan, importBrandLogo } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { BrandKitPreviewProps } from './BrandKitPreview.tsx'
@@ -37,6 +38,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
   const [isSaved, setSaved] = useState(false)
   const { error, attempt } = useAttempt()
   const card = useGoOnFrom<HTMLElement>()
+  useHeldPage(found !== undefined)
 
   async function read(event: FormEvent) {
     event.preventDefault()
