@@ -240,7 +240,7 @@ test('who does not own the workspace sees how it is connected, and an editor can
     const openTab = (name: string) => one.getByRole('link', { name, exact: true }).click()
     await one.goto('/w/w1/settings/look')
     for (const [tab, field] of [
-      ['Brand kit', 'Font'],
+      ['Brand kit', 'Background'],
       ['Brand voice', 'What you do'],
     ] as const) {
       await openTab(tab)

@@ -47,7 +47,7 @@ test('a look comes from the web site, is changed by hand, and everybody has it',
 
 test("the business's own font is uploaded, used and deleted", async ({ page, server }) => {
   await openBrand(page, server, 'look')
-  const font = page.getByLabel('Font', { exact: true })
+  const font = page.getByRole('combobox', { name: 'Font', exact: true })
   const choosing = page.waitForEvent('filechooser')
   await press(page, 'Upload font')
   await (await choosing).setFiles({ name: 'saga.ttf', mimeType: 'font/ttf', buffer: FONT })
