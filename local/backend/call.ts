@@ -30,7 +30,7 @@ interface Member {
 }
 
 /** The caller, if they have one of these roles in the workspace that the call names. */
-export function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
+function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
   const caller = signedIn(call)
   const wsId = idOf(call, 'wsId')
   const role = roleIn(call.documents, wsId, caller.uid)

@@ -1,4 +1,4 @@
-export interface GraphicFont {
+interface GraphicFont {
   family: string
   /** What it looks like, in words. */
   style: string

@@ -5,7 +5,7 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { AgentApps } from './AgentApps.tsx'
 import { ManualApiKeyForm } from './ManualApiKeyForm.tsx'
 
-const backend = vi.hoisted(() => ({ createApiKey: vi.fn(), revokeApiKey: vi.fn(), useApiKeys: vi.fn() }))
+const backend = vi.hoisted(() => ({ createApiKey: vi.fn(), revokeApiKey: vi.fn(), useIsKeyRevoked: vi.fn() }))
 vi.mock('../../../data/apps/apiKeys.ts', () => backend)
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Salong' }, isOwner: true }),
@@ -22,7 +22,6 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 function open(screenPart: React.ReactNode) {
   let answer = (_: object) => {}
   backend.createApiKey.mockReturnValue(new Promise((resolve) => (answer = resolve)))
-  backend.useApiKeys.mockReturnValue({ items: [] })
   const { rerender } = render(screenPart, { wrapper: LocaleProvider })
   return {
     rerender,
@@ -79,7 +78,7 @@ test('the name of the next key stays, and a key that is revoked is no longer sho
   screen.getByText('The key "Zapier" is made')
   expect(name.value).toBe('Muse')
 
-  backend.useApiKeys.mockReturnValue({ items: [{ id: 'k1', revokedAt: new Date() }] })
+  backend.useIsKeyRevoked.mockImplementation((_wsId, keyId) => keyId === 'k1')
   rerender(<ManualApiKeyForm />)
   expect(screen.queryByText('The key "Zapier" is made')).toBeNull()
 })

@@ -3,7 +3,7 @@ import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { createApiKey, revokeApiKey, useApiKeys } from '../../../data/apps/apiKeys.ts'
+import { createApiKey, revokeApiKey, useIsKeyRevoked } from '../../../data/apps/apiKeys.ts'
 
 export interface MadeKey {
   id: string
@@ -16,12 +16,11 @@ export type NewKey = ReturnType<typeof useNewKey>
 /** Makes a key and holds it, the only time that it can be seen, until it is let go of or revoked. */
 export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
-  const { items } = useApiKeys(wsId)
   const isShown = useIsShown()
   const [attemptId, setAttemptId] = useState(() => crypto.randomUUID())
   const [isMaking, setIsMaking] = useState(false)
   const [latest, setLatest] = useState<MadeKey>()
-  const isRevoked = items.some(({ id, revokedAt }) => revokedAt && id === latest?.id)
+  const isRevoked = useIsKeyRevoked(wsId, latest?.id)
   const made = isRevoked ? undefined : latest
   const isDecided = isMaking || made !== undefined
   useHeldPage(isDecided)
