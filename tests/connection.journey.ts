@@ -110,20 +110,33 @@ test('a tab hears all news, also while it opens another list', async ({ page, se
   set('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // The other tab stands still until the first one has the news, and then opens the next week.
+  // The other tab stands still until the first one has the news, and then opens the next week. Where it stops in the
+  // middle of a write, it keeps what both share on the device from the first one, and has to stop once more.
+  let round = 0
+  const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {
-    set('Balayage', { status: 'draft', scheduledAt: null })
-    set('Toning', { status: 'scheduled', scheduledAt: new Date(Date.now() + 7 * 24 * 3600 * 1000) })
-    for (const name of ['Balayage', 'Toning']) await expect(post(page, name)).toBeVisible()
-    await route.fulfill({ body: '' })
+    round++
+    const [draft, planned] = names()
+    set(draft, { status: 'draft', scheduledAt: null })
+    set(planned, { status: 'scheduled', scheduledAt: new Date(Date.now() + 7 * 24 * 3600 * 1000) })
+    const news = names().map((name) => post(page, name).waitFor({ timeout: 3000 }))
+    const isSeen = await Promise.all(news).then(
+      () => 'seen',
+      () => '',
+    )
+    await route.fulfill({ body: isSeen })
   })
-  await other.getByRole('button', { name: 'Next', exact: true }).evaluate((button: HTMLElement) => {
-    const request = new XMLHttpRequest()
-    request.open('GET', '/hold', false)
-    request.send()
+  await other.getByRole('button', { name: 'Next', exact: true }).evaluate(async (button: HTMLElement) => {
+    const standStill = () => {
+      const request = new XMLHttpRequest()
+      request.open('GET', '/hold', false)
+      request.send()
+      return request.responseText
+    }
+    while (!standStill()) await new Promise((goOn) => setTimeout(goOn, 500))
     button.click()
   })
-  for (const name of ['Toning', 'Balayage']) await expect(post(other, name)).toBeVisible()
+  for (const name of names()) await expect(post(other, name)).toBeVisible()
 })
 
 test('inside another page nothing starts', async ({ page, server }) => {
