@@ -40,11 +40,19 @@ export function notify(notice: Notice): void {
 
 /** It may lie over a button, so it makes room when its person goes on. */
 function closeInTime(notice: Notice): void {
-  const close = () => setTimeout(() => closeNotice(notice))
+  const shownAt = Date.now()
+  const listening = new AbortController()
+  const close = () => {
+    listening.abort()
+    closeNotice(notice)
+  }
+  const goOn = () => {
+    if (Date.now() - shownAt >= TIME_TO_SEE_MS) setTimeout(close)
+  }
   setTimeout(close, GOOD_NEWS_MS)
-  setTimeout(() => {
-    for (const deed of ['click', 'input']) window.addEventListener(deed, close, { once: true, capture: true })
-  }, TIME_TO_SEE_MS)
+  for (const deed of ['click', 'input']) {
+    window.addEventListener(deed, goOn, { capture: true, signal: listening.signal })
+  }
 }
 
 export function closeNotice(notice: Notice): void {
