@@ -90,7 +90,8 @@ test('what somebody writes survives that a colleague changes or deletes the same
   await expect(title).toHaveValue('Find us')
   await page.getByRole('button', { name: 'Save as new' }).click()
   await expect(page.getByRole('button', { name: 'Edit: Find us' })).toBeVisible()
-  await expect(page.getByText('Storgatan 1')).toBeVisible()
+  // The form closes a moment later.
+  await expect(page.getByRole('paragraph').filter({ hasText: 'Storgatan 1' })).toBeVisible()
   await expect(page.getByText('Somebody deleted this')).toBeHidden()
   expect(server.records.get(reply)).toBeUndefined()
 })
