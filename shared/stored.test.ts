@@ -8,7 +8,7 @@ import { normalizeConversation, normalizeMessage } from './inbox/conversation.ts
 import { normalizeFieldDef } from './inbox/fieldDef.ts'
 import { normalizeSavedReply } from './inbox/savedReply.ts'
 import { normalizeTag } from './inbox/tag.ts'
-import { normalizeTemplate } from './media/canvasTemplate.ts'
+import { normalizeTemplate } from './media/canvas/template.ts'
 import { normalizeFont } from './media/font.ts'
 import { normalizeMedia } from './media/media.ts'
 import { normalizeEvergreen } from './posts/evergreen.ts'
@@ -219,7 +219,11 @@ const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object
     normalizeFont,
     { fileName: 'a.ttf', storagePath: 'a', status: 'ready', family: 'A', url: 'https://a.se' },
   ],
-  ['template', normalizeTemplate, { name: 'Rea', size: 'square', page: { bg: '#fff', layers: [{}] } }],
+  [
+    'template',
+    normalizeTemplate,
+    { name: 'Rea', size: 'square', page: { bg: '#fff', layers: [{ kind: 'rect' }] } },
+  ],
   ['sales', normalizeSalesStat, { sales: 1, revenue: { sek: 500 }, bookings: 2 }],
   [
     'news',

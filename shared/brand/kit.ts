@@ -1,5 +1,5 @@
 import { bestTextColor, colorOf } from '../colors.ts'
-import { GRAPHIC_FONTS } from '../media/graphicFonts.ts'
+import { GRAPHIC_FONTS } from '../media/canvas/graphicFonts.ts'
 import { idOf, isRecord, itemsOf, normalizer, oneOf, recordOf, textOf } from '../stored.ts'
 
 /** The colours by their work, in the order they are shown. */
@@ -46,6 +46,11 @@ export const DEFAULT_BRAND_STYLE = {
   font: 'sans-serif',
   logoMediaId: null,
 } as const
+
+/** The kit with the usual colours and font where it has none. */
+export const brandStyleOf = (kit: BrandKit | null | undefined) => ({ ...DEFAULT_BRAND_STYLE, ...kit })
+
+export type BrandStyle = ReturnType<typeof brandStyleOf>
 
 const normalizeStoredPalette = normalizer<BrandPalette>({
   background: colorOf,

@@ -1,0 +1,17 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { fontFile } from '../../shared/media/canvas/fonts.ts'
+
+const require = createRequire(import.meta.url)
+
+/** One of the fonts that come as packages, by the path that `fontFile` gives. */
+export const readPackagedFont = (file: string): Buffer => readFileSync(require.resolve(file))
+
+/** The file of a family of the library. A family that has one weight answers with that. */
+export function libraryFontFile(family: string, isBold: boolean): string {
+  const bold = fontFile(family, 700)
+  try {
+    if (isBold && require.resolve(bold)) return bold
+  } catch {}
+  return fontFile(family, 400)
+}

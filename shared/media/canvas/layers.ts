@@ -1,0 +1,223 @@
+import {
+  filledTextOf,
+  flagOf,
+  idOf,
+  isRecord,
+  itemsOf,
+  normalizer,
+  numberOf,
+  oneOf,
+  plainTextOf,
+} from '../../stored.ts'
+import { NEUTRAL_ADJUST, normalizeAdjust, type PhotoAdjust } from './photoAdjust.ts'
+import type { PixelSize } from './sizes.ts'
+
+interface Box {
+  x: number
+  y: number
+  w: number
+}
+
+export const TEXT_ALIGNS = ['left', 'center', 'right'] as const
+
+export interface TextLayer extends Box {
+  id: string
+  kind: 'text'
+  text: string
+  /** "sans-serif", "serif", "g:" and a family of the library, or the id of an uploaded font. */
+  font: string
+  size: number
+  weight: number
+  italic: boolean
+  color: string
+  align: (typeof TEXT_ALIGNS)[number]
+  /** The distance of two lines, as a multiple of the size. */
+  lineHeight: number
+  letterSpacing: number
+  /** Drawn in capitals. */
+  upper: boolean
+  /** The pill behind each line. */
+  bg: string | null
+  bgRadius: number
+  pad: number
+  opacity?: number
+}
+
+export interface RectLayer extends Box {
+  id: string
+  kind: 'rect'
+  h: number
+  /** A colour, or "none". */
+  fill: string
+  radius: number
+  opacity: number
+  stroke?: string
+  strokeWidth?: number
+}
+
+/** It covers the whole page. */
+export interface PhotoLayer {
+  id: string
+  kind: 'photo'
+  mediaId: string
+  /** How dense the black veil over it is. */
+  darken: number
+  adjust: PhotoAdjust
+}
+
+export interface LogoLayer extends Box {
+  id: string
+  kind: 'logo'
+  h: number
+  opacity?: number
+}
+
+export type CanvasLayer = TextLayer | RectLayer | PhotoLayer | LogoLayer
+
+export type PlacedLayer = Exclude<CanvasLayer, PhotoLayer>
+
+let drawnIds = 0
+
+/** Unlike any other in its document. */
+export const newLayerId = (): string => `l${Date.now().toString(36)}${drawnIds++}`
+
+type Fields<Layer> = Partial<Omit<Layer, 'id' | 'kind'>>
+
+export const textLayer = (fields: Fields<TextLayer> = {}): TextLayer => ({
+  id: newLayerId(),
+  kind: 'text',
+  x: 90,
+  y: 400,
+  w: 900,
+  text: 'Your text',
+  font: 'sans-serif',
+  size: 64,
+  weight: 800,
+  italic: false,
+  color: '#ffffff',
+  align: 'center',
+  lineHeight: 1.15,
+  letterSpacing: 0,
+  upper: false,
+  bg: null,
+  bgRadius: 24,
+  pad: 18,
+  ...fields,
+})
+
+export const rectLayer = (fields: Fields<RectLayer> = {}): RectLayer => ({
+  id: newLayerId(),
+  kind: 'rect',
+  x: 60,
+  y: 60,
+  w: 960,
+  h: 960,
+  fill: '#000000',
+  radius: 0,
+  opacity: 0.5,
+  ...fields,
+})
+
+export const photoLayer = (mediaId: string, fields: Fields<PhotoLayer> = {}): PhotoLayer => ({
+  id: newLayerId(),
+  kind: 'photo',
+  mediaId,
+  darken: 0.4,
+  adjust: { ...NEUTRAL_ADJUST },
+  ...fields,
+})
+
+export const logoLayer = (fields: Fields<LogoLayer> = {}): LogoLayer => ({
+  id: newLayerId(),
+  kind: 'logo',
+  x: 900,
+  y: 900,
+  w: 140,
+  h: 140,
+  ...fields,
+})
+
+const placeOf = (value: unknown): number => numberOf(value) ?? 0
+
+function shareOf(value: unknown): number | undefined {
+  const share = numberOf(value)
+  return share === undefined ? undefined : Math.min(1, Math.max(0, share))
+}
+
+const layerIdOf = (value: unknown): string => filledTextOf(value) ?? newLayerId()
+
+/** What a stored layer leaves out reads as it did before layers had such a field. */
+const NORMALIZERS = {
+  text: normalizer<TextLayer>({
+    id: layerIdOf,
+    kind: () => 'text',
+    x: placeOf,
+    y: placeOf,
+    w: placeOf,
+    text: plainTextOf,
+    font: (value) => filledTextOf(value) ?? 'sans-serif',
+    size: (value) => numberOf(value) ?? 64,
+    weight: (value) => numberOf(value) ?? 400,
+    italic: (value) => flagOf(value) ?? false,
+    color: (value) => filledTextOf(value) ?? '#ffffff',
+    align: (value) => oneOf(value, TEXT_ALIGNS) ?? 'left',
+    lineHeight: (value) => numberOf(value) || 1.15,
+    letterSpacing: placeOf,
+    upper: (value) => flagOf(value) ?? false,
+    bg: (value) => filledTextOf(value) ?? null,
+    bgRadius: placeOf,
+    pad: placeOf,
+    opacity: shareOf,
+  }),
+  rect: normalizer<RectLayer>({
+    id: layerIdOf,
+    kind: () => 'rect',
+    x: placeOf,
+    y: placeOf,
+    w: placeOf,
+    h: placeOf,
+    fill: (value) => filledTextOf(value) ?? 'none',
+    radius: placeOf,
+    opacity: (value) => shareOf(value) ?? 1,
+    stroke: filledTextOf,
+    strokeWidth: numberOf,
+  }),
+  photo: normalizer<PhotoLayer>({
+    id: layerIdOf,
+    kind: () => 'photo',
+    mediaId: (value) => idOf(value) ?? '',
+    darken: (value) => shareOf(value) ?? 0,
+    adjust: normalizeAdjust,
+  }),
+  logo: normalizer<LogoLayer>({
+    id: layerIdOf,
+    kind: () => 'logo',
+    x: placeOf,
+    y: placeOf,
+    w: placeOf,
+    h: placeOf,
+    opacity: shareOf,
+  }),
+} satisfies Record<CanvasLayer['kind'], (stored: unknown) => CanvasLayer>
+
+/** The layers that are known here; other clients may store any. */
+export const canvasLayersOf = (value: unknown): CanvasLayer[] =>
+  itemsOf(value, (layer) => {
+    const kind = isRecord(layer) && oneOf(layer.kind, ['text', 'rect', 'photo', 'logo'])
+    return kind ? NORMALIZERS[kind](layer) : undefined
+  })
+
+/** Takes layers along to another size. A photo covers any page; outlines, radii and paddings stay as they are. */
+export function rescaleLayers(layers: CanvasLayer[], from: PixelSize, to: PixelSize): CanvasLayer[] {
+  const [across, down] = [to.width / from.width, to.height / from.height]
+  return layers.map((layer) => {
+    if (layer.kind === 'photo') return layer
+    const box = {
+      x: Math.round(layer.x * across),
+      y: Math.round(layer.y * down),
+      w: Math.round(layer.w * across),
+    }
+    if (layer.kind === 'text') return { ...layer, ...box, size: Math.round(layer.size * across) }
+    return { ...layer, ...box, h: Math.round(layer.h * down) }
+  })
+}

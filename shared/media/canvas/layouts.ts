@@ -1,0 +1,152 @@
+import { type BrandKit, brandStyleOf } from '../../brand/kit.ts'
+import type { PostTemplateTexts } from '../../workspaces/starters/postTemplates.ts'
+import type { CanvasPage } from './document.ts'
+import { rectLayer, textLayer } from './layers.ts'
+import { CANVAS_SIZES, canvasSizeOf } from './sizes.ts'
+
+/** The ready layouts, in the order they are offered. */
+export const TEMPLATE_KEYS = ['blank', 'tip', 'quote', 'pill', 'split', 'stats', 'announce'] as const
+
+export type TemplateKey = (typeof TEMPLATE_KEYS)[number]
+
+/** Those that need a photo under them. */
+export const PHOTO_LAYOUTS: readonly TemplateKey[] = ['tip', 'quote', 'pill', 'split']
+
+/** What a layout says until its person writes. */
+export const TEMPLATE_TEXTS: Record<'en' | 'sv', PostTemplateTexts> = {
+  en: {
+    label: 'LABEL',
+    headline: 'Headline goes here',
+    body: 'One or two sentences of body text.',
+    quote: 'A quote that sounds like you.',
+    name: 'Name',
+    stat: '3 min',
+    statText: 'What the number means.',
+    big: '12 SERIES',
+    pill: 'Bundle',
+    line: 'One line of body text.',
+    url: 'www.example.com',
+  },
+  sv: {
+    label: 'ETIKETT',
+    headline: 'Här står rubriken',
+    body: 'En eller två meningar om det du vill berätta.',
+    quote: 'Ett citat som låter som du.',
+    name: 'Namn',
+    stat: '3 min',
+    statText: 'Vad siffran betyder.',
+    big: '12 DELAR',
+    pill: 'Paket',
+    line: 'En rad text.',
+    url: 'www.example.se',
+  },
+}
+
+/** Builds a layout for a size from the brand's colours and font. A photo under it is the page's own. */
+export function buildTemplateLayers(
+  key: string,
+  size: string,
+  brand: BrandKit,
+  hasPhoto: boolean,
+  texts: Partial<PostTemplateTexts> = {},
+): CanvasPage {
+  const { width, height } = CANVAS_SIZES[canvasSizeOf(size)]
+  const { bg, accent, text, font } = brandStyleOf(brand)
+  const scaled = (pixels: number) => Math.round((pixels * width) / 1080)
+  const down = (share: number) => Math.round(height * share)
+  /** Between two equal margins. */
+  const across = (margin: number) => ({ x: scaled(margin), w: width - scaled(2 * margin) })
+  const words = (slot: keyof PostTemplateTexts, fields: Parameters<typeof textLayer>[0]) =>
+    textLayer({ font, text: texts[slot] || TEMPLATE_TEXTS.en[slot], ...fields })
+  const label = () =>
+    words('label', {
+      ...across(90),
+      y: down(0.28),
+      size: scaled(22),
+      weight: 700,
+      color: accent,
+      letterSpacing: scaled(3),
+      upper: true,
+    })
+
+  if (key === 'blank') return { bg: '#ffffff', layers: [] }
+  if (key === 'stats') {
+    const stat = { ...across(60), y: down(0.3), size: scaled(170), weight: 800, color: accent, lineHeight: 1 }
+    const meaning = { ...across(120), y: down(0.55), size: scaled(34), weight: 400, color: text }
+    return { bg, layers: [words('stat', stat), words('statText', meaning)] }
+  }
+  if (hasPhoto && key === 'tip') {
+    return {
+      bg: '#ffffff',
+      layers: [
+        rectLayer({ x: 0, y: 0, w: width, h: height, opacity: 0.5 }),
+        label(),
+        words('headline', { ...across(90), y: down(0.33), size: scaled(64), weight: 800, color: text }),
+        words('body', { ...across(120), y: down(0.55), size: scaled(30), weight: 400, color: text }),
+      ],
+    }
+  }
+  if (hasPhoto && key === 'quote') {
+    const quote = { ...across(90), y: down(0.58), size: scaled(40), weight: 600, italic: true, color: text }
+    const name = { ...across(90), y: down(0.82), size: scaled(22), weight: 600, color: accent }
+    return {
+      bg: '#ffffff',
+      layers: [
+        rectLayer({ x: 0, y: down(0.45), w: width, h: down(0.55), opacity: 0.55 }),
+        words('quote', quote),
+        words('name', name),
+      ],
+    }
+  }
+  if (hasPhoto && key === 'pill') {
+    const big = { ...across(90), y: down(0.55), size: scaled(120), weight: 800, upper: true, lineHeight: 1 }
+    const pill = {
+      ...across(240),
+      y: down(0.7),
+      size: scaled(96),
+      weight: 800,
+      bg: accent,
+      bgRadius: scaled(40),
+      pad: scaled(28),
+      lineHeight: 1.1,
+    }
+    return { bg: '#ffffff', layers: [words('big', big), words('pill', pill)] }
+  }
+  if (hasPhoto && key === 'split') {
+    const left = { ...across(70), align: 'left' } as const
+    return {
+      bg: '#ffffff',
+      layers: [
+        rectLayer({ x: 0, y: down(0.62), w: width, h: down(0.38), fill: bg, opacity: 1 }),
+        words('headline', { ...left, y: down(0.66), size: scaled(56), weight: 800, color: text }),
+        words('line', { ...left, y: down(0.84), size: scaled(26), weight: 400, color: accent }),
+      ],
+    }
+  }
+  const frame = scaled(48)
+  return {
+    bg,
+    layers: [
+      rectLayer({
+        x: frame,
+        y: frame,
+        w: width - scaled(96),
+        h: height - scaled(96),
+        fill: 'none',
+        opacity: 1,
+        stroke: accent,
+        strokeWidth: scaled(3),
+      }),
+      label(),
+      words('headline', { ...across(90), y: down(0.34), size: scaled(72), weight: 800, color: text }),
+      words('body', { ...across(120), y: down(0.58), size: scaled(30), weight: 400, color: text }),
+      words('url', {
+        ...across(90),
+        y: height - scaled(110),
+        size: scaled(22),
+        weight: 600,
+        color: accent,
+      }),
+    ],
+  }
+}

@@ -1,0 +1,23 @@
+export interface PixelSize {
+  width: number
+  height: number
+}
+
+/** The sizes of a picture, in the order they are offered. All that lies on it is placed in these pixels. */
+export const CANVAS_SIZES = {
+  '1x1': { width: 1080, height: 1080 },
+  '4x5': { width: 1080, height: 1350 },
+  '9x16': { width: 1080, height: 1920 },
+  '16x9': { width: 1200, height: 675 },
+} as const satisfies Record<string, PixelSize>
+
+export type CanvasSize = keyof typeof CANVAS_SIZES
+
+export const CANVAS_SIZE_KEYS = Object.keys(CANVAS_SIZES) as CanvasSize[]
+
+/** In the order in which a new picture is begun. */
+export const CANVAS_START_SIZES = ['4x5', '1x1', '9x16', '16x9'] as const satisfies CanvasSize[]
+
+/** An older or newer client's size that is not known here is the square. */
+export const canvasSizeOf = (value: unknown): CanvasSize =>
+  CANVAS_SIZE_KEYS.find((key) => key === value) ?? '1x1'

@@ -1,0 +1,68 @@
+import type { GlyphFont } from './glyphFont.ts'
+import type { TextLayer } from './layers.ts'
+
+type Measure = (text: string) => number
+
+/** As many words in a line as fit. A longer word stands alone, whole. */
+export function wrapTextLines(text: string, measure: Measure, maxWidth: number): string[] {
+  return text.split('\n').flatMap((paragraph) => {
+    const lines = ['']
+    for (const word of paragraph.split(/\s+/).filter(Boolean)) {
+      const line = lines.at(-1)
+      const longer = line ? `${line} ${word}` : word
+      if (line && measure(longer) > maxWidth) lines.push(word)
+      else lines[lines.length - 1] = longer
+    }
+    return lines
+  })
+}
+
+/** Stands in until the font is there. */
+export function estimateTextWidth(text: string, size: number, letterSpacing: number): number {
+  const { length } = [...text]
+  return length * size * 0.55 + Math.max(0, length - 1) * letterSpacing
+}
+
+interface TextLine {
+  text: string
+  x: number
+  /** Of the baseline. */
+  y: number
+  w: number
+}
+
+export interface TextLayout {
+  lines: TextLine[]
+  /** Pixels from one baseline to the next. */
+  lineHeight: number
+  /** Of the whole box. */
+  height: number
+  /** The room that a pill leaves around its text. */
+  pad: number
+}
+
+const ASCENT = 0.8
+
+export function layoutTextLayer(layer: TextLayer, font: GlyphFont | null): TextLayout {
+  const { x, y, w, size, letterSpacing, align } = layer
+  const measure: Measure = (line) =>
+    font ? font.width(line, size, letterSpacing) : estimateTextWidth(line, size, letterSpacing)
+  const typed = layer.upper ? layer.text.toUpperCase() : layer.text
+  const pad = layer.bg ? layer.pad : 0
+  const lineHeight = size * (layer.lineHeight || 1.15)
+  const texts = wrapTextLines(font ? font.drawable(typed) : typed, measure, Math.max(20, w - 2 * pad))
+  const lines = texts.map((text, index) => {
+    const width = measure(text)
+    const starts = { left: x + pad, center: x + w / 2 - width / 2, right: x + w - pad - width }
+    return { text, x: starts[align], y: y + pad + size * ASCENT + index * lineHeight, w: width }
+  })
+  return { lines, lineHeight, height: lines.length * lineHeight + 2 * pad, pad }
+}
+
+/** The pill behind a line. */
+export const pillBox = (line: TextLine, size: number, { lineHeight, pad }: TextLayout) => ({
+  x: line.x - pad,
+  y: line.y - size * ASCENT - pad * 0.5,
+  width: line.w + 2 * pad,
+  height: lineHeight + pad,
+})
