@@ -30,6 +30,7 @@ import { chat } from './manager/chat.ts'
 import { plans } from './manager/plans.ts'
 import { routines } from './manager/routines.ts'
 import { suggestions } from './manager/suggestions.ts'
+import { canvas } from './media/canvas.ts'
 import { fonts } from './media/fonts.ts'
 import { media } from './media/media.ts'
 import { evergreen } from './posts/evergreen.ts'
@@ -50,6 +51,7 @@ export const OPERATIONS: Operations = {
   ...apiKeys,
   ...boards,
   ...bookings,
+  ...canvas,
   ...chat,
   ...chatMenu,
   ...comments,

@@ -27,12 +27,13 @@ export interface PreparedPicture {
   variants: Record<MediaVariant, PreparedFile>
 }
 
+/** A picture that somebody uploaded, upright. */
+export const openPicture = (original: Buffer): Sharp =>
+  sharp(original, { limitInputPixels: MOST_PIXELS }).autoOrient().timeout({ seconds: LONGEST_SECONDS })
+
 /** Every size that a picture is needed in, upright. Only the thumbnail stays transparent. */
 export async function preparePicture(original: Buffer): Promise<PreparedPicture> {
-  const upright = await sharp(original, { limitInputPixels: MOST_PIXELS })
-    .autoOrient()
-    .timeout({ seconds: LONGEST_SECONDS })
-    .toBuffer({ resolveWithObject: true })
+  const upright = await openPicture(original).toBuffer({ resolveWithObject: true })
   const { width, height } = upright.info
   const hasAlpha = !(await sharp(upright.data).stats()).isOpaque
   const picture = () => sharp(upright.data)

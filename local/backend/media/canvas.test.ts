@@ -1,0 +1,125 @@
+import sharp from 'sharp'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { newCanvasPage } from '../../../shared/media/canvas/document.ts'
+import { logoLayer, photoLayer, rectLayer, textLayer } from '../../../shared/media/canvas/layers.ts'
+import { PHOTO_FILTERS } from '../../../shared/media/canvas/photoAdjust.ts'
+import type { Media } from '../../../shared/media/media.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+let server: TestServer
+let saga: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { editor: saga }, { locale: 'sv' })
+  addWorkspace(server, 'w2', {})
+})
+afterAll(() => server.stop())
+
+async function addPicture(wsId: string, id: string, background: string, size = { width: 300, height: 200 }) {
+  const storagePath = `workspaces/${wsId}/media/${id}/original.png`
+  const bytes = await sharp({ create: { ...size, channels: 3, background } })
+    .png()
+    .toBuffer()
+  server.files.write(storagePath, bytes, 'image/png')
+  server.records.set(`workspaces/${wsId}/media/${id}`, { kind: 'image', storagePath, status: 'ready' })
+}
+
+const render = (doc: object, more: object = {}) =>
+  server.call('renderCanvas', { wsId: 'w1', doc, name: '', logoMediaId: null, ...more }, saga)
+
+async function made(answer: unknown) {
+  const { mediaIds } = (answer as { result: { mediaIds: string[] } }).result
+  const pictures = mediaIds.map(async (id) => {
+    const media = server.records.get<Media>(`workspaces/w1/media/${id}`) as Media
+    const { data, info } = await sharp(server.files.read(media.storagePath as string))
+      .removeAlpha()
+      .raw()
+      .toBuffer({ resolveWithObject: true })
+    const colorAt = (x: number, y: number) => [...data.subarray((y * info.width + x) * 3).subarray(0, 3)]
+    return { media, colorAt }
+  })
+  return Promise.all(pictures)
+}
+
+test('each page becomes a picture of the library, in order, with its photo, shapes and logo', async () => {
+  await addPicture('w1', 'photo', '#c08040')
+  await addPicture('w1', 'logo', '#00ff00', { width: 100, height: 50 })
+  const photo = photoLayer('photo', { darken: 0.5, adjust: PHOTO_FILTERS.noir })
+  const corner = rectLayer({ x: -50, y: -50, w: 100, h: 100, fill: '#ff0000', opacity: 1 })
+  const before = server.records.get('workspaces/w1')?.storageBytes ?? 0
+  const answer = await render(
+    {
+      size: '4x5',
+      pages: [
+        newCanvasPage('#0000ff', [photo, corner, logoLayer({ x: 1000, y: 600, w: 200, h: 200 })]),
+        newCanvasPage('#0000ff', [
+          corner,
+          textLayer({ text: 'Öppet\nhus', size: 90 }),
+          textLayer({ size: 20 }),
+        ]),
+      ],
+    },
+    { logoMediaId: 'logo', attemptId: 'a1' },
+  )
+  const [first, second] = await made(answer)
+  const size = { status: 'ready', width: 1080, height: 1350, urls: { full: expect.any(String) } }
+  expect(first?.media).toMatchObject({ ...size, contentType: 'image/jpeg', name: 'Bild' })
+  expect(second?.media).toMatchObject({ ...size, contentType: 'image/png', name: 'Öppet hus' })
+  const bytes = (first?.media.bytes ?? 0) + (second?.media.bytes ?? 0)
+  expect(server.records.get('workspaces/w1')?.storageBytes).toBe(Number(before) + bytes)
+
+  // As the browser has it: brighter, then more contrast, then grey, under half a veil.
+  const grey = (0.2126 * 192 + 0.7152 * 128 + 0.0722 * 64) * 0.92 * 1.3 - 127.5 * 0.3
+  for (const channel of first?.colorAt(540, 400) ?? []) expect(Math.abs(channel - grey / 2)).toBeLessThan(4)
+  expect(second?.colorAt(20, 20)).toEqual([255, 0, 0])
+  expect(second?.colorAt(60, 60)).toEqual([0, 0, 255])
+  // The logo keeps its shape in the middle of its box, and may hang over the edge.
+  const [red = 0, green = 0] = first?.colorAt(1050, 700) ?? []
+  expect([red < 20, green > 235]).toEqual([true, true])
+  expect(first?.colorAt(1050, 640)).toEqual(first?.colorAt(540, 400))
+
+  expect(
+    await render({ size: '4x5', pages: [newCanvasPage(), newCanvasPage()] }, { attemptId: 'a1' }),
+  ).toEqual(answer)
+})
+
+test('what has been deleted is named, and nothing is made', async () => {
+  await addPicture('w2', 'foreign', '#ff0000')
+  const count = server.records.list('workspaces/w1/media').length
+  const design = (...layers: Parameters<typeof newCanvasPage>[1] & object) => ({
+    size: '1x1',
+    pages: [newCanvasPage(), newCanvasPage('#ffffff', layers)],
+  })
+  const answers = [
+    [design(photoLayer('foreign')), /Fotot på sida 2/],
+    [design(textLayer({ text: 'Pris', font: 'f1' })), /Typsnittet i ”Pris”/],
+    [design(textLayer({ text: 'x'.repeat(20_000) })), /Dela upp/],
+    [{ pages: [] }, /Dela upp/],
+  ] as const
+  for (const [doc, sentence] of answers) {
+    expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', sentence))
+  }
+  expect(server.records.list('workspaces/w1/media')).toHaveLength(count)
+})
+
+test('a font of the library has an address', async () => {
+  const ask = (family: string, weight: number) => server.call('ensureLibraryFont', { family, weight }, saga)
+  const urls = [
+    await ask('Lora', 700),
+    await ask('Lora', 400),
+    await ask('Anton', 700),
+    await ask('Anton', 400),
+  ]
+  const [bold, regular, anton, same] = urls.map(
+    (answer) => (answer as { result: { url: string } }).result.url,
+  )
+  expect(bold).not.toBe(regular)
+  expect(anton).toBe(same)
+  const file = await fetch(server.origin + anton)
+  expect([file.status, (await file.arrayBuffer()).byteLength > 100_000]).toEqual([200, true])
+  expect(await ask('../../package', 400)).toHaveProperty('error')
+})

@@ -1,0 +1,159 @@
+import { cutText } from '../../../shared/cutText.ts'
+import type { GlyphFonts } from '../../../shared/media/canvas/compositionSvg.ts'
+import {
+  type CanvasPage,
+  MAX_CANVAS_PAGES,
+  normalizeCanvasDoc,
+} from '../../../shared/media/canvas/document.ts'
+import {
+  glyphFontKey,
+  isLibraryFont,
+  isSystemFont,
+  systemFontFile,
+} from '../../../shared/media/canvas/fonts.ts'
+import { wrapFont } from '../../../shared/media/canvas/glyphFont.ts'
+import { GRAPHIC_FONTS } from '../../../shared/media/canvas/graphicFonts.ts'
+import type { TextLayer } from '../../../shared/media/canvas/layers.ts'
+import { idOf as storedIdOf } from '../../../shared/stored.ts'
+import { setRecord } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
+import { type DrawnPage, drawPage } from '../../media/drawPage.ts'
+import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
+import { downloadPath, originalOf, prepareMedia } from '../../media/prepareMedia.ts'
+import { attemptIdOf, type Call, editorOf, type Operations, refuse, signedIn, textOf } from '../call.ts'
+
+const WORDS = {
+  en: {
+    name: 'Design',
+    noFont: (text: string) => `The font of "${text}" has been deleted. Choose another one for that text.`,
+    noPhoto: (page: number) => `The photo on page ${page} has been deleted. Choose another one.`,
+    tooMuch: 'This design holds more than can be drawn. Split it into several.',
+  },
+  sv: {
+    name: 'Bild',
+    noFont: (text: string) => `Typsnittet i ”${text}” har tagits bort. Välj ett annat för den texten.`,
+    noPhoto: (page: number) => `Fotot på sida ${page} har tagits bort. Välj ett annat.`,
+    tooMuch: 'Bilden innehåller mer än vad som går att rita. Dela upp den i flera.',
+  },
+} satisfies Record<Language, unknown>
+
+/** More than anybody lays on a page, or reads there. */
+const MOST_LAYERS = 300
+const MOST_CHARACTERS = 10_000
+
+/** What the picture editor asks for. */
+export const canvas: Operations = {
+  async renderCanvas(call) {
+    const { workspace, caller } = editorOf(call)
+    const words = WORDS[languageOf(call.records, workspace)]
+    const { size, pages } = normalizeCanvasDoc(call.argument.doc)
+    if (pages.length === 0 || pages.length > MAX_CANVAS_PAGES || !pages.every(canBeDrawn))
+      refuse(words.tooMuch)
+    const name = textOf(call, 'name', { max: 200 })
+    const attemptId = attemptIdOf(call)
+    const mediaIds = pages.map((_, index) => `${attemptId}-${index + 1}`)
+    const paths = mediaIds.map((id) => `${workspace}/media/${id}`)
+    const isMade = () => paths.some((path) => call.records.get(path))
+    if (isMade()) return { mediaIds }
+
+    const fonts = fontsOf(call, workspace, pages)
+    const logo = pictureOf(call, workspace, call.argument.logoMediaId)
+    const drawn: DrawnPage[] = []
+    for (const [index, page] of pages.entries()) {
+      const photoId = page.layers.find((layer) => layer.kind === 'photo')?.mediaId
+      const photo = pictureOf(call, workspace, photoId)
+      if (photoId && !photo) refuse(words.noPhoto(index + 1))
+      drawn.push(await drawPage(page, size, { fonts, photo, logo }))
+    }
+    // A second try may have overtaken this one.
+    if (isMade()) return { mediaIds }
+
+    const now = call.clock.now()
+    const writes = drawn.map(({ bytes, contentType, extension }, index) => {
+      const path = paths[index] as string
+      const storagePath = `${path}/original.${extension}`
+      const title = name || headlineOf(pages[index] as CanvasPage) || words.name
+      const fullName = name && pages.length > 1 ? `${name} ${index + 1}` : title
+      // The library shows the newest first: the pages stand there in their order.
+      const createdAt = new Date(now - index)
+      call.files.write(storagePath, bytes, contentType)
+      return setRecord(path, {
+        kind: 'image',
+        contentType,
+        bytes: bytes.length,
+        originalName: `${fullName}.${extension}`,
+        name: fullName,
+        storagePath,
+        variants: {},
+        altText: '',
+        tags: [],
+        source: 'canvas',
+        status: 'uploading',
+        uploadedBy: caller.uid,
+        createdAt,
+        updatedAt: createdAt,
+      })
+    })
+    call.records.commit(writes)
+    for (const path of paths) await prepareMedia(call, path)
+    return { mediaIds }
+  },
+
+  ensureLibraryFont(call) {
+    signedIn(call)
+    const family = textOf(call, 'family')
+    if (!isInLibrary(family)) refuse('There is no such font in the library.')
+    const file = libraryFontFile(family, Number(call.argument.weight) >= 600)
+    const path = `library/${file}`
+    return {
+      url: downloadPath(call.files.get(path) ?? call.files.write(path, readPackagedFont(file), 'font/ttf')),
+    }
+  },
+}
+
+const isInLibrary = (family: string): boolean => GRAPHIC_FONTS.some((font) => font.family === family)
+
+const textsOn = ({ layers }: CanvasPage): TextLayer[] => layers.filter((layer) => layer.kind === 'text')
+
+const canBeDrawn = (page: CanvasPage): boolean =>
+  page.layers.length <= MOST_LAYERS &&
+  textsOn(page).reduce((sum, { text }) => sum + text.length, 0) <= MOST_CHARACTERS
+
+/** What a page says largest. */
+function headlineOf(page: CanvasPage): string {
+  const [largest] = textsOn(page).sort((a, b) => b.size - a.size)
+  return cutText(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
+}
+
+/** What was uploaded for a medium of the workspace. */
+function pictureOf({ records, files }: Call, workspace: string, mediaId: unknown): Buffer | undefined {
+  const id = storedIdOf(mediaId)
+  return id ? fileOf({ records, files }, `${workspace}/media/${id}`) : undefined
+}
+
+function fileOf({ records, files }: Pick<Call, 'records' | 'files'>, path: string): Buffer | undefined {
+  const record = records.get<{ storagePath?: string }>(path)
+  const file = record && originalOf(files, path, record)
+  return file && files.read(file.path)
+}
+
+/** The fonts of all texts, read once each. */
+function fontsOf(call: Call, workspace: string, pages: CanvasPage[]): GlyphFonts {
+  const fonts: GlyphFonts = {}
+  for (const layer of pages.flatMap(textsOn)) {
+    const key = glyphFontKey(layer)
+    fonts[key] ??= wrapFont(fontBytes(call, workspace, layer))
+  }
+  return fonts
+}
+
+function fontBytes(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): Buffer {
+  if (isSystemFont(font)) return readPackagedFont(systemFontFile(font, weight, italic))
+  const family = font.slice(2)
+  if (isLibraryFont(font) && isInLibrary(family)) {
+    return readPackagedFont(libraryFontFile(family, weight >= 600))
+  }
+  const id = storedIdOf(font)
+  const uploaded = id && fileOf(call, `${workspace}/fonts/${id}`)
+  return uploaded || refuse(WORDS[languageOf(call.records, workspace)].noFont(cutText(text, 40)))
+}

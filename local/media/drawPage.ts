@@ -1,0 +1,80 @@
+import sharp, { type Matrix3x3, type Sharp } from 'sharp'
+import { type GlyphFonts, renderCompositionSvg } from '../../shared/media/canvas/compositionSvg.ts'
+import type { CanvasPage } from '../../shared/media/canvas/document.ts'
+import type { LogoLayer, PhotoLayer } from '../../shared/media/canvas/layers.ts'
+import { CANVAS_SIZES, type CanvasSize, type PixelSize } from '../../shared/media/canvas/sizes.ts'
+import { openPicture } from './preparePicture.ts'
+
+export interface PageFiles {
+  fonts: GlyphFonts
+  /** Of the page's photo. */
+  photo?: Buffer
+  logo?: Buffer
+}
+
+export interface DrawnPage {
+  bytes: Buffer
+  contentType: string
+  extension: string
+}
+
+/** Draws one page of a design at its full size, as the editor shows it. */
+export async function drawPage(page: CanvasPage, size: CanvasSize, files: PageFiles): Promise<DrawnPage> {
+  const pixels = CANVAS_SIZES[size]
+  const { svg } = renderCompositionSvg({ size, ...page }, files.fonts)
+  const photo = page.layers.find((layer) => layer.kind === 'photo')
+  const logo = page.layers.find((layer) => layer.kind === 'logo')
+  const over = [svg, ...(logo && files.logo ? [await drawLogo(files.logo, logo, pixels)] : [])]
+  const layers = over.map((drawing) => ({ input: Buffer.from(drawing), unlimited: true }))
+  if (photo && files.photo) {
+    const picture = (await coveringPhoto(files.photo, photo, pixels)).composite(layers)
+    // As JPEG a photo takes a tenth of the room.
+    const bytes = await picture.jpeg({ quality: 95, chromaSubsampling: '4:4:4' }).toBuffer()
+    return { bytes, contentType: 'image/jpeg', extension: 'jpg' }
+  }
+  const ground = sharp({ create: { ...pixels, channels: 3, background: '#ffffff' } })
+  return {
+    bytes: await ground.composite(layers).png().toBuffer(),
+    contentType: 'image/png',
+    extension: 'png',
+  }
+}
+
+const GREY = [0.2126, 0.7152, 0.0722] as const
+
+/** How much of each colour goes into red, green and blue; the numbers are those of the CSS filter. */
+const saturation = (by: number): Matrix3x3 => [
+  [0.213 + 0.787 * by, 0.715 - 0.715 * by, 0.072 - 0.072 * by],
+  [0.213 - 0.213 * by, 0.715 + 0.285 * by, 0.072 - 0.072 * by],
+  [0.213 - 0.213 * by, 0.715 - 0.715 * by, 0.072 + 0.928 * by],
+]
+
+/** The photo over the whole page, changed in the steps that browsers take. */
+async function coveringPhoto(photo: Buffer, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
+  const steps: (false | ((image: Sharp) => Sharp))[] = [
+    adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, 0)),
+    adjust.contrast !== 1 && ((image) => image.linear(adjust.contrast, 127.5 * (1 - adjust.contrast))),
+    adjust.saturation !== 1 && ((image) => image.recomb(saturation(adjust.saturation))),
+    adjust.mono && ((image) => image.recomb([[...GREY], [...GREY], [...GREY]])),
+  ]
+  const raw = { raw: { ...size, channels: 3 } } as const
+  let pixels = await openPicture(photo)
+    .resize({ ...size, fit: 'cover' })
+    .flatten({ background: '#ffffff' })
+    .raw()
+    .toBuffer()
+  for (const step of steps) if (step) pixels = await step(sharp(pixels, raw)).raw().toBuffer()
+  return sharp(pixels, raw)
+}
+
+/** The logo in the middle of its box, as large as fits. */
+async function drawLogo(logo: Buffer, { x, y, w, h, opacity = 1 }: LogoLayer, page: PixelSize) {
+  const inside = { width: Math.min(w, 2 * page.width), height: Math.min(h, 2 * page.height) }
+  const picture = await openPicture(logo)
+    .resize({ ...inside, fit: 'inside' })
+    .png()
+    .toBuffer()
+  const box = `x="${x}" y="${y}" width="${w}" height="${h}" opacity="${opacity}"`
+  const source = `data:image/png;base64,${picture.toString('base64')}`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${page.width}" height="${page.height}"><image ${box} href="${source}"/></svg>`
+}
