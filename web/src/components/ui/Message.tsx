@@ -12,7 +12,7 @@ interface MessageProps {
   children: ReactNode
 }
 
-const showIt = (element: HTMLElement | null) => element?.scrollIntoView({ block: 'center' })
+const showIt = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'center' })
 
 /** How an action went, next to the action. */
 export function Message({ tone, urgent = tone === 'danger', reveal, children }: MessageProps) {

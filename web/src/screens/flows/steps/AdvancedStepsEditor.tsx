@@ -27,7 +27,7 @@ interface AdvancedStepsEditorProps extends StepSource {
 /** Of the step that was added. */
 const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
 
-const showWhole = (element: HTMLElement | null) => element?.scrollIntoView({ block: 'nearest' })
+const showWhole = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
 /** What happens after the usual conversation. */
 export function AdvancedStepsEditor({
