@@ -8,6 +8,7 @@ import { mcpConnect as mcpConnectEn } from './en/apps/mcpConnect.ts'
 import { stripeSales as stripeSalesEn } from './en/apps/stripeSales.ts'
 import { brand as brandEn } from './en/brand/brand.ts'
 import { editing as editingEn } from './en/editing.ts'
+import { editor as editorEn } from './en/media/editor.ts'
 import { media as mediaEn } from './en/media/media.ts'
 import { upload as uploadEn } from './en/media/upload.ts'
 import { addMessages } from './messages.ts'
@@ -21,6 +22,7 @@ import { mcpConnect as mcpConnectSv } from './sv/apps/mcpConnect.ts'
 import { stripeSales as stripeSalesSv } from './sv/apps/stripeSales.ts'
 import { brand as brandSv } from './sv/brand/brand.ts'
 import { editing as editingSv } from './sv/editing.ts'
+import { editor as editorSv } from './sv/media/editor.ts'
 import { media as mediaSv } from './sv/media/media.ts'
 import { upload as uploadSv } from './sv/media/upload.ts'
 
@@ -34,6 +36,7 @@ export const BRAND_MESSAGES_EN = {
   ...integrationsEn,
   ...linkTagsEn,
   ...mcpConnectEn,
+  ...editorEn,
   ...mediaEn,
   ...stripeSalesEn,
   ...uploadEn,
@@ -48,6 +51,7 @@ export const BRAND_MESSAGES_SV = {
   ...integrationsSv,
   ...linkTagsSv,
   ...mcpConnectSv,
+  ...editorSv,
   ...mediaSv,
   ...stripeSalesSv,
   ...uploadSv,

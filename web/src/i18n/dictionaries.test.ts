@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { ANALYTICS_MESSAGES_EN, ANALYTICS_MESSAGES_SV } from './analyticsTexts.ts'
 import { BRAND_MESSAGES_EN, BRAND_MESSAGES_SV } from './brandTexts.ts'
+import { CANVAS_MESSAGES_EN, CANVAS_MESSAGES_SV } from './canvasTexts.ts'
 import { CHANNEL_MESSAGES_EN, CHANNEL_MESSAGES_SV } from './channelTexts.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
 import { POST_MESSAGES_EN } from './en/posts/index.ts'
@@ -21,6 +22,7 @@ const en = {
   ...IMPORT_MESSAGES_EN,
   ...MANAGER_MESSAGES_EN,
   ...BRAND_MESSAGES_EN,
+  ...CANVAS_MESSAGES_EN,
 }
 const sv = {
   ...CORE_MESSAGES_SV,
@@ -32,6 +34,7 @@ const sv = {
   ...IMPORT_MESSAGES_SV,
   ...MANAGER_MESSAGES_SV,
   ...BRAND_MESSAGES_SV,
+  ...CANVAS_MESSAGES_SV,
 }
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
@@ -66,6 +69,8 @@ const FINISHED = {
     'automation.bound automation.create automation.created automation.hint automation.keyword automation.needChannel automation.none automation.open automation.pick automation.title autosaved autosaving basePlaceholder baseTab baseText cancelConfirm cancelSchedule channelGone channels deleteConfirm discard editTitle firstComment fixErrors format hashtags hashtagsPlaceholder keepScheduled link lost.contested lost.failed lost.gone lost.out media mediaGone needChannel needTime noChannels noMedia notFound override overridePlaceholder pastTime pickMedia pinTitle pinterest.board pinterest.defaultBoard pinterest.missingBoard pinterest.noBoards pinterest.pickBoard preview previewEmpty privacy privacy.private privacy.public privacy.unlisted progress.failed progress.finishing progress.inbox progress.later progress.leave progress.processing progress.published progress.sending progress.title progress.waiting publishNow publishNowConfirm publishNowTitle removeChannel removeMedia saveAsNew saveDraft schedule takenBack tiktok.account tiktok.allow tiktok.allowComment tiktok.allowDuet tiktok.allowStitch tiktok.brandedContent tiktok.brandedContentHint tiktok.brandedNotPrivate tiktok.brandedPolicy tiktok.cannotPost tiktok.declaration tiktok.declarationBranded tiktok.disclose tiktok.discloseHint tiktok.inboxNote tiktok.labelPaid tiktok.labelPromotional tiktok.loadFailed tiktok.loading tiktok.mode tiktok.mode.direct tiktok.mode.inbox tiktok.music tiktok.needBrand tiktok.offByCreator tiktok.preview tiktok.previewLoading tiktok.privacy tiktok.privacy.FOLLOWER_OF_CREATOR tiktok.privacy.MUTUAL_FOLLOW_FRIENDS tiktok.privacy.PUBLIC_TO_EVERYONE tiktok.privacy.SELF_ONLY tiktok.privacyPick tiktok.processing tiktok.reload tiktok.sentToInbox tiktok.sentToInboxUnapproved tiktok.yourBrand tiktok.yourBrandHint title videoTitle when x.countHint',
   dictate:
     'cancel error.empty error.mic-denied error.mic-failed error.mic-missing error.too-short error.unsupported recording sending start startTitle stop',
+  canvas:
+    'addLogo addPage addPhoto addShape addText align background backward bold brightness center changePhoto color contrast discardConfirm duplicate duplicatePage fill filter.fade filter.mono filter.noir filter.original filter.punch filter.soft filter.vivid filters fontGone fontLibrary fontSystem fontUploaded forward hint italic kind.logo kind.photo kind.rect layers layouts left leftOut letterSpacing lineHeight mono myTemplates needsPhotoForLayout newText opacity outlineOnly padding pages pages.one pill presetConfirm presets.announce presets.blank presets.pill presets.quote presets.split presets.stats presets.tip radius redo regular removePage removePageConfirm removePhoto resetAdjust resizeWidth restored right saturation savePages saveTemplate saveTemplateHint saved scaleText selectHint size size.16x9 size.1x1 size.4x5 size.9x16 startFor.16x9 startFor.1x1 startFor.4x5 startFor.9x16 startHint startOver startPhoto startTitle stroke templateDelete templateDeleteConfirm templateName templateNameHint text title undo uppercase weight',
   editor: 'addText addTextToSelected createNew darken font fontLoading name nameHint noLogo save size',
   evergreen:
     'badge count days emptyText emptyTitle gap gapDays hour intro last.failed last.made last.none last.skipped mark markHint marked markedHint minute mode mode.draft mode.draftHint mode.publish mode.publishHint never next note.ai_failed note.needs_you off on posts remove save saved time title',

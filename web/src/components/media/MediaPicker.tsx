@@ -1,10 +1,12 @@
+import { Palette, Type } from 'lucide-react'
 import { useState } from 'react'
-import { useMedia } from '../../data/media/media.ts'
+import { type Media, useMedia } from '../../data/media/media.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../ui/Dialog.tsx'
 import { Loading } from '../ui/Loading.tsx'
 import { Message } from '../ui/Message.tsx'
+import { CanvasEditor } from './canvasEditor.ts'
 import { MediaTile } from './MediaTile.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
 
@@ -13,16 +15,28 @@ interface MediaPickerProps {
   initial?: string[]
   /** Offers no videos. */
   onlyPictures?: boolean
+  /** Makes no pictures: it was opened where one is being made. */
+  withoutEditor?: boolean
   /** Gets the chosen media in the order in which they were chosen. */
   onDone: (ids: string[]) => void
   onClose: () => void
 }
 
-export function MediaPicker({ wsId, initial = [], onlyPictures = false, onDone, onClose }: MediaPickerProps) {
+export function MediaPicker({
+  wsId,
+  initial = [],
+  onlyPictures = false,
+  withoutEditor = false,
+  onDone,
+  onClose,
+}: MediaPickerProps) {
   const { t } = useT()
-  const { items, loading, error } = useMedia(wsId)
+  const { items, byId, loading, error } = useMedia(wsId)
   const offered = onlyPictures ? items.filter(({ kind }) => kind === 'image') : items
   const [chosen, setChosen] = useState(initial)
+  /** What the picture editor begins with, while it is open. */
+  const [making, setMaking] = useState<{ source?: Media }>()
+  const latest = byId[chosen.at(-1) ?? '']
 
   const toggle = (id: string) =>
     setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]))
@@ -45,6 +59,24 @@ export function MediaPicker({ wsId, initial = [], onlyPictures = false, onDone, 
           wsId={wsId}
           onUploaded={(id) => setChosen((ids) => [...ids, id])}
         />
+        {!withoutEditor && (
+          <div className="bm-row">
+            <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setMaking({})}>
+              <Palette size={18} aria-hidden />
+              {t('editor.createNew')}
+            </button>
+            {latest?.kind === 'image' && (
+              <button
+                type="button"
+                className="bm-btn bm-btn-secondary"
+                onClick={() => setMaking({ source: latest })}
+              >
+                <Type size={18} aria-hidden />
+                {t('editor.addTextToSelected')}
+              </button>
+            )}
+          </div>
+        )}
         <div className="bm-tiles">
           {offered.map((media) => {
             const place = chosen.indexOf(media.id) + 1
@@ -63,6 +95,17 @@ export function MediaPicker({ wsId, initial = [], onlyPictures = false, onDone, 
           offered.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>
         )}
       </div>
+      {making && (
+        <CanvasEditor
+          wsId={wsId}
+          source={making.source}
+          onClose={() => setMaking(undefined)}
+          onSaved={(ids) => {
+            setMaking(undefined)
+            setChosen((before) => [...before, ...ids])
+          }}
+        />
+      )}
     </Dialog>
   )
 }

@@ -51,6 +51,8 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
   }
 }
 
+export type OwnFonts = ReturnType<typeof useFonts>
+
 /** All fonts, the newest first; `ready` are those that can be used. Until `isKnown`, others may be there. */
 export function useFonts(wsId: string | null | undefined) {
   const { items, loading, error, timedOut } = useLiveQuery(

@@ -151,3 +151,10 @@ export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 
   const asked = useDownloadUrl(stored || !media ? null : mediaVariantPath(media, variant))
   return stored || asked
 }
+
+/** Where a picture can be downloaded as a photo: whole, and with nothing to see through. */
+export function usePhotoUrl(media: Media | undefined): string | null {
+  const stored = media?.urls?.full || media?.urls?.thumb
+  const asked = useDownloadUrl(stored || !media ? null : mediaVariantPath(media, 'full'))
+  return stored || asked
+}

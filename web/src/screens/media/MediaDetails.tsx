@@ -1,4 +1,4 @@
-import { Trash2 } from 'lucide-react'
+import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
@@ -14,10 +14,11 @@ interface MediaDetailsProps {
   media: Media
   canEdit: boolean
   attempt: (action: () => unknown) => Promise<void>
+  onAddText: () => void
   onClose: () => void
 }
 
-export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDetailsProps) {
+export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose }: MediaDetailsProps) {
   const { t } = useT()
   const ref = useRef<HTMLElement>(null)
   const mediaId = media.id
@@ -95,6 +96,12 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onClose }: MediaDe
         <p className="bm-hint">
           {t('media.variants')}: {variants.join(', ')}
         </p>
+      )}
+      {canEdit && media.kind === 'image' && media.status === 'ready' && (
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={onAddText}>
+          <Type size={18} aria-hidden />
+          {t('editor.addText')}
+        </button>
       )}
       {canEdit && (
         <BusyButton

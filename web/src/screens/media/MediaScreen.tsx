@@ -1,5 +1,6 @@
-import { Image } from 'lucide-react'
+import { Image, Palette } from 'lucide-react'
 import { useState } from 'react'
+import { CanvasEditor } from '../../components/media/canvasEditor.ts'
 import { MediaTile } from '../../components/media/MediaTile.tsx'
 import { MediaUploader } from '../../components/media/MediaUploader.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
@@ -8,7 +9,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
-import { mediaName, useMedia } from '../../data/media/media.ts'
+import { type Media, mediaName, useMedia } from '../../data/media/media.ts'
 import { useT } from '../../i18n/useT.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 import { MediaDetails } from './MediaDetails.tsx'
@@ -22,10 +23,35 @@ export function MediaScreen() {
   const { error, attempt } = useAttempt()
   const [selectedId, setSelectedId] = useState('')
   const selected = byId[selectedId]
+  /** What the picture editor begins with, while it is open. */
+  const [making, setMaking] = useState<{ source?: Media }>()
 
   return (
     <>
-      <PageHeader help="media" title={t('media.title')} subtitle={t('media.subtitle')} />
+      <PageHeader
+        help="media"
+        title={t('media.title')}
+        subtitle={t('media.subtitle')}
+        actions={
+          canEdit && (
+            <button type="button" className="bm-btn bm-btn-primary" onClick={() => setMaking({})}>
+              <Palette size={18} aria-hidden />
+              {t('editor.createNew')}
+            </button>
+          )
+        }
+      />
+      {making && (
+        <CanvasEditor
+          wsId={wsId}
+          source={making.source}
+          onClose={() => setMaking(undefined)}
+          onSaved={([first = '']) => {
+            setMaking(undefined)
+            setSelectedId(first)
+          }}
+        />
+      )}
       <p className="bm-hint">{t('storage.used', { size: formatBytes(current?.storageBytes) })}</p>
       {canEdit && <MediaUploader wsId={wsId} />}
       {error && <Message tone="danger">{error}</Message>}
@@ -53,6 +79,7 @@ export function MediaScreen() {
             media={selected}
             canEdit={canEdit}
             attempt={attempt}
+            onAddText={() => setMaking({ source: selected })}
             onClose={() => setSelectedId('')}
           />
         )}

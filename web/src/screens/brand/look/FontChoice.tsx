@@ -1,7 +1,7 @@
 import { Trash2, Upload } from 'lucide-react'
 import { useRef, useState } from 'react'
-import type { Font } from '../../../../../shared/media/font.ts'
-import { GRAPHIC_FONTS } from '../../../../../shared/media/graphicFonts.ts'
+import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/graphicFonts.ts'
+import { type Font, fontName } from '../../../../../shared/media/font.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { FileInput } from '../../../components/ui/FileInput.tsx'
@@ -14,7 +14,6 @@ import { deleteFont, uploadFont } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { holdingPage } from '../../../services/pageWork.ts'
-import { fontName } from './kitWords.ts'
 import './FontChoice.css'
 
 interface FontChoiceProps {

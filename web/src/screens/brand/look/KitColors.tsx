@@ -7,11 +7,11 @@ import {
   normalizePalette,
   PALETTE_ROLES,
 } from '../../../../../shared/brand/kit.ts'
+import { ColorField } from '../../../components/ui/ColorField.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ColorField } from './ColorField.tsx'
 import type { KitFields } from './kitFields.ts'
 import { recolor } from './recolor.ts'
 

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from 'react'
-import { type BrandKit, DEFAULT_BRAND_STYLE, normalizePalette } from '../../../../../shared/brand/kit.ts'
+import { type BrandKit, brandStyleOf, normalizePalette } from '../../../../../shared/brand/kit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
@@ -51,7 +51,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
       try {
         const answer = await brandScan({ wsId, url: address })
         if (!isWanted()) return
-        const palette = normalizePalette({ ...DEFAULT_BRAND_STYLE, ...answer.kit })
+        const palette = normalizePalette(brandStyleOf(answer.kit))
         const kit = { ...answer.kit, palette }
         change({ found: { ...answer, kit }, usesLogo: Boolean(answer.logo), mediaId: undefined })
       } catch (failure) {

@@ -1,7 +1,7 @@
 import {
   type BrandKit,
   type ButtonRadius,
-  DEFAULT_BRAND_STYLE,
+  brandStyleOf,
   PALETTE_ROLES,
   type PaletteRole,
 } from '../../../../../shared/brand/kit.ts'
@@ -45,7 +45,7 @@ export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
 }
 
 export const fieldsOfKit = (kit?: BrandKit) =>
-  ({ ...NOTHING_SET, ...fieldsInKit({ ...DEFAULT_BRAND_STYLE, ...kit }) }) as KitFields
+  ({ ...NOTHING_SET, ...fieldsInKit(brandStyleOf(kit)) }) as KitFields
 
 /** Readers that know only three colours find them here. */
 const MIRRORS: Partial<Record<string, keyof BrandKit>> = { background: 'bg', text: 'text', accent: 'accent' }

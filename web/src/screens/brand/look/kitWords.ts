@@ -1,10 +1,8 @@
 import { PALETTE_ROLES } from '../../../../../shared/brand/kit.ts'
-import type { Font } from '../../../../../shared/media/font.ts'
+import { type Font, fontName } from '../../../../../shared/media/font.ts'
 import { type MediaById, mediaName } from '../../../data/media/media.ts'
 import type { T } from '../../../i18n/useT.ts'
 import type { KitFields } from './kitFields.ts'
-
-export const fontName = ({ family, fileName, id }: Font): string => family || fileName || id
 
 /** What fields of a kit say, a line for each. */
 export function kitWords(

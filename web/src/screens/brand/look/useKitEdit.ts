@@ -1,23 +1,24 @@
 import { type BrandKit, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { isFontGone } from '../../../../../shared/media/font.ts'
 import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
 import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
-import type { useFonts } from '../../../data/media/fonts.ts'
+import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields, missingDefaults } from './kitFields.ts'
 import type { ScannedLook } from './WebsiteScanCard.tsx'
 
-type Fonts = Pick<ReturnType<typeof useFonts>, 'isKnown' | 'byId'>
 type AskToReplace = (theirs: Partial<KitFields>) => Promise<boolean>
 
-/** Whether it was a font of the workspace's own. */
-const isGone = (font: string, { isKnown, byId }: Fonts) =>
-  isKnown && !byId[font] && !/^(sans-serif|serif|g:.*)$/.test(font)
-
 /** The kit with what was changed here. `mayReplace` asks before a save undoes what somebody else has saved. */
-export function useKitEdit(wsId: string, profile: BrandProfile, fonts: Fonts, mayReplace: AskToReplace) {
+export function useKitEdit(
+  wsId: string,
+  profile: BrandProfile,
+  fonts: Pick<OwnFonts, 'isKnown' | 'byId'>,
+  mayReplace: AskToReplace,
+) {
   const { kit: stored, website } = profile
   const edit = useRecordEdit(`brandKit.${wsId}`, fieldsOfKit(stored))
   const { theirs } = edit
-  const usualFont = isGone(edit.fields.font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
+  const usualFont = isFontGone(edit.fields.font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
   const fields = { ...edit.fields, ...usualFont }
   const changes = { ...edit.changes, ...usualFont }
   const hasPalette = Boolean(stored?.palette) || changes.extras !== undefined

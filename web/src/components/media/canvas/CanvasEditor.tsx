@@ -1,0 +1,369 @@
+import { Palette, Redo2, Undo2 } from 'lucide-react'
+import { useEffect, useEffectEvent, useId, useMemo, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import {
+  type CanvasDoc,
+  type CanvasPage,
+  newCanvasPage,
+} from '../../../../../shared/media/canvas/document.ts'
+import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
+import {
+  PHOTO_LAYOUTS,
+  TEMPLATE_TEXTS,
+  type TemplateKey,
+} from '../../../../../shared/media/canvas/layouts.ts'
+import type { CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
+import type { CanvasTemplate } from '../../../../../shared/media/canvas/template.ts'
+import { isFontGone } from '../../../../../shared/media/font.ts'
+import { postTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useBrand } from '../../../data/brand/brand.ts'
+import { deleteTemplate, saveTemplate, useTemplates } from '../../../data/media/canvasTemplates.ts'
+import { useFonts } from '../../../data/media/fonts.ts'
+import { useGlyphFonts } from '../../../data/media/glyphFonts.ts'
+import { type Media, useAttachedMedia, useDownloadUrl, usePhotoUrl } from '../../../data/media/media.ts'
+import { renderCanvas } from '../../../data/media/renderCanvas.ts'
+import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { notify } from '../../../services/notices.ts'
+import { Backdrop } from '../../ui/Backdrop.tsx'
+import { BusyButton } from '../../ui/BusyButton.tsx'
+import { CloseButton } from '../../ui/CloseButton.tsx'
+import { Field } from '../../ui/Field.tsx'
+import { Message } from '../../ui/Message.tsx'
+import { useAttempt } from '../../ui/useAttempt.ts'
+import { useFocusTrap } from '../../ui/useFocusTrap.ts'
+import { useHeldPage } from '../../ui/useHeldPage.ts'
+import { useIsShown } from '../../ui/useIsShown.ts'
+import { MediaPicker } from '../MediaPicker.tsx'
+import { CanvasStage } from './CanvasStage.tsx'
+import { CanvasStart } from './CanvasStart.tsx'
+import { CanvasTools } from './CanvasTools.tsx'
+import { LayoutsPanel } from './LayoutsPanel.tsx'
+import { PageStrip } from './PageStrip.tsx'
+import { hasOwnLayers, photoOf, placePhoto, textsOn, withLayout, withTemplate } from './pageChanges.ts'
+import { SidePanel } from './SidePanel.tsx'
+import { SizeSelect } from './SizeSelect.tsx'
+import { TemplateNameDialog } from './TemplateNameDialog.tsx'
+import { ToolButton } from './ToolButton.tsx'
+import { useAboveKeyboard } from './useAboveKeyboard.ts'
+import { useCanvasDesign } from './useCanvasDesign.ts'
+import { useKeptDesign } from './useKeptDesign.ts'
+import './CanvasEditor.css'
+
+interface CanvasEditorProps {
+  wsId: string
+  /** The photo to begin with. */
+  source?: Media | null
+  /** Gets the new pictures, in the order of the pages. */
+  onSaved: (ids: string[]) => void
+  onClose: () => void
+}
+
+/** Makes pictures of text, shapes, photos and the logo. */
+export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEditorProps) {
+  const { t, locale } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  const titleId = useId()
+  const ref = useFocusTrap<HTMLDivElement>(undefined, { escape: false })
+  const isShown = useIsShown()
+  const { error, attempt } = useAttempt(undefined, { path: `/w/${wsId}/media` })
+  const kept = useKeptDesign(`canvas.${wsId}.${source?.id ?? 'new'}`)
+  const design = useCanvasDesign(kept.restored?.doc ?? beginningWith(source), (doc) => kept.keep({ doc }))
+  const [isStarted, setStarted] = useState(Boolean(source || kept.restored))
+  const [name, setName] = useState(kept.restored?.name ?? '')
+  const [isPicking, setPicking] = useState(false)
+  const [isNaming, setNaming] = useState(false)
+  const [templateName, setTemplateName] = useState('')
+  const [isSaving, setSaving] = useState(false)
+  const tried = useRef({ content: '', attemptId: '' })
+
+  const { profile } = useBrand(wsId)
+  const templates = useTemplates(wsId).items
+  const ownFonts = useFonts(wsId)
+  const texts = useMemo(
+    () => ({
+      ...TEMPLATE_TEXTS[locale === 'sv' ? 'sv' : 'en'],
+      ...postTemplateTexts(profile.industry, locale),
+    }),
+    [profile.industry, locale],
+  )
+  const brand = useMemo(() => {
+    const style = brandStyleOf(profile.kit)
+    return isFontGone(style.font, ownFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
+  }, [profile.kit, ownFonts])
+
+  const { doc, page } = design
+  const { size } = doc
+  const photo = photoOf(page)
+  const mediaIds = [...doc.pages.map((one) => photoOf(one)?.mediaId), brand.logoMediaId].filter(Boolean)
+  const { byId: media } = useAttachedMedia(wsId, mediaIds as string[])
+  const photoUrl = usePhotoUrl(media[photo?.mediaId ?? ''])
+  const logo = media[brand.logoMediaId ?? '']
+  const logoUrl = useDownloadUrl(logo?.storagePath)
+  const { fonts: glyphs, isReady, failure } = useGlyphFonts(doc.pages.flatMap(textsOn), ownFonts)
+  const problem = error || errorText(t, failure)
+
+  useHeldPage(design.canUndo)
+  useAboveKeyboard(ref)
+
+  function start(begun: CanvasSize, withPhoto?: 'photo') {
+    design.begin({ size: begun, pages: [newCanvasPage()] })
+    setStarted(true)
+    if (withPhoto) setPicking(true)
+  }
+
+  function startOver() {
+    kept.drop()
+    setName('')
+    design.begin(beginningWith(source))
+    setStarted(Boolean(source))
+  }
+
+  function placeChosen(ids: string[]) {
+    setPicking(false)
+    const chosen = ids.at(-1)
+    if (!chosen || chosen === photo?.mediaId) return
+    design.changePage((one, { size: latest }) => placePhoto(one, chosen, latest), 'own', { selectedId: null })
+  }
+
+  const mayReplaceLayers = async () => !hasOwnLayers(page) || (await askConfirm(t('canvas.presetConfirm')))
+
+  const applyLayout = (key: TemplateKey) =>
+    attempt(async () => {
+      if (PHOTO_LAYOUTS.includes(key) && !photo) {
+        throw i18nError('canvas.needsPhotoForLayout', 'The layout needs a photo.')
+      }
+      if (!(await mayReplaceLayers())) return
+      const change = (one: CanvasPage) => withLayout(one, key, size, brand, texts)
+      design.changePage(change, 'own', { selectedId: null })
+    })
+
+  const applyTemplate = (template: CanvasTemplate) =>
+    attempt(async () => {
+      if (!(await mayReplaceLayers())) return
+      design.changePage((one) => withTemplate(one, template, size), 'own', { selectedId: null })
+    })
+
+  const keepTemplate = () =>
+    attempt(async () => {
+      setNaming(false)
+      await saveTemplate({ wsId, uid, name: templateName, size, page })
+      setTemplateName('')
+    })
+
+  const removeTemplate = ({ id: templateId, name: template }: CanvasTemplate) =>
+    attempt(async () => {
+      const isSure = await askConfirm({
+        message: t('canvas.templateDeleteConfirm', { name: template }),
+        confirmLabel: t('canvas.templateDelete'),
+        danger: true,
+      })
+      if (isSure) await deleteTemplate({ wsId, templateId })
+    })
+
+  async function save() {
+    const content = JSON.stringify([doc, name])
+    if (tried.current.content !== content) tried.current = { content, attemptId: crypto.randomUUID() }
+    const { attemptId } = tried.current
+    const logoMediaId = logo?.id ?? null
+    setSaving(true)
+    await attempt(async () => {
+      if (!isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
+      const made = await kept.handOver(() => renderCanvas({ wsId, doc, name, logoMediaId, attemptId }))
+      if (isShown()) onSaved(made.mediaIds)
+      else notify({ isGood: true, text: t('canvas.saved'), path: `/w/${wsId}/media` })
+    })
+    setSaving(false)
+  }
+
+  async function close() {
+    if (!isSaving) {
+      const isSure = !(design.canUndo || kept.restored) || (await askToDiscard())
+      if (!isSure) return
+      kept.drop()
+    }
+    onClose()
+  }
+
+  const askToDiscard = () =>
+    askConfirm({ message: t('canvas.discardConfirm'), confirmLabel: t('common.close'), danger: true })
+
+  /** What lies over the editor, such as a question, keeps its keys to itself: they don't pass through here. */
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+    if (event.target instanceof Element && event.target.matches('input, textarea, select')) return
+    const { key, shiftKey, metaKey, ctrlKey } = event
+    if (key === 'Escape') void close()
+    else if (isSaving) return
+    else if ((metaKey || ctrlKey) && key.toLowerCase() === 'z') shiftKey ? design.redo() : design.undo()
+    else if ((key === 'Backspace' || key === 'Delete') && design.selected)
+      design.removeLayer(design.selected.id)
+    else return
+    event.preventDefault()
+  })
+  useEffect(() => {
+    const dialog = ref.current
+    dialog?.addEventListener('keydown', handleKey)
+    return () => dialog?.removeEventListener('keydown', handleKey)
+  }, [ref])
+
+  return (
+    <>
+      {createPortal(
+        <Backdrop className="bm-canvas-backdrop" onPress={close}>
+          <div
+            ref={ref}
+            className="bm-canvas"
+            role="dialog"
+            aria-modal="true"
+            aria-labelledby={titleId}
+            tabIndex={-1}
+            data-selected={design.selected ? true : undefined}
+          >
+            <header className="bm-canvas-head">
+              <h2 id={titleId} className="bm-dialog-title">
+                <Palette size={20} aria-hidden />
+                {t('canvas.title')}
+              </h2>
+              {isStarted && (
+                <>
+                  <div className="bm-canvas-steps">
+                    <ToolButton
+                      icon={<Undo2 size={18} aria-hidden />}
+                      label={t('canvas.undo')}
+                      title={`${t('canvas.undo')} (⌘Z)`}
+                      disabled={!design.canUndo}
+                      onClick={design.undo}
+                    />
+                    <ToolButton
+                      icon={<Redo2 size={18} aria-hidden />}
+                      label={t('canvas.redo')}
+                      title={`${t('canvas.redo')} (⇧⌘Z)`}
+                      disabled={!design.canRedo}
+                      onClick={design.redo}
+                    />
+                  </div>
+                  <SizeSelect design={design} />
+                  <CanvasTools
+                    design={design}
+                    brand={brand}
+                    hasLogo={Boolean(logo)}
+                    onPickPhoto={() => setPicking(true)}
+                  />
+                </>
+              )}
+              <CloseButton label={t('common.cancel')} onClick={close} />
+            </header>
+            {isStarted ? (
+              <div className="bm-canvas-body" inert={isSaving}>
+                <LayoutsPanel
+                  size={size}
+                  brand={brand}
+                  texts={texts}
+                  templates={templates}
+                  ownFonts={ownFonts}
+                  photoUrl={photoUrl}
+                  hasPhoto={Boolean(photo)}
+                  onLayout={applyLayout}
+                  onTemplate={applyTemplate}
+                  onDelete={removeTemplate}
+                />
+                <div className="bm-canvas-main">
+                  {kept.restored && (
+                    <p className="bm-banner">
+                      <span>{t('canvas.restored')}</span>
+                      <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={startOver}>
+                        {t('canvas.startOver')}
+                      </button>
+                    </p>
+                  )}
+                  <CanvasStage
+                    design={design}
+                    glyphs={glyphs}
+                    photoUrl={photoUrl}
+                    logoUrl={logoUrl}
+                    isWaiting={!isReady}
+                  />
+                  <PageStrip design={design} media={media} glyphs={glyphs} />
+                </div>
+                <div className="bm-canvas-side">
+                  <SidePanel
+                    design={design}
+                    brand={brand}
+                    ownFonts={ownFonts}
+                    glyphs={glyphs}
+                    photoUrl={photoUrl}
+                  />
+                  <Field label={t('editor.name')}>
+                    <input
+                      placeholder={t('editor.nameHint')}
+                      maxLength={200}
+                      value={name}
+                      onChange={({ target }) => {
+                        setName(target.value)
+                        kept.keep({ name: target.value })
+                      }}
+                    />
+                  </Field>
+                </div>
+              </div>
+            ) : (
+              <CanvasStart onPick={start} />
+            )}
+            <footer className="bm-canvas-foot">
+              {problem && <Message tone="danger">{problem}</Message>}
+              <p className="bm-hint">{t('canvas.hint')}</p>
+              <button
+                type="button"
+                className="bm-btn bm-btn-ghost"
+                title={t('canvas.saveTemplateHint')}
+                disabled={!isStarted || !hasOwnLayers(page) || isSaving}
+                onClick={() => setNaming(true)}
+              >
+                {t('canvas.saveTemplate')}
+              </button>
+              <button type="button" className="bm-btn bm-btn-secondary" onClick={close}>
+                {t('common.cancel')}
+              </button>
+              <BusyButton
+                className="bm-btn bm-btn-primary"
+                busy={isSaving}
+                disabled={!isStarted || !isReady}
+                onClick={save}
+              >
+                {doc.pages.length > 1 ? t('canvas.savePages', { n: doc.pages.length }) : t('editor.save')}
+              </BusyButton>
+            </footer>
+          </div>
+        </Backdrop>,
+        document.body,
+      )}
+      {isPicking && (
+        <MediaPicker
+          wsId={wsId}
+          onlyPictures
+          withoutEditor
+          initial={photo ? [photo.mediaId] : []}
+          onDone={placeChosen}
+          onClose={() => setPicking(false)}
+        />
+      )}
+      {isNaming && (
+        <TemplateNameDialog
+          name={templateName}
+          onChange={setTemplateName}
+          onSave={keepTemplate}
+          onClose={() => setNaming(false)}
+        />
+      )}
+    </>
+  )
+}
+
+/** A photo as it is, or a blank page. */
+const beginningWith = (source: Media | null): CanvasDoc => ({
+  size: '1x1',
+  pages: [newCanvasPage('#ffffff', source ? [photoLayer(source.id, { darken: 0 })] : [])],
+})

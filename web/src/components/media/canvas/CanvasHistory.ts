@@ -1,0 +1,41 @@
+const JOIN_MS = 600
+const MOST_STEPS = 60
+
+/** The steps of a design that can be undone. What follows at once on the step before, such as typing, joins it. */
+export class CanvasHistory {
+  #past: string[]
+  #future: string[] = []
+  #recordedAt = 0
+
+  constructor(beginning: string) {
+    this.#past = [beginning]
+  }
+
+  get canUndo(): boolean {
+    return this.#past.length > 1
+  }
+
+  get canRedo(): boolean {
+    return this.#future.length > 0
+  }
+
+  record(snapshot: string, joins: boolean, now = Date.now()): void {
+    if (this.#past.at(-1) === snapshot) return
+    if (joins && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()
+    if (this.#past.at(-1) !== snapshot) this.#past = [...this.#past, snapshot].slice(-MOST_STEPS)
+    this.#future = []
+    this.#recordedAt = now
+  }
+
+  undo(): string | undefined {
+    if (!this.canUndo) return undefined
+    this.#future.push(this.#past.pop() as string)
+    return this.#past.at(-1)
+  }
+
+  redo(): string | undefined {
+    const next = this.#future.pop()
+    if (next !== undefined) this.#past.push(next)
+    return next
+  }
+}

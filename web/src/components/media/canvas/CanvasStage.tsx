@@ -1,0 +1,141 @@
+import type { KeyboardEvent } from 'react'
+import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
+import { glyphFontKey } from '../../../../../shared/media/canvas/fonts.ts'
+import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
+import { layoutTextLayer } from '../../../../../shared/media/canvas/textLayout.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Spinner } from '../../ui/Spinner.tsx'
+import { LayerDrawing, Photo, proportionsOf } from './drawings.tsx'
+import { layerName } from './LayerList.tsx'
+import { photoOf } from './pageChanges.ts'
+import type { CanvasDesign } from './useCanvasDesign.ts'
+import { useLayerDrag } from './useLayerDrag.ts'
+
+interface CanvasStageProps {
+  design: CanvasDesign
+  glyphs: GlyphFonts
+  photoUrl: string | null
+  logoUrl: string | null
+  /** Fonts are on their way. */
+  isWaiting: boolean
+}
+
+interface Box {
+  x: number
+  y: number
+  w: number
+  h: number
+}
+
+/** As shares of the page, whatever size it is shown in. */
+const placeOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
+  left: `${(100 * x) / width}%`,
+  top: `${(100 * y) / height}%`,
+  width: `${(100 * w) / width}%`,
+  height: `${(100 * h) / height}%`,
+})
+
+const boxOf = (layer: PlacedLayer, glyphs: GlyphFonts): Box =>
+  layer.kind === 'text'
+    ? { ...layer, h: layoutTextLayer(layer, glyphs[glyphFontKey(layer)] ?? null).height }
+    : layer
+
+const WIDEST = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
+
+const NUDGE = 10
+
+const ARROWS: Record<string, [x: number, y: number]> = {
+  ArrowLeft: [-NUDGE, 0],
+  ArrowRight: [NUDGE, 0],
+  ArrowUp: [0, -NUDGE],
+  ArrowDown: [0, NUDGE],
+}
+
+/** The page as it will be, with a box around each layer to take hold of. */
+export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting }: CanvasStageProps) {
+  const { t } = useT()
+  const drag = useLayerDrag(design)
+  const { page, selectedId } = design
+  const { size } = design.doc
+  const pixels = CANVAS_SIZES[size]
+  const logo = page.layers.find((layer) => layer.kind === 'logo')
+
+  function nudge(event: KeyboardEvent, layer: PlacedLayer) {
+    const step = ARROWS[event.key]
+    if (!step) return
+    event.preventDefault()
+    design.select(layer.id)
+    design.changeLayer(layer.id, { x: layer.x + step[0], y: layer.y + step[1] }, 'joined')
+  }
+
+  return (
+    <div
+      className="bm-canvas-desk"
+      onPointerDown={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
+    >
+      <div
+        className="bm-canvas-stage"
+        style={{
+          ...proportionsOf(size),
+          maxWidth: WIDEST[size],
+          backgroundColor: photoOf(page) ? '#222' : page.bg || '#ffffff',
+        }}
+        onPointerMove={drag.move}
+        onPointerUp={drag.end}
+        onPointerCancel={drag.cancel}
+      >
+        <Photo page={page} url={photoUrl} />
+        {page.layers.map((layer) => (
+          <LayerDrawing key={layer.id} layer={layer} size={size} fonts={glyphs} />
+        ))}
+        {logo && logoUrl && (
+          <img
+            className="bm-canvas-logo"
+            src={logoUrl}
+            alt=""
+            draggable={false}
+            style={{ ...placeOf(logo, pixels), opacity: logo.opacity }}
+          />
+        )}
+        {page.layers.map((layer) =>
+          layer.kind === 'photo' ? null : (
+            <button
+              key={layer.id}
+              type="button"
+              className="bm-canvas-box"
+              aria-label={layerName(t, layer)}
+              aria-pressed={layer.id === selectedId}
+              style={placeOf(boxOf(layer, glyphs), pixels)}
+              onPointerDown={(event) => drag.begin(event, layer, 'move')}
+              onClick={() => design.select(layer.id)}
+              onKeyDown={(event) => nudge(event, layer)}
+            >
+              {layer.id === selectedId && (
+                <>
+                  {layer.kind === 'text' && (
+                    <span
+                      className="bm-canvas-scale"
+                      title={t('canvas.scaleText')}
+                      onPointerDown={(event) => drag.begin(event, layer, 'scale')}
+                    />
+                  )}
+                  <span
+                    className="bm-canvas-resize"
+                    title={layer.kind === 'text' ? t('canvas.resizeWidth') : undefined}
+                    onPointerDown={(event) => drag.begin(event, layer, 'resize')}
+                  />
+                </>
+              )}
+            </button>
+          ),
+        )}
+        {isWaiting && (
+          <div className="bm-canvas-veil">
+            <Spinner size={28} />
+          </div>
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,105 @@
+import { Image, ImageOff, Square, Stamp, Type } from 'lucide-react'
+import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
+import {
+  logoLayer,
+  type PlacedLayer,
+  rectLayer,
+  textLayer,
+} from '../../../../../shared/media/canvas/layers.ts'
+import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { photoOf, withoutPhoto } from './pageChanges.ts'
+import { ToolButton } from './ToolButton.tsx'
+import type { CanvasDesign } from './useCanvasDesign.ts'
+
+interface CanvasToolsProps {
+  design: CanvasDesign
+  brand: BrandStyle
+  hasLogo: boolean
+  onPickPhoto: () => void
+}
+
+/** Adds what can lie on a page. */
+export function CanvasTools({ design, brand, hasLogo, onPickPhoto }: CanvasToolsProps) {
+  const { t } = useT()
+  const { page } = design
+  const photo = photoOf(page)
+
+  function add(make: (size: PixelSize, share: (of: number) => number) => PlacedLayer) {
+    const size = CANVAS_SIZES[design.latest().size]
+    const layer = make(size, (of) => Math.round(size.width * of))
+    design.changePage((one) => ({ ...one, layers: [...one.layers, layer] }), 'own', { selectedId: layer.id })
+  }
+
+  const addText = () =>
+    add(({ height }, share) =>
+      textLayer({
+        x: share(0.1),
+        y: Math.round(height * 0.45),
+        w: share(0.8),
+        text: t('canvas.newText'),
+        font: brand.font,
+        size: share(0.06),
+        color: photo ? '#ffffff' : brand.bg,
+      }),
+    )
+
+  const addShape = () =>
+    add(({ height }, share) =>
+      rectLayer({
+        x: share(0.1),
+        y: Math.round(height * 0.4),
+        w: share(0.8),
+        h: Math.round(height * 0.2),
+        fill: brand.accent,
+        opacity: 1,
+        radius: share(0.03),
+      }),
+    )
+
+  const addLogo = () =>
+    add(({ width, height }, share) => {
+      const edge = share(0.14)
+      const margin = share(0.04)
+      return logoLayer({ x: width - edge - margin, y: height - edge - margin, w: edge, h: edge })
+    })
+
+  return (
+    <div className="bm-canvas-tools">
+      <ToolButton
+        isNamed
+        icon={<Type size={18} aria-hidden />}
+        label={t('canvas.addText')}
+        onClick={addText}
+      />
+      <ToolButton
+        isNamed
+        icon={<Square size={18} aria-hidden />}
+        label={t('canvas.addShape')}
+        onClick={addShape}
+      />
+      <ToolButton
+        isNamed
+        icon={<Image size={18} aria-hidden />}
+        label={t(photo ? 'canvas.changePhoto' : 'canvas.addPhoto')}
+        onClick={onPickPhoto}
+      />
+      {photo && (
+        <ToolButton
+          isNamed
+          icon={<ImageOff size={18} aria-hidden />}
+          label={t('canvas.removePhoto')}
+          onClick={() => design.changePage(withoutPhoto, 'own')}
+        />
+      )}
+      <ToolButton
+        isNamed
+        icon={<Stamp size={18} aria-hidden />}
+        label={t('canvas.addLogo')}
+        title={hasLogo ? undefined : t('editor.noLogo')}
+        disabled={!hasLogo || page.layers.some(({ kind }) => kind === 'logo')}
+        onClick={addLogo}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,37 @@
+import { type BrandKit, brandPaletteColors } from '../../../../../shared/brand/kit.ts'
+import { colorOf } from '../../../../../shared/colors.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ColorField } from '../../ui/ColorField.tsx'
+
+interface ColorSwatchesProps {
+  label: string
+  kit: BrandKit
+  value: string | null | undefined
+  onPick: (color: string) => void
+}
+
+/** The brand's colours to pick from, and any other. */
+export function ColorSwatches({ label, kit, value, onPick }: ColorSwatchesProps) {
+  const { t } = useT()
+  const colors = [...new Set([...brandPaletteColors(kit), '#000000', '#ffffff'])]
+  return (
+    <fieldset className="bm-group bm-canvas-colors">
+      <legend className="bm-label">{label}</legend>
+      <div className="bm-row">
+        {colors.map((color) => (
+          <button
+            key={color}
+            type="button"
+            className="bm-canvas-swatch"
+            aria-pressed={color === value}
+            title={color}
+            aria-label={color}
+            style={{ backgroundColor: color }}
+            onClick={() => onPick(color)}
+          />
+        ))}
+        <ColorField isBare label={t('canvas.color')} value={colorOf(value) ?? '#000000'} onChange={onPick} />
+      </div>
+    </fieldset>
+  )
+}

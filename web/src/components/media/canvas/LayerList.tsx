@@ -1,0 +1,38 @@
+import { startOf } from '../../../../../shared/cutText.ts'
+import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
+import type { T } from '../../../i18n/useT.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+export const layerName = (t: T, layer: CanvasLayer): string =>
+  layer.kind === 'text' ? `T · ${startOf(layer.text, 28)}` : t(`canvas.kind.${layer.kind}`)
+
+interface LayerListProps {
+  layers: CanvasLayer[]
+  selectedId: string | null
+  onSelect: (id: string | null) => void
+}
+
+/** A page's layers as they lie: the topmost first. */
+export function LayerList({ layers, selectedId, onSelect }: LayerListProps) {
+  const { t } = useT()
+  if (layers.length === 0) return null
+  return (
+    <section className="bm-field">
+      <h3 className="bm-label">{t('canvas.layers')}</h3>
+      <ul className="bm-canvas-layers">
+        {layers.toReversed().map((layer) => (
+          <li key={layer.id}>
+            <button
+              type="button"
+              className="bm-menu-item"
+              aria-pressed={layer.id === selectedId}
+              onClick={() => onSelect(layer.kind === 'photo' ? null : layer.id)}
+            >
+              {layerName(t, layer)}
+            </button>
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}

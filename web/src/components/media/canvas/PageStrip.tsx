@@ -1,0 +1,103 @@
+import { Copy, Images, Plus, Trash2 } from 'lucide-react'
+import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
+import {
+  type CanvasPage,
+  MAX_CANVAS_PAGES,
+  newCanvasPage,
+} from '../../../../../shared/media/canvas/document.ts'
+import { type MediaById, usePhotoUrl } from '../../../data/media/media.ts'
+import { countText } from '../../../i18n/countText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { IconAction } from '../../ui/IconAction.tsx'
+import { Thumb } from './drawings.tsx'
+import { copyPage, photoOf } from './pageChanges.ts'
+import { ToolButton } from './ToolButton.tsx'
+import type { CanvasDesign } from './useCanvasDesign.ts'
+
+interface PageStripProps {
+  design: CanvasDesign
+  media: MediaById
+  glyphs: GlyphFonts
+}
+
+/** The pages of a carousel. */
+export function PageStrip({ design, media, glyphs }: PageStripProps) {
+  const { t } = useT()
+  const { pages, size } = design.settled
+  const isFull = pages.length >= MAX_CANVAS_PAGES
+
+  const insert = (make: (page: CanvasPage) => CanvasPage) =>
+    design.changeDoc(
+      (doc, index) => ({
+        ...doc,
+        pages: doc.pages.toSpliced(index + 1, 0, make(doc.pages[index] as CanvasPage)),
+      }),
+      'own',
+      { pageIndex: design.pageIndex + 1, selectedId: null },
+    )
+
+  async function remove() {
+    const isSure = await askConfirm({
+      message: t('canvas.removePageConfirm'),
+      confirmLabel: t('canvas.removePage'),
+      danger: true,
+    })
+    if (!isSure) return
+    const view = { pageIndex: Math.max(0, design.pageIndex - 1), selectedId: null }
+    design.changeDoc((doc, index) => ({ ...doc, pages: doc.pages.toSpliced(index, 1) }), 'own', view)
+  }
+
+  return (
+    <div className="bm-canvas-strip">
+      <span className="bm-hint bm-row">
+        <Images size={16} aria-hidden />
+        {countText(t, 'canvas.pages', pages.length)}
+      </span>
+      <ol>
+        {pages.map((page, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page has no name but its place.
+          <li key={index}>
+            <button
+              type="button"
+              title={String(index + 1)}
+              aria-label={String(index + 1)}
+              aria-current={index === design.pageIndex}
+              onClick={() => design.goTo(index)}
+            >
+              <PageThumb page={page} size={size} media={media} glyphs={glyphs} />
+            </button>
+          </li>
+        ))}
+      </ol>
+      <button
+        type="button"
+        className="bm-btn bm-btn-secondary bm-btn-small"
+        disabled={isFull}
+        onClick={() => insert(({ bg }) => newCanvasPage(bg))}
+      >
+        <Plus size={16} aria-hidden />
+        {t('canvas.addPage')}
+      </button>
+      <ToolButton
+        icon={<Copy size={16} aria-hidden />}
+        label={t('canvas.duplicatePage')}
+        disabled={isFull}
+        onClick={() => insert(copyPage)}
+      />
+      {pages.length > 1 && (
+        <IconAction icon={<Trash2 size={16} aria-hidden />} label={t('canvas.removePage')} onClick={remove} />
+      )}
+    </div>
+  )
+}
+
+interface PageThumbProps extends Omit<PageStripProps, 'design'> {
+  page: CanvasPage
+  size: CanvasDesign['doc']['size']
+}
+
+function PageThumb({ page, size, media, glyphs }: PageThumbProps) {
+  const photoUrl = usePhotoUrl(media[photoOf(page)?.mediaId ?? ''])
+  return <Thumb page={page} size={size} fonts={glyphs} photoUrl={photoUrl} />
+}

@@ -1,0 +1,72 @@
+import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
+import { colorOf } from '../../../../../shared/colors.ts'
+import type { RectLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Check } from '../../ui/Check.tsx'
+import { ColorField } from '../../ui/ColorField.tsx'
+import { Field } from '../../ui/Field.tsx'
+import { NumberInput } from '../../ui/NumberInput.tsx'
+import { PercentSlider } from '../../ui/PercentSlider.tsx'
+import { ColorSwatches } from './ColorSwatches.tsx'
+import type { Step } from './useCanvasDesign.ts'
+
+interface ShapePanelProps {
+  layer: RectLayer
+  brand: BrandStyle
+  onChange: (fields: Partial<RectLayer>, step: Step) => void
+}
+
+export function ShapePanel({ layer, brand, onChange }: ShapePanelProps) {
+  const { t } = useT()
+  const { fill, stroke, strokeWidth = stroke ? 2 : 0 } = layer
+  const isOutline = fill === 'none'
+  return (
+    <>
+      <ColorSwatches
+        label={t('canvas.fill')}
+        kit={brand}
+        value={fill}
+        onPick={(color) => onChange({ fill: color }, 'joined')}
+      />
+      <Check
+        checked={isOutline}
+        onChange={(isOn) =>
+          onChange(isOn ? { fill: 'none', stroke: stroke || brand.accent } : { fill: brand.accent }, 'own')
+        }
+      >
+        {t('canvas.outlineOnly')}
+      </Check>
+      <PercentSlider
+        label={t('canvas.opacity')}
+        value={layer.opacity}
+        onChange={(opacity) => onChange({ opacity }, 'joined')}
+      />
+      <div className="bm-canvas-pair">
+        <Field label={t('canvas.radius')}>
+          <NumberInput
+            min={0}
+            least={0}
+            value={layer.radius}
+            onChange={(radius) => onChange({ radius }, 'joined')}
+          />
+        </Field>
+        <div className="bm-canvas-stroke">
+          <Field label={t('canvas.stroke')}>
+            <NumberInput
+              min={0}
+              least={0}
+              value={strokeWidth}
+              onChange={(width) => onChange({ strokeWidth: width, stroke: stroke || brand.accent }, 'joined')}
+            />
+          </Field>
+          <ColorField
+            isBare
+            label={`${t('canvas.stroke')}: ${t('canvas.color')}`}
+            value={colorOf(stroke) ?? '#ffffff'}
+            onChange={(color) => onChange({ stroke: color }, 'joined')}
+          />
+        </div>
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,147 @@
+import { ArrowDown, ArrowUp, Copy, Trash2 } from 'lucide-react'
+import { useEffect, useRef } from 'react'
+import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
+import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
+import { glyphFontKey } from '../../../../../shared/media/canvas/fonts.ts'
+import type { CanvasLayer, PhotoLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { isFontGone } from '../../../../../shared/media/font.ts'
+import type { OwnFonts } from '../../../data/media/fonts.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { PercentSlider } from '../../ui/PercentSlider.tsx'
+import { ColorSwatches } from './ColorSwatches.tsx'
+import { LayerList, layerName } from './LayerList.tsx'
+import { PhotoFiltersPanel } from './PhotoFiltersPanel.tsx'
+import { copyLayer, moveLayer, photoOf } from './pageChanges.ts'
+import { ShapePanel } from './ShapePanel.tsx'
+import { TextPanel } from './TextPanel.tsx'
+import { ToolButton } from './ToolButton.tsx'
+import type { CanvasDesign, Step } from './useCanvasDesign.ts'
+
+interface SidePanelProps {
+  design: CanvasDesign
+  brand: BrandStyle
+  ownFonts: OwnFonts
+  glyphs: GlyphFonts
+  photoUrl: string | null
+}
+
+/** Edits what is selected: a layer, or else the page. */
+export function SidePanel({ design, ...others }: SidePanelProps) {
+  const { page, selected, selectedId, select } = design
+  return (
+    <>
+      {selected ? (
+        <LayerPanel layer={selected} design={design} {...others} />
+      ) : (
+        <PagePanel design={design} {...others} />
+      )}
+      <LayerList layers={page.layers} selectedId={selectedId} onSelect={select} />
+    </>
+  )
+}
+
+function PagePanel({ design, brand, photoUrl }: SidePanelProps) {
+  const { t } = useT()
+  const photo = photoOf(design.page)
+  const changePhoto = (fields: Partial<PhotoLayer>, step: Step) =>
+    photo && design.changeLayer(photo.id, fields, step)
+  return (
+    <>
+      <p className="bm-hint">{t('canvas.selectHint')}</p>
+      {photo ? (
+        <>
+          <PercentSlider
+            label={t('editor.darken')}
+            max={90}
+            value={photo.darken}
+            onChange={(darken) => changePhoto({ darken }, 'joined')}
+          />
+          <PhotoFiltersPanel
+            layer={photo}
+            photoUrl={photoUrl}
+            onChange={(adjust, step) => changePhoto({ adjust }, step)}
+          />
+        </>
+      ) : (
+        <ColorSwatches
+          label={t('canvas.background')}
+          kit={brand}
+          value={design.page.bg}
+          onPick={(bg) => design.changePage((page) => ({ ...page, bg }), 'joined')}
+        />
+      )}
+    </>
+  )
+}
+
+interface LayerPanelProps extends SidePanelProps {
+  layer: CanvasLayer
+}
+
+function LayerPanel({ layer, design, brand, ownFonts, glyphs }: LayerPanelProps) {
+  const { t } = useT()
+  const change = (fields: Partial<CanvasLayer>, step: Step) => design.changeLayer(layer.id, fields, step)
+  const name = layerName(t, layer)
+  const top = useRef<HTMLDivElement>(null)
+
+  // The panel may have been scrolled while it was the page's.
+  useEffect(() => void top.current?.scrollIntoView({ block: 'nearest' }), [])
+
+  function duplicate() {
+    if (layer.kind === 'photo') return
+    const copy = copyLayer(layer)
+    design.changePage((page) => ({ ...page, layers: [...page.layers, copy] }), 'own', { selectedId: copy.id })
+  }
+
+  return (
+    <>
+      <div ref={top} className="bm-row bm-canvas-actions">
+        <ToolButton
+          icon={<ArrowUp size={18} aria-hidden />}
+          label={t('canvas.forward')}
+          of={name}
+          onClick={() => design.changePage((page) => moveLayer(page, layer.id, 1), 'own')}
+        />
+        <ToolButton
+          icon={<ArrowDown size={18} aria-hidden />}
+          label={t('canvas.backward')}
+          of={name}
+          onClick={() => design.changePage((page) => moveLayer(page, layer.id, -1), 'own')}
+        />
+        {layer.kind !== 'logo' && (
+          <ToolButton
+            icon={<Copy size={18} aria-hidden />}
+            label={t('canvas.duplicate')}
+            of={name}
+            onClick={duplicate}
+          />
+        )}
+        <ToolButton
+          icon={<Trash2 size={18} aria-hidden />}
+          label={t('common.delete')}
+          of={name}
+          onClick={() => design.removeLayer(layer.id)}
+        />
+      </div>
+      {layer.kind === 'text' && (
+        <TextPanel
+          layer={layer}
+          brand={brand}
+          fonts={ownFonts.ready}
+          isFontGone={isFontGone(layer.font, ownFonts)}
+          glyphs={glyphs[glyphFontKey(layer)]}
+          onChange={change}
+        />
+      )}
+      {layer.kind === 'rect' && <ShapePanel layer={layer} brand={brand} onChange={change} />}
+      {layer.kind === 'logo' && (
+        <PercentSlider
+          label={t('canvas.opacity')}
+          min={10}
+          value={layer.opacity ?? 1}
+          onChange={(opacity) => change({ opacity }, 'joined')}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,211 @@
+import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
+import { FONT_WEIGHTS, isLibraryFont, isSystemFont } from '../../../../../shared/media/canvas/fonts.ts'
+import type { GlyphFont } from '../../../../../shared/media/canvas/glyphFont.ts'
+import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/graphicFonts.ts'
+import { TEXT_ALIGNS, type TextLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { type Font, fontName } from '../../../../../shared/media/font.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Check } from '../../ui/Check.tsx'
+import { Field } from '../../ui/Field.tsx'
+import { NumberInput } from '../../ui/NumberInput.tsx'
+import { PercentSlider } from '../../ui/PercentSlider.tsx'
+import { ColorSwatches } from './ColorSwatches.tsx'
+import type { Step } from './useCanvasDesign.ts'
+
+interface TextPanelProps {
+  layer: TextLayer
+  brand: BrandStyle
+  /** The workspace's own. */
+  fonts: Font[]
+  /** Its font has been deleted. */
+  isFontGone: boolean
+  glyphs: GlyphFont | undefined
+  onChange: (fields: Partial<TextLayer>, step: Step) => void
+}
+
+const SMALLEST = 8
+const LARGEST = 600
+const SIZE_STEP = 4
+
+const WEIGHT_NAMES = { 400: 'canvas.regular', 700: 'canvas.bold' } as const
+
+/** What the font has no characters for, each once. */
+function leftOut({ text }: TextLayer, glyphs: GlyphFont | undefined): string {
+  const characters = new Set(text.match(/\p{Extended_Pictographic}|[^\s\p{M}\p{C}]/gu))
+  return [...characters].filter((character) => !glyphs?.drawable(character)).join(' ')
+}
+
+export function TextPanel({ layer, brand, fonts, isFontGone, glyphs, onChange }: TextPanelProps) {
+  const { t } = useT()
+  const { size, weight } = layer
+  const hasLibraryWeights = isLibraryFont(layer.font)
+  const missing = glyphs && leftOut(layer, glyphs)
+  return (
+    <>
+      <Field
+        label={t('canvas.text')}
+        hint={missing ? t('canvas.leftOut', { characters: missing }) : undefined}
+      >
+        <textarea
+          rows={3}
+          value={layer.text}
+          onChange={({ target }) => onChange({ text: target.value }, 'joined')}
+        />
+      </Field>
+      <Field label={t('editor.font')} error={isFontGone && t('canvas.fontGone')}>
+        <select value={layer.font} onChange={({ target }) => onChange({ font: target.value }, 'own')}>
+          {isFontGone && <option value={layer.font} />}
+          <optgroup label={t('canvas.fontSystem')}>
+            <option value="sans-serif">Sans</option>
+            <option value="serif">Serif</option>
+          </optgroup>
+          {fonts.length > 0 && (
+            <optgroup label={t('canvas.fontUploaded')}>
+              {fonts.map((font) => (
+                <option key={font.id} value={font.id}>
+                  {fontName(font)}
+                </option>
+              ))}
+            </optgroup>
+          )}
+          <optgroup label={t('canvas.fontLibrary')}>
+            {GRAPHIC_FONTS.map(({ family, style }) => (
+              <option key={family} value={`g:${family}`}>
+                {family} · {style}
+              </option>
+            ))}
+          </optgroup>
+        </select>
+      </Field>
+      <div className="bm-canvas-pair">
+        <Field label={t('canvas.weight')}>
+          <select
+            value={hasLibraryWeights ? (weight >= 600 ? 700 : 400) : weight}
+            onChange={({ target }) => onChange({ weight: Number(target.value) }, 'own')}
+          >
+            {(hasLibraryWeights ? ([400, 700] as const) : FONT_WEIGHTS).map((one) => (
+              <option key={one} value={one}>
+                {one in WEIGHT_NAMES ? t(WEIGHT_NAMES[one as keyof typeof WEIGHT_NAMES]) : one}
+              </option>
+            ))}
+          </select>
+        </Field>
+        <Field label={t('canvas.align')}>
+          <select
+            value={layer.align}
+            onChange={({ target }) => onChange({ align: target.value as TextLayer['align'] }, 'own')}
+          >
+            {TEXT_ALIGNS.map((align) => (
+              <option key={align} value={align}>
+                {t(`canvas.${align}`)}
+              </option>
+            ))}
+          </select>
+        </Field>
+      </div>
+      <div className="bm-canvas-size">
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-icon"
+          aria-label={`${t('canvas.size')} −${SIZE_STEP}`}
+          onClick={() => onChange({ size: Math.max(SMALLEST, size - SIZE_STEP) }, 'joined')}
+        >
+          −
+        </button>
+        <Field label={t('canvas.size')}>
+          <NumberInput
+            min={SMALLEST}
+            max={LARGEST}
+            least={1}
+            value={size}
+            onChange={(value) => onChange({ size: value }, 'joined')}
+          />
+        </Field>
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-icon"
+          aria-label={`${t('canvas.size')} +${SIZE_STEP}`}
+          onClick={() => onChange({ size: Math.min(LARGEST, size + SIZE_STEP) }, 'joined')}
+        >
+          +
+        </button>
+      </div>
+      <ColorSwatches
+        label={t('canvas.color')}
+        kit={brand}
+        value={layer.color}
+        onPick={(color) => onChange({ color }, 'joined')}
+      />
+      <div className="bm-canvas-pair">
+        <Check checked={layer.upper} onChange={(upper) => onChange({ upper }, 'own')}>
+          {t('canvas.uppercase')}
+        </Check>
+        <Check
+          checked={layer.italic}
+          disabled={!isSystemFont(layer.font)}
+          onChange={(italic) => onChange({ italic }, 'own')}
+        >
+          {t('canvas.italic')}
+        </Check>
+      </div>
+      <div className="bm-canvas-pair">
+        <Field label={t('canvas.lineHeight')}>
+          <NumberInput
+            min={0.7}
+            max={3}
+            step={0.05}
+            least={0.1}
+            value={layer.lineHeight}
+            onChange={(lineHeight) => onChange({ lineHeight }, 'joined')}
+          />
+        </Field>
+        <Field label={t('canvas.letterSpacing')}>
+          <NumberInput
+            value={layer.letterSpacing}
+            onChange={(letterSpacing) => onChange({ letterSpacing }, 'joined')}
+          />
+        </Field>
+      </div>
+      <PercentSlider
+        label={t('canvas.opacity')}
+        min={10}
+        value={layer.opacity ?? 1}
+        onChange={(opacity) => onChange({ opacity }, 'joined')}
+      />
+      <Check
+        checked={layer.bg !== null}
+        onChange={(isOn) => onChange({ bg: isOn ? brand.accent : null }, 'own')}
+      >
+        {t('canvas.pill')}
+      </Check>
+      {layer.bg !== null && (
+        <>
+          <ColorSwatches
+            label={t('canvas.pill')}
+            kit={brand}
+            value={layer.bg}
+            onPick={(bg) => onChange({ bg }, 'joined')}
+          />
+          <div className="bm-canvas-pair">
+            <Field label={t('canvas.radius')}>
+              <NumberInput
+                min={0}
+                least={0}
+                value={layer.bgRadius}
+                onChange={(bgRadius) => onChange({ bgRadius }, 'joined')}
+              />
+            </Field>
+            <Field label={t('canvas.padding')}>
+              <NumberInput
+                min={0}
+                least={0}
+                value={layer.pad}
+                onChange={(pad) => onChange({ pad }, 'joined')}
+              />
+            </Field>
+          </div>
+        </>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,26 @@
+import type { ComponentProps, ReactElement } from 'react'
+
+interface ToolButtonProps extends ComponentProps<'button'> {
+  icon: ReactElement
+  label: string
+  /** What it acts on, for whoever does not see where it stands. */
+  of?: string
+  /** The label stands beside the icon where there is room. */
+  isNamed?: boolean
+}
+
+/** A button of the editor. Pressed fast, each press counts. */
+export function ToolButton({ icon, label, of, isNamed = false, ...button }: ToolButtonProps) {
+  return (
+    <button
+      type="button"
+      className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
+      title={label}
+      aria-label={of ? `${label}: ${of}` : label}
+      {...button}
+    >
+      {icon}
+      {isNamed && <span>{label}</span>}
+    </button>
+  )
+}

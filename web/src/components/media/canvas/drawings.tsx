@@ -1,0 +1,69 @@
+import { type CSSProperties, memo, type ReactNode } from 'react'
+import { type GlyphFonts, renderCompositionSvg } from '../../../../../shared/media/canvas/compositionSvg.ts'
+import type { CanvasPage } from '../../../../../shared/media/canvas/document.ts'
+import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { adjustCssFilter } from '../../../../../shared/media/canvas/photoAdjust.ts'
+import { CANVAS_SIZES, type CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
+import { photoOf } from './pageChanges.ts'
+
+interface DrawingProps extends CanvasPage {
+  size: CanvasSize
+  fonts?: GlyphFonts
+}
+
+/** All of a page but its photo and its logo. As a picture it can load and run nothing, whatever is stored in it. */
+function Drawing({ fonts, ...page }: DrawingProps) {
+  const { svg } = renderCompositionSvg(page, fonts)
+  const source = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`
+  return <img className="bm-canvas-cover" src={source} alt="" draggable={false} />
+}
+
+interface LayerDrawingProps {
+  layer: CanvasLayer
+  size: CanvasSize
+  fonts: GlyphFonts
+}
+
+/** One layer alone, so that dragging it draws no other anew. */
+export const LayerDrawing = memo(function LayerDrawing({ layer, ...others }: LayerDrawingProps) {
+  return <Drawing bg="" layers={[layer]} {...others} />
+})
+
+/** The shape of a page, for its box and for what is made to measure. */
+export function proportionsOf(size: CanvasSize): CSSProperties {
+  const { width, height } = CANVAS_SIZES[size]
+  return { aspectRatio: `${width} / ${height}`, '--ratio': width / height } as CSSProperties
+}
+
+interface PhotoProps {
+  page: CanvasPage
+  url: string | null
+}
+
+/** The photo under a page. */
+export function Photo({ page, url }: PhotoProps) {
+  const photo = photoOf(page)
+  if (!photo || !url) return null
+  const filter = adjustCssFilter(photo)
+  return <img className="bm-canvas-cover" src={url} alt="" draggable={false} style={{ filter }} />
+}
+
+interface ThumbProps {
+  page: CanvasPage
+  size: CanvasSize
+  fonts?: GlyphFonts
+  photoUrl: string | null
+  children?: ReactNode
+}
+
+/** A page at a glance. */
+export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl, children }: ThumbProps) {
+  const style = { ...proportionsOf(size), backgroundColor: photoOf(page) ? '#6b7c86' : page.bg || '#ffffff' }
+  return (
+    <span className="bm-canvas-thumb" style={style}>
+      <Photo page={page} url={photoUrl} />
+      <Drawing size={size} fonts={fonts} {...page} />
+      {children}
+    </span>
+  )
+})

@@ -1,0 +1,3 @@
+import '../../../i18n/canvasTexts.ts'
+
+export { CanvasEditor } from './CanvasEditor.tsx'

@@ -1,0 +1,98 @@
+import type { BrandKit } from '../../../../../shared/brand/kit.ts'
+import type { CanvasPage } from '../../../../../shared/media/canvas/document.ts'
+import {
+  type CanvasLayer,
+  newLayerId,
+  type PhotoLayer,
+  photoLayer,
+  rescaleLayers,
+  type TextLayer,
+} from '../../../../../shared/media/canvas/layers.ts'
+import {
+  buildTemplateLayers,
+  PHOTO_LAYOUTS,
+  type TemplateKey,
+} from '../../../../../shared/media/canvas/layouts.ts'
+import { CANVAS_SIZES, type CanvasSize, canvasSizeOf } from '../../../../../shared/media/canvas/sizes.ts'
+import type { CanvasTemplate } from '../../../../../shared/media/canvas/template.ts'
+import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
+
+const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
+
+export const photoOf = ({ layers }: CanvasPage): PhotoLayer | undefined => layers.find(isPhoto)
+
+export const textsOn = ({ layers }: CanvasPage): TextLayer[] =>
+  layers.filter((layer) => layer.kind === 'text')
+
+/** Whether a layout would replace something. */
+export const hasOwnLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
+
+export const withoutPhoto = (page: CanvasPage): CanvasPage => ({
+  ...page,
+  layers: page.layers.filter((layer) => !isPhoto(layer)),
+})
+
+/** Puts a photo under everything, in place of the one before, and takes away what would hide it. */
+export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize): CanvasPage {
+  const { width, height } = CANVAS_SIZES[size]
+  const hidesAll = (layer: CanvasLayer) =>
+    layer.kind === 'rect' &&
+    layer.opacity >= 1 &&
+    layer.x <= 0 &&
+    layer.y <= 0 &&
+    layer.w >= width &&
+    layer.h >= height
+  const photo = photoLayer(mediaId, { darken: photoOf(page)?.darken ?? 0 })
+  return { ...page, layers: [photo, ...withoutPhoto(page).layers.filter((layer) => !hidesAll(layer))] }
+}
+
+/** Swaps a layer with its neighbour, one step up or down. */
+export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage {
+  const at = page.layers.findIndex((layer) => layer.id === id)
+  const [layer, other] = [page.layers[at], page.layers[at + by]]
+  return layer && other ? { ...page, layers: page.layers.with(at, other).with(at + by, layer) } : page
+}
+
+const SHIFT = 30
+
+/** A copy that lies a little beside its original. */
+export const copyLayer = (layer: Exclude<CanvasLayer, PhotoLayer>) => ({
+  ...layer,
+  id: newLayerId(),
+  x: layer.x + SHIFT,
+  y: layer.y + SHIFT,
+})
+
+const withNewIds = (layers: CanvasLayer[]): CanvasLayer[] =>
+  layers.map((layer) => ({ ...structuredClone(layer), id: newLayerId() }))
+
+export const copyPage = (page: CanvasPage): CanvasPage => ({ ...page, layers: withNewIds(page.layers) })
+
+const PHOTO_LAYOUT_DARKEN = 0.4
+
+/** Replaces everything but the photo with a ready layout. */
+export function withLayout(
+  page: CanvasPage,
+  key: TemplateKey,
+  size: CanvasSize,
+  brand: BrandKit,
+  texts: Partial<PostTemplateTexts>,
+): CanvasPage {
+  const photos = page.layers.filter(isPhoto)
+  const { bg, layers } = buildTemplateLayers(key, size, brand, photos.length > 0, texts)
+  const under = PHOTO_LAYOUTS.includes(key)
+    ? photos.map((photo) => ({ ...photo, darken: PHOTO_LAYOUT_DARKEN }))
+    : photos
+  return { bg, layers: [...under, ...layers] }
+}
+
+/** Replaces everything but the photo with what a saved template holds. */
+export function withTemplate(page: CanvasPage, template: CanvasTemplate, size: CanvasSize): CanvasPage {
+  const from = template.size in CANVAS_SIZES ? canvasSizeOf(template.size) : size
+  const kept = rescaleLayers(
+    withNewIds(withoutPhoto(template.page).layers),
+    CANVAS_SIZES[from],
+    CANVAS_SIZES[size],
+  )
+  return { bg: template.page.bg || page.bg, layers: [...page.layers.filter(isPhoto), ...kept] }
+}

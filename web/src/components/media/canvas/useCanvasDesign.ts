@@ -1,0 +1,105 @@
+import { useRef, useState } from 'react'
+import type { CanvasDoc, CanvasPage } from '../../../../../shared/media/canvas/document.ts'
+import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { CanvasHistory } from './CanvasHistory.ts'
+
+/** How a change can be undone: by itself, with the one just before it, or not at all, since it goes on. */
+export type Step = 'own' | 'joined' | 'unfinished'
+
+interface Design {
+  doc: CanvasDoc
+  /** The same without the change that goes on. What shows the pages small follows this one. */
+  settled: CanvasDoc
+  pageIndex: number
+  selectedId: string | null
+  canUndo: boolean
+  canRedo: boolean
+}
+
+/** What else a change does to the view. */
+type View = Partial<Pick<Design, 'pageIndex' | 'selectedId'>>
+
+export type CanvasDesign = ReturnType<typeof useCanvasDesign>
+
+const snapshotOf = ({ pages, size }: CanvasDoc): string => JSON.stringify({ pages, size })
+
+/** A design as it is edited. Every change starts from the latest one, also where several come before a drawing. */
+export function useCanvasDesign(beginning: CanvasDoc, onSettled: (doc: CanvasDoc) => void) {
+  const [design, setDesign] = useState<Design>({
+    doc: beginning,
+    settled: beginning,
+    pageIndex: 0,
+    selectedId: null,
+    canUndo: false,
+    canRedo: false,
+  })
+  const latest = useRef(design)
+  const [steps] = useState(() => ({ history: new CanvasHistory(snapshotOf(design.doc)) }))
+
+  function show(news: Partial<Design>) {
+    const { canUndo, canRedo } = steps.history
+    latest.current = { ...latest.current, ...news, canUndo, canRedo }
+    setDesign(latest.current)
+  }
+
+  function changeDoc(update: (doc: CanvasDoc, pageIndex: number) => CanvasDoc, step: Step, view: View = {}) {
+    const doc = update(latest.current.doc, latest.current.pageIndex)
+    if (step === 'unfinished') return show({ doc, ...view })
+    steps.history.record(snapshotOf(doc), step === 'joined')
+    onSettled(doc)
+    show({ doc, settled: doc, ...view })
+  }
+
+  function changePage(update: (page: CanvasPage, doc: CanvasDoc) => CanvasPage, step: Step, view?: View) {
+    const change = (doc: CanvasDoc, index: number) => ({
+      ...doc,
+      pages: doc.pages.with(index, update(doc.pages[index] as CanvasPage, doc)),
+    })
+    changeDoc(change, step, view)
+  }
+
+  function changeLayer(id: string, fields: Partial<CanvasLayer>, step: Step) {
+    const change = (layer: CanvasLayer) =>
+      layer.id === id ? ({ ...layer, ...fields } as CanvasLayer) : layer
+    changePage((page) => ({ ...page, layers: page.layers.map(change) }), step)
+  }
+
+  function removeLayer(id: string) {
+    const selectedId = latest.current.selectedId === id ? null : latest.current.selectedId
+    const without = (page: CanvasPage) => ({ ...page, layers: page.layers.filter((one) => one.id !== id) })
+    changePage(without, 'own', { selectedId })
+  }
+
+  function restore(snapshot: string | undefined) {
+    if (snapshot === undefined) return
+    const doc = JSON.parse(snapshot) as CanvasDoc
+    const pageIndex = Math.min(latest.current.pageIndex, doc.pages.length - 1)
+    onSettled(doc)
+    show({ doc, settled: doc, pageIndex, selectedId: null })
+  }
+
+  /** Begins anew, with nothing to undo. */
+  function begin(doc: CanvasDoc) {
+    steps.history = new CanvasHistory(snapshotOf(doc))
+    show({ doc, settled: doc, pageIndex: 0, selectedId: null })
+  }
+
+  const page = design.doc.pages[design.pageIndex] as CanvasPage
+  return {
+    ...design,
+    page,
+    selected: page.layers.find(({ id }) => id === design.selectedId),
+    latest: () => latest.current.doc,
+    changeDoc,
+    changePage,
+    changeLayer,
+    removeLayer,
+    /** Ends a change that went on. */
+    settle: () => changeDoc((doc) => doc, 'own'),
+    select: (selectedId: string | null) => show({ selectedId }),
+    goTo: (pageIndex: number) => show({ pageIndex, selectedId: null }),
+    begin,
+    undo: () => restore(steps.history.undo()),
+    redo: () => restore(steps.history.redo()),
+  }
+}

@@ -1,0 +1,77 @@
+import { type PointerEvent, useRef } from 'react'
+import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { CANVAS_SIZES } from '../../../../../shared/media/canvas/sizes.ts'
+import type { CanvasDesign } from './useCanvasDesign.ts'
+
+/** What a drag changes: the place, the box, or the size of the text. */
+export type DragMode = 'move' | 'resize' | 'scale'
+
+interface Drag {
+  mode: DragMode
+  pointerId: number
+  from: { x: number; y: number }
+  /** The layer as it was. */
+  layer: PlacedLayer
+  /** Pixels on the screen for one of the picture. */
+  scale: number
+  hasMoved: boolean
+}
+
+function dragged({ mode, layer }: Drag, dx: number, dy: number): Partial<PlacedLayer> {
+  if (mode === 'move') return { x: Math.round(layer.x + dx), y: Math.round(layer.y + dy) }
+  if (layer.kind !== 'text') {
+    return { w: Math.max(10, Math.round(layer.w + dx)), h: Math.max(10, Math.round(layer.h + dy)) }
+  }
+  return mode === 'scale'
+    ? { size: Math.max(8, Math.round(layer.size + dy * 0.5)) }
+    : { w: Math.max(40, Math.round(layer.w + dx)) }
+}
+
+/**
+ * Moves and resizes layers under the pointer. A finger first selects and then drags, so that whoever scrolls takes no
+ * layer along; a second finger ends the drag, and the layer goes back.
+ */
+export function useLayerDrag(design: CanvasDesign) {
+  const drag = useRef<Drag>(null)
+
+  function begin(event: PointerEvent<HTMLElement>, layer: PlacedLayer, mode: DragMode) {
+    const isScrolling = event.pointerType === 'touch' && design.selectedId !== layer.id
+    if (event.button !== 0 || drag.current || isScrolling) return
+    event.stopPropagation()
+    event.currentTarget.setPointerCapture(event.pointerId)
+    design.select(layer.id)
+    const shown = event.currentTarget.closest('.bm-canvas-stage')?.clientWidth
+    drag.current = {
+      mode,
+      pointerId: event.pointerId,
+      from: { x: event.clientX, y: event.clientY },
+      layer,
+      scale: (shown || 1) / (shown ? CANVAS_SIZES[design.doc.size].width : 1),
+      hasMoved: false,
+    }
+  }
+
+  function move({ pointerId, clientX, clientY }: PointerEvent) {
+    const going = drag.current
+    if (going?.pointerId !== pointerId) return
+    going.hasMoved = true
+    const { from, scale, layer } = going
+    const change = dragged(going, (clientX - from.x) / scale, (clientY - from.y) / scale)
+    design.changeLayer(layer.id, change, 'unfinished')
+  }
+
+  function end({ pointerId }: PointerEvent) {
+    if (drag.current?.pointerId !== pointerId) return
+    if (drag.current.hasMoved) design.settle()
+    drag.current = null
+  }
+
+  function cancel({ pointerId }: PointerEvent) {
+    const going = drag.current
+    if (going?.pointerId !== pointerId) return
+    design.changeLayer(going.layer.id, going.layer, 'unfinished')
+    drag.current = null
+  }
+
+  return { begin, move, end, cancel }
+}

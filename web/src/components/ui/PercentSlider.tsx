@@ -1,0 +1,32 @@
+import { useId } from 'react'
+
+interface PercentSliderProps {
+  label: string
+  /** 1 is 100 per cent. */
+  value: number
+  /** In per cent. */
+  min?: number
+  max?: number
+  onChange: (value: number) => void
+}
+
+export function PercentSlider({ label, value, min = 0, max = 100, onChange }: PercentSliderProps) {
+  const id = useId()
+  const percent = Math.round(value * 100)
+  return (
+    <div className="bm-field">
+      <label className="bm-label" htmlFor={id}>
+        {label} ({percent}%)
+      </label>
+      <input
+        id={id}
+        className="bm-slider"
+        type="range"
+        min={min}
+        max={max}
+        value={percent}
+        onChange={({ target }) => onChange(Number(target.value) / 100)}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { GlyphFonts } from '../../../../shared/media/canvas/compositionSvg.ts'
+import {
+  glyphFontKey,
+  isLibraryFont,
+  isSystemFont,
+  systemFontFile,
+} from '../../../../shared/media/canvas/fonts.ts'
+import type { GlyphFont } from '../../../../shared/media/canvas/glyphFont.ts'
+import type { TextLayer } from '../../../../shared/media/canvas/layers.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import { ensureLibraryFont, type OwnFonts } from './fonts.ts'
+
+/** Where the files lie of the fonts that every picture can use. They come with the client. */
+const SYSTEM_FILES = import.meta.glob<string>(
+  '../../../../node_modules/@expo-google-fonts/{open-sans,source-serif-4}/{400Regular,600SemiBold,700Bold,800ExtraBold}{,_Italic}/*.ttf',
+  { query: '?url', import: 'default', eager: true },
+)
+
+const files = new Map<string, Promise<GlyphFont>>()
+
+/** The font at an address, fetched once for the page. One that could not be fetched is asked for again. */
+export function loadFontFile(url: string): Promise<GlyphFont> {
+  const known = files.get(url)
+  if (known) return known
+  const file = fetchFont(url)
+  files.set(url, file)
+  file.catch(() => files.delete(url))
+  return file
+}
+
+async function fetchFont(url: string): Promise<GlyphFont> {
+  const [{ wrapFont }, response] = await Promise.all([
+    import('../../../../shared/media/canvas/glyphFont.ts'),
+    fetch(url).catch(() => {
+      throw i18nError('error.unreachable', 'The font needs a connection.')
+    }),
+  ])
+  if (!response.ok) throw new Error(`Font download failed (${response.status})`)
+  return wrapFont(new Uint8Array(await response.arrayBuffer()))
+}
+
+const libraryUrls = new Map<string, string>()
+
+async function libraryUrl({ font, weight }: TextLayer): Promise<string> {
+  const key = glyphFontKey({ font, weight, italic: false })
+  const known = libraryUrls.get(key)
+  if (known) return known
+  const { url } = await ensureLibraryFont({ family: font.slice(2), weight: weight >= 600 ? 700 : 400 })
+  libraryUrls.set(key, url)
+  return url
+}
+
+function urlOf(layer: TextLayer, { byId }: Pick<OwnFonts, 'byId'>): string | Promise<string> | undefined {
+  const { font, weight, italic } = layer
+  if (isSystemFont(font)) {
+    const file = systemFontFile(font, weight, italic)
+    return Object.entries(SYSTEM_FILES).find(([path]) => path.endsWith(file))?.[1]
+  }
+  return isLibraryFont(font) ? libraryUrl(layer) : byId[font]?.url
+}
+
+/**
+ * The fonts that texts are drawn in, as they come. One that can't be fetched is asked for again when people choose
+ * another font, or the connection is back.
+ */
+export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
+  const [fonts, setFonts] = useState<GlyphFonts>({})
+  const [failure, setFailure] = useState<unknown>()
+  const [round, setRound] = useState(0)
+  const missing = new Map(texts.map((layer) => [glyphFontKey(layer), layer]))
+  for (const key of Object.keys(fonts)) missing.delete(key)
+  const asked = [...missing].map(([key, layer]) => `${key} ${own.byId[layer.font]?.url ?? ''}`).join()
+
+  const ask = useEffectEvent((isCurrent: () => boolean) => {
+    setFailure(undefined)
+    for (const [key, layer] of missing) {
+      void (async () => {
+        try {
+          const url = await urlOf(layer, own)
+          const font = url && (await loadFontFile(url))
+          if (font) setFonts((known) => ({ ...known, [key]: font }))
+        } catch (error) {
+          if (isCurrent()) setFailure(error)
+        }
+      })()
+    }
+  })
+
+  useEffect(() => {
+    if (!asked) return
+    let isCurrent = true
+    ask(() => isCurrent)
+    const askAgain = () => setRound(round + 1)
+    window.addEventListener('online', askAgain)
+    return () => {
+      isCurrent = false
+      window.removeEventListener('online', askAgain)
+    }
+  }, [asked, round])
+
+  return { fonts, isReady: missing.size === 0, failure }
+}
