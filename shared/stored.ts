@@ -33,10 +33,10 @@ export function numberOf(value: unknown): number | undefined {
 /** What the database takes for no document's id, and its client library falls over. */
 const NO_ID = /\/|^(?:\.\.?|__.*__)$/s
 
-/** A document's id. */
+/** A document's id. One such as "constructor", which every object seems to have, is none. */
 export function idOf(value: unknown): string | undefined {
   const id = textOf(value)
-  return id && !NO_ID.test(id) ? id : undefined
+  return id && !NO_ID.test(id) && !(id in {}) ? id : undefined
 }
 
 /** Each once. */

@@ -24,7 +24,10 @@ export async function drawPage(page: CanvasPage, size: CanvasSize, files: PageFi
   const { svg } = renderCompositionSvg({ size, ...page }, files.fonts)
   const photo = page.layers.find((layer) => layer.kind === 'photo')
   const logo = page.layers.find((layer) => layer.kind === 'logo')
-  const over = [svg, ...(logo && files.logo ? [await drawLogo(files.logo, logo, pixels)] : [])]
+  const over = [
+    svg,
+    ...(logo && logo.w > 0 && logo.h > 0 && files.logo ? [await drawLogo(files.logo, logo, pixels)] : []),
+  ]
   const layers = over.map((drawing) => ({ input: Buffer.from(drawing), unlimited: true }))
   if (photo && files.photo) {
     const picture = (await coveringPhoto(files.photo, photo, pixels)).composite(layers)
@@ -49,13 +52,17 @@ const saturation = (by: number): Matrix3x3 => [
   [0.213 - 0.213 * by, 0.715 - 0.715 * by, 0.072 + 0.928 * by],
 ]
 
+/** Whole numbers come next, and they are cut off. */
+const ROUND = 0.5
+
 /** The photo over the whole page, changed in the steps that browsers take. */
 async function coveringPhoto(photo: Buffer, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
   const steps: (false | ((image: Sharp) => Sharp))[] = [
-    adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, 0)),
-    adjust.contrast !== 1 && ((image) => image.linear(adjust.contrast, 127.5 * (1 - adjust.contrast))),
-    adjust.saturation !== 1 && ((image) => image.recomb(saturation(adjust.saturation))),
-    adjust.mono && ((image) => image.recomb([[...GREY], [...GREY], [...GREY]])),
+    adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, ROUND)),
+    adjust.contrast !== 1 &&
+      ((image) => image.linear(adjust.contrast, 127.5 * (1 - adjust.contrast) + ROUND)),
+    adjust.saturation !== 1 && ((image) => image.recomb(saturation(adjust.saturation)).linear(1, ROUND)),
+    adjust.mono && ((image) => image.recomb([[...GREY], [...GREY], [...GREY]]).linear(1, ROUND)),
   ]
   const raw = { raw: { ...size, channels: 3 } } as const
   let pixels = await openPicture(photo)
@@ -69,9 +76,9 @@ async function coveringPhoto(photo: Buffer, { adjust }: PhotoLayer, size: PixelS
 
 /** The logo in the middle of its box, as large as fits. */
 async function drawLogo(logo: Buffer, { x, y, w, h, opacity = 1 }: LogoLayer, page: PixelSize) {
-  const inside = { width: Math.min(w, 2 * page.width), height: Math.min(h, 2 * page.height) }
+  const [width, height] = [Math.min(w, 2 * page.width), Math.min(h, 2 * page.height)].map(Math.round)
   const picture = await openPicture(logo)
-    .resize({ ...inside, fit: 'inside' })
+    .resize({ width: width || 1, height: height || 1, fit: 'inside' })
     .png()
     .toBuffer()
   const box = `x="${x}" y="${y}" width="${w}" height="${h}" opacity="${opacity}"`

@@ -66,7 +66,7 @@ export const normalizeKit = normalizer<BrandKit>({
   bg: colorOf,
   accent: colorOf,
   text: colorOf,
-  font: textOf,
+  font: idOf,
   logoMediaId: idOf,
   logoBg: colorOf,
   palette: (value) => (isRecord(value) ? normalizeStoredPalette(value) : undefined),

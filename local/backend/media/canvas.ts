@@ -12,9 +12,10 @@ import {
   systemFontFile,
 } from '../../../shared/media/canvas/fonts.ts'
 import { wrapFont } from '../../../shared/media/canvas/glyphFont.ts'
-import { GRAPHIC_FONTS } from '../../../shared/media/canvas/graphicFonts.ts'
-import type { TextLayer } from '../../../shared/media/canvas/layers.ts'
-import { idOf as storedIdOf } from '../../../shared/stored.ts'
+import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/layers.ts'
+import type { Font } from '../../../shared/media/font.ts'
+import type { Media } from '../../../shared/media/media.ts'
+import { listOf, plainTextOf, recordOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { setRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { type DrawnPage, drawPage } from '../../media/drawPage.ts'
@@ -26,34 +27,34 @@ const WORDS = {
   en: {
     name: 'Design',
     noFont: (text: string) => `The font of "${text}" has been deleted. Choose another one for that text.`,
-    noPhoto: (page: number) => `The photo on page ${page} has been deleted. Choose another one.`,
+    noPhoto: (page: number) =>
+      `The photo on page ${page} has been deleted or cannot be read. Choose another one.`,
     tooMuch: 'This design holds more than can be drawn. Split it into several.',
   },
   sv: {
     name: 'Bild',
     noFont: (text: string) => `Typsnittet i ”${text}” har tagits bort. Välj ett annat för den texten.`,
-    noPhoto: (page: number) => `Fotot på sida ${page} har tagits bort. Välj ett annat.`,
+    noPhoto: (page: number) =>
+      `Fotot på sida ${page} har tagits bort eller går inte att läsa. Välj ett annat.`,
     tooMuch: 'Bilden innehåller mer än vad som går att rita. Dela upp den i flera.',
   },
 } satisfies Record<Language, unknown>
 
-/** More than anybody lays on a page, or reads there. */
+/** More than anybody lays on a page. */
 const MOST_LAYERS = 300
-const MOST_CHARACTERS = 10_000
 
 /** What the picture editor asks for. */
 export const canvas: Operations = {
   async renderCanvas(call) {
     const { workspace, caller } = editorOf(call)
     const words = WORDS[languageOf(call.records, workspace)]
+    if (!canBeDrawn(call.argument.doc)) refuse(words.tooMuch)
     const { size, pages } = normalizeCanvasDoc(call.argument.doc)
-    if (pages.length === 0 || pages.length > MAX_CANVAS_PAGES || !pages.every(canBeDrawn))
-      refuse(words.tooMuch)
     const name = textOf(call, 'name', { max: 200 })
     const attemptId = attemptIdOf(call)
     const mediaIds = pages.map((_, index) => `${attemptId}-${index + 1}`)
     const paths = mediaIds.map((id) => `${workspace}/media/${id}`)
-    const isMade = () => paths.some((path) => call.records.get(path))
+    const isMade = () => paths.every((path) => call.records.get(path))
     if (isMade()) return { mediaIds }
 
     const fonts = fontsOf(call, workspace, pages)
@@ -102,7 +103,7 @@ export const canvas: Operations = {
   ensureLibraryFont(call) {
     signedIn(call)
     const family = textOf(call, 'family')
-    if (!isInLibrary(family)) refuse('There is no such font in the library.')
+    if (!isLibraryFont(`g:${family}`)) refuse('There is no such font in the library.')
     const file = libraryFontFile(family, Number(call.argument.weight) >= 600)
     const path = `library/${file}`
     return {
@@ -111,13 +112,17 @@ export const canvas: Operations = {
   },
 }
 
-const isInLibrary = (family: string): boolean => GRAPHIC_FONTS.some((font) => font.family === family)
-
 const textsOn = ({ layers }: CanvasPage): TextLayer[] => layers.filter((layer) => layer.kind === 'text')
 
-const canBeDrawn = (page: CanvasPage): boolean =>
-  page.layers.length <= MOST_LAYERS &&
-  textsOn(page).reduce((sum, { text }) => sum + text.length, 0) <= MOST_CHARACTERS
+function canBeDrawn(doc: unknown): boolean {
+  const pages = listOf(recordOf(doc).pages)
+  const areFew = pages.length > 0 && pages.length <= MAX_CANVAS_PAGES
+  return areFew && pages.every((page) => isReadable(listOf(recordOf(page).layers)))
+}
+
+const isReadable = (layers: unknown[]): boolean =>
+  layers.length <= MOST_LAYERS &&
+  layers.every((layer) => plainTextOf(recordOf(layer).text).length <= MAX_LAYER_TEXT)
 
 /** What a page says largest. */
 function headlineOf(page: CanvasPage): string {
@@ -125,13 +130,14 @@ function headlineOf(page: CanvasPage): string {
   return cutText(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
 }
 
-/** What was uploaded for a medium of the workspace. */
-function pictureOf({ records, files }: Call, workspace: string, mediaId: unknown): Buffer | undefined {
-  const id = storedIdOf(mediaId)
-  return id ? fileOf({ records, files }, `${workspace}/media/${id}`) : undefined
+/** What was uploaded for a picture of the workspace, unless it could not be read. */
+function pictureOf(call: Call, workspace: string, mediaId: unknown): Buffer | undefined {
+  const path = `${workspace}/media/${storedIdOf(mediaId)}`
+  const { kind, status } = call.records.get<Media>(path) ?? {}
+  return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
 }
 
-function fileOf({ records, files }: Pick<Call, 'records' | 'files'>, path: string): Buffer | undefined {
+function fileOf({ records, files }: Call, path: string): Buffer | undefined {
   const record = records.get<{ storagePath?: string }>(path)
   const file = record && originalOf(files, path, record)
   return file && files.read(file.path)
@@ -149,11 +155,12 @@ function fontsOf(call: Call, workspace: string, pages: CanvasPage[]): GlyphFonts
 
 function fontBytes(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): Buffer {
   if (isSystemFont(font)) return readPackagedFont(systemFontFile(font, weight, italic))
-  const family = font.slice(2)
-  if (isLibraryFont(font) && isInLibrary(family)) {
-    return readPackagedFont(libraryFontFile(family, weight >= 600))
-  }
+  if (isLibraryFont(font)) return readPackagedFont(libraryFontFile(font.slice(2), weight >= 600))
   const id = storedIdOf(font)
-  const uploaded = id && fileOf(call, `${workspace}/fonts/${id}`)
-  return uploaded || refuse(WORDS[languageOf(call.records, workspace)].noFont(cutText(text, 40)))
+  const path = `${workspace}/fonts/${id}`
+  const isReady = call.records.get<Font>(path)?.status === 'ready'
+  return (
+    (isReady && fileOf(call, path)) ||
+    refuse(WORDS[languageOf(call.records, workspace)].noFont(cutText(text, 40)))
+  )
 }

@@ -7,6 +7,7 @@ import { buildTemplateLayers } from './layouts.ts'
 import { adjustCssFilter, normalizeAdjust, PHOTO_FILTERS } from './photoAdjust.ts'
 import { CANVAS_SIZES } from './sizes.ts'
 import { estimateTextWidth, layoutTextLayer, wrapTextLines } from './textLayout.ts'
+import { wordsInPlace } from './wordsInPlace.ts'
 
 test('layers go along to another size, and a photo covers it by itself', () => {
   const photo = photoLayer('m1')
@@ -55,6 +56,11 @@ test('a line takes the words that fit, and a long word stays whole', () => {
   expect(estimateTextWidth('0123456789', 40, 2)).toBeCloseTo(238)
 })
 
+test('a line in Hebrew begins at the right, and its numbers are read from the left', () => {
+  expect(wordsInPlace('פתוח 9-17 ☎ 08-123 456')).toEqual(['08-123', '456', '☎', '9-17', 'פתוח'])
+  expect(wordsInPlace('Salong שלום עולם nu')).toEqual(['Salong', 'עולם', 'שלום', 'nu'])
+})
+
 test('text lies in its box by its alignment, with room for a pill', () => {
   const text = textLayer({ x: 100, y: 200, w: 400, text: 'ab cd', size: 100, lineHeight: 1 })
   const { lines, height } = layoutTextLayer({ ...text, w: 120 }, null)
@@ -101,7 +107,7 @@ test('a page is drawn from its layers, and nothing stored in it leaves its place
       { kind: 'rect', x: 1, y: 2, w: 3, h: 4, fill: evil, stroke: evil },
       {
         kind: 'text',
-        text: `Kaffe & "te" <3`,
+        text: 'Kaffe & "te" <3\u0001\ud83d',
         x: evil,
         size: 40,
         w: 900,

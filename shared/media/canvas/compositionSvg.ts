@@ -12,8 +12,11 @@ interface Composition extends CanvasPage {
   size: string
 }
 
+const NOT_IN_XML = /[^\t\n\r\u{20}-\u{d7ff}\u{e000}-\u{fffd}\u{10000}-\u{10ffff}]/gu
+
 export const escapeXml = (text: unknown): string =>
   String(text ?? '')
+    .replace(NOT_IN_XML, '')
     .replaceAll('&', '&amp;')
     .replaceAll('<', '&lt;')
     .replaceAll('>', '&gt;')

@@ -1,3 +1,4 @@
+import { GRAPHIC_FONTS } from './graphicFonts.ts'
 import type { TextLayer } from './layers.ts'
 
 /** What stands for these two in a picture, so that everybody sees the same. */
@@ -8,7 +9,8 @@ export type SystemFont = keyof typeof SYSTEM_FONTS
 export const isSystemFont = (font: string): font is SystemFont => Object.hasOwn(SYSTEM_FONTS, font)
 
 /** Any other font is the id of one that the workspace has uploaded. */
-export const isLibraryFont = (font: string): boolean => font.startsWith('g:')
+export const isLibraryFont = (font: string): boolean =>
+  GRAPHIC_FONTS.some(({ family }) => font === `g:${family}`)
 
 const CUTS = { 400: '400Regular', 600: '600SemiBold', 700: '700Bold', 800: '800ExtraBold' } as const
 

@@ -1,4 +1,5 @@
 import { create, type Font, type GlyphRun } from 'fontkit'
+import { wordsInPlace } from './wordsInPlace.ts'
 
 /** A font's file, as far as pictures need it. */
 export interface GlyphFont {
@@ -10,7 +11,7 @@ export interface GlyphFont {
   path: (text: string, x: number, y: number, size: number, letterSpacing?: number) => string
 }
 
-const MOST_RUNS = 1000
+const MOST_RUNS = 5000
 
 /** Letters that are set apart can't be joined. */
 const APART = { liga: false, clig: false, dlig: false }
@@ -21,45 +22,55 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
   const font = create(bytes as Parameters<typeof create>[0]) as Font
   const runs = new Map<string, GlyphRun>()
 
-  /** Shaping a text is slow, and the same ones are measured again and again. */
-  function runOf(text: string, isApart: boolean): GlyphRun {
-    const key = `${isApart}${text}`
-    const run = runs.get(key) ?? (isApart ? font.layout(text, APART) : font.layout(text))
+  /** Shaping a word is slow, and the same ones are measured again and again. */
+  function runOf(word: string, isApart: boolean): GlyphRun {
+    const key = `${isApart}${word}`
+    const run = runs.get(key) ?? (isApart ? font.layout(word, APART) : font.layout(word))
     if (runs.size >= MOST_RUNS) runs.clear()
     runs.set(key, run)
     return run
   }
+
+  const advanceOf = (word: string, size: number, letterSpacing: number): number =>
+    word
+      ? (runOf(word, letterSpacing !== 0).advanceWidth * size) / font.unitsPerEm +
+        letterSpacing * lengthOf(word)
+      : 0
 
   return {
     family: font.getName('fontFamily', 'en') || 'Custom',
     drawable: (text) =>
       text
         .normalize('NFC')
-        .replace(/[^\S\n]/g, ' ')
+        .replaceAll('\u2011', '-')
+        .replace(/[^\S\n\ufeff]/g, ' ')
         .replace(/[^\n]/gu, (character) =>
           font.hasGlyphForCodePoint(character.codePointAt(0) as number) ? character : '',
         ),
     width(text, size, letterSpacing = 0) {
       if (!text) return 0
-      const scale = size / font.unitsPerEm
-      return runOf(text, letterSpacing !== 0).advanceWidth * scale + letterSpacing * (lengthOf(text) - 1)
+      const words = text.split(' ')
+      const spaces = (words.length - 1) * advanceOf(' ', size, letterSpacing)
+      return words.reduce((sum, word) => sum + advanceOf(word, size, letterSpacing), spaces) - letterSpacing
     },
     path(text, x, y, size, letterSpacing = 0) {
-      if (!text) return ''
       const scale = size / font.unitsPerEm
-      const { glyphs, positions } = runOf(text, letterSpacing !== 0)
       let at = x
-      return glyphs
-        .map((glyph, index) => {
+      const outlines = wordsInPlace(text).map((word) => {
+        const { glyphs, positions } = runOf(word, letterSpacing !== 0)
+        const outline = glyphs.map((glyph, index) => {
           const { xOffset = 0, yOffset = 0, xAdvance = 0 } = positions[index] ?? {}
-          const outline = glyph.path
+          const drawn = glyph.path
             .scale(scale, -scale)
             .translate(at + xOffset * scale, y - yOffset * scale)
             .toSVG()
           at += xAdvance * scale + letterSpacing * glyph.codePoints.length
-          return outline
+          return drawn
         })
-        .join('')
+        at += advanceOf(' ', size, letterSpacing)
+        return outline.join('')
+      })
+      return outlines.join('')
     },
   }
 }

@@ -72,6 +72,9 @@ export interface LogoLayer extends Box {
   opacity?: number
 }
 
+/** More than anybody reads on a picture. */
+export const MAX_LAYER_TEXT = 3000
+
 export type CanvasLayer = TextLayer | RectLayer | PhotoLayer | LogoLayer
 
 export type PlacedLayer = Exclude<CanvasLayer, PhotoLayer>
@@ -155,7 +158,7 @@ const NORMALIZERS = {
     y: placeOf,
     w: placeOf,
     text: plainTextOf,
-    font: (value) => filledTextOf(value) ?? 'sans-serif',
+    font: (value) => idOf(value) ?? 'sans-serif',
     size: (value) => numberOf(value) ?? 64,
     weight: (value) => numberOf(value) ?? 400,
     italic: (value) => flagOf(value) ?? false,

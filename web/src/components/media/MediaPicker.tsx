@@ -65,7 +65,7 @@ export function MediaPicker({
               <Palette size={18} aria-hidden />
               {t('editor.createNew')}
             </button>
-            {latest?.kind === 'image' && (
+            {latest?.kind === 'image' && latest.status === 'ready' && (
               <button
                 type="button"
                 className="bm-btn bm-btn-secondary"

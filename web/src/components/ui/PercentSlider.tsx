@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { useId, useRef } from 'react'
 
 interface PercentSliderProps {
   label: string
@@ -12,6 +12,7 @@ interface PercentSliderProps {
 
 export function PercentSlider({ label, value, min = 0, max = 100, onChange }: PercentSliderProps) {
   const id = useId()
+  const before = useRef(value)
   const percent = Math.round(value * 100)
   return (
     <div className="bm-field">
@@ -26,6 +27,11 @@ export function PercentSlider({ label, value, min = 0, max = 100, onChange }: Pe
         max={max}
         value={percent}
         onChange={({ target }) => onChange(Number(target.value) / 100)}
+        onPointerDown={() => {
+          before.current = value
+        }}
+        // The finger went on to scroll.
+        onPointerCancel={() => onChange(before.current)}
       />
     </div>
   )

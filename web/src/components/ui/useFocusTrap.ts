@@ -19,15 +19,18 @@ interface FocusTrapOptions {
   escape?: boolean
   /** A selector of what has the focus first, if it is there: the first element of all when not given. */
   startsIn?: string
+  /** Hears every other key, wherever the focus is, unless another dialog lies over this one. */
+  onKey?: (event: KeyboardEvent) => void
 }
 
 /** Keeps the focus inside a dialog while it is open, and gives it back afterwards. */
 export function useFocusTrap<Container extends HTMLElement>(
   onClose: (() => void) | undefined,
-  { enabled = true, escape: closesOnEscape = true, startsIn }: FocusTrapOptions = {},
+  { enabled = true, escape: closesOnEscape = true, startsIn, onKey }: FocusTrapOptions = {},
 ): RefObject<Container | null> {
   const ref = useRef<Container>(null)
   const close = useEffectEvent(() => onClose?.())
+  const hear = useEffectEvent((event: KeyboardEvent) => onKey?.(event))
 
   useEffect(() => {
     const container = ref.current
@@ -44,7 +47,7 @@ export function useFocusTrap<Container extends HTMLElement>(
         close()
       } else if (event.key === 'Tab') {
         keepInside(focusableIn(container as HTMLElement), event)
-      }
+      } else hear(event)
     }
 
     document.addEventListener('keydown', handleKey, { capture: true })

@@ -99,5 +99,5 @@ export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
     }
   }, [asked, round])
 
-  return { fonts, isReady: missing.size === 0, failure }
+  return { fonts, isReady: missing.size === 0, failure: asked && failure }
 }

@@ -1,5 +1,5 @@
 import { Palette, Redo2, Undo2 } from 'lucide-react'
-import { useEffect, useEffectEvent, useId, useMemo, useRef, useState } from 'react'
+import { useId, useMemo, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
 import {
@@ -21,10 +21,9 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { deleteTemplate, saveTemplate, useTemplates } from '../../../data/media/canvasTemplates.ts'
 import { useFonts } from '../../../data/media/fonts.ts'
-import { useGlyphFonts } from '../../../data/media/glyphFonts.ts'
-import { type Media, useAttachedMedia, useDownloadUrl, usePhotoUrl } from '../../../data/media/media.ts'
+import type { Media } from '../../../data/media/media.ts'
 import { renderCanvas } from '../../../data/media/renderCanvas.ts'
-import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { notify } from '../../../services/notices.ts'
@@ -43,14 +42,15 @@ import { CanvasStart } from './CanvasStart.tsx'
 import { CanvasTools } from './CanvasTools.tsx'
 import { LayoutsPanel } from './LayoutsPanel.tsx'
 import { PageStrip } from './PageStrip.tsx'
-import { hasOwnLayers, photoOf, placePhoto, textsOn, withLayout, withTemplate } from './pageChanges.ts'
+import { hasOwnLayers, photoOf, placePhoto, withLayout, withTemplate } from './pageChanges.ts'
 import { SidePanel } from './SidePanel.tsx'
 import { SizeSelect } from './SizeSelect.tsx'
 import { TemplateNameDialog } from './TemplateNameDialog.tsx'
 import { ToolButton } from './ToolButton.tsx'
 import { useAboveKeyboard } from './useAboveKeyboard.ts'
 import { useCanvasDesign } from './useCanvasDesign.ts'
-import { useKeptDesign } from './useKeptDesign.ts'
+import { useDesignFiles } from './useDesignFiles.ts'
+import { useDesignPlace, useKeptDesign } from './useKeptDesign.ts'
 import './CanvasEditor.css'
 
 interface CanvasEditorProps {
@@ -63,22 +63,37 @@ interface CanvasEditorProps {
 }
 
 /** Makes pictures of text, shapes, photos and the logo. */
-export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEditorProps) {
+export function CanvasEditor(props: CanvasEditorProps) {
+  const place = useDesignPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
+  return place && <DesignEditor place={place} {...props} />
+}
+
+interface DesignEditorProps extends CanvasEditorProps {
+  /** Where the design lies on the device. */
+  place: string
+}
+
+function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEditorProps) {
   const { t, locale } = useT()
   const uid = useAuth().user?.uid ?? ''
   const titleId = useId()
-  const ref = useFocusTrap<HTMLDivElement>(undefined, { escape: false })
+  const ref = useFocusTrap<HTMLDivElement>(undefined, {
+    escape: false,
+    startsIn: '.bm-canvas-tool',
+    onKey: handleKey,
+  })
   const isShown = useIsShown()
   const { error, attempt } = useAttempt(undefined, { path: `/w/${wsId}/media` })
-  const kept = useKeptDesign(`canvas.${wsId}.${source?.id ?? 'new'}`)
-  const design = useCanvasDesign(kept.restored?.doc ?? beginningWith(source), (doc) => kept.keep({ doc }))
-  const [isStarted, setStarted] = useState(Boolean(source || kept.restored))
+  const kept = useKeptDesign(place)
   const [name, setName] = useState(kept.restored?.name ?? '')
+  const design = useCanvasDesign(kept.restored?.doc ?? beginningWith(source), (doc, isChanged) =>
+    isChanged || kept.restored ? kept.keep({ doc, name }) : kept.drop(),
+  )
+  const [isStarted, setStarted] = useState(Boolean(source || kept.restored))
   const [isPicking, setPicking] = useState(false)
   const [isNaming, setNaming] = useState(false)
   const [templateName, setTemplateName] = useState('')
   const [isSaving, setSaving] = useState(false)
-  const tried = useRef({ content: '', attemptId: '' })
 
   const { profile } = useBrand(wsId)
   const templates = useTemplates(wsId).items
@@ -98,13 +113,9 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
   const { doc, page } = design
   const { size } = doc
   const photo = photoOf(page)
-  const mediaIds = [...doc.pages.map((one) => photoOf(one)?.mediaId), brand.logoMediaId].filter(Boolean)
-  const { byId: media } = useAttachedMedia(wsId, mediaIds as string[])
-  const photoUrl = usePhotoUrl(media[photo?.mediaId ?? ''])
-  const logo = media[brand.logoMediaId ?? '']
-  const logoUrl = useDownloadUrl(logo?.storagePath)
-  const { fonts: glyphs, isReady, failure } = useGlyphFonts(doc.pages.flatMap(textsOn), ownFonts)
-  const problem = error || errorText(t, failure)
+  const files = useDesignFiles(wsId, doc, page, brand.logoMediaId, ownFonts)
+  const { glyphs, photoUrl, logo } = files
+  const problem = error || files.problem
 
   useHeldPage(design.canUndo)
   useAboveKeyboard(ref)
@@ -115,19 +126,27 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
     if (withPhoto) setPicking(true)
   }
 
-  function startOver() {
+  async function startOver() {
+    const isSure = await askConfirm({
+      message: t('canvas.startOverConfirm'),
+      confirmLabel: t('canvas.startOver'),
+      danger: true,
+    })
+    if (!isSure) return
     kept.drop()
     setName('')
     design.begin(beginningWith(source))
     setStarted(Boolean(source))
   }
 
-  function placeChosen(ids: string[]) {
-    setPicking(false)
-    const chosen = ids.at(-1)
-    if (!chosen || chosen === photo?.mediaId) return
-    design.changePage((one, { size: latest }) => placePhoto(one, chosen, latest), 'own', { selectedId: null })
-  }
+  const placeChosen = (ids: string[]) =>
+    attempt(() => {
+      setPicking(false)
+      const chosen = ids.at(-1)
+      if (!chosen || chosen === photo?.mediaId) return
+      const change = (one: CanvasPage) => placePhoto(one, chosen, size)
+      design.changePage(change, 'own', { selectedId: null })
+    })
 
   const mayReplaceLayers = async () => !hasOwnLayers(page) || (await askConfirm(t('canvas.presetConfirm')))
 
@@ -152,6 +171,7 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
       setNaming(false)
       await saveTemplate({ wsId, uid, name: templateName, size, page })
       setTemplateName('')
+      notify({ isGood: true, name: t('canvas.templateSaved') })
     })
 
   const removeTemplate = ({ id: templateId, name: template }: CanvasTemplate) =>
@@ -165,16 +185,15 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
     })
 
   async function save() {
-    const content = JSON.stringify([doc, name])
-    if (tried.current.content !== content) tried.current = { content, attemptId: crypto.randomUUID() }
-    const { attemptId } = tried.current
-    const logoMediaId = logo?.id ?? null
     setSaving(true)
     await attempt(async () => {
-      if (!isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
-      const made = await kept.handOver(() => renderCanvas({ wsId, doc, name, logoMediaId, attemptId }))
+      if (!files.isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
+      const logoMediaId = logo?.id ?? null
+      const made = await kept.handOver({ doc, name }, (attemptId) =>
+        renderCanvas({ wsId, doc, name, logoMediaId, attemptId }),
+      )
       if (isShown()) onSaved(made.mediaIds)
-      else notify({ isGood: true, text: t('canvas.saved'), path: `/w/${wsId}/media` })
+      else notify({ isGood: true, name: t('canvas.saved'), path: `/w/${wsId}/media` })
     })
     setSaving(false)
   }
@@ -191,23 +210,18 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
   const askToDiscard = () =>
     askConfirm({ message: t('canvas.discardConfirm'), confirmLabel: t('common.close'), danger: true })
 
-  /** What lies over the editor, such as a question, keeps its keys to itself: they don't pass through here. */
-  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+  function handleKey(event: KeyboardEvent) {
     if (event.target instanceof Element && event.target.matches('input, textarea, select')) return
-    const { key, shiftKey, metaKey, ctrlKey } = event
-    if (key === 'Escape') void close()
+    const { key, shiftKey, metaKey, ctrlKey, repeat } = event
+    // One that is held may have closed what lay over the editor.
+    if (key === 'Escape') repeat || void close()
     else if (isSaving) return
     else if ((metaKey || ctrlKey) && key.toLowerCase() === 'z') shiftKey ? design.redo() : design.undo()
     else if ((key === 'Backspace' || key === 'Delete') && design.selected)
       design.removeLayer(design.selected.id)
     else return
     event.preventDefault()
-  })
-  useEffect(() => {
-    const dialog = ref.current
-    dialog?.addEventListener('keydown', handleKey)
-    return () => dialog?.removeEventListener('keydown', handleKey)
-  }, [ref])
+  }
 
   return (
     <>
@@ -228,7 +242,7 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
                 {t('canvas.title')}
               </h2>
               {isStarted && (
-                <>
+                <div className="bm-canvas-controls" inert={isSaving}>
                   <div className="bm-canvas-steps">
                     <ToolButton
                       icon={<Undo2 size={18} aria-hidden />}
@@ -252,7 +266,7 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
                     hasLogo={Boolean(logo)}
                     onPickPhoto={() => setPicking(true)}
                   />
-                </>
+                </div>
               )}
               <CloseButton label={t('common.cancel')} onClick={close} />
             </header>
@@ -271,7 +285,15 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
                   onDelete={removeTemplate}
                 />
                 <div className="bm-canvas-main">
-                  {kept.restored && (
+                  <CanvasStage
+                    design={design}
+                    glyphs={glyphs}
+                    photoUrl={photoUrl}
+                    logoUrl={files.logoUrl}
+                    isWaiting={files.isWaiting}
+                    onWrite={() => ref.current?.querySelector('textarea')?.select()}
+                  />
+                  {kept.restored && !design.canUndo && (
                     <p className="bm-banner">
                       <span>{t('canvas.restored')}</span>
                       <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={startOver}>
@@ -279,14 +301,7 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
                       </button>
                     </p>
                   )}
-                  <CanvasStage
-                    design={design}
-                    glyphs={glyphs}
-                    photoUrl={photoUrl}
-                    logoUrl={logoUrl}
-                    isWaiting={!isReady}
-                  />
-                  <PageStrip design={design} media={media} glyphs={glyphs} />
+                  <PageStrip design={design} media={files.media} glyphs={glyphs} />
                 </div>
                 <div className="bm-canvas-side">
                   <SidePanel
@@ -303,7 +318,7 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
                       value={name}
                       onChange={({ target }) => {
                         setName(target.value)
-                        kept.keep({ name: target.value })
+                        kept.keep({ doc, name: target.value })
                       }}
                     />
                   </Field>
@@ -330,7 +345,7 @@ export function CanvasEditor({ wsId, source = null, onSaved, onClose }: CanvasEd
               <BusyButton
                 className="bm-btn bm-btn-primary"
                 busy={isSaving}
-                disabled={!isStarted || !isReady}
+                disabled={!isStarted || !files.isReady}
                 onClick={save}
               >
                 {doc.pages.length > 1 ? t('canvas.savePages', { n: doc.pages.length }) : t('editor.save')}

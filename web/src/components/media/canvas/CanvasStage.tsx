@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react'
+import type { CSSProperties, KeyboardEvent } from 'react'
 import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
 import { glyphFontKey } from '../../../../../shared/media/canvas/fonts.ts'
 import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
@@ -19,6 +19,8 @@ interface CanvasStageProps {
   logoUrl: string | null
   /** Fonts are on their way. */
   isWaiting: boolean
+  /** A text was pressed twice, to write there. */
+  onWrite: () => void
 }
 
 interface Box {
@@ -35,6 +37,14 @@ const placeOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
   width: `${(100 * w) / width}%`,
   height: `${(100 * h) / height}%`,
 })
+
+/** How far a box reaches over the edges of the page. Its handles stay on them. */
+const overhangOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) =>
+  ({
+    '--over-left': `${Math.max(0, -100 * x) / w}%`,
+    '--over-right': `${Math.max(0, 100 * (x + w - width)) / w}%`,
+    '--over-bottom': `${Math.max(0, 100 * (y + h - height)) / h}%`,
+  }) as CSSProperties
 
 const boxOf = (layer: PlacedLayer, glyphs: GlyphFonts): Box =>
   layer.kind === 'text'
@@ -53,7 +63,7 @@ const ARROWS: Record<string, [x: number, y: number]> = {
 }
 
 /** The page as it will be, with a box around each layer to take hold of. */
-export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting }: CanvasStageProps) {
+export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onWrite }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)
   const { page, selectedId } = design
@@ -70,9 +80,11 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting }: Ca
   }
 
   return (
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the list of layers does it by keys.
     <div
       className="bm-canvas-desk"
-      onPointerDown={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
+      // Not when it is pressed: a finger may want to scroll.
+      onClick={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
     >
       <div
         className="bm-canvas-stage"
@@ -85,30 +97,35 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting }: Ca
         onPointerUp={drag.end}
         onPointerCancel={drag.cancel}
       >
-        <Photo page={page} url={photoUrl} />
-        {page.layers.map((layer) => (
-          <LayerDrawing key={layer.id} layer={layer} size={size} fonts={glyphs} />
-        ))}
-        {logo && logoUrl && (
-          <img
-            className="bm-canvas-logo"
-            src={logoUrl}
-            alt=""
-            draggable={false}
-            style={{ ...placeOf(logo, pixels), opacity: logo.opacity }}
-          />
-        )}
-        {page.layers.map((layer) =>
-          layer.kind === 'photo' ? null : (
+        <div className="bm-canvas-picture">
+          <Photo page={page} url={photoUrl} />
+          {page.layers.map((layer) => (
+            <LayerDrawing key={layer.id} layer={layer} size={size} fonts={glyphs} />
+          ))}
+          {logo && logoUrl && (
+            <img
+              className="bm-canvas-logo"
+              src={logoUrl}
+              alt=""
+              draggable={false}
+              style={{ ...placeOf(logo, pixels), opacity: logo.opacity }}
+            />
+          )}
+        </div>
+        {page.layers.map((layer) => {
+          if (layer.kind === 'photo') return null
+          const box = boxOf(layer, glyphs)
+          return (
             <button
               key={layer.id}
               type="button"
               className="bm-canvas-box"
               aria-label={layerName(t, layer)}
               aria-pressed={layer.id === selectedId}
-              style={placeOf(boxOf(layer, glyphs), pixels)}
+              style={{ ...placeOf(box, pixels), ...overhangOf(box, pixels) }}
               onPointerDown={(event) => drag.begin(event, layer, 'move')}
               onClick={() => design.select(layer.id)}
+              onDoubleClick={onWrite}
               onKeyDown={(event) => nudge(event, layer)}
             >
               {layer.id === selectedId && (
@@ -128,8 +145,8 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting }: Ca
                 </>
               )}
             </button>
-          ),
-        )}
+          )
+        })}
         {isWaiting && (
           <div className="bm-canvas-veil">
             <Spinner size={28} />

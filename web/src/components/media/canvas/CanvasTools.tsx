@@ -24,6 +24,7 @@ export function CanvasTools({ design, brand, hasLogo, onPickPhoto }: CanvasTools
   const { t } = useT()
   const { page } = design
   const photo = photoOf(page)
+  const isOnBrand = page.bg.toLowerCase() === brand.bg.toLowerCase()
 
   function add(make: (size: PixelSize, share: (of: number) => number) => PlacedLayer) {
     const size = CANVAS_SIZES[design.latest().size]
@@ -40,7 +41,7 @@ export function CanvasTools({ design, brand, hasLogo, onPickPhoto }: CanvasTools
         text: t('canvas.newText'),
         font: brand.font,
         size: share(0.06),
-        color: photo ? '#ffffff' : brand.bg,
+        color: photo ? '#ffffff' : isOnBrand ? brand.text : brand.bg,
       }),
     )
 
@@ -96,7 +97,7 @@ export function CanvasTools({ design, brand, hasLogo, onPickPhoto }: CanvasTools
         isNamed
         icon={<Stamp size={18} aria-hidden />}
         label={t('canvas.addLogo')}
-        title={hasLogo ? undefined : t('editor.noLogo')}
+        title={t(hasLogo ? 'canvas.addLogo' : 'editor.noLogo')}
         disabled={!hasLogo || page.layers.some(({ kind }) => kind === 'logo')}
         onClick={addLogo}
       />

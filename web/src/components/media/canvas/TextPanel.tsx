@@ -1,8 +1,9 @@
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
+import { cutText } from '../../../../../shared/cutText.ts'
 import { FONT_WEIGHTS, isLibraryFont, isSystemFont } from '../../../../../shared/media/canvas/fonts.ts'
 import type { GlyphFont } from '../../../../../shared/media/canvas/glyphFont.ts'
 import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/graphicFonts.ts'
-import { TEXT_ALIGNS, type TextLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { MAX_LAYER_TEXT, TEXT_ALIGNS, type TextLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { type Font, fontName } from '../../../../../shared/media/font.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Check } from '../../ui/Check.tsx'
@@ -48,11 +49,15 @@ export function TextPanel({ layer, brand, fonts, isFontGone, glyphs, onChange }:
       >
         <textarea
           rows={3}
+          maxLength={MAX_LAYER_TEXT}
           value={layer.text}
           onChange={({ target }) => onChange({ text: target.value }, 'joined')}
         />
       </Field>
-      <Field label={t('editor.font')} error={isFontGone && t('canvas.fontGone')}>
+      <Field
+        label={t('editor.font')}
+        error={isFontGone && t('canvas.fontGone', { text: cutText(layer.text, 40) })}
+      >
         <select value={layer.font} onChange={({ target }) => onChange({ font: target.value }, 'own')}>
           {isFontGone && <option value={layer.font} />}
           <optgroup label={t('canvas.fontSystem')}>

@@ -23,8 +23,18 @@ export type CanvasDesign = ReturnType<typeof useCanvasDesign>
 
 const snapshotOf = ({ pages, size }: CanvasDoc): string => JSON.stringify({ pages, size })
 
+/** The page that shows what a step has changed: the current one, if it does. */
+function changedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc): number {
+  const differs = (index: number) => JSON.stringify(pages[index]) !== JSON.stringify(next.pages[index])
+  const changed = differs(pageIndex) ? pageIndex : next.pages.findIndex((_, index) => differs(index))
+  return Math.min(changed < 0 ? pageIndex : changed, next.pages.length - 1)
+}
+
 /** A design as it is edited. Every change starts from the latest one, also where several come before a drawing. */
-export function useCanvasDesign(beginning: CanvasDoc, onSettled: (doc: CanvasDoc) => void) {
+export function useCanvasDesign(
+  beginning: CanvasDoc,
+  onSettled: (doc: CanvasDoc, isChanged: boolean) => void,
+) {
   const [design, setDesign] = useState<Design>({
     doc: beginning,
     settled: beginning,
@@ -46,7 +56,7 @@ export function useCanvasDesign(beginning: CanvasDoc, onSettled: (doc: CanvasDoc
     const doc = update(latest.current.doc, latest.current.pageIndex)
     if (step === 'unfinished') return show({ doc, ...view })
     steps.history.record(snapshotOf(doc), step === 'joined')
-    onSettled(doc)
+    onSettled(doc, steps.history.canUndo)
     show({ doc, settled: doc, ...view })
   }
 
@@ -73,8 +83,8 @@ export function useCanvasDesign(beginning: CanvasDoc, onSettled: (doc: CanvasDoc
   function restore(snapshot: string | undefined) {
     if (snapshot === undefined) return
     const doc = JSON.parse(snapshot) as CanvasDoc
-    const pageIndex = Math.min(latest.current.pageIndex, doc.pages.length - 1)
-    onSettled(doc)
+    const pageIndex = changedPage(latest.current, doc)
+    onSettled(doc, steps.history.canUndo)
     show({ doc, settled: doc, pageIndex, selectedId: null })
   }
 

@@ -1,0 +1,272 @@
+import type { Page } from '@playwright/test'
+import sharp, { type ChannelStats as Stats } from 'sharp'
+import type { LocalServer } from '../local/server.ts'
+import { brandStyleOf } from '../shared/brand/kit.ts'
+import { newCanvasPage } from '../shared/media/canvas/document.ts'
+import { logoLayer, photoLayer, rectLayer, textLayer } from '../shared/media/canvas/layers.ts'
+import { buildTemplateLayers, TEMPLATE_KEYS } from '../shared/media/canvas/layouts.ts'
+import { PHOTO_FILTERS } from '../shared/media/canvas/photoAdjust.ts'
+import { CANVAS_SIZE_KEYS, CANVAS_SIZES } from '../shared/media/canvas/sizes.ts'
+import type { Media } from '../shared/media/media.ts'
+import { enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { enterWithChannels, open, pick, posts, text } from './posting.ts'
+
+const PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="1600" height="1200"><defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="#f6d365"/><stop offset="1" stop-color="#335577"/></linearGradient></defs><rect width="1600" height="1200" fill="url(#sky)"/><circle cx="500" cy="500" r="300" fill="#dd9988"/><circle cx="1200" cy="800" r="200" fill="#00aa44"/></svg>`
+const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="200"><ellipse cx="200" cy="100" rx="190" ry="90" fill="#c2410c"/></svg>`
+
+/** Uploads pictures, as people do. */
+async function upload(page: Page, server: LocalServer, files: Record<string, string>) {
+  await page.getByRole('complementary').getByRole('link', { name: 'Media' }).click()
+  const drawn = Object.entries(files).map(async ([name, svg]) => ({
+    name,
+    mimeType: 'image/png',
+    buffer: await sharp(Buffer.from(svg)).png().toBuffer(),
+  }))
+  await page.locator('input[type=file]').setInputFiles(await Promise.all(drawn))
+  const ids = () => media(server).filter(({ status }) => status === 'ready')
+  await expect.poll(() => ids().length).toBe(drawn.length)
+  return Object.fromEntries(ids().map(({ originalName, id }) => [originalName, id]))
+}
+
+const media = ({ records }: LocalServer) => records.list<Media>('workspaces/w1/media')
+
+/** What was made in the editor, page by page. */
+const made = (server: LocalServer) =>
+  media(server)
+    .filter(({ source }) => source === 'canvas')
+    .sort((a, b) => Number(b.createdAt) - Number(a.createdAt))
+
+/** The page as the editor shows it, in full size. */
+async function preview(page: Page, width: number): Promise<Buffer> {
+  await expect(page.locator('.bm-canvas-veil')).toBeHidden()
+  await page.locator('.bm-canvas-stage').evaluate(async (stage, full) => {
+    const copy = stage.cloneNode(true) as HTMLElement
+    const place = { position: 'fixed', inset: '0 auto auto 0', zIndex: '999', boxShadow: 'none' }
+    Object.assign(copy.style, { ...place, width: `${full}px`, maxWidth: 'none' })
+    copy.id = 'full-size'
+    document.body.append(copy)
+    await Promise.all([...copy.querySelectorAll('img')].map((image) => image.decode()))
+  }, width)
+  const copy = page.locator('#full-size')
+  const picture = await copy.screenshot()
+  await copy.evaluate((element) => element.remove())
+  return picture
+}
+
+/** How far two pictures differ, of 255: anywhere at most, and on the whole. Soft edges count little. */
+async function difference(...pictures: [Buffer, Buffer]): Promise<{ worst: number; mean: number }> {
+  const [one, other] = await Promise.all(
+    pictures.map((picture) => sharp(picture).removeAlpha().blur(2).png().toBuffer()),
+  )
+  const apart = sharp(one).composite([{ input: other, blend: 'difference' }])
+  const { channels } = await sharp(await apart.png().toBuffer()).stats()
+  const [red, green, blue] = channels as [Stats, Stats, Stats]
+  return {
+    worst: Math.max(red.max, green.max, blue.max),
+    mean: (red.mean + green.mean + blue.mean) / 3,
+  }
+}
+
+test.describe('a saved picture is what was on the screen', () => {
+  test.use({ viewport: { width: 1280, height: 1940 } })
+
+  for (const size of CANVAS_SIZE_KEYS) {
+    test(`in ${size}: every layout and photo filter`, async ({ page, server }) => {
+      const saga = await enterWorkspace(page, server)
+      const ids = await upload(page, server, { 'photo.png': PHOTO, 'logo.png': LOGO })
+      const kit = {
+        bg: '#7c2d12',
+        accent: '#fbbf24',
+        font: 'g:Playfair Display',
+        logoMediaId: ids['logo.png'],
+      }
+      server.records.merge('workspaces/w1/brand/profile', { kit })
+      const filters = Object.values(PHOTO_FILTERS)
+      const layouts = TEMPLATE_KEYS.map((key, index) => {
+        const { bg, layers } = buildTemplateLayers(key, size, brandStyleOf(kit), true)
+        const photo = photoLayer(ids['photo.png'] as string, { darken: 0.2, adjust: filters[index] })
+        return newCanvasPage(bg, [
+          photo,
+          ...layers,
+          logoLayer({ x: 700, y: 40, w: 300, h: 300, opacity: 0.8 }),
+        ])
+      })
+      const odd = newCanvasPage('#fff7ed', [
+        rectLayer({
+          x: -40,
+          y: 300,
+          w: 500,
+          h: 300,
+          radius: 60,
+          fill: '#0f766e',
+          stroke: '#fbbf24',
+          strokeWidth: 12,
+        }),
+        textLayer({
+          y: 40,
+          text: 'Ångbåtsbryggans "räksmörgås" & <fika> 🎉',
+          font: 'serif',
+          italic: true,
+          color: '#7c2d12',
+        }),
+        textLayer({
+          y: 330,
+          w: 500,
+          text: 'Realisationsvinstbeskattningen på Öland',
+          bg: '#1e3a8a',
+          letterSpacing: 6,
+          size: 40,
+        }),
+      ])
+      const design = { doc: { size, pages: [...layouts, odd] }, name: 'Priser' }
+      await page.evaluate(([key, kept]) => localStorage.setItem(key, kept), [
+        `bm.unsaved.${saga.uid}.canvas.w1.new`,
+        JSON.stringify(design),
+      ] as const)
+      await press(page, 'Create image')
+
+      const { width } = CANVAS_SIZES[size]
+      const shown: Buffer[] = []
+      for (const [index] of design.doc.pages.entries()) {
+        await press(page, String(index + 1))
+        shown.push(await preview(page, width))
+      }
+      await press(page, 'Save 8 images (carousel)')
+      await expect(page.getByRole('dialog')).toBeHidden({ timeout: 30_000 })
+      for (const [index, { name, storagePath = '' }] of made(server).entries()) {
+        expect(name).toBe(`Priser ${index + 1}`)
+        const { worst, mean } = await difference(server.files.read(storagePath), shown[index] as Buffer)
+        expect(worst, `on page ${index + 1}`).toBeLessThan(48)
+        expect(mean, `on page ${index + 1}`).toBeLessThan(1)
+      }
+    })
+  }
+})
+
+test('a carousel from a template goes out with a post', async ({ page, server }) => {
+  await enterWithChannels(page, server, ['instagram1'])
+  await open(page, 'New post')
+  await press(page, 'Choose media')
+  const picker = page.getByRole('dialog', { name: 'Choose media' })
+  await press(picker, 'Create image')
+  const editor = page.getByRole('dialog', { name: 'Design' })
+  await editor.getByRole('button', { name: 'Portrait 4:5' }).click()
+
+  await press(editor, 'Announcement')
+  await press(editor, 'Save as template')
+  const naming = page.getByRole('dialog', { name: 'Save as template' })
+  await naming.getByLabel('Template name').fill('Weekly tip')
+  await press(naming, 'Save as template')
+  const tips = Array.from({ length: 10 }, (_, index) => `Tip ${index + 1}: räkna till ${index + 1}`)
+  for (const [index, tip] of tips.entries()) {
+    if (index > 0) {
+      await press(editor, 'Add page')
+      await press(editor, 'Weekly tip')
+    }
+    await editor.getByRole('button', { name: 'T · Headline goes here' }).first().click()
+    await editor.getByRole('textbox', { name: 'Text', exact: true }).fill(tip)
+  }
+  await expect(editor.getByRole('button', { name: 'Add page' })).toBeDisabled()
+
+  const undo = editor.getByRole('button', { name: 'Undo' })
+  while (await undo.isEnabled()) await undo.click()
+  await expect(editor.getByText('1 page')).toBeVisible()
+  await expect(editor.getByRole('button', { name: 'Shape', exact: true })).toHaveCount(1)
+  const redo = editor.getByRole('button', { name: 'Redo' })
+  while (await redo.isEnabled()) await redo.click()
+
+  await press(editor, 'Save 10 images (carousel)')
+  await press(picker, 'Use 10 selected')
+  expect(made(server).map(({ name }) => name)).toEqual(tips)
+  await pick(page, 'Instagram Saga (sample)')
+  await text(page).fill('Ten tips')
+  await press(page, 'Publish now')
+  await press(page.getByRole('alertdialog'), 'Publish now')
+  await expect.poll(() => posts(server)[0]?.status).toBe('published')
+  expect(posts(server)[0]?.mediaIds).toEqual(made(server).map(({ id }) => id))
+})
+
+test('a design is closed only by whoever means it, and outlives the page', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await upload(page, server, { 'photo.png': PHOTO })
+  await press(page, 'Create image')
+  const editor = page.getByRole('dialog', { name: 'Design' })
+  await press(editor, 'Start from a photo')
+  const picker = page.getByRole('dialog', { name: 'Choose media' })
+  await press(picker, 'photo.png')
+  await page.keyboard.press('Delete')
+  await press(picker, 'Use 1 selected')
+  await press(editor, 'Text')
+  await press(editor, 'Change photo')
+  await page.keyboard.press('Delete')
+  await page.keyboard.press('Escape')
+  await expect(picker).toBeHidden()
+
+  // An emptied field means nothing yet.
+  await editor.getByRole('spinbutton', { name: 'Size' }).fill('')
+  await page.keyboard.press('Backspace')
+  const question = page.getByRole('alertdialog')
+  await editor.getByText('Cancel', { exact: true }).click()
+  await page.keyboard.press('Delete')
+  await page.keyboard.press('Escape')
+  await expect(question).toBeHidden()
+  await expect(editor.getByRole('button', { name: 'T · Your text here' }).first()).toBeVisible()
+
+  // Another tab begins a design of its own.
+  const otherTab = await page.context().newPage()
+  await otherTab.goto('/w/w1/media')
+  await press(otherTab, 'Create image')
+  await expect(otherTab.getByText('What are you creating?')).toBeVisible()
+  await otherTab.close()
+
+  page.once('dialog', (dialog) => dialog.accept())
+  await page.reload()
+  await press(page, 'Create image')
+  await expect(editor.getByText('This is the design that you had begun.')).toBeVisible()
+  await editor.getByRole('button', { name: 'T · Your text here' }).first().click()
+  await page.keyboard.press('Delete')
+  await expect(editor.getByRole('button', { name: 'T · Your text here' })).toHaveCount(0)
+  await page.keyboard.press('Escape')
+  await press(question, 'Close')
+  await press(page, 'Create image')
+  await expect(editor.getByText('What are you creating?')).toBeVisible()
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('a thumb scrolls over layers, and drags the one that it has chosen', async ({ page, server }) => {
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/media')
+    await press(page, 'Create image')
+    const editor = page.getByRole('dialog', { name: 'Design' })
+    await editor.getByRole('button', { name: 'Portrait 4:5' }).tap()
+    await editor.getByRole('button', { name: 'Announcement' }).tap()
+    const headline = editor.getByRole('button', { name: 'T · Headline goes here' }).first()
+    const place = async () => (await headline.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+    const devtools = await page.context().newCDPSession(page)
+    const swipe = async (down: number) => {
+      const { x, y, width, height } = await place()
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', by: number) => {
+        const touchPoints = type === 'touchEnd' ? [] : [{ x: x + width / 2, y: y + height / 2 + by }]
+        return devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+      }
+      await touch('touchStart', 0)
+      for (const share of [0.25, 0.5, 0.75, 1]) await touch('touchMove', down * share)
+      await touch('touchEnd', down)
+    }
+    const undo = editor.getByRole('button', { name: 'Undo' })
+    await swipe(-60)
+    await expect(headline).toHaveAttribute('aria-pressed', 'false')
+
+    await headline.click()
+    const before = await place()
+    await swipe(60)
+    await expect.poll(async () => Math.round((await place()).y - before.y)).toBeGreaterThan(30)
+    await undo.click()
+    await expect.poll(async () => Math.round((await place()).y - before.y)).toBe(0)
+    await press(editor, 'Save as new image')
+    await expect(editor).toBeHidden()
+    await expect(page.getByRole('button', { name: 'Headline goes here' })).toBeVisible()
+  })
+})
