@@ -38,7 +38,11 @@ export async function preparePicture(original: Buffer): Promise<PreparedPicture>
   const hasAlpha = !(await sharp(upright.data).stats()).isOpaque
   const picture = () => sharp(upright.data)
   const jpeg = async (image: Sharp): Promise<PreparedFile> => ({
-    bytes: await image.flatten({ background: WHITE }).jpeg({ quality: 86 }).toBuffer(),
+    bytes: await image
+      .flatten({ background: WHITE })
+      // In full colour letters stay sharp.
+      .jpeg({ quality: 86, chromaSubsampling: '4:4:4' })
+      .toBuffer(),
     contentType: 'image/jpeg',
   })
   const inside = (size: number) =>
