@@ -89,6 +89,8 @@ test('each page becomes a picture of the library, in order, with its photo, shap
 
 test('what has been deleted is named, and nothing is made', async () => {
   await addPicture('w2', 'foreign', '#ff0000')
+  await addPicture('w1', 'broken', '#ff0000')
+  server.records.merge('workspaces/w1/media/broken', { status: 'failed' })
   const count = server.records.list('workspaces/w1/media').length
   const design = (...layers: Parameters<typeof newCanvasPage>[1] & object) => ({
     size: '1x1',
@@ -96,8 +98,9 @@ test('what has been deleted is named, and nothing is made', async () => {
   })
   const answers = [
     [design(photoLayer('foreign')), /Fotot på sida 2/],
+    [design(photoLayer('broken')), /Fotot på sida 2/],
     [design(textLayer({ text: 'Pris', font: 'f1' })), /Typsnittet i ”Pris”/],
-    [design(textLayer({ text: 'x'.repeat(20_000) })), /Dela upp/],
+    [design(textLayer({ text: 'x'.repeat(3001) })), /Dela upp/],
     [{ pages: [] }, /Dela upp/],
   ] as const
   for (const [doc, sentence] of answers) {

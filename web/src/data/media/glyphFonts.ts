@@ -20,7 +20,7 @@ const SYSTEM_FILES = import.meta.glob<string>(
 const files = new Map<string, Promise<GlyphFont>>()
 
 /** The font at an address, fetched once for the page. One that could not be fetched is asked for again. */
-export function loadFontFile(url: string): Promise<GlyphFont> {
+function loadFontFile(url: string): Promise<GlyphFont> {
   const known = files.get(url)
   if (known) return known
   const file = fetchFont(url)

@@ -1,25 +1,14 @@
-import { Palette, Redo2, Undo2 } from 'lucide-react'
-import { useId, useMemo, useState } from 'react'
+import { Palette } from 'lucide-react'
+import { useId, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
 import {
   type CanvasDoc,
   type CanvasPage,
   newCanvasPage,
 } from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
-import {
-  PHOTO_LAYOUTS,
-  TEMPLATE_TEXTS,
-  type TemplateKey,
-} from '../../../../../shared/media/canvas/layouts.ts'
 import type { CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
-import type { CanvasTemplate } from '../../../../../shared/media/canvas/template.ts'
-import { isFontGone } from '../../../../../shared/media/font.ts'
-import { postTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
-import { useAuth } from '../../../context/AuthContext.tsx'
-import { useBrand } from '../../../data/brand/brand.ts'
-import { deleteTemplate, saveTemplate, useTemplates } from '../../../data/media/canvasTemplates.ts'
+import { useTemplates } from '../../../data/media/canvasTemplates.ts'
 import { useFonts } from '../../../data/media/fonts.ts'
 import type { Media } from '../../../data/media/media.ts'
 import { renderCanvas } from '../../../data/media/renderCanvas.ts'
@@ -42,15 +31,15 @@ import { CanvasStart } from './CanvasStart.tsx'
 import { CanvasTools } from './CanvasTools.tsx'
 import { LayoutsPanel } from './LayoutsPanel.tsx'
 import { PageStrip } from './PageStrip.tsx'
-import { hasOwnLayers, photoOf, placePhoto, withLayout, withTemplate } from './pageChanges.ts'
+import { hasOwnLayers, photoOf, placePhoto } from './pageChanges.ts'
 import { SidePanel } from './SidePanel.tsx'
-import { SizeSelect } from './SizeSelect.tsx'
 import { TemplateNameDialog } from './TemplateNameDialog.tsx'
-import { ToolButton } from './ToolButton.tsx'
 import { useAboveKeyboard } from './useAboveKeyboard.ts'
 import { useCanvasDesign } from './useCanvasDesign.ts'
+import { useDesignBrand } from './useDesignBrand.ts'
 import { useDesignFiles } from './useDesignFiles.ts'
 import { useDesignPlace, useKeptDesign } from './useKeptDesign.ts'
+import { useReadyPages } from './useReadyPages.ts'
 import './CanvasEditor.css'
 
 interface CanvasEditorProps {
@@ -74,8 +63,7 @@ interface DesignEditorProps extends CanvasEditorProps {
 }
 
 function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEditorProps) {
-  const { t, locale } = useT()
-  const uid = useAuth().user?.uid ?? ''
+  const { t } = useT()
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(undefined, {
     escape: false,
@@ -95,20 +83,10 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
   const [templateName, setTemplateName] = useState('')
   const [isSaving, setSaving] = useState(false)
 
-  const { profile } = useBrand(wsId)
   const templates = useTemplates(wsId).items
   const ownFonts = useFonts(wsId)
-  const texts = useMemo(
-    () => ({
-      ...TEMPLATE_TEXTS[locale === 'sv' ? 'sv' : 'en'],
-      ...postTemplateTexts(profile.industry, locale),
-    }),
-    [profile.industry, locale],
-  )
-  const brand = useMemo(() => {
-    const style = brandStyleOf(profile.kit)
-    return isFontGone(style.font, ownFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
-  }, [profile.kit, ownFonts])
+  const { brand, texts } = useDesignBrand(wsId, ownFonts)
+  const readyPages = useReadyPages(wsId, design, attempt)
 
   const { doc, page } = design
   const { size } = doc
@@ -146,42 +124,6 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
       if (!chosen || chosen === photo?.mediaId) return
       const change = (one: CanvasPage) => placePhoto(one, chosen, size)
       design.changePage(change, 'own', { selectedId: null })
-    })
-
-  const mayReplaceLayers = async () => !hasOwnLayers(page) || (await askConfirm(t('canvas.presetConfirm')))
-
-  const applyLayout = (key: TemplateKey) =>
-    attempt(async () => {
-      if (PHOTO_LAYOUTS.includes(key) && !photo) {
-        throw i18nError('canvas.needsPhotoForLayout', 'The layout needs a photo.')
-      }
-      if (!(await mayReplaceLayers())) return
-      const change = (one: CanvasPage) => withLayout(one, key, size, brand, texts)
-      design.changePage(change, 'own', { selectedId: null })
-    })
-
-  const applyTemplate = (template: CanvasTemplate) =>
-    attempt(async () => {
-      if (!(await mayReplaceLayers())) return
-      design.changePage((one) => withTemplate(one, template, size), 'own', { selectedId: null })
-    })
-
-  const keepTemplate = () =>
-    attempt(async () => {
-      setNaming(false)
-      await saveTemplate({ wsId, uid, name: templateName, size, page })
-      setTemplateName('')
-      notify({ isGood: true, name: t('canvas.templateSaved') })
-    })
-
-  const removeTemplate = ({ id: templateId, name: template }: CanvasTemplate) =>
-    attempt(async () => {
-      const isSure = await askConfirm({
-        message: t('canvas.templateDeleteConfirm', { name: template }),
-        confirmLabel: t('canvas.templateDelete'),
-        danger: true,
-      })
-      if (isSure) await deleteTemplate({ wsId, templateId })
     })
 
   async function save() {
@@ -242,31 +184,13 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
                 {t('canvas.title')}
               </h2>
               {isStarted && (
-                <div className="bm-canvas-controls" inert={isSaving}>
-                  <div className="bm-canvas-steps">
-                    <ToolButton
-                      icon={<Undo2 size={18} aria-hidden />}
-                      label={t('canvas.undo')}
-                      title={`${t('canvas.undo')} (⌘Z)`}
-                      disabled={!design.canUndo}
-                      onClick={design.undo}
-                    />
-                    <ToolButton
-                      icon={<Redo2 size={18} aria-hidden />}
-                      label={t('canvas.redo')}
-                      title={`${t('canvas.redo')} (⇧⌘Z)`}
-                      disabled={!design.canRedo}
-                      onClick={design.redo}
-                    />
-                  </div>
-                  <SizeSelect design={design} />
-                  <CanvasTools
-                    design={design}
-                    brand={brand}
-                    hasLogo={Boolean(logo)}
-                    onPickPhoto={() => setPicking(true)}
-                  />
-                </div>
+                <CanvasTools
+                  design={design}
+                  brand={brand}
+                  hasLogo={Boolean(logo)}
+                  isOff={isSaving}
+                  onPickPhoto={() => setPicking(true)}
+                />
               )}
               <CloseButton label={t('common.cancel')} onClick={close} />
             </header>
@@ -280,9 +204,9 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
                   ownFonts={ownFonts}
                   photoUrl={photoUrl}
                   hasPhoto={Boolean(photo)}
-                  onLayout={applyLayout}
-                  onTemplate={applyTemplate}
-                  onDelete={removeTemplate}
+                  onLayout={(key) => readyPages.applyLayout(key, brand, texts)}
+                  onTemplate={readyPages.applyTemplate}
+                  onDelete={readyPages.removeTemplate}
                 />
                 <div className="bm-canvas-main">
                   <CanvasStage
@@ -369,7 +293,10 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
         <TemplateNameDialog
           name={templateName}
           onChange={setTemplateName}
-          onSave={keepTemplate}
+          onSave={() => {
+            setNaming(false)
+            void readyPages.keepTemplate(templateName, () => setTemplateName(''))
+          }}
           onClose={() => setNaming(false)}
         />
       )}

@@ -1,4 +1,4 @@
-import { Image, ImageOff, Square, Stamp, Type } from 'lucide-react'
+import { Image, ImageOff, Redo2, Square, Stamp, Type, Undo2 } from 'lucide-react'
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
 import {
   logoLayer,
@@ -9,6 +9,7 @@ import {
 import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { photoOf, withoutPhoto } from './pageChanges.ts'
+import { SizeSelect } from './SizeSelect.tsx'
 import { ToolButton } from './ToolButton.tsx'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
@@ -16,11 +17,13 @@ interface CanvasToolsProps {
   design: CanvasDesign
   brand: BrandStyle
   hasLogo: boolean
+  /** The design is being saved. */
+  isOff: boolean
   onPickPhoto: () => void
 }
 
-/** Adds what can lie on a page. */
-export function CanvasTools({ design, brand, hasLogo, onPickPhoto }: CanvasToolsProps) {
+/** Goes back and forth, changes the size, and adds what can lie on a page. */
+export function CanvasTools({ design, brand, hasLogo, isOff, onPickPhoto }: CanvasToolsProps) {
   const { t } = useT()
   const { page } = design
   const photo = photoOf(page)
@@ -66,41 +69,60 @@ export function CanvasTools({ design, brand, hasLogo, onPickPhoto }: CanvasTools
     })
 
   return (
-    <div className="bm-canvas-tools">
-      <ToolButton
-        isNamed
-        icon={<Type size={18} aria-hidden />}
-        label={t('canvas.addText')}
-        onClick={addText}
-      />
-      <ToolButton
-        isNamed
-        icon={<Square size={18} aria-hidden />}
-        label={t('canvas.addShape')}
-        onClick={addShape}
-      />
-      <ToolButton
-        isNamed
-        icon={<Image size={18} aria-hidden />}
-        label={t(photo ? 'canvas.changePhoto' : 'canvas.addPhoto')}
-        onClick={onPickPhoto}
-      />
-      {photo && (
+    <div className="bm-canvas-controls" inert={isOff}>
+      <div className="bm-canvas-steps">
+        <ToolButton
+          icon={<Undo2 size={18} aria-hidden />}
+          label={t('canvas.undo')}
+          title={`${t('canvas.undo')} (⌘Z)`}
+          disabled={!design.canUndo}
+          onClick={design.undo}
+        />
+        <ToolButton
+          icon={<Redo2 size={18} aria-hidden />}
+          label={t('canvas.redo')}
+          title={`${t('canvas.redo')} (⇧⌘Z)`}
+          disabled={!design.canRedo}
+          onClick={design.redo}
+        />
+      </div>
+      <SizeSelect design={design} />
+      <div className="bm-canvas-tools">
         <ToolButton
           isNamed
-          icon={<ImageOff size={18} aria-hidden />}
-          label={t('canvas.removePhoto')}
-          onClick={() => design.changePage(withoutPhoto, 'own')}
+          icon={<Type size={18} aria-hidden />}
+          label={t('canvas.addText')}
+          onClick={addText}
         />
-      )}
-      <ToolButton
-        isNamed
-        icon={<Stamp size={18} aria-hidden />}
-        label={t('canvas.addLogo')}
-        title={t(hasLogo ? 'canvas.addLogo' : 'editor.noLogo')}
-        disabled={!hasLogo || page.layers.some(({ kind }) => kind === 'logo')}
-        onClick={addLogo}
-      />
+        <ToolButton
+          isNamed
+          icon={<Square size={18} aria-hidden />}
+          label={t('canvas.addShape')}
+          onClick={addShape}
+        />
+        <ToolButton
+          isNamed
+          icon={<Image size={18} aria-hidden />}
+          label={t(photo ? 'canvas.changePhoto' : 'canvas.addPhoto')}
+          onClick={onPickPhoto}
+        />
+        {photo && (
+          <ToolButton
+            isNamed
+            icon={<ImageOff size={18} aria-hidden />}
+            label={t('canvas.removePhoto')}
+            onClick={() => design.changePage(withoutPhoto, 'own')}
+          />
+        )}
+        <ToolButton
+          isNamed
+          icon={<Stamp size={18} aria-hidden />}
+          label={t('canvas.addLogo')}
+          title={t(hasLogo ? 'canvas.addLogo' : 'editor.noLogo')}
+          disabled={!hasLogo || page.layers.some(({ kind }) => kind === 'logo')}
+          onClick={addLogo}
+        />
+      </div>
     </div>
   )
 }

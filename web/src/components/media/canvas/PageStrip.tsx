@@ -10,6 +10,7 @@ import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { IconAction } from '../../ui/IconAction.tsx'
+import { useCurrentInSight } from '../../ui/useCurrentInSight.ts'
 import { Thumb } from './drawings.tsx'
 import { copyPage, photoOf } from './pageChanges.ts'
 import { ToolButton } from './ToolButton.tsx'
@@ -25,6 +26,7 @@ interface PageStripProps {
 export function PageStrip({ design, media, glyphs }: PageStripProps) {
   const { t } = useT()
   const { pages, size } = design.settled
+  const row = useCurrentInSight<HTMLOListElement>(design.pageIndex)
   const isFull = pages.length >= MAX_CANVAS_PAGES
 
   const insert = (make: (page: CanvasPage) => CanvasPage) =>
@@ -54,7 +56,7 @@ export function PageStrip({ design, media, glyphs }: PageStripProps) {
         <Images size={16} aria-hidden />
         {countText(t, 'canvas.pages', pages.length)}
       </span>
-      <ol>
+      <ol ref={row}>
         {pages.map((page, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page has no name but its place.
           <li key={index}>
@@ -62,7 +64,7 @@ export function PageStrip({ design, media, glyphs }: PageStripProps) {
               type="button"
               title={String(index + 1)}
               aria-label={String(index + 1)}
-              aria-current={index === design.pageIndex}
+              aria-current={index === design.pageIndex || undefined}
               onClick={() => design.goTo(index)}
             >
               <PageThumb page={page} size={size} media={media} glyphs={glyphs} />

@@ -109,14 +109,6 @@ export function TextPanel({ layer, brand, fonts, isFontGone, glyphs, onChange }:
         </Field>
       </div>
       <div className="bm-canvas-size">
-        <button
-          type="button"
-          className="bm-btn bm-btn-secondary bm-btn-icon"
-          aria-label={`${t('canvas.size')} −${SIZE_STEP}`}
-          onClick={() => onChange({ size: Math.max(SMALLEST, size - SIZE_STEP) }, 'joined')}
-        >
-          −
-        </button>
         <Field label={t('canvas.size')}>
           <NumberInput
             min={SMALLEST}
@@ -126,6 +118,14 @@ export function TextPanel({ layer, brand, fonts, isFontGone, glyphs, onChange }:
             onChange={(value) => onChange({ size: value }, 'joined')}
           />
         </Field>
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-icon"
+          aria-label={`${t('canvas.size')} −${SIZE_STEP}`}
+          onClick={() => onChange({ size: Math.max(SMALLEST, size - SIZE_STEP) }, 'joined')}
+        >
+          −
+        </button>
         <button
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-icon"

@@ -4,7 +4,7 @@ import { CANVAS_SIZES } from '../../../../../shared/media/canvas/sizes.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
 /** What a drag changes: the place, the box, or the size of the text. */
-export type DragMode = 'move' | 'resize' | 'scale'
+type DragMode = 'move' | 'resize' | 'scale'
 
 interface Drag {
   mode: DragMode

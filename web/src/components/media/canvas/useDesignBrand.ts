@@ -1,0 +1,26 @@
+import { useMemo } from 'react'
+import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { TEMPLATE_TEXTS } from '../../../../../shared/media/canvas/layouts.ts'
+import { isFontGone } from '../../../../../shared/media/font.ts'
+import { postTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
+import { useBrand } from '../../../data/brand/brand.ts'
+import type { OwnFonts } from '../../../data/media/fonts.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+/** The workspace's look, and what its kind of business writes on pictures. */
+export function useDesignBrand(wsId: string, ownFonts: OwnFonts) {
+  const { locale } = useT()
+  const { kit, industry } = useBrand(wsId).profile
+  const brand = useMemo(() => {
+    const style = brandStyleOf(kit)
+    return isFontGone(style.font, ownFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
+  }, [kit, ownFonts])
+  const texts = useMemo(
+    () => ({
+      ...TEMPLATE_TEXTS[locale === 'sv' ? 'sv' : 'en'],
+      ...postTemplateTexts(industry, locale),
+    }),
+    [industry, locale],
+  )
+  return { brand, texts }
+}
