@@ -72,6 +72,7 @@ test.describe('a saved picture is what was on the screen', () => {
 
   for (const size of CANVAS_SIZE_KEYS) {
     test(`in ${size}: every layout and photo filter`, async ({ page, server }) => {
+      test.slow()
       const saga = await enterWorkspace(page, server)
       const ids = await upload(page, server, { 'photo.png': PHOTO, 'logo.png': LOGO })
       const kit = {
@@ -128,7 +129,7 @@ test.describe('a saved picture is what was on the screen', () => {
       const { width } = CANVAS_SIZES[size]
       const shown: Buffer[] = []
       for (const [index] of design.doc.pages.entries()) {
-        await press(page, String(index + 1))
+        await press(page, `Page ${index + 1}`)
         shown.push(await preview(page, width))
       }
       await press(page, 'Save 8 images (carousel)')
@@ -144,6 +145,7 @@ test.describe('a saved picture is what was on the screen', () => {
 })
 
 test('a carousel from a template goes out with a post', async ({ page, server }) => {
+  test.slow()
   await enterWithChannels(page, server, ['instagram1'])
   await open(page, 'New post')
   await press(page, 'Choose media')

@@ -6,7 +6,7 @@ import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../ui/Dialog.tsx'
 import { Loading } from '../ui/Loading.tsx'
 import { Message } from '../ui/Message.tsx'
-import { CanvasEditor } from './canvasEditor.ts'
+import { CanvasEditor } from './CanvasEditor.tsx'
 import { MediaTile } from './MediaTile.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
 

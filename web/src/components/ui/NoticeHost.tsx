@@ -21,7 +21,7 @@ export function NoticeHost() {
         >
           <p>
             <strong>{notice.name || t('error.notDone')}</strong>{' '}
-            {notice.text ?? (notice.name && t('error.notDone'))}
+            {notice.text ?? (notice.name && !notice.isGood && t('error.notDone'))}
           </p>
           {notice.path && (
             <Link

@@ -83,7 +83,7 @@ const bringsKeyboard = (element: HTMLElement) =>
 /** Whatever can take the focus and is part of the page's layout. */
 function focusableIn(container: HTMLElement): HTMLElement[] {
   return Array.from(container.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
-    (element) => element.getClientRects().length > 0,
+    (element) => element.getClientRects().length > 0 && !element.closest('[inert]'),
   )
 }
 

@@ -1,6 +1,6 @@
 import { Image, Palette } from 'lucide-react'
 import { useState } from 'react'
-import { CanvasEditor } from '../../components/media/canvasEditor.ts'
+import { CanvasEditor } from '../../components/media/CanvasEditor.tsx'
 import { MediaTile } from '../../components/media/MediaTile.tsx'
 import { MediaUploader } from '../../components/media/MediaUploader.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'

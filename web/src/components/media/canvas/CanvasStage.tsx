@@ -1,4 +1,4 @@
-import type { CSSProperties, KeyboardEvent } from 'react'
+import type { CSSProperties } from 'react'
 import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
 import { glyphFontKey } from '../../../../../shared/media/canvas/fonts.ts'
 import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
@@ -6,6 +6,7 @@ import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas
 import { layoutTextLayer } from '../../../../../shared/media/canvas/textLayout.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
+import { useGoOnFrom } from '../../ui/useGoOnFrom.ts'
 import { LayerDrawing, Photo, proportionsOf } from './drawings.tsx'
 import { layerName } from './LayerList.tsx'
 import { photoOf } from './pageChanges.ts'
@@ -19,8 +20,8 @@ interface CanvasStageProps {
   logoUrl: string | null
   /** Fonts are on their way. */
   isWaiting: boolean
-  /** A text was pressed twice, to write there. */
-  onWrite: () => void
+  /** A layer was pressed twice, or by a key: its fields are wanted. */
+  onEdit: () => void
 }
 
 interface Box {
@@ -53,31 +54,15 @@ const boxOf = (layer: PlacedLayer, glyphs: GlyphFonts): Box =>
 
 const WIDEST = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
 
-const NUDGE = 10
-
-const ARROWS: Record<string, [x: number, y: number]> = {
-  ArrowLeft: [-NUDGE, 0],
-  ArrowRight: [NUDGE, 0],
-  ArrowUp: [0, -NUDGE],
-  ArrowDown: [0, NUDGE],
-}
-
 /** The page as it will be, with a box around each layer to take hold of. */
-export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onWrite }: CanvasStageProps) {
+export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onEdit }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)
+  const around = useGoOnFrom<HTMLDivElement>()
   const { page, selectedId } = design
   const { size } = design.doc
   const pixels = CANVAS_SIZES[size]
   const logo = page.layers.find((layer) => layer.kind === 'logo')
-
-  function nudge(event: KeyboardEvent, layer: PlacedLayer) {
-    const step = ARROWS[event.key]
-    if (!step) return
-    event.preventDefault()
-    design.select(layer.id)
-    design.changeLayer(layer.id, { x: layer.x + step[0], y: layer.y + step[1] }, 'joined')
-  }
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the list of layers does it by keys.
@@ -86,8 +71,11 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onWr
       // Not when it is pressed: a finger may want to scroll.
       onClick={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
     >
-      <div
+      <section
+        ref={around}
         className="bm-canvas-stage"
+        aria-label={t('canvas.page', { n: design.pageIndex + 1 })}
+        tabIndex={-1}
         style={{
           ...proportionsOf(size),
           maxWidth: WIDEST[size],
@@ -124,9 +112,9 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onWr
               aria-pressed={layer.id === selectedId}
               style={{ ...placeOf(box, pixels), ...overhangOf(box, pixels) }}
               onPointerDown={(event) => drag.begin(event, layer, 'move')}
-              onClick={() => design.select(layer.id)}
-              onDoubleClick={onWrite}
-              onKeyDown={(event) => nudge(event, layer)}
+              onFocus={() => design.select(layer.id)}
+              onClick={({ detail }) => (detail === 0 ? onEdit() : design.select(layer.id))}
+              onDoubleClick={onEdit}
             >
               {layer.id === selectedId && (
                 <>
@@ -152,7 +140,7 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onWr
             <Spinner size={28} />
           </div>
         )}
-      </div>
+      </section>
     </div>
   )
 }

@@ -10,10 +10,12 @@ interface LayerListProps {
   layers: CanvasLayer[]
   selectedId: string | null
   onSelect: (id: string | null) => void
+  /** One was chosen by a key: its fields are wanted. */
+  onEdit: () => void
 }
 
 /** A page's layers as they lie: the topmost first. */
-export function LayerList({ layers, selectedId, onSelect }: LayerListProps) {
+export function LayerList({ layers, selectedId, onSelect, onEdit }: LayerListProps) {
   const { t } = useT()
   if (layers.length === 0) return null
   return (
@@ -26,7 +28,10 @@ export function LayerList({ layers, selectedId, onSelect }: LayerListProps) {
               type="button"
               className="bm-menu-item"
               aria-pressed={layer.id === selectedId}
-              onClick={() => onSelect(layer.kind === 'photo' ? null : layer.id)}
+              onClick={({ detail }) => {
+                onSelect(layer.kind === 'photo' ? null : layer.id)
+                if (detail === 0) onEdit()
+              }}
             >
               {layerName(t, layer)}
             </button>

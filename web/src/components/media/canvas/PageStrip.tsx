@@ -52,7 +52,7 @@ export function PageStrip({ design, media, glyphs }: PageStripProps) {
 
   return (
     <div className="bm-canvas-strip">
-      <span className="bm-hint bm-row">
+      <span className="bm-hint bm-row" role="status">
         <Images size={16} aria-hidden />
         {countText(t, 'canvas.pages', pages.length)}
       </span>
@@ -63,7 +63,7 @@ export function PageStrip({ design, media, glyphs }: PageStripProps) {
             <button
               type="button"
               title={String(index + 1)}
-              aria-label={String(index + 1)}
+              aria-label={t('canvas.page', { n: index + 1 })}
               aria-current={index === design.pageIndex || undefined}
               onClick={() => design.goTo(index)}
             >

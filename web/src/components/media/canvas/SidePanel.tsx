@@ -23,6 +23,8 @@ interface SidePanelProps {
   ownFonts: OwnFonts
   glyphs: GlyphFonts
   photoUrl: string | null
+  /** A layer was chosen by a key: its fields are wanted. */
+  onEdit: () => void
 }
 
 /** Edits what is selected: a layer, or else the page. */
@@ -35,7 +37,7 @@ export function SidePanel({ design, ...others }: SidePanelProps) {
       ) : (
         <PagePanel design={design} {...others} />
       )}
-      <LayerList layers={page.layers} selectedId={selectedId} onSelect={select} />
+      <LayerList layers={page.layers} selectedId={selectedId} onSelect={select} onEdit={others.onEdit} />
     </>
   )
 }

@@ -10,13 +10,24 @@ interface ToolButtonProps extends ComponentProps<'button'> {
 }
 
 /** A button of the editor. Pressed fast, each press counts. */
-export function ToolButton({ icon, label, of, isNamed = false, ...button }: ToolButtonProps) {
+export function ToolButton({
+  icon,
+  label,
+  of,
+  isNamed = false,
+  disabled,
+  onClick,
+  ...button
+}: ToolButtonProps) {
   return (
     <button
       type="button"
       className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
       title={label}
       aria-label={of ? `${label}: ${of}` : label}
+      // The browser takes the focus from what is disabled: whoever has just pressed it keeps their place.
+      aria-disabled={disabled || undefined}
+      onClick={disabled ? undefined : onClick}
       {...button}
     >
       {icon}

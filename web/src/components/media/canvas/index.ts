@@ -1,3 +1,3 @@
 import '../../../i18n/canvasTexts.ts'
 
-export { CanvasEditor } from './CanvasEditor.tsx'
+export { DesignEditor } from './DesignEditor.tsx'

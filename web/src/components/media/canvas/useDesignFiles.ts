@@ -39,7 +39,7 @@ export function useDesignFiles(
     logo,
     logoUrl: useDownloadUrl(logo?.storagePath),
     glyphs,
-    isReady,
+    isReady: isReady && isComplete,
     /** Nothing is on its way that could not come. */
     isWaiting: !isReady && !problem,
     problem,

@@ -4,7 +4,7 @@ import { CANVAS_SIZES } from '../../../../../shared/media/canvas/sizes.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
 /** What a drag changes: the place, the box, or the size of the text. */
-type DragMode = 'move' | 'resize' | 'scale'
+export type DragMode = 'move' | 'resize' | 'scale'
 
 interface Drag {
   mode: DragMode
@@ -17,7 +17,8 @@ interface Drag {
   hasMoved: boolean
 }
 
-function dragged({ mode, layer }: Drag, dx: number, dy: number): Partial<PlacedLayer> {
+/** The layer's new place or size. */
+export function dragged(mode: DragMode, layer: PlacedLayer, dx: number, dy: number): Partial<PlacedLayer> {
   if (mode === 'move') return { x: Math.round(layer.x + dx), y: Math.round(layer.y + dy) }
   if (layer.kind !== 'text') {
     return { w: Math.max(10, Math.round(layer.w + dx)), h: Math.max(10, Math.round(layer.h + dy)) }
@@ -55,8 +56,8 @@ export function useLayerDrag(design: CanvasDesign) {
     const going = drag.current
     if (going?.pointerId !== pointerId) return
     going.hasMoved = true
-    const { from, scale, layer } = going
-    const change = dragged(going, (clientX - from.x) / scale, (clientY - from.y) / scale)
+    const { mode, from, scale, layer } = going
+    const change = dragged(mode, layer, (clientX - from.x) / scale, (clientY - from.y) / scale)
     design.changeLayer(layer.id, change, 'unfinished')
   }
 

@@ -48,6 +48,7 @@ export const canvas = {
   'canvas.opacity': 'Opacity',
   'canvas.outlineOnly': 'Outline only',
   'canvas.padding': 'Padding',
+  'canvas.page': 'Page {n}',
   'canvas.pages': '{n} page(s)',
   'canvas.pages.one': '{n} page',
   'canvas.photoGone': 'The photo on this page has been deleted or cannot be read. Choose another one.',

@@ -50,6 +50,7 @@ export const canvas: Record<keyof typeof canvasEn, string> = {
   'canvas.opacity': 'Synlighet',
   'canvas.outlineOnly': 'Bara kontur',
   'canvas.padding': 'Luft runt texten',
+  'canvas.page': 'Sida {n}',
   'canvas.pages': '{n} sidor',
   'canvas.pages.one': '{n} sida',
   'canvas.photoGone': 'Fotot på den här sidan har tagits bort eller går inte att läsa. Välj ett annat.',

@@ -8,6 +8,7 @@ import {
 } from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
 import type { CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
+import { useBrand } from '../../../data/brand/brand.ts'
 import { useTemplates } from '../../../data/media/canvasTemplates.ts'
 import { useFonts } from '../../../data/media/fonts.ts'
 import type { Media } from '../../../data/media/media.ts'
@@ -26,9 +27,11 @@ import { useFocusTrap } from '../../ui/useFocusTrap.ts'
 import { useHeldPage } from '../../ui/useHeldPage.ts'
 import { useIsShown } from '../../ui/useIsShown.ts'
 import { MediaPicker } from '../MediaPicker.tsx'
+import { OpeningEditor } from '../OpeningEditor.tsx'
 import { CanvasStage } from './CanvasStage.tsx'
 import { CanvasStart } from './CanvasStart.tsx'
 import { CanvasTools } from './CanvasTools.tsx'
+import { pressKey } from './designKeys.ts'
 import { LayoutsPanel } from './LayoutsPanel.tsx'
 import { PageStrip } from './PageStrip.tsx'
 import { hasOwnLayers, photoOf, placePhoto } from './pageChanges.ts'
@@ -40,9 +43,9 @@ import { useDesignBrand } from './useDesignBrand.ts'
 import { useDesignFiles } from './useDesignFiles.ts'
 import { useDesignPlace, useKeptDesign } from './useKeptDesign.ts'
 import { useReadyPages } from './useReadyPages.ts'
-import './CanvasEditor.css'
+import './DesignEditor.css'
 
-interface CanvasEditorProps {
+interface DesignEditorProps {
   wsId: string
   /** The photo to begin with. */
   source?: Media | null
@@ -52,22 +55,23 @@ interface CanvasEditorProps {
 }
 
 /** Makes pictures of text, shapes, photos and the logo. */
-export function CanvasEditor(props: CanvasEditorProps) {
+export function DesignEditor(props: DesignEditorProps) {
   const place = useDesignPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
-  return place && <DesignEditor place={place} {...props} />
+  const { loading } = useBrand(props.wsId)
+  return place && !loading ? <OpenDesign place={place} {...props} /> : <OpeningEditor />
 }
 
-interface DesignEditorProps extends CanvasEditorProps {
+interface OpenDesignProps extends DesignEditorProps {
   /** Where the design lies on the device. */
   place: string
 }
 
-function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEditorProps) {
+function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesignProps) {
   const { t } = useT()
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(undefined, {
     escape: false,
-    startsIn: '.bm-canvas-tool',
+    startsIn: '.bm-canvas-tool, .bm-canvas-start-size',
     onKey: handleKey,
   })
   const isShown = useIsShown()
@@ -154,16 +158,17 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
 
   function handleKey(event: KeyboardEvent) {
     if (event.target instanceof Element && event.target.matches('input, textarea, select')) return
-    const { key, shiftKey, metaKey, ctrlKey, repeat } = event
     // One that is held may have closed what lay over the editor.
-    if (key === 'Escape') repeat || void close()
-    else if (isSaving) return
-    else if ((metaKey || ctrlKey) && key.toLowerCase() === 'z') shiftKey ? design.redo() : design.undo()
-    else if ((key === 'Backspace' || key === 'Delete') && design.selected)
-      design.removeLayer(design.selected.id)
-    else return
+    if (event.key === 'Escape') event.repeat || void close()
+    else if (isSaving || !pressKey(design, event)) return
     event.preventDefault()
   }
+
+  /** What is selected may be about to be drawn. */
+  const goToFields = () =>
+    requestAnimationFrame(() =>
+      ref.current?.querySelector<HTMLElement>('.bm-canvas-side :is(textarea, input, select)')?.focus(),
+    )
 
   return (
     <>
@@ -215,7 +220,7 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
                     photoUrl={photoUrl}
                     logoUrl={files.logoUrl}
                     isWaiting={files.isWaiting}
-                    onWrite={() => ref.current?.querySelector('textarea')?.select()}
+                    onEdit={goToFields}
                   />
                   {kept.restored && !design.canUndo && (
                     <p className="bm-banner">
@@ -229,6 +234,7 @@ function DesignEditor({ place, wsId, source = null, onSaved, onClose }: DesignEd
                 </div>
                 <div className="bm-canvas-side">
                   <SidePanel
+                    onEdit={goToFields}
                     design={design}
                     brand={brand}
                     ownFonts={ownFonts}

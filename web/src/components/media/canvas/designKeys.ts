@@ -1,0 +1,33 @@
+import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
+import type { CanvasDesign } from './useCanvasDesign.ts'
+import { type DragMode, dragged } from './useLayerDrag.ts'
+
+const STEP = 10
+
+const ARROWS: Record<string, [x: number, y: number]> = {
+  ArrowLeft: [-STEP, 0],
+  ArrowRight: [STEP, 0],
+  ArrowUp: [0, -STEP],
+  ArrowDown: [0, STEP],
+}
+
+/** What a key does to the design, outside of fields. False when it means nothing here. */
+export function pressKey(design: CanvasDesign, { key, shiftKey, metaKey, ctrlKey }: KeyboardEvent): boolean {
+  const { selected } = design
+  if ((metaKey || ctrlKey) && key.toLowerCase() === 'z') {
+    if (shiftKey) design.redo()
+    else design.undo()
+    return true
+  }
+  if (!selected || selected.kind === 'photo') return false
+  const arrow = ARROWS[key]
+  if (arrow) {
+    const mode = shiftKey ? resizingMode(selected, arrow) : 'move'
+    design.changeLayer(selected.id, dragged(mode, selected, ...arrow), 'joined')
+  } else if (key === 'Backspace' || key === 'Delete') design.removeLayer(selected.id)
+  return Boolean(arrow) || key === 'Backspace' || key === 'Delete'
+}
+
+/** The height of a text follows from the size of its letters. */
+const resizingMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
+  kind === 'text' && down !== 0 ? 'scale' : 'resize'
