@@ -32,5 +32,5 @@ test('the sixty latest steps are kept', () => {
   for (let step = 1; step <= 61; step++) history.record(String(step), false)
   let last: string | undefined
   while (history.canUndo) last = history.undo()
-  expect(last).toBe('2')
+  expect([last, history.isChanged]).toEqual(['2', true])
 })

@@ -6,6 +6,7 @@ export class CanvasHistory {
   #past: string[]
   #future: string[] = []
   #recordedAt = 0
+  #isCut = false
 
   constructor(beginning: string) {
     this.#past = [beginning]
@@ -15,6 +16,11 @@ export class CanvasHistory {
     return this.#past.length > 1
   }
 
+  /** Also when the first steps are too long ago to be undone. */
+  get isChanged(): boolean {
+    return this.#isCut || this.canUndo
+  }
+
   get canRedo(): boolean {
     return this.#future.length > 0
   }
@@ -22,7 +28,11 @@ export class CanvasHistory {
   record(snapshot: string, joins: boolean, now = Date.now()): void {
     if (this.#past.at(-1) === snapshot) return
     if (joins && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()
-    if (this.#past.at(-1) !== snapshot) this.#past = [...this.#past, snapshot].slice(-MOST_STEPS)
+    if (this.#past.at(-1) !== snapshot) this.#past.push(snapshot)
+    if (this.#past.length > MOST_STEPS) {
+      this.#past.shift()
+      this.#isCut = true
+    }
     this.#future = []
     this.#recordedAt = now
   }
@@ -30,6 +40,8 @@ export class CanvasHistory {
   undo(): string | undefined {
     if (!this.canUndo) return undefined
     this.#future.push(this.#past.pop() as string)
+    // What comes next is no part of the step that shows now.
+    this.#recordedAt = 0
     return this.#past.at(-1)
   }
 

@@ -110,6 +110,7 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onEd
               className="bm-canvas-box"
               aria-label={layerName(t, layer)}
               aria-pressed={layer.id === selectedId}
+              data-hollow={(layer.kind === 'rect' && layer.fill === 'none') || undefined}
               style={{ ...placeOf(box, pixels), ...overhangOf(box, pixels) }}
               onPointerDown={(event) => drag.begin(event, layer, 'move')}
               onFocus={() => design.select(layer.id)}

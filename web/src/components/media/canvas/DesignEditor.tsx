@@ -1,11 +1,7 @@
 import { Palette } from 'lucide-react'
 import { useId, useState } from 'react'
 import { createPortal } from 'react-dom'
-import {
-  type CanvasDoc,
-  type CanvasPage,
-  newCanvasPage,
-} from '../../../../../shared/media/canvas/document.ts'
+import { type CanvasDoc, newCanvasPage } from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
 import type { CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { useBrand } from '../../../data/brand/brand.ts'
@@ -75,12 +71,14 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
     onKey: handleKey,
   })
   const isShown = useIsShown()
-  const { error, attempt } = useAttempt(undefined, { path: `/w/${wsId}/media` })
+  const { error, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/media` })
   const kept = useKeptDesign(place)
   const [name, setName] = useState(kept.restored?.name ?? '')
-  const design = useCanvasDesign(kept.restored?.doc ?? beginningWith(source), (doc, isChanged) =>
-    isChanged || kept.restored ? kept.keep({ doc, name }) : kept.drop(),
-  )
+  const design = useCanvasDesign(kept.restored?.doc ?? beginningWith(source), (doc, isChanged) => {
+    fail(null)
+    if (isChanged || kept.restored || name) kept.keep({ doc, name })
+    else kept.drop()
+  })
   const [isStarted, setStarted] = useState(Boolean(source || kept.restored))
   const [isPicking, setPicking] = useState(false)
   const [isNaming, setNaming] = useState(false)
@@ -99,7 +97,7 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
   const { glyphs, photoUrl, logo } = files
   const problem = error || files.problem
 
-  useHeldPage(design.canUndo)
+  useHeldPage(design.isChanged)
   useAboveKeyboard(ref)
 
   function start(begun: CanvasSize, withPhoto?: 'photo') {
@@ -121,14 +119,12 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
     setStarted(Boolean(source))
   }
 
-  const placeChosen = (ids: string[]) =>
-    attempt(() => {
-      setPicking(false)
-      const chosen = ids.at(-1)
-      if (!chosen || chosen === photo?.mediaId) return
-      const change = (one: CanvasPage) => placePhoto(one, chosen, size)
-      design.changePage(change, 'own', { selectedId: null })
-    })
+  function placeChosen(ids: string[]) {
+    setPicking(false)
+    const chosen = ids.at(-1)
+    if (!chosen || chosen === photo?.mediaId) return
+    design.changePage((one) => placePhoto(one, chosen, size), 'own', { selectedId: null })
+  }
 
   async function save() {
     setSaving(true)
@@ -146,7 +142,7 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
 
   async function close() {
     if (!isSaving) {
-      const isSure = !(design.canUndo || kept.restored) || (await askToDiscard())
+      const isSure = !(design.isChanged || kept.restored) || (await askToDiscard())
       if (!isSure) return
       kept.drop()
     }
@@ -222,7 +218,7 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
                     isWaiting={files.isWaiting}
                     onEdit={goToFields}
                   />
-                  {kept.restored && !design.canUndo && (
+                  {kept.restored && !design.isChanged && (
                     <p className="bm-banner">
                       <span>{t('canvas.restored')}</span>
                       <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={startOver}>
@@ -301,7 +297,9 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
           onChange={setTemplateName}
           onSave={() => {
             setNaming(false)
-            void readyPages.keepTemplate(templateName, () => setTemplateName(''))
+            void readyPages.keepTemplate(templateName, () =>
+              setTemplateName((typed) => (typed === templateName ? '' : typed)),
+            )
           }}
           onClose={() => setNaming(false)}
         />

@@ -1,4 +1,4 @@
-import { ArrowDown, ArrowUp, Copy, Trash2 } from 'lucide-react'
+import { ArrowDown, ArrowLeft, ArrowUp, Copy, Trash2 } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
 import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
@@ -86,8 +86,9 @@ function LayerPanel({ layer, design, brand, ownFonts, glyphs }: LayerPanelProps)
   const name = layerName(t, layer)
   const top = useRef<HTMLDivElement>(null)
 
-  // The panel may have been scrolled while it was the page's.
-  useEffect(() => void top.current?.scrollIntoView({ block: 'nearest' }), [])
+  // The panel may have been scrolled for another one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(layer.id): it says whose panel it is.
+  useEffect(() => void top.current?.scrollIntoView({ block: 'nearest' }), [layer.id])
 
   function duplicate() {
     if (layer.kind === 'photo') return
@@ -99,15 +100,22 @@ function LayerPanel({ layer, design, brand, ownFonts, glyphs }: LayerPanelProps)
     <>
       <div ref={top} className="bm-row bm-canvas-actions">
         <ToolButton
+          icon={<ArrowLeft size={18} aria-hidden />}
+          label={t('common.back')}
+          onClick={() => design.select(null)}
+        />
+        <ToolButton
           icon={<ArrowUp size={18} aria-hidden />}
           label={t('canvas.forward')}
           of={name}
+          disabled={moveLayer(design.page, layer.id, 1) === design.page}
           onClick={() => design.changePage((page) => moveLayer(page, layer.id, 1), 'own')}
         />
         <ToolButton
           icon={<ArrowDown size={18} aria-hidden />}
           label={t('canvas.backward')}
           of={name}
+          disabled={moveLayer(design.page, layer.id, -1) === design.page}
           onClick={() => design.changePage((page) => moveLayer(page, layer.id, -1), 'own')}
         />
         {layer.kind !== 'logo' && (

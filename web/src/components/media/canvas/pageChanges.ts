@@ -46,11 +46,12 @@ export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize):
   return { ...page, layers: [photo, ...withoutPhoto(page).layers.filter((layer) => !hidesAll(layer))] }
 }
 
-/** Swaps a layer with its neighbour, one step up or down. */
+/** Swaps a layer with its neighbour, one step up or down. The photo stays at the bottom. */
 export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage {
   const at = page.layers.findIndex((layer) => layer.id === id)
   const [layer, other] = [page.layers[at], page.layers[at + by]]
-  return layer && other ? { ...page, layers: page.layers.with(at, other).with(at + by, layer) } : page
+  if (!layer || !other || isPhoto(other)) return page
+  return { ...page, layers: page.layers.with(at, other).with(at + by, layer) }
 }
 
 const SHIFT = 30

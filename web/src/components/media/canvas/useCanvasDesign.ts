@@ -12,6 +12,7 @@ interface Design {
   settled: CanvasDoc
   pageIndex: number
   selectedId: string | null
+  isChanged: boolean
   canUndo: boolean
   canRedo: boolean
 }
@@ -40,6 +41,7 @@ export function useCanvasDesign(
     settled: beginning,
     pageIndex: 0,
     selectedId: null,
+    isChanged: false,
     canUndo: false,
     canRedo: false,
   })
@@ -47,8 +49,8 @@ export function useCanvasDesign(
   const [steps] = useState(() => ({ history: new CanvasHistory(snapshotOf(design.doc)) }))
 
   function show(news: Partial<Design>) {
-    const { canUndo, canRedo } = steps.history
-    latest.current = { ...latest.current, ...news, canUndo, canRedo }
+    const { isChanged, canUndo, canRedo } = steps.history
+    latest.current = { ...latest.current, ...news, isChanged, canUndo, canRedo }
     setDesign(latest.current)
   }
 
@@ -56,7 +58,7 @@ export function useCanvasDesign(
     const doc = update(latest.current.doc, latest.current.pageIndex)
     if (step === 'unfinished') return show({ doc, ...view })
     steps.history.record(snapshotOf(doc), step === 'joined')
-    onSettled(doc, steps.history.canUndo)
+    onSettled(doc, steps.history.isChanged)
     show({ doc, settled: doc, ...view })
   }
 
@@ -84,7 +86,7 @@ export function useCanvasDesign(
     if (snapshot === undefined) return
     const doc = JSON.parse(snapshot) as CanvasDoc
     const pageIndex = changedPage(latest.current, doc)
-    onSettled(doc, steps.history.canUndo)
+    onSettled(doc, steps.history.isChanged)
     show({ doc, settled: doc, pageIndex, selectedId: null })
   }
 

@@ -52,9 +52,12 @@ export function useLayerDrag(design: CanvasDesign) {
     }
   }
 
-  function move({ pointerId, clientX, clientY }: PointerEvent) {
+  function move(event: PointerEvent) {
+    const { pointerId, clientX, clientY } = event
     const going = drag.current
     if (going?.pointerId !== pointerId) return
+    // It was let go of outside, where a layer that was deleted meanwhile does not hear it.
+    if (event.buttons === 0) return end(event)
     going.hasMoved = true
     const { mode, from, scale, layer } = going
     const change = dragged(mode, layer, (clientX - from.x) / scale, (clientY - from.y) / scale)

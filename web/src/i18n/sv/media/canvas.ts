@@ -37,7 +37,7 @@ export const canvas: Record<keyof typeof canvasEn, string> = {
   'canvas.kind.logo': 'Logotyp',
   'canvas.kind.photo': 'Foto',
   'canvas.kind.rect': 'Form',
-  'canvas.layers': 'Lager',
+  'canvas.layers': 'På sidan',
   'canvas.layouts': 'Layouter',
   'canvas.left': 'Vänster',
   'canvas.leftOut': 'Finns inte i typsnittet och kommer inte med på bilden: {characters}',
