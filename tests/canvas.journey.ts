@@ -126,6 +126,7 @@ test.describe('a saved picture is what was on the screen', () => {
       ] as const)
       await press(page, 'Create image')
 
+      await expect(page.locator('.bm-canvas-logo')).toBeVisible()
       const { width } = CANVAS_SIZES[size]
       const shown: Buffer[] = []
       for (const [index] of design.doc.pages.entries()) {
