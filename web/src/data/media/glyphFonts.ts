@@ -17,19 +17,20 @@ const SYSTEM_FILES = import.meta.glob<string>(
   { query: '?url', import: 'default', eager: true },
 )
 
-const files = new Map<string, Promise<GlyphFont>>()
-
-/** The font at an address, fetched once for the page. One that could not be fetched is asked for again. */
-function loadFontFile(url: string): Promise<GlyphFont> {
-  const known = files.get(url)
-  if (known) return known
-  const file = fetchFont(url)
-  files.set(url, file)
-  file.catch(() => files.delete(url))
-  return file
+/** Fetches each thing once for the page. What could not be fetched is asked for again. */
+function once<Answer>(fetch: (key: string) => Promise<Answer>): (key: string) => Promise<Answer> {
+  const answers = new Map<string, Promise<Answer>>()
+  return (key) => {
+    const known = answers.get(key)
+    if (known) return known
+    const answer = fetch(key)
+    answers.set(key, answer)
+    answer.catch(() => answers.delete(key))
+    return answer
+  }
 }
 
-async function fetchFont(url: string): Promise<GlyphFont> {
+const loadFontFile = once(async (url): Promise<GlyphFont> => {
   const [{ wrapFont }, response] = await Promise.all([
     import('../../../../shared/media/canvas/glyphFont.ts'),
     fetch(url).catch(() => {
@@ -38,18 +39,13 @@ async function fetchFont(url: string): Promise<GlyphFont> {
   ])
   if (!response.ok) throw new Error(`Font download failed (${response.status})`)
   return wrapFont(new Uint8Array(await response.arrayBuffer()))
-}
+})
 
-const libraryUrls = new Map<string, string>()
-
-async function libraryUrl({ font, weight }: TextLayer): Promise<string> {
-  const key = glyphFontKey({ font, weight, italic: false })
-  const known = libraryUrls.get(key)
-  if (known) return known
-  const { url } = await ensureLibraryFont({ family: font.slice(2), weight: weight >= 600 ? 700 : 400 })
-  libraryUrls.set(key, url)
-  return url
-}
+/** By the key of `glyphFontKey`, such as "g:Lora:700". */
+const libraryUrl = once(async (key) => {
+  const [, family = '', weight] = key.split(':')
+  return (await ensureLibraryFont({ family, weight: Number(weight) })).url
+})
 
 function urlOf(layer: TextLayer, { byId }: Pick<OwnFonts, 'byId'>): string | Promise<string> | undefined {
   const { font, weight, italic } = layer
@@ -57,7 +53,7 @@ function urlOf(layer: TextLayer, { byId }: Pick<OwnFonts, 'byId'>): string | Pro
     const file = systemFontFile(font, weight, italic)
     return Object.entries(SYSTEM_FILES).find(([path]) => path.endsWith(file))?.[1]
   }
-  return isLibraryFont(font) ? libraryUrl(layer) : byId[font]?.url
+  return isLibraryFont(font) ? libraryUrl(glyphFontKey(layer)) : byId[font]?.url
 }
 
 /**
