@@ -8,7 +8,7 @@ import { normalizeConversation, normalizeMessage } from './inbox/conversation.ts
 import { normalizeFieldDef } from './inbox/fieldDef.ts'
 import { normalizeSavedReply } from './inbox/savedReply.ts'
 import { normalizeTag } from './inbox/tag.ts'
-import { normalizeTemplate } from './media/canvas/template.ts'
+import { normalizeTemplate } from './media/canvas/document.ts'
 import { normalizeFont } from './media/font.ts'
 import { normalizeMedia } from './media/media.ts'
 import { normalizeEvergreen } from './posts/evergreen.ts'

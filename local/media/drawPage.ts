@@ -1,11 +1,11 @@
 import sharp, { type Matrix3x3, type Sharp } from 'sharp'
 import { type GlyphFonts, renderCompositionSvg } from '../../shared/media/canvas/compositionSvg.ts'
-import type { CanvasPage } from '../../shared/media/canvas/document.ts'
+import { type CanvasPage, logoOf, photoOf } from '../../shared/media/canvas/document.ts'
 import type { LogoLayer, PhotoLayer } from '../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type CanvasSize, type PixelSize } from '../../shared/media/canvas/sizes.ts'
 import { openPicture } from './preparePicture.ts'
 
-export interface PageFiles {
+interface PageFiles {
   fonts: GlyphFonts
   /** Of the page's photo. */
   photo?: Buffer
@@ -22,8 +22,8 @@ export interface DrawnPage {
 export async function drawPage(page: CanvasPage, size: CanvasSize, files: PageFiles): Promise<DrawnPage> {
   const pixels = CANVAS_SIZES[size]
   const { svg } = renderCompositionSvg({ size, ...page }, files.fonts)
-  const photo = page.layers.find((layer) => layer.kind === 'photo')
-  const logo = page.layers.find((layer) => layer.kind === 'logo')
+  const photo = photoOf(page)
+  const logo = logoOf(page)
   const over = [
     svg,
     ...(logo && logo.w > 0 && logo.h > 0 && files.logo ? [await drawLogo(files.logo, logo, pixels)] : []),

@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest'
-import { fontFile } from '../../shared/media/canvas/fonts.ts'
+import { fontFile, GRAPHIC_FONTS } from '../../shared/media/canvas/fonts.ts'
 import { wrapFont } from '../../shared/media/canvas/glyphFont.ts'
-import { GRAPHIC_FONTS } from '../../shared/media/canvas/graphicFonts.ts'
 import { libraryFontFile, readPackagedFont } from './packagedFonts.ts'
 
 test.each(GRAPHIC_FONTS)(
   '$family draws Swedish, and leaves out what it has no characters for',
   ({ family }) => {
-    const font = wrapFont(readPackagedFont(libraryFontFile(family, true)))
+    const font = wrapFont(readPackagedFont(libraryFontFile(family, 700)))
     expect(font.family).toBe(family)
     expect(font.drawable('Räksmörgås 🎉\n1\u202f200 kr')).toBe('Räksmörgås \n1 200 kr')
     const across = [...font.path('Räksmörgås', 10, 50, 40).matchAll(/[ML](-?[\d.]+) /g)].map(([, x]) =>

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { fontFile } from '../../shared/media/canvas/fonts.ts'
+import { fontFile, libraryWeight } from '../../shared/media/canvas/fonts.ts'
 
 const require = createRequire(import.meta.url)
 
@@ -8,10 +8,12 @@ const require = createRequire(import.meta.url)
 export const readPackagedFont = (file: string): Buffer => readFileSync(require.resolve(file))
 
 /** The file of a family of the library. A family that has one weight answers with that. */
-export function libraryFontFile(family: string, isBold: boolean): string {
-  const bold = fontFile(family, 700)
+export function libraryFontFile(family: string, weight: number): string {
+  const file = fontFile(family, libraryWeight(weight))
   try {
-    if (isBold && require.resolve(bold)) return bold
-  } catch {}
-  return fontFile(family, 400)
+    require.resolve(file)
+    return file
+  } catch {
+    return fontFile(family, 400)
+  }
 }

@@ -1,5 +1,5 @@
 import { bestTextColor, colorOf } from '../colors.ts'
-import { GRAPHIC_FONTS } from '../media/canvas/graphicFonts.ts'
+import { GRAPHIC_FONTS } from '../media/canvas/fonts.ts'
 import { idOf, isRecord, itemsOf, normalizer, oneOf, recordOf, textOf } from '../stored.ts'
 
 /** The colours by their work, in the order they are shown. */

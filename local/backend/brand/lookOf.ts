@@ -4,7 +4,7 @@ import {
   type ButtonRadius,
   MAX_EXTRA_COLORS,
 } from '../../../shared/brand/kit.ts'
-import { GRAPHIC_FONTS } from '../../../shared/media/canvas/graphicFonts.ts'
+import { GRAPHIC_FONTS } from '../../../shared/media/canvas/fonts.ts'
 import { nearest, type Page } from './openPage.ts'
 
 export interface Look {

@@ -108,21 +108,3 @@ test('what has been deleted is named, and nothing is made', async () => {
   }
   expect(server.records.list('workspaces/w1/media')).toHaveLength(count)
 })
-
-test('a font of the library has an address', async () => {
-  const ask = (family: string, weight: number) => server.call('ensureLibraryFont', { family, weight }, saga)
-  const urls = [
-    await ask('Lora', 700),
-    await ask('Lora', 400),
-    await ask('Anton', 700),
-    await ask('Anton', 400),
-  ]
-  const [bold, regular, anton, same] = urls.map(
-    (answer) => (answer as { result: { url: string } }).result.url,
-  )
-  expect(bold).not.toBe(regular)
-  expect(anton).toBe(same)
-  const file = await fetch(server.origin + anton)
-  expect([file.status, (await file.arrayBuffer()).byteLength > 100_000]).toEqual([200, true])
-  expect(await ask('../../package', 400)).toHaveProperty('error')
-})

@@ -1,9 +1,12 @@
 import { cutText } from '../../../shared/cutText.ts'
 import type { GlyphFonts } from '../../../shared/media/canvas/compositionSvg.ts'
 import {
+  type CanvasDoc,
   type CanvasPage,
   MAX_CANVAS_PAGES,
   normalizeCanvasDoc,
+  photoOf,
+  textsOn,
 } from '../../../shared/media/canvas/document.ts'
 import {
   glyphFontKey,
@@ -20,8 +23,8 @@ import { setRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { type DrawnPage, drawPage } from '../../media/drawPage.ts'
 import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
-import { downloadPath, originalOf, prepareMedia } from '../../media/prepareMedia.ts'
-import { attemptIdOf, type Call, editorOf, type Operations, refuse, signedIn, textOf } from '../call.ts'
+import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
+import { attemptIdOf, type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
 
 const WORDS = {
   en: {
@@ -43,38 +46,32 @@ const WORDS = {
 /** More than anybody lays on a page. */
 const MOST_LAYERS = 300
 
+const wordsOf = ({ records }: Call, workspace: string) => WORDS[languageOf(records, workspace)]
+
 /** What the picture editor asks for. */
 export const canvas: Operations = {
   async renderCanvas(call) {
     const { workspace, caller } = editorOf(call)
-    const words = WORDS[languageOf(call.records, workspace)]
+    const words = wordsOf(call, workspace)
     if (!canBeDrawn(call.argument.doc)) refuse(words.tooMuch)
-    const { size, pages } = normalizeCanvasDoc(call.argument.doc)
+    const doc = normalizeCanvasDoc(call.argument.doc)
     const name = textOf(call, 'name', { max: 200 })
     const attemptId = attemptIdOf(call)
-    const mediaIds = pages.map((_, index) => `${attemptId}-${index + 1}`)
+    const mediaIds = doc.pages.map((_, index) => `${attemptId}-${index + 1}`)
     const paths = mediaIds.map((id) => `${workspace}/media/${id}`)
     const isMade = () => paths.every((path) => call.records.get(path))
     if (isMade()) return { mediaIds }
 
-    const fonts = fontsOf(call, workspace, pages)
-    const logo = pictureOf(call, workspace, call.argument.logoMediaId)
-    const drawn: DrawnPage[] = []
-    for (const [index, page] of pages.entries()) {
-      const photoId = page.layers.find((layer) => layer.kind === 'photo')?.mediaId
-      const photo = pictureOf(call, workspace, photoId)
-      if (photoId && !photo) refuse(words.noPhoto(index + 1))
-      drawn.push(await drawPage(page, size, { fonts, photo, logo }))
-    }
+    const drawn = await drawPages(call, workspace, doc)
     // A second try may have overtaken this one.
     if (isMade()) return { mediaIds }
 
     const now = call.clock.now()
-    const writes = drawn.map(({ bytes, contentType, extension }, index) => {
+    const writes = drawn.map(({ page, bytes, contentType, extension }, index) => {
       const path = paths[index] as string
       const storagePath = `${path}/original.${extension}`
-      const title = name || headlineOf(pages[index] as CanvasPage) || words.name
-      const fullName = name && pages.length > 1 ? `${name} ${index + 1}` : title
+      const title = name || headlineOf(page) || words.name
+      const fullName = name && drawn.length > 1 ? `${name} ${index + 1}` : title
       // The library shows the newest first: the pages stand there in their order.
       const createdAt = new Date(now - index)
       call.files.write(storagePath, bytes, contentType)
@@ -99,20 +96,21 @@ export const canvas: Operations = {
     for (const path of paths) await prepareMedia(call, path)
     return { mediaIds }
   },
-
-  ensureLibraryFont(call) {
-    signedIn(call)
-    const family = textOf(call, 'family')
-    if (!isLibraryFont(`g:${family}`)) refuse('There is no such font in the library.')
-    const file = libraryFontFile(family, Number(call.argument.weight) >= 600)
-    const path = `library/${file}`
-    return {
-      url: downloadPath(call.files.get(path) ?? call.files.write(path, readPackagedFont(file), 'font/ttf')),
-    }
-  },
 }
 
-const textsOn = ({ layers }: CanvasPage): TextLayer[] => layers.filter((layer) => layer.kind === 'text')
+/** Draws one page after the other. Says what is missing if a font or a photo has been deleted. */
+async function drawPages(call: Call, workspace: string, { size, pages }: CanvasDoc) {
+  const fonts = fontsOf(call, workspace, pages)
+  const logo = pictureOf(call, workspace, call.argument.logoMediaId)
+  const drawn: (DrawnPage & { page: CanvasPage })[] = []
+  for (const [index, page] of pages.entries()) {
+    const photoId = photoOf(page)?.mediaId
+    const photo = pictureOf(call, workspace, photoId)
+    if (photoId && !photo) refuse(wordsOf(call, workspace).noPhoto(index + 1))
+    drawn.push({ page, ...(await drawPage(page, size, { fonts, photo, logo })) })
+  }
+  return drawn
+}
 
 function canBeDrawn(doc: unknown): boolean {
   const pages = listOf(recordOf(doc).pages)
@@ -155,12 +153,9 @@ function fontsOf(call: Call, workspace: string, pages: CanvasPage[]): GlyphFonts
 
 function fontBytes(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): Buffer {
   if (isSystemFont(font)) return readPackagedFont(systemFontFile(font, weight, italic))
-  if (isLibraryFont(font)) return readPackagedFont(libraryFontFile(font.slice(2), weight >= 600))
+  if (isLibraryFont(font)) return readPackagedFont(libraryFontFile(font.slice(2), weight))
   const id = storedIdOf(font)
   const path = `${workspace}/fonts/${id}`
   const isReady = call.records.get<Font>(path)?.status === 'ready'
-  return (
-    (isReady && fileOf(call, path)) ||
-    refuse(WORDS[languageOf(call.records, workspace)].noFont(cutText(text, 40)))
-  )
+  return (isReady && fileOf(call, path)) || refuse(wordsOf(call, workspace).noFont(cutText(text, 40)))
 }

@@ -1,10 +1,12 @@
 import { create } from 'fontkit'
+import { isLibraryFont } from '../../../shared/media/canvas/fonts.ts'
 import type { Font } from '../../../shared/media/font.ts'
 import { shortTextOf } from '../../../shared/stored.ts'
 import { languageOf } from '../../language.ts'
+import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
 import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, idOf, type Operations, refuse } from '../call.ts'
+import { type Call, editorOf, idOf, type Operations, refuse, signedIn, textOf } from '../call.ts'
 
 const MAX_FONT_BYTES = 5_242_880
 const MAX_NAME_LENGTH = 60
@@ -14,7 +16,7 @@ const NO_FONT = {
   sv: 'Filen är inget typsnitt som går att använda. Välj en annan .ttf- eller .otf-fil, högst 5 MB.',
 }
 
-/** A workspace's own fonts. */
+/** The fonts that pictures are written in: a workspace's own, and the library. */
 export const fonts: Operations = {
   registerFont(call) {
     const { workspace, path, fontId } = calledFont(call)
@@ -34,6 +36,17 @@ export const fonts: Operations = {
 
   deleteFont(call) {
     remove(call, calledFont(call).path)
+  },
+
+  ensureLibraryFont(call) {
+    signedIn(call)
+    const family = textOf(call, 'family')
+    if (!isLibraryFont(`g:${family}`)) refuse('There is no such font in the library.')
+    const file = libraryFontFile(family, Number(call.argument.weight))
+    const path = `library/${file}`
+    return {
+      url: downloadPath(call.files.get(path) ?? call.files.write(path, readPackagedFont(file), 'font/ttf')),
+    }
   },
 }
 

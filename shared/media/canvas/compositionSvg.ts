@@ -14,7 +14,7 @@ interface Composition extends CanvasPage {
 
 const NOT_IN_XML = /[^\t\n\r\u{20}-\u{d7ff}\u{e000}-\u{fffd}\u{10000}-\u{10ffff}]/gu
 
-export const escapeXml = (text: unknown): string =>
+const escapeXml = (text: unknown): string =>
   String(text ?? '')
     .replace(NOT_IN_XML, '')
     .replaceAll('&', '&amp;')

@@ -1,5 +1,11 @@
-import { itemsOf, normalizer, plainTextOf } from '../../stored.ts'
-import { type CanvasLayer, canvasLayersOf } from './layers.ts'
+import { documentNormalizer, itemsOf, normalizer, plainTextOf } from '../../stored.ts'
+import {
+  type CanvasLayer,
+  canvasLayersOf,
+  type LogoLayer,
+  type PhotoLayer,
+  type TextLayer,
+} from './layers.ts'
 import { type CanvasSize, canvasSizeOf } from './sizes.ts'
 
 export interface CanvasPage {
@@ -15,9 +21,26 @@ export interface CanvasDoc {
   pages: CanvasPage[]
 }
 
+/** A page of the picture editor, kept to begin from. */
+export interface CanvasTemplate {
+  id: string
+  name: string
+  size: string
+  page: CanvasPage
+}
+
 export const MAX_CANVAS_PAGES = 10
 
 export const newCanvasPage = (bg = '#ffffff', layers: CanvasLayer[] = []): CanvasPage => ({ bg, layers })
+
+export const photoOf = ({ layers }: CanvasPage): PhotoLayer | undefined =>
+  layers.find((layer) => layer.kind === 'photo')
+
+export const logoOf = ({ layers }: CanvasPage): LogoLayer | undefined =>
+  layers.find((layer) => layer.kind === 'logo')
+
+export const textsOn = ({ layers }: CanvasPage): TextLayer[] =>
+  layers.filter((layer) => layer.kind === 'text')
 
 export const normalizeCanvasPage = normalizer<CanvasPage>({
   bg: plainTextOf,
@@ -27,4 +50,10 @@ export const normalizeCanvasPage = normalizer<CanvasPage>({
 export const normalizeCanvasDoc = normalizer<CanvasDoc>({
   size: canvasSizeOf,
   pages: (value) => itemsOf(value, normalizeCanvasPage),
+})
+
+export const normalizeTemplate = documentNormalizer<CanvasTemplate>({
+  name: plainTextOf,
+  size: plainTextOf,
+  page: normalizeCanvasPage,
 })

@@ -1,10 +1,35 @@
-import { GRAPHIC_FONTS } from './graphicFonts.ts'
 import type { TextLayer } from './layers.ts'
 
-/** What stands for these two in a picture, so that everybody sees the same. */
-export const SYSTEM_FONTS = { 'sans-serif': 'Open Sans', serif: 'Source Serif 4' } as const
+interface GraphicFont {
+  family: string
+  /** What it looks like, in words. */
+  style: string
+}
 
-export type SystemFont = keyof typeof SYSTEM_FONTS
+/** The library of fonts for pictures. A setting names one by "g:" and its family. */
+export const GRAPHIC_FONTS: readonly GraphicFont[] = [
+  { family: 'Inter', style: 'clean sans' },
+  { family: 'Montserrat', style: 'geometric sans' },
+  { family: 'Poppins', style: 'friendly sans' },
+  { family: 'Raleway', style: 'elegant sans' },
+  { family: 'Nunito', style: 'rounded sans' },
+  { family: 'Oswald', style: 'condensed' },
+  { family: 'Bebas Neue', style: 'bold display' },
+  { family: 'Anton', style: 'heavy display' },
+  { family: 'Playfair Display', style: 'serif display' },
+  { family: 'Lora', style: 'serif' },
+  { family: 'Merriweather', style: 'serif' },
+  { family: 'DM Serif Display', style: 'serif display' },
+  { family: 'Dancing Script', style: 'script' },
+  { family: 'Pacifico', style: 'script' },
+  { family: 'Caveat', style: 'handwriting' },
+  { family: 'Space Grotesk', style: 'techy sans' },
+]
+
+/** What stands for these two in a picture, so that everybody sees the same. */
+const SYSTEM_FONTS = { 'sans-serif': 'Open Sans', serif: 'Source Serif 4' } as const
+
+type SystemFont = keyof typeof SYSTEM_FONTS
 
 export const isSystemFont = (font: string): font is SystemFont => Object.hasOwn(SYSTEM_FONTS, font)
 
@@ -14,20 +39,23 @@ export const isLibraryFont = (font: string): boolean =>
 
 const CUTS = { 400: '400Regular', 600: '600SemiBold', 700: '700Bold', 800: '800ExtraBold' } as const
 
-export type FontWeight = keyof typeof CUTS
+type FontWeight = keyof typeof CUTS
 
 export const FONT_WEIGHTS = [400, 600, 700, 800] as const satisfies FontWeight[]
 
 /** The next lighter weight that fonts are drawn in. */
 const drawnWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
 
-/** Names the file that a text is drawn from. The library has regular and bold; an uploaded font is one file. */
+/** The library has regular and bold. */
+export const libraryWeight = (weight: number): 400 | 700 => (weight >= 600 ? 700 : 400)
+
+/** Names the file that a text is drawn from. An uploaded font is one file. */
 export function glyphFontKey({
   font,
   weight,
   italic,
 }: Pick<TextLayer, 'font' | 'weight' | 'italic'>): string {
-  if (isLibraryFont(font)) return `${font}:${weight >= 600 ? 700 : 400}`
+  if (isLibraryFont(font)) return `${font}:${libraryWeight(weight)}`
   return isSystemFont(font) ? `${font}:${drawnWeight(weight)}${italic ? ':italic' : ''}` : font
 }
 

@@ -1,6 +1,7 @@
 import { type BrandKit, brandStyleOf } from '../../brand/kit.ts'
+import { oneOf } from '../../stored.ts'
 import type { PostTemplateTexts } from '../../workspaces/starters/postTemplates.ts'
-import type { CanvasPage } from './document.ts'
+import { type CanvasPage, newCanvasPage } from './document.ts'
 import { rectLayer, textLayer } from './layers.ts'
 import { CANVAS_SIZES, canvasSizeOf } from './sizes.ts'
 
@@ -42,7 +43,10 @@ export const TEMPLATE_TEXTS: Record<'en' | 'sv', PostTemplateTexts> = {
   },
 }
 
-/** Builds a layout for a size from the brand's colours and font. A photo under it is the page's own. */
+/**
+ * Builds a layout for a size from the brand's colours and font. A photo under it is the page's own; a layout that needs
+ * one and has none is the announcement.
+ */
 export function buildTemplateLayers(
   key: string,
   size: string,
@@ -69,84 +73,96 @@ export function buildTemplateLayers(
       upper: true,
     })
 
-  if (key === 'blank') return { bg: '#ffffff', layers: [] }
-  if (key === 'stats') {
-    const stat = { ...across(60), y: down(0.3), size: scaled(170), weight: 800, color: accent, lineHeight: 1 }
-    const meaning = { ...across(120), y: down(0.55), size: scaled(34), weight: 400, color: text }
-    return { bg, layers: [words('stat', stat), words('statText', meaning)] }
-  }
-  if (hasPhoto && key === 'tip') {
-    return {
-      bg: '#ffffff',
-      layers: [
+  const layouts: Record<TemplateKey, () => CanvasPage> = {
+    blank: () => newCanvasPage(),
+    tip: () =>
+      newCanvasPage('#ffffff', [
         rectLayer({ x: 0, y: 0, w: width, h: height, opacity: 0.5 }),
         label(),
         words('headline', { ...across(90), y: down(0.33), size: scaled(64), weight: 800, color: text }),
         words('body', { ...across(120), y: down(0.55), size: scaled(30), weight: 400, color: text }),
-      ],
-    }
-  }
-  if (hasPhoto && key === 'quote') {
-    const quote = { ...across(90), y: down(0.58), size: scaled(40), weight: 600, italic: true, color: text }
-    const name = { ...across(90), y: down(0.82), size: scaled(22), weight: 600, color: accent }
-    return {
-      bg: '#ffffff',
-      layers: [
+      ]),
+    quote: () =>
+      newCanvasPage('#ffffff', [
         rectLayer({ x: 0, y: down(0.45), w: width, h: down(0.55), opacity: 0.55 }),
-        words('quote', quote),
-        words('name', name),
-      ],
-    }
-  }
-  if (hasPhoto && key === 'pill') {
-    const big = { ...across(90), y: down(0.55), size: scaled(120), weight: 800, upper: true, lineHeight: 1 }
-    const pill = {
-      ...across(240),
-      y: down(0.7),
-      size: scaled(96),
-      weight: 800,
-      bg: accent,
-      bgRadius: scaled(40),
-      pad: scaled(28),
-      lineHeight: 1.1,
-    }
-    return { bg: '#ffffff', layers: [words('big', big), words('pill', pill)] }
-  }
-  if (hasPhoto && key === 'split') {
-    const left = { ...across(70), align: 'left' } as const
-    return {
-      bg: '#ffffff',
-      layers: [
+        words('quote', {
+          ...across(90),
+          y: down(0.58),
+          size: scaled(40),
+          weight: 600,
+          italic: true,
+          color: text,
+        }),
+        words('name', { ...across(90), y: down(0.82), size: scaled(22), weight: 600, color: accent }),
+      ]),
+    pill: () =>
+      newCanvasPage('#ffffff', [
+        words('big', {
+          ...across(90),
+          y: down(0.55),
+          size: scaled(120),
+          weight: 800,
+          upper: true,
+          lineHeight: 1,
+        }),
+        words('pill', {
+          ...across(240),
+          y: down(0.7),
+          size: scaled(96),
+          weight: 800,
+          bg: accent,
+          bgRadius: scaled(40),
+          pad: scaled(28),
+          lineHeight: 1.1,
+        }),
+      ]),
+    split: () => {
+      const left = { ...across(70), align: 'left' } as const
+      return newCanvasPage('#ffffff', [
         rectLayer({ x: 0, y: down(0.62), w: width, h: down(0.38), fill: bg, opacity: 1 }),
         words('headline', { ...left, y: down(0.66), size: scaled(56), weight: 800, color: text }),
         words('line', { ...left, y: down(0.84), size: scaled(26), weight: 400, color: accent }),
-      ],
-    }
+      ])
+    },
+    stats: () =>
+      newCanvasPage(bg, [
+        words('stat', {
+          ...across(60),
+          y: down(0.3),
+          size: scaled(170),
+          weight: 800,
+          color: accent,
+          lineHeight: 1,
+        }),
+        words('statText', { ...across(120), y: down(0.55), size: scaled(34), weight: 400, color: text }),
+      ]),
+    announce: () => {
+      const frame = scaled(48)
+      return newCanvasPage(bg, [
+        rectLayer({
+          x: frame,
+          y: frame,
+          w: width - scaled(96),
+          h: height - scaled(96),
+          fill: 'none',
+          opacity: 1,
+          stroke: accent,
+          strokeWidth: scaled(3),
+        }),
+        label(),
+        words('headline', { ...across(90), y: down(0.34), size: scaled(72), weight: 800, color: text }),
+        words('body', { ...across(120), y: down(0.58), size: scaled(30), weight: 400, color: text }),
+        words('url', {
+          ...across(90),
+          y: height - scaled(110),
+          size: scaled(22),
+          weight: 600,
+          color: accent,
+        }),
+      ])
+    },
   }
-  const frame = scaled(48)
-  return {
-    bg,
-    layers: [
-      rectLayer({
-        x: frame,
-        y: frame,
-        w: width - scaled(96),
-        h: height - scaled(96),
-        fill: 'none',
-        opacity: 1,
-        stroke: accent,
-        strokeWidth: scaled(3),
-      }),
-      label(),
-      words('headline', { ...across(90), y: down(0.34), size: scaled(72), weight: 800, color: text }),
-      words('body', { ...across(120), y: down(0.58), size: scaled(30), weight: 400, color: text }),
-      words('url', {
-        ...across(90),
-        y: height - scaled(110),
-        size: scaled(22),
-        weight: 600,
-        color: accent,
-      }),
-    ],
-  }
+  const known = oneOf(key, TEMPLATE_KEYS)
+  const isPossible = known && (hasPhoto || !PHOTO_LAYOUTS.includes(known))
+  return layouts[isPossible ? known : 'announce']()
 }

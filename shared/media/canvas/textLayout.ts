@@ -31,7 +31,7 @@ interface TextLine {
   w: number
 }
 
-export interface TextLayout {
+interface TextLayout {
   lines: TextLine[]
   /** Pixels from one baseline to the next. */
   lineHeight: number

@@ -1,5 +1,5 @@
 import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
-import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/template.ts'
+import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/document.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'

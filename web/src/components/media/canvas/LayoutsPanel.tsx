@@ -1,7 +1,7 @@
 import { X } from 'lucide-react'
 import { useMemo } from 'react'
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
-import type { CanvasPage } from '../../../../../shared/media/canvas/document.ts'
+import type { CanvasPage, CanvasTemplate } from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
 import {
   buildTemplateLayers,
@@ -10,7 +10,6 @@ import {
   type TemplateKey,
 } from '../../../../../shared/media/canvas/layouts.ts'
 import { type CanvasSize, canvasSizeOf } from '../../../../../shared/media/canvas/sizes.ts'
-import type { CanvasTemplate } from '../../../../../shared/media/canvas/template.ts'
 import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { useGlyphFonts } from '../../../data/media/glyphFonts.ts'

@@ -1,8 +1,12 @@
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
 import { cutText } from '../../../../../shared/cutText.ts'
-import { FONT_WEIGHTS, isLibraryFont, isSystemFont } from '../../../../../shared/media/canvas/fonts.ts'
+import {
+  FONT_WEIGHTS,
+  GRAPHIC_FONTS,
+  isLibraryFont,
+  isSystemFont,
+} from '../../../../../shared/media/canvas/fonts.ts'
 import type { GlyphFont } from '../../../../../shared/media/canvas/glyphFont.ts'
-import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/graphicFonts.ts'
 import { MAX_LAYER_TEXT, TEXT_ALIGNS, type TextLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { type Font, fontName } from '../../../../../shared/media/font.ts'
 import { useT } from '../../../i18n/useT.ts'

@@ -1,5 +1,5 @@
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
-import type { CanvasPage } from '../../../../../shared/media/canvas/document.ts'
+import type { CanvasPage, CanvasTemplate } from '../../../../../shared/media/canvas/document.ts'
 import {
   type CanvasLayer,
   newLayerId,
@@ -14,7 +14,6 @@ import {
   type TemplateKey,
 } from '../../../../../shared/media/canvas/layouts.ts'
 import { CANVAS_SIZES, type CanvasSize, canvasSizeOf } from '../../../../../shared/media/canvas/sizes.ts'
-import type { CanvasTemplate } from '../../../../../shared/media/canvas/template.ts'
 import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'

@@ -1,6 +1,6 @@
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
+import type { CanvasTemplate } from '../../../../../shared/media/canvas/document.ts'
 import { PHOTO_LAYOUTS, type TemplateKey } from '../../../../../shared/media/canvas/layouts.ts'
-import type { CanvasTemplate } from '../../../../../shared/media/canvas/template.ts'
 import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { deleteTemplate, saveTemplate } from '../../../data/media/canvasTemplates.ts'

@@ -1,6 +1,6 @@
 import { Trash2, Upload } from 'lucide-react'
 import { useRef, useState } from 'react'
-import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/graphicFonts.ts'
+import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/fonts.ts'
 import { type Font, fontName } from '../../../../../shared/media/font.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
