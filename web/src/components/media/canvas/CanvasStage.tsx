@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
+import { logoOf, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import { glyphFontKey } from '../../../../../shared/media/canvas/fonts.ts'
 import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
@@ -9,17 +10,13 @@ import { Spinner } from '../../ui/Spinner.tsx'
 import { useGoOnFrom } from '../../ui/useGoOnFrom.ts'
 import { LayerDrawing, Photo, proportionsOf } from './drawings.tsx'
 import { layerName } from './LayerList.tsx'
-import { photoOf } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
+import type { DesignFiles } from './useDesignFiles.ts'
 import { useLayerDrag } from './useLayerDrag.ts'
 
 interface CanvasStageProps {
   design: CanvasDesign
-  glyphs: GlyphFonts
-  photoUrl: string | null
-  logoUrl: string | null
-  /** Fonts are on their way. */
-  isWaiting: boolean
+  files: DesignFiles
   /** A layer was pressed twice, or by a key: its fields are wanted. */
   onEdit: () => void
 }
@@ -47,22 +44,23 @@ const overhangOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) =>
     '--over-bottom': `${Math.max(0, 100 * (y + h - height)) / h}%`,
   }) as CSSProperties
 
-const boxOf = (layer: PlacedLayer, glyphs: GlyphFonts): Box =>
+const boxOf = (layer: PlacedLayer, fonts: GlyphFonts): Box =>
   layer.kind === 'text'
-    ? { ...layer, h: layoutTextLayer(layer, glyphs[glyphFontKey(layer)] ?? null).height }
+    ? { ...layer, h: layoutTextLayer(layer, fonts[glyphFontKey(layer)] ?? null).height }
     : layer
 
 const WIDEST = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
 
 /** The page as it will be, with a box around each layer to take hold of. */
-export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onEdit }: CanvasStageProps) {
+export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)
   const around = useGoOnFrom<HTMLDivElement>()
   const { page, selectedId } = design
+  const { fonts, logoUrl } = files
   const { size } = design.doc
   const pixels = CANVAS_SIZES[size]
-  const logo = page.layers.find((layer) => layer.kind === 'logo')
+  const logo = logoOf(page)
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the list of layers does it by keys.
@@ -86,9 +84,9 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onEd
         onPointerCancel={drag.cancel}
       >
         <div className="bm-canvas-picture">
-          <Photo page={page} url={photoUrl} />
+          <Photo page={page} url={files.photoUrl} />
           {page.layers.map((layer) => (
-            <LayerDrawing key={layer.id} layer={layer} size={size} fonts={glyphs} />
+            <LayerDrawing key={layer.id} layer={layer} size={size} fonts={fonts} />
           ))}
           {logo && logoUrl && (
             <img
@@ -102,7 +100,7 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onEd
         </div>
         {page.layers.map((layer) => {
           if (layer.kind === 'photo') return null
-          const box = boxOf(layer, glyphs)
+          const box = boxOf(layer, fonts)
           return (
             <button
               key={layer.id}
@@ -136,7 +134,7 @@ export function CanvasStage({ design, glyphs, photoUrl, logoUrl, isWaiting, onEd
             </button>
           )
         })}
-        {isWaiting && (
+        {files.isWaiting && (
           <div className="bm-canvas-veil">
             <Spinner size={28} />
           </div>

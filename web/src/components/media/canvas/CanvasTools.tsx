@@ -1,5 +1,6 @@
 import { Image, ImageOff, Redo2, Square, Stamp, Type, Undo2 } from 'lucide-react'
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
+import { logoOf, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import {
   logoLayer,
   type PlacedLayer,
@@ -8,7 +9,7 @@ import {
 } from '../../../../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { photoOf, withoutPhoto } from './pageChanges.ts'
+import { withoutPhoto } from './pageChanges.ts'
 import { SizeSelect } from './SizeSelect.tsx'
 import { ToolButton } from './ToolButton.tsx'
 import type { CanvasDesign } from './useCanvasDesign.ts'
@@ -30,7 +31,7 @@ export function CanvasTools({ design, brand, hasLogo, isOff, onPickPhoto }: Canv
   const isOnBrand = page.bg.toLowerCase() === brand.bg.toLowerCase()
 
   function add(make: (size: PixelSize, share: (of: number) => number) => PlacedLayer) {
-    const size = CANVAS_SIZES[design.latest().size]
+    const size = CANVAS_SIZES[design.doc.size]
     const layer = make(size, (of) => Math.round(size.width * of))
     design.changePage((one) => ({ ...one, layers: [...one.layers, layer] }), 'own', { selectedId: layer.id })
   }
@@ -119,7 +120,7 @@ export function CanvasTools({ design, brand, hasLogo, isOff, onPickPhoto }: Canv
           icon={<Stamp size={18} aria-hidden />}
           label={t('canvas.addLogo')}
           title={t(hasLogo ? 'canvas.addLogo' : 'editor.noLogo')}
-          disabled={!hasLogo || page.layers.some(({ kind }) => kind === 'logo')}
+          disabled={!hasLogo || Boolean(logoOf(page))}
           onClick={addLogo}
         />
       </div>

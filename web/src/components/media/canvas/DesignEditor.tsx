@@ -1,7 +1,7 @@
 import { Palette } from 'lucide-react'
 import { useId, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { type CanvasDoc, newCanvasPage } from '../../../../../shared/media/canvas/document.ts'
+import { type CanvasDoc, newCanvasPage, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
 import type { CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { useBrand } from '../../../data/brand/brand.ts'
@@ -30,15 +30,14 @@ import { CanvasTools } from './CanvasTools.tsx'
 import { pressKey } from './designKeys.ts'
 import { LayoutsPanel } from './LayoutsPanel.tsx'
 import { PageStrip } from './PageStrip.tsx'
-import { hasOwnLayers, photoOf, placePhoto } from './pageChanges.ts'
+import { placePhoto } from './pageChanges.ts'
+import { SaveTemplate } from './SaveTemplate.tsx'
 import { SidePanel } from './SidePanel.tsx'
-import { TemplateNameDialog } from './TemplateNameDialog.tsx'
 import { useAboveKeyboard } from './useAboveKeyboard.ts'
 import { useCanvasDesign } from './useCanvasDesign.ts'
 import { useDesignBrand } from './useDesignBrand.ts'
 import { useDesignFiles } from './useDesignFiles.ts'
 import { useDesignPlace, useKeptDesign } from './useKeptDesign.ts'
-import { useReadyPages } from './useReadyPages.ts'
 import './DesignEditor.css'
 
 interface DesignEditorProps {
@@ -81,20 +80,14 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
   })
   const [isStarted, setStarted] = useState(Boolean(source || kept.restored))
   const [isPicking, setPicking] = useState(false)
-  const [isNaming, setNaming] = useState(false)
-  const [templateName, setTemplateName] = useState('')
   const [isSaving, setSaving] = useState(false)
 
   const templates = useTemplates(wsId).items
   const ownFonts = useFonts(wsId)
   const { brand, texts } = useDesignBrand(wsId, ownFonts)
-  const readyPages = useReadyPages(wsId, design, attempt)
-
-  const { doc, page } = design
-  const { size } = doc
-  const photo = photoOf(page)
-  const files = useDesignFiles(wsId, doc, page, brand.logoMediaId, ownFonts)
-  const { glyphs, photoUrl, logo } = files
+  const files = useDesignFiles(wsId, design, brand.logoMediaId, ownFonts)
+  const { doc } = design
+  const photo = photoOf(design.page)
   const problem = error || files.problem
 
   useHeldPage(design.isChanged)
@@ -123,14 +116,14 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
     setPicking(false)
     const chosen = ids.at(-1)
     if (!chosen || chosen === photo?.mediaId) return
-    design.changePage((one) => placePhoto(one, chosen, size), 'own', { selectedId: null })
+    design.changePage((one) => placePhoto(one, chosen, doc.size), 'own', { selectedId: null })
   }
 
   async function save() {
     setSaving(true)
     await attempt(async () => {
       if (!files.isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
-      const logoMediaId = logo?.id ?? null
+      const logoMediaId = files.logo?.id ?? null
       const made = await kept.handOver({ doc, name }, (attemptId) =>
         renderCanvas({ wsId, doc, name, logoMediaId, attemptId }),
       )
@@ -188,7 +181,7 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
                 <CanvasTools
                   design={design}
                   brand={brand}
-                  hasLogo={Boolean(logo)}
+                  hasLogo={Boolean(files.logo)}
                   isOff={isSaving}
                   onPickPhoto={() => setPicking(true)}
                 />
@@ -198,26 +191,16 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
             {isStarted ? (
               <div className="bm-canvas-body" inert={isSaving}>
                 <LayoutsPanel
-                  size={size}
+                  wsId={wsId}
+                  design={design}
                   brand={brand}
                   texts={texts}
                   templates={templates}
-                  ownFonts={ownFonts}
-                  photoUrl={photoUrl}
-                  hasPhoto={Boolean(photo)}
-                  onLayout={(key) => readyPages.applyLayout(key, brand, texts)}
-                  onTemplate={readyPages.applyTemplate}
-                  onDelete={readyPages.removeTemplate}
+                  files={files}
+                  attempt={attempt}
                 />
                 <div className="bm-canvas-main">
-                  <CanvasStage
-                    design={design}
-                    glyphs={glyphs}
-                    photoUrl={photoUrl}
-                    logoUrl={files.logoUrl}
-                    isWaiting={files.isWaiting}
-                    onEdit={goToFields}
-                  />
+                  <CanvasStage design={design} files={files} onEdit={goToFields} />
                   {kept.restored && !design.isChanged && (
                     <p className="bm-banner">
                       <span>{t('canvas.restored')}</span>
@@ -226,17 +209,10 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
                       </button>
                     </p>
                   )}
-                  <PageStrip design={design} media={files.media} glyphs={glyphs} />
+                  <PageStrip design={design} files={files} />
                 </div>
                 <div className="bm-canvas-side">
-                  <SidePanel
-                    onEdit={goToFields}
-                    design={design}
-                    brand={brand}
-                    ownFonts={ownFonts}
-                    glyphs={glyphs}
-                    photoUrl={photoUrl}
-                  />
+                  <SidePanel design={design} brand={brand} files={files} onEdit={goToFields} />
                   <Field label={t('editor.name')}>
                     <input
                       placeholder={t('editor.nameHint')}
@@ -256,15 +232,7 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
             <footer className="bm-canvas-foot">
               {problem && <Message tone="danger">{problem}</Message>}
               <p className="bm-hint">{t('canvas.hint')}</p>
-              <button
-                type="button"
-                className="bm-btn bm-btn-ghost"
-                title={t('canvas.saveTemplateHint')}
-                disabled={!isStarted || !hasOwnLayers(page) || isSaving}
-                onClick={() => setNaming(true)}
-              >
-                {t('canvas.saveTemplate')}
-              </button>
+              <SaveTemplate wsId={wsId} design={design} isOff={isSaving} attempt={attempt} />
               <button type="button" className="bm-btn bm-btn-secondary" onClick={close}>
                 {t('common.cancel')}
               </button>
@@ -289,19 +257,6 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
           initial={photo ? [photo.mediaId] : []}
           onDone={placeChosen}
           onClose={() => setPicking(false)}
-        />
-      )}
-      {isNaming && (
-        <TemplateNameDialog
-          name={templateName}
-          onChange={setTemplateName}
-          onSave={() => {
-            setNaming(false)
-            void readyPages.keepTemplate(templateName, () =>
-              setTemplateName((typed) => (typed === templateName ? '' : typed)),
-            )
-          }}
-          onClose={() => setNaming(false)}
         />
       )}
     </>

@@ -1,7 +1,12 @@
 import { X } from 'lucide-react'
 import { useMemo } from 'react'
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
-import type { CanvasPage, CanvasTemplate } from '../../../../../shared/media/canvas/document.ts'
+import {
+  type CanvasPage,
+  type CanvasTemplate,
+  photoOf,
+  textsOn,
+} from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
 import {
   buildTemplateLayers,
@@ -9,26 +14,27 @@ import {
   TEMPLATE_KEYS,
   type TemplateKey,
 } from '../../../../../shared/media/canvas/layouts.ts'
-import { type CanvasSize, canvasSizeOf } from '../../../../../shared/media/canvas/sizes.ts'
+import { canvasSizeOf } from '../../../../../shared/media/canvas/sizes.ts'
 import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
-import type { OwnFonts } from '../../../data/media/fonts.ts'
+import { deleteTemplate } from '../../../data/media/canvasTemplates.ts'
 import { useGlyphFonts } from '../../../data/media/glyphFonts.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import type { Attempts } from '../../ui/useAttempt.ts'
 import { Thumb } from './drawings.tsx'
-import { photoOf, textsOn, withoutPhoto } from './pageChanges.ts'
+import { hasOwnLayers, withLayout, withoutPhoto, withTemplate } from './pageChanges.ts'
+import type { CanvasDesign } from './useCanvasDesign.ts'
+import type { DesignFiles } from './useDesignFiles.ts'
 
 interface LayoutsPanelProps {
-  size: CanvasSize
+  wsId: string
+  design: CanvasDesign
   brand: BrandStyle
   texts: Partial<PostTemplateTexts>
   templates: CanvasTemplate[]
-  ownFonts: OwnFonts
-  /** The page's photo, when it has one. */
-  photoUrl: string | null
-  hasPhoto: boolean
-  onLayout: (key: TemplateKey) => void
-  onTemplate: (template: CanvasTemplate) => void
-  onDelete: (template: CanvasTemplate) => void
+  files: DesignFiles
+  attempt: Attempts['attempt']
 }
 
 /** Stands for whatever photo will lie there. */
@@ -38,16 +44,11 @@ const overPhoto = (page: CanvasPage): CanvasPage => ({
 })
 
 /** The ready layouts, and those that the workspace has saved. */
-export function LayoutsPanel({
-  size,
-  brand,
-  texts,
-  templates,
-  ownFonts,
-  photoUrl,
-  ...panel
-}: LayoutsPanelProps) {
+export function LayoutsPanel({ wsId, design, brand, texts, templates, files, attempt }: LayoutsPanelProps) {
   const { t } = useT()
+  const { page: current, doc } = design
+  const { size } = doc
+  const { photoUrl } = files
   const layouts = useMemo(
     () =>
       TEMPLATE_KEYS.map((key) => {
@@ -66,29 +67,52 @@ export function LayoutsPanel({
   )
   const { fonts } = useGlyphFonts(
     [...layouts, ...saved].flatMap(({ page }) => textsOn(page)),
-    ownFonts,
+    files.ownFonts,
   )
+  const lacksPhoto = (key: TemplateKey) => PHOTO_LAYOUTS.includes(key) && !photoOf(current)
+
+  async function replaceLayers(update: (page: CanvasPage) => CanvasPage) {
+    if (hasOwnLayers(current) && !(await askConfirm(t('canvas.presetConfirm')))) return
+    design.changePage(update, 'own', { selectedId: null })
+  }
+
+  const applyLayout = (key: TemplateKey) =>
+    attempt(() => {
+      if (lacksPhoto(key)) throw i18nError('canvas.needsPhotoForLayout', 'The layout needs a photo.')
+      return replaceLayers((page) => withLayout(page, key, size, brand, texts))
+    })
+
+  const applyTemplate = (template: CanvasTemplate) =>
+    attempt(() => replaceLayers((page) => withTemplate(page, template, size)))
+
+  const removeTemplate = ({ id: templateId, name }: CanvasTemplate) =>
+    attempt(async () => {
+      const isSure = await askConfirm({
+        message: t('canvas.templateDeleteConfirm', { name }),
+        confirmLabel: t('canvas.templateDelete'),
+        danger: true,
+      })
+      if (isSure) await deleteTemplate({ wsId, templateId })
+    })
+
   return (
     <div className="bm-canvas-layouts">
       <h3 className="bm-label">{t('canvas.layouts')}</h3>
       <ul>
-        {layouts.map(({ key, page }) => {
-          const lacksPhoto = PHOTO_LAYOUTS.includes(key) && !panel.hasPhoto
-          return (
-            <li key={key}>
-              <button
-                type="button"
-                className="bm-canvas-choice"
-                data-faint={lacksPhoto || undefined}
-                title={lacksPhoto ? t('canvas.needsPhotoForLayout') : undefined}
-                onClick={() => panel.onLayout(key)}
-              >
-                <Thumb page={page} size={size} fonts={fonts} photoUrl={photoUrl} />
-                {t(`canvas.presets.${key}`)}
-              </button>
-            </li>
-          )
-        })}
+        {layouts.map(({ key, page }) => (
+          <li key={key}>
+            <button
+              type="button"
+              className="bm-canvas-choice"
+              data-faint={lacksPhoto(key) || undefined}
+              title={lacksPhoto(key) ? t('canvas.needsPhotoForLayout') : undefined}
+              onClick={() => applyLayout(key)}
+            >
+              <Thumb page={page} size={size} fonts={fonts} photoUrl={photoUrl} />
+              {t(`canvas.presets.${key}`)}
+            </button>
+          </li>
+        ))}
       </ul>
       {saved.length > 0 && (
         <>
@@ -96,7 +120,7 @@ export function LayoutsPanel({
           <ul>
             {saved.map(({ template, page }) => (
               <li key={template.id}>
-                <button type="button" className="bm-canvas-choice" onClick={() => panel.onTemplate(template)}>
+                <button type="button" className="bm-canvas-choice" onClick={() => applyTemplate(template)}>
                   <Thumb page={page} size={canvasSizeOf(template.size)} fonts={fonts} photoUrl={photoUrl} />
                   <span className="bm-tile-name">{template.name}</span>
                 </button>
@@ -105,7 +129,7 @@ export function LayoutsPanel({
                   className="bm-canvas-delete"
                   title={t('canvas.templateDelete')}
                   aria-label={`${t('canvas.templateDelete')}: ${template.name}`}
-                  onClick={() => panel.onDelete(template)}
+                  onClick={() => removeTemplate(template)}
                 >
                   <X size={14} aria-hidden />
                 </button>

@@ -1,29 +1,29 @@
 import { Copy, Images, Plus, Trash2 } from 'lucide-react'
-import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
 import {
   type CanvasPage,
   MAX_CANVAS_PAGES,
   newCanvasPage,
+  photoOf,
 } from '../../../../../shared/media/canvas/document.ts'
-import { type MediaById, usePhotoUrl } from '../../../data/media/media.ts'
+import { usePhotoUrl } from '../../../data/media/media.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { IconAction } from '../../ui/IconAction.tsx'
 import { useCurrentInSight } from '../../ui/useCurrentInSight.ts'
 import { Thumb } from './drawings.tsx'
-import { copyPage, photoOf } from './pageChanges.ts'
+import { copyPage } from './pageChanges.ts'
 import { ToolButton } from './ToolButton.tsx'
 import type { CanvasDesign } from './useCanvasDesign.ts'
+import type { DesignFiles } from './useDesignFiles.ts'
 
 interface PageStripProps {
   design: CanvasDesign
-  media: MediaById
-  glyphs: GlyphFonts
+  files: DesignFiles
 }
 
 /** The pages of a carousel. */
-export function PageStrip({ design, media, glyphs }: PageStripProps) {
+export function PageStrip({ design, files }: PageStripProps) {
   const { t } = useT()
   const { pages, size } = design.settled
   const row = useCurrentInSight<HTMLOListElement>(design.pageIndex)
@@ -67,7 +67,7 @@ export function PageStrip({ design, media, glyphs }: PageStripProps) {
               aria-current={index === design.pageIndex || undefined}
               onClick={() => design.goTo(index)}
             >
-              <PageThumb page={page} size={size} media={media} glyphs={glyphs} />
+              <PageThumb page={page} size={size} files={files} />
             </button>
           </li>
         ))}
@@ -99,7 +99,7 @@ interface PageThumbProps extends Omit<PageStripProps, 'design'> {
   size: CanvasDesign['doc']['size']
 }
 
-function PageThumb({ page, size, media, glyphs }: PageThumbProps) {
-  const photoUrl = usePhotoUrl(media[photoOf(page)?.mediaId ?? ''])
-  return <Thumb page={page} size={size} fonts={glyphs} photoUrl={photoUrl} />
+function PageThumb({ page, size, files }: PageThumbProps) {
+  const photoUrl = usePhotoUrl(files.media[photoOf(page)?.mediaId ?? ''])
+  return <Thumb page={page} size={size} fonts={files.fonts} photoUrl={photoUrl} />
 }

@@ -1,28 +1,24 @@
 import { ArrowDown, ArrowLeft, ArrowUp, Copy, Trash2 } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
-import type { GlyphFonts } from '../../../../../shared/media/canvas/compositionSvg.ts'
-import { glyphFontKey } from '../../../../../shared/media/canvas/fonts.ts'
+import { photoOf } from '../../../../../shared/media/canvas/document.ts'
 import type { CanvasLayer, PhotoLayer } from '../../../../../shared/media/canvas/layers.ts'
-import { isFontGone } from '../../../../../shared/media/font.ts'
-import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { PercentSlider } from '../../ui/PercentSlider.tsx'
 import { ColorSwatches } from './ColorSwatches.tsx'
 import { LayerList, layerName } from './LayerList.tsx'
 import { PhotoFiltersPanel } from './PhotoFiltersPanel.tsx'
-import { copyLayer, moveLayer, photoOf } from './pageChanges.ts'
+import { copyLayer, moveLayer } from './pageChanges.ts'
 import { ShapePanel } from './ShapePanel.tsx'
 import { TextPanel } from './TextPanel.tsx'
 import { ToolButton } from './ToolButton.tsx'
 import type { CanvasDesign, Step } from './useCanvasDesign.ts'
+import type { DesignFiles } from './useDesignFiles.ts'
 
 interface SidePanelProps {
   design: CanvasDesign
   brand: BrandStyle
-  ownFonts: OwnFonts
-  glyphs: GlyphFonts
-  photoUrl: string | null
+  files: DesignFiles
   /** A layer was chosen by a key: its fields are wanted. */
   onEdit: () => void
 }
@@ -42,7 +38,7 @@ export function SidePanel({ design, ...others }: SidePanelProps) {
   )
 }
 
-function PagePanel({ design, brand, photoUrl }: SidePanelProps) {
+function PagePanel({ design, brand, files }: SidePanelProps) {
   const { t } = useT()
   const photo = photoOf(design.page)
   const changePhoto = (fields: Partial<PhotoLayer>, step: Step) =>
@@ -60,7 +56,7 @@ function PagePanel({ design, brand, photoUrl }: SidePanelProps) {
           />
           <PhotoFiltersPanel
             layer={photo}
-            photoUrl={photoUrl}
+            photoUrl={files.photoUrl}
             onChange={(adjust, step) => changePhoto({ adjust }, step)}
           />
         </>
@@ -80,7 +76,7 @@ interface LayerPanelProps extends SidePanelProps {
   layer: CanvasLayer
 }
 
-function LayerPanel({ layer, design, brand, ownFonts, glyphs }: LayerPanelProps) {
+function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
   const { t } = useT()
   const change = (fields: Partial<CanvasLayer>, step: Step) => design.changeLayer(layer.id, fields, step)
   const name = layerName(t, layer)
@@ -133,16 +129,7 @@ function LayerPanel({ layer, design, brand, ownFonts, glyphs }: LayerPanelProps)
           onClick={() => design.removeLayer(layer.id)}
         />
       </div>
-      {layer.kind === 'text' && (
-        <TextPanel
-          layer={layer}
-          brand={brand}
-          fonts={ownFonts.ready}
-          isFontGone={isFontGone(layer.font, ownFonts)}
-          glyphs={glyphs[glyphFontKey(layer)]}
-          onChange={change}
-        />
-      )}
+      {layer.kind === 'text' && <TextPanel layer={layer} brand={brand} files={files} onChange={change} />}
       {layer.kind === 'rect' && <ShapePanel layer={layer} brand={brand} onChange={change} />}
       {layer.kind === 'logo' && (
         <PercentSlider

@@ -3,12 +3,14 @@ import { cutText } from '../../../../../shared/cutText.ts'
 import {
   FONT_WEIGHTS,
   GRAPHIC_FONTS,
+  glyphFontKey,
   isLibraryFont,
   isSystemFont,
+  libraryWeight,
 } from '../../../../../shared/media/canvas/fonts.ts'
 import type { GlyphFont } from '../../../../../shared/media/canvas/glyphFont.ts'
 import { MAX_LAYER_TEXT, TEXT_ALIGNS, type TextLayer } from '../../../../../shared/media/canvas/layers.ts'
-import { type Font, fontName } from '../../../../../shared/media/font.ts'
+import { fontName, isFontGone } from '../../../../../shared/media/font.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Check } from '../../ui/Check.tsx'
 import { Field } from '../../ui/Field.tsx'
@@ -16,15 +18,12 @@ import { NumberInput } from '../../ui/NumberInput.tsx'
 import { PercentSlider } from '../../ui/PercentSlider.tsx'
 import { ColorSwatches } from './ColorSwatches.tsx'
 import type { Step } from './useCanvasDesign.ts'
+import type { DesignFiles } from './useDesignFiles.ts'
 
 interface TextPanelProps {
   layer: TextLayer
   brand: BrandStyle
-  /** The workspace's own. */
-  fonts: Font[]
-  /** Its font has been deleted. */
-  isFontGone: boolean
-  glyphs: GlyphFont | undefined
+  files: DesignFiles
   onChange: (fields: Partial<TextLayer>, step: Step) => void
 }
 
@@ -35,16 +34,19 @@ const SIZE_STEP = 4
 const WEIGHT_NAMES = { 400: 'canvas.regular', 700: 'canvas.bold' } as const
 
 /** What the font has no characters for, each once. */
-function leftOut({ text }: TextLayer, glyphs: GlyphFont | undefined): string {
+function leftOut({ text }: TextLayer, font: GlyphFont): string {
   const characters = new Set(text.match(/\p{Extended_Pictographic}|[^\s\p{M}\p{C}]/gu))
-  return [...characters].filter((character) => !glyphs?.drawable(character)).join(' ')
+  return [...characters].filter((character) => !font.drawable(character)).join(' ')
 }
 
-export function TextPanel({ layer, brand, fonts, isFontGone, glyphs, onChange }: TextPanelProps) {
+export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
   const { t } = useT()
   const { size, weight } = layer
   const hasLibraryWeights = isLibraryFont(layer.font)
-  const missing = glyphs && leftOut(layer, glyphs)
+  const font = files.fonts[glyphFontKey(layer)]
+  const missing = font && leftOut(layer, font)
+  const { ownFonts } = files
+  const isGone = isFontGone(layer.font, ownFonts)
   return (
     <>
       <Field
@@ -60,19 +62,19 @@ export function TextPanel({ layer, brand, fonts, isFontGone, glyphs, onChange }:
       </Field>
       <Field
         label={t('editor.font')}
-        error={isFontGone && t('canvas.fontGone', { text: cutText(layer.text, 40) })}
+        error={isGone && t('canvas.fontGone', { text: cutText(layer.text, 40) })}
       >
         <select value={layer.font} onChange={({ target }) => onChange({ font: target.value }, 'own')}>
-          {isFontGone && <option value={layer.font} />}
+          {isGone && <option value={layer.font} />}
           <optgroup label={t('canvas.fontSystem')}>
             <option value="sans-serif">Sans</option>
             <option value="serif">Serif</option>
           </optgroup>
-          {fonts.length > 0 && (
+          {ownFonts.ready.length > 0 && (
             <optgroup label={t('canvas.fontUploaded')}>
-              {fonts.map((font) => (
-                <option key={font.id} value={font.id}>
-                  {fontName(font)}
+              {ownFonts.ready.map((own) => (
+                <option key={own.id} value={own.id}>
+                  {fontName(own)}
                 </option>
               ))}
             </optgroup>
@@ -89,7 +91,7 @@ export function TextPanel({ layer, brand, fonts, isFontGone, glyphs, onChange }:
       <div className="bm-canvas-pair">
         <Field label={t('canvas.weight')}>
           <select
-            value={hasLibraryWeights ? (weight >= 600 ? 700 : 400) : weight}
+            value={hasLibraryWeights ? libraryWeight(weight) : weight}
             onChange={({ target }) => onChange({ weight: Number(target.value) }, 'own')}
           >
             {(hasLibraryWeights ? ([400, 700] as const) : FONT_WEIGHTS).map((one) => (

@@ -1,10 +1,9 @@
 import { type CSSProperties, memo, type ReactNode } from 'react'
 import { type GlyphFonts, renderCompositionSvg } from '../../../../../shared/media/canvas/compositionSvg.ts'
-import type { CanvasPage } from '../../../../../shared/media/canvas/document.ts'
+import { type CanvasPage, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { adjustCssFilter } from '../../../../../shared/media/canvas/photoAdjust.ts'
 import { CANVAS_SIZES, type CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
-import { photoOf } from './pageChanges.ts'
 
 interface DrawingProps extends CanvasPage {
   size: CanvasSize

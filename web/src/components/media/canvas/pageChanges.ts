@@ -1,12 +1,11 @@
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
-import type { CanvasPage, CanvasTemplate } from '../../../../../shared/media/canvas/document.ts'
+import { type CanvasPage, type CanvasTemplate, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import {
   type CanvasLayer,
   newLayerId,
   type PhotoLayer,
   photoLayer,
   rescaleLayers,
-  type TextLayer,
 } from '../../../../../shared/media/canvas/layers.ts'
 import {
   buildTemplateLayers,
@@ -17,11 +16,6 @@ import { CANVAS_SIZES, type CanvasSize, canvasSizeOf } from '../../../../../shar
 import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
-
-export const photoOf = ({ layers }: CanvasPage): PhotoLayer | undefined => layers.find(isPhoto)
-
-export const textsOn = ({ layers }: CanvasPage): TextLayer[] =>
-  layers.filter((layer) => layer.kind === 'text')
 
 /** Whether a layout would replace something. */
 export const hasOwnLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)

@@ -62,10 +62,10 @@ export function useCanvasDesign(
     show({ doc, settled: doc, ...view })
   }
 
-  function changePage(update: (page: CanvasPage, doc: CanvasDoc) => CanvasPage, step: Step, view?: View) {
+  function changePage(update: (page: CanvasPage) => CanvasPage, step: Step, view?: View) {
     const change = (doc: CanvasDoc, index: number) => ({
       ...doc,
-      pages: doc.pages.with(index, update(doc.pages[index] as CanvasPage, doc)),
+      pages: doc.pages.with(index, update(doc.pages[index] as CanvasPage)),
     })
     changeDoc(change, step, view)
   }
@@ -101,7 +101,6 @@ export function useCanvasDesign(
     ...design,
     page,
     selected: page.layers.find(({ id }) => id === design.selectedId),
-    latest: () => latest.current.doc,
     changeDoc,
     changePage,
     changeLayer,
