@@ -14,7 +14,7 @@ import { enterWithChannels, open, pick, posts, text } from './posting.ts'
 const PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="1600" height="1200"><defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="#f6d365"/><stop offset="1" stop-color="#335577"/></linearGradient></defs><rect width="1600" height="1200" fill="url(#sky)"/><circle cx="500" cy="500" r="300" fill="#dd9988"/><circle cx="1200" cy="800" r="200" fill="#00aa44"/></svg>`
 const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="200"><ellipse cx="200" cy="100" rx="190" ry="90" fill="#c2410c"/></svg>`
 
-/** Uploads pictures, as people do. */
+/** Uploads pictures, as people do, and tells their ids by their names. */
 async function upload(page: Page, server: LocalServer, files: Record<string, string>) {
   await page.getByRole('complementary').getByRole('link', { name: 'Media' }).click()
   const drawn = Object.entries(files).map(async ([name, svg]) => ({
@@ -23,9 +23,9 @@ async function upload(page: Page, server: LocalServer, files: Record<string, str
     buffer: await sharp(Buffer.from(svg)).png().toBuffer(),
   }))
   await page.locator('input[type=file]').setInputFiles(await Promise.all(drawn))
-  const ids = () => media(server).filter(({ status }) => status === 'ready')
-  await expect.poll(() => ids().length).toBe(drawn.length)
-  return Object.fromEntries(ids().map(({ originalName, id }) => [originalName, id]))
+  const ready = () => media(server).filter(({ status }) => status === 'ready')
+  await expect.poll(() => ready().length).toBe(drawn.length)
+  return Object.fromEntries(ready().map(({ originalName, id }) => [originalName, id]))
 }
 
 const media = ({ records }: LocalServer) => records.list<Media>('workspaces/w1/media')

@@ -1,3 +1,5 @@
+import { oneOf } from '../../stored.ts'
+
 export interface PixelSize {
   width: number
   height: number
@@ -19,5 +21,4 @@ export const CANVAS_SIZE_KEYS = Object.keys(CANVAS_SIZES) as CanvasSize[]
 export const CANVAS_START_SIZES = ['4x5', '1x1', '9x16', '16x9'] as const satisfies CanvasSize[]
 
 /** An older or newer client's size that is not known here is the square. */
-export const canvasSizeOf = (value: unknown): CanvasSize =>
-  CANVAS_SIZE_KEYS.find((key) => key === value) ?? '1x1'
+export const canvasSizeOf = (value: unknown): CanvasSize => oneOf(value, CANVAS_SIZE_KEYS) ?? '1x1'

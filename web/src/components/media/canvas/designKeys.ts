@@ -20,12 +20,15 @@ export function pressKey(design: CanvasDesign, { key, shiftKey, metaKey, ctrlKey
     return true
   }
   if (!selected || selected.kind === 'photo') return false
+  if (key === 'Backspace' || key === 'Delete') {
+    design.removeLayer(selected.id)
+    return true
+  }
   const arrow = ARROWS[key]
-  if (arrow) {
-    const mode = shiftKey ? resizingMode(selected, arrow) : 'move'
-    design.changeLayer(selected.id, dragged(mode, selected, ...arrow), 'joined')
-  } else if (key === 'Backspace' || key === 'Delete') design.removeLayer(selected.id)
-  return Boolean(arrow) || key === 'Backspace' || key === 'Delete'
+  if (!arrow) return false
+  const mode = shiftKey ? resizingMode(selected, arrow) : 'move'
+  design.changeLayer(selected.id, dragged(mode, selected, ...arrow), 'joined')
+  return true
 }
 
 /** The height of a text follows from the size of its letters. */

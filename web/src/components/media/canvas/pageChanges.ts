@@ -12,7 +12,8 @@ import {
   PHOTO_LAYOUTS,
   type TemplateKey,
 } from '../../../../../shared/media/canvas/layouts.ts'
-import { CANVAS_SIZES, type CanvasSize, canvasSizeOf } from '../../../../../shared/media/canvas/sizes.ts'
+import { CANVAS_SIZE_KEYS, CANVAS_SIZES, type CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
 import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
@@ -82,7 +83,7 @@ export function withLayout(
 
 /** Replaces everything but the photo with what a saved template holds. */
 export function withTemplate(page: CanvasPage, template: CanvasTemplate, size: CanvasSize): CanvasPage {
-  const from = template.size in CANVAS_SIZES ? canvasSizeOf(template.size) : size
+  const from = oneOf(template.size, CANVAS_SIZE_KEYS) ?? size
   const kept = rescaleLayers(
     withNewIds(withoutPhoto(template.page).layers),
     CANVAS_SIZES[from],

@@ -47,7 +47,7 @@ export function useLayerDrag(design: CanvasDesign) {
       pointerId: event.pointerId,
       from: { x: event.clientX, y: event.clientY },
       layer,
-      scale: (shown || 1) / (shown ? CANVAS_SIZES[design.doc.size].width : 1),
+      scale: shown ? shown / CANVAS_SIZES[design.doc.size].width : 1,
       hasMoved: false,
     }
   }
