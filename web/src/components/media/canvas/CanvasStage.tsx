@@ -13,6 +13,7 @@ import { layerName } from './LayerList.tsx'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
 import { useLayerDrag } from './useLayerDrag.ts'
+import './CanvasStage.css'
 
 interface CanvasStageProps {
   design: CanvasDesign

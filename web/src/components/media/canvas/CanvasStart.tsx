@@ -5,6 +5,7 @@ import {
   type CanvasSize,
 } from '../../../../../shared/media/canvas/sizes.ts'
 import { useT } from '../../../i18n/useT.ts'
+import './CanvasStart.css'
 
 interface CanvasStartProps {
   /** `withPhoto`: they want to choose a photo first. */

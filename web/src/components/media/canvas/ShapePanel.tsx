@@ -50,7 +50,7 @@ export function ShapePanel({ layer, brand, onChange }: ShapePanelProps) {
             onChange={(radius) => onChange({ radius }, 'joined')}
           />
         </Field>
-        <div className="bm-canvas-stroke">
+        <div className="bm-canvas-beside">
           <Field label={t('canvas.stroke')}>
             <NumberInput
               min={0}

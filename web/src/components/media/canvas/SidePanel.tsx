@@ -14,6 +14,7 @@ import { TextPanel } from './TextPanel.tsx'
 import { ToolButton } from './ToolButton.tsx'
 import type { CanvasDesign, Step } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
+import './SidePanel.css'
 
 interface SidePanelProps {
   design: CanvasDesign

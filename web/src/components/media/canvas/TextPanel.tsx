@@ -1,8 +1,6 @@
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
-import { cutText } from '../../../../../shared/cutText.ts'
 import {
   FONT_WEIGHTS,
-  GRAPHIC_FONTS,
   glyphFontKey,
   isLibraryFont,
   isSystemFont,
@@ -10,13 +8,13 @@ import {
 } from '../../../../../shared/media/canvas/fonts.ts'
 import type { GlyphFont } from '../../../../../shared/media/canvas/glyphFont.ts'
 import { MAX_LAYER_TEXT, TEXT_ALIGNS, type TextLayer } from '../../../../../shared/media/canvas/layers.ts'
-import { fontName, isFontGone } from '../../../../../shared/media/font.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Check } from '../../ui/Check.tsx'
 import { Field } from '../../ui/Field.tsx'
 import { NumberInput } from '../../ui/NumberInput.tsx'
 import { PercentSlider } from '../../ui/PercentSlider.tsx'
 import { ColorSwatches } from './ColorSwatches.tsx'
+import { FontSelect } from './FontSelect.tsx'
 import type { Step } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
 
@@ -45,8 +43,6 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
   const hasLibraryWeights = isLibraryFont(layer.font)
   const font = files.fonts[glyphFontKey(layer)]
   const missing = font && leftOut(layer, font)
-  const { ownFonts } = files
-  const isGone = isFontGone(layer.font, ownFonts)
   return (
     <>
       <Field
@@ -60,34 +56,11 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           onChange={({ target }) => onChange({ text: target.value }, 'joined')}
         />
       </Field>
-      <Field
-        label={t('editor.font')}
-        error={isGone && t('canvas.fontGone', { text: cutText(layer.text, 40) })}
-      >
-        <select value={layer.font} onChange={({ target }) => onChange({ font: target.value }, 'own')}>
-          {isGone && <option value={layer.font} />}
-          <optgroup label={t('canvas.fontSystem')}>
-            <option value="sans-serif">Sans</option>
-            <option value="serif">Serif</option>
-          </optgroup>
-          {ownFonts.ready.length > 0 && (
-            <optgroup label={t('canvas.fontUploaded')}>
-              {ownFonts.ready.map((own) => (
-                <option key={own.id} value={own.id}>
-                  {fontName(own)}
-                </option>
-              ))}
-            </optgroup>
-          )}
-          <optgroup label={t('canvas.fontLibrary')}>
-            {GRAPHIC_FONTS.map(({ family, style }) => (
-              <option key={family} value={`g:${family}`}>
-                {family} · {style}
-              </option>
-            ))}
-          </optgroup>
-        </select>
-      </Field>
+      <FontSelect
+        layer={layer}
+        ownFonts={files.ownFonts}
+        onChange={(one) => onChange({ font: one }, 'own')}
+      />
       <div className="bm-canvas-pair">
         <Field label={t('canvas.weight')}>
           <select
@@ -114,7 +87,7 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           </select>
         </Field>
       </div>
-      <div className="bm-canvas-size">
+      <div className="bm-canvas-beside">
         <Field label={t('canvas.size')}>
           <NumberInput
             min={SMALLEST}

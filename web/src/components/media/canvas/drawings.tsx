@@ -4,6 +4,7 @@ import { type CanvasPage, photoOf } from '../../../../../shared/media/canvas/doc
 import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { adjustCssFilter } from '../../../../../shared/media/canvas/photoAdjust.ts'
 import { CANVAS_SIZES, type CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
+import './drawings.css'
 
 interface DrawingProps extends CanvasPage {
   size: CanvasSize
@@ -57,7 +58,7 @@ interface ThumbProps {
 
 /** A page at a glance. */
 export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl, children }: ThumbProps) {
-  const style = { ...proportionsOf(size), backgroundColor: photoOf(page) ? '#6b7c86' : page.bg || '#ffffff' }
+  const style = { ...proportionsOf(size), backgroundColor: photoOf(page) ? undefined : page.bg || '#ffffff' }
   return (
     <span className="bm-canvas-thumb" style={style}>
       <Photo page={page} url={photoUrl} />

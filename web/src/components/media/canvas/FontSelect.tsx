@@ -1,0 +1,45 @@
+import { cutText } from '../../../../../shared/cutText.ts'
+import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/fonts.ts'
+import type { TextLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { fontName, isFontGone } from '../../../../../shared/media/font.ts'
+import type { OwnFonts } from '../../../data/media/fonts.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Field } from '../../ui/Field.tsx'
+
+interface FontSelectProps {
+  layer: TextLayer
+  ownFonts: OwnFonts
+  onChange: (font: string) => void
+}
+
+export function FontSelect({ layer: { font, text }, ownFonts, onChange }: FontSelectProps) {
+  const { t } = useT()
+  const isGone = isFontGone(font, ownFonts)
+  return (
+    <Field label={t('editor.font')} error={isGone && t('canvas.fontGone', { text: cutText(text, 40) })}>
+      <select value={font} onChange={({ target }) => onChange(target.value)}>
+        {isGone && <option value={font} />}
+        <optgroup label={t('canvas.fontSystem')}>
+          <option value="sans-serif">Sans</option>
+          <option value="serif">Serif</option>
+        </optgroup>
+        {ownFonts.ready.length > 0 && (
+          <optgroup label={t('canvas.fontUploaded')}>
+            {ownFonts.ready.map((own) => (
+              <option key={own.id} value={own.id}>
+                {fontName(own)}
+              </option>
+            ))}
+          </optgroup>
+        )}
+        <optgroup label={t('canvas.fontLibrary')}>
+          {GRAPHIC_FONTS.map(({ family, style }) => (
+            <option key={family} value={`g:${family}`}>
+              {family} · {style}
+            </option>
+          ))}
+        </optgroup>
+      </select>
+    </Field>
+  )
+}
