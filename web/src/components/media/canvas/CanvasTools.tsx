@@ -32,8 +32,7 @@ export function CanvasTools({ design, brand, hasLogo, isOff, onPickPhoto }: Canv
 
   function add(make: (size: PixelSize, share: (of: number) => number) => PlacedLayer) {
     const size = CANVAS_SIZES[design.doc.size]
-    const layer = make(size, (of) => Math.round(size.width * of))
-    design.changePage((one) => ({ ...one, layers: [...one.layers, layer] }), 'own', { selectedId: layer.id })
+    design.addLayer(make(size, (of) => Math.round(size.width * of)))
   }
 
   const addText = () =>

@@ -72,11 +72,9 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
   const isShown = useIsShown()
   const { error, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/media` })
   const kept = useKeptDesign(place)
-  const [name, setName] = useState(kept.restored?.name ?? '')
-  const design = useCanvasDesign(kept.restored?.doc ?? beginningWith(source), (doc, isChanged) => {
+  const design = useCanvasDesign(kept.restored ?? beginningWith(source), (doc, isChanged) => {
     fail(null)
-    if (isChanged || kept.restored || name) kept.keep({ doc, name })
-    else kept.drop()
+    kept.keep(doc, isChanged)
   })
   const [isStarted, setStarted] = useState(Boolean(source || kept.restored))
   const [isPicking, setPicking] = useState(false)
@@ -107,7 +105,6 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
     })
     if (!isSure) return
     kept.drop()
-    setName('')
     design.begin(beginningWith(source))
     setStarted(Boolean(source))
   }
@@ -124,8 +121,8 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
     await attempt(async () => {
       if (!files.isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
       const logoMediaId = files.logo?.id ?? null
-      const made = await kept.handOver({ doc, name }, (attemptId) =>
-        renderCanvas({ wsId, doc, name, logoMediaId, attemptId }),
+      const made = await kept.handOver(doc, (attemptId) =>
+        renderCanvas({ wsId, doc, name: kept.name, logoMediaId, attemptId }),
       )
       if (isShown()) onSaved(made.mediaIds)
       else notify({ isGood: true, name: t('canvas.saved'), path: `/w/${wsId}/media` })
@@ -217,11 +214,8 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
                     <input
                       placeholder={t('editor.nameHint')}
                       maxLength={200}
-                      value={name}
-                      onChange={({ target }) => {
-                        setName(target.value)
-                        kept.keep({ doc, name: target.value })
-                      }}
+                      value={kept.name}
+                      onChange={({ target }) => kept.rename(target.value, doc)}
                     />
                   </Field>
                 </div>

@@ -2,7 +2,7 @@ import { ArrowDown, ArrowLeft, ArrowUp, Copy, Trash2 } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
 import { photoOf } from '../../../../../shared/media/canvas/document.ts'
-import type { CanvasLayer, PhotoLayer } from '../../../../../shared/media/canvas/layers.ts'
+import type { CanvasLayer, PhotoLayer, PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { PercentSlider } from '../../ui/PercentSlider.tsx'
 import { ColorSwatches } from './ColorSwatches.tsx'
@@ -74,7 +74,7 @@ function PagePanel({ design, brand, files }: SidePanelProps) {
 }
 
 interface LayerPanelProps extends SidePanelProps {
-  layer: CanvasLayer
+  layer: PlacedLayer
 }
 
 function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
@@ -86,12 +86,6 @@ function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
   // The panel may have been scrolled for another one.
   // biome-ignore lint/correctness/useExhaustiveDependencies(layer.id): it says whose panel it is.
   useEffect(() => void top.current?.scrollIntoView({ block: 'nearest' }), [layer.id])
-
-  function duplicate() {
-    if (layer.kind === 'photo') return
-    const copy = copyLayer(layer)
-    design.changePage((page) => ({ ...page, layers: [...page.layers, copy] }), 'own', { selectedId: copy.id })
-  }
 
   return (
     <>
@@ -120,7 +114,7 @@ function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
             icon={<Copy size={18} aria-hidden />}
             label={t('canvas.duplicate')}
             of={name}
-            onClick={duplicate}
+            onClick={() => design.addLayer(copyLayer(layer))}
           />
         )}
         <ToolButton

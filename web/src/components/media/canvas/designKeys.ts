@@ -19,7 +19,7 @@ export function pressKey(design: CanvasDesign, { key, shiftKey, metaKey, ctrlKey
     else design.undo()
     return true
   }
-  if (!selected || selected.kind === 'photo') return false
+  if (!selected) return false
   if (key === 'Backspace' || key === 'Delete') {
     design.removeLayer(selected.id)
     return true

@@ -4,6 +4,7 @@ import {
   type CanvasLayer,
   newLayerId,
   type PhotoLayer,
+  type PlacedLayer,
   photoLayer,
   rescaleLayers,
 } from '../../../../../shared/media/canvas/layers.ts'
@@ -51,7 +52,7 @@ export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage 
 const SHIFT = 30
 
 /** A copy that lies a little beside its original. */
-export const copyLayer = (layer: Exclude<CanvasLayer, PhotoLayer>) => ({
+export const copyLayer = (layer: PlacedLayer) => ({
   ...layer,
   id: newLayerId(),
   x: layer.x + SHIFT,

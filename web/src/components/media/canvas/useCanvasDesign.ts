@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { CanvasDoc, CanvasPage } from '../../../../../shared/media/canvas/document.ts'
-import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
+import type { CanvasLayer, PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { CanvasHistory } from './CanvasHistory.ts'
 
 /** How a change can be undone: by itself, with the one just before it, or not at all, since it goes on. */
@@ -70,6 +70,11 @@ export function useCanvasDesign(
     changeDoc(change, step, view)
   }
 
+  /** Lays it on top, and selects it. */
+  function addLayer(layer: PlacedLayer) {
+    changePage((page) => ({ ...page, layers: [...page.layers, layer] }), 'own', { selectedId: layer.id })
+  }
+
   function changeLayer(id: string, fields: Partial<CanvasLayer>, step: Step) {
     const change = (layer: CanvasLayer) =>
       layer.id === id ? ({ ...layer, ...fields } as CanvasLayer) : layer
@@ -100,9 +105,12 @@ export function useCanvasDesign(
   return {
     ...design,
     page,
-    selected: page.layers.find(({ id }) => id === design.selectedId),
+    selected: page.layers.find(
+      (layer): layer is PlacedLayer => layer.id === design.selectedId && layer.kind !== 'photo',
+    ),
     changeDoc,
     changePage,
+    addLayer,
     changeLayer,
     removeLayer,
     /** Ends a change that went on. */

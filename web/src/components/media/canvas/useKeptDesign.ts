@@ -74,26 +74,39 @@ export function useKeptDesign(place: string) {
     if (doc.pages.length === 0) return null
     return { doc, name: plainTextOf(kept?.name), attemptId: idOf(kept?.attemptId) }
   })
+  const [name, setName] = useState(restored?.name ?? '')
   const latest = useRef(restored)
 
-  function keep(design: Kept) {
+  function write(design: Kept) {
     latest.current = design
     keepUnsaved(uid, place, design)
+  }
+
+  /** One that has been undone to its very beginning is not kept. */
+  function keep(doc: CanvasDoc, isChanged: boolean) {
+    if (isChanged || restored || name) write({ doc, name })
+    else drop()
+  }
+
+  function rename(typed: string, doc: CanvasDoc) {
+    setName(typed)
+    write({ doc, name: typed })
   }
 
   function drop() {
     latest.current = null
     setRestored(null)
+    setName('')
     dropUnsaved(uid, place)
   }
 
   /** Lets go of the design once it is saved. A second try, after a lost answer or page, comes with the same id. */
   async function handOver<Answer>(
-    design: Kept,
+    doc: CanvasDoc,
     save: (attemptId: string) => Promise<Answer>,
   ): Promise<Answer> {
     const attemptId = latest.current?.attemptId ?? crypto.randomUUID()
-    keep({ ...design, attemptId })
+    write({ doc, name, attemptId })
     const saved = save(attemptId)
     saving.set(place, saved)
     try {
@@ -105,5 +118,5 @@ export function useKeptDesign(place: string) {
     }
   }
 
-  return { restored, keep, drop, handOver }
+  return { restored: restored?.doc, name, rename, keep, drop, handOver }
 }
