@@ -235,6 +235,24 @@ test('a design is closed only by whoever means it, and outlives the page', async
   await expect(editor.getByText('What are you creating?')).toBeVisible()
 })
 
+test('a font that did not come is asked for again', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(/status of 5/)
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/media')
+  await press(page, 'Create image')
+  const editor = page.getByRole('dialog', { name: 'Design' })
+  await editor.getByRole('button', { name: 'Portrait 4:5' }).click()
+  await press(editor, 'Text')
+  await page.keyboard.type('Öppet hus')
+  server.faults.add({ name: 'ensureLibraryFont', refuse: { status: 'UNAVAILABLE', message: 'Not now.' } })
+  await editor.getByLabel('Font').selectOption('g:Anton')
+  const save = editor.getByRole('button', { name: 'Save as new image' })
+  await expect(save).toBeDisabled()
+  await press(editor, 'Try again')
+  await expect(save).toBeEnabled()
+  await expect(editor.getByRole('button', { name: 'T · Öppet hus' }).first()).toBeVisible()
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 

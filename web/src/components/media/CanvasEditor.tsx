@@ -1,14 +1,29 @@
 import { type ComponentProps, Suspense } from 'react'
+import { useT } from '../../i18n/useT.ts'
+import { BrokenScreen } from '../layout/BrokenScreen.tsx'
+import { Dialog } from '../ui/Dialog.tsx'
+import { type BrokenProps, ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { onDemand } from '../ui/onDemand.ts'
 import { OpeningEditor } from './OpeningEditor.tsx'
 
 const DesignEditor = onDemand(async () => (await import('./canvas/index.ts')).DesignEditor)
 
-/** The picture editor, fetched when it is first opened. The screen stays where it is meanwhile. */
+/** The picture editor, fetched when it is first opened. Whatever becomes of it, the screen beneath stays. */
 export function CanvasEditor(props: ComponentProps<typeof DesignEditor>) {
   return (
-    <Suspense fallback={<OpeningEditor />}>
-      <DesignEditor {...props} />
-    </Suspense>
+    <ErrorBoundary Broken={BrokenEditor} onClose={props.onClose}>
+      <Suspense fallback={<OpeningEditor onClose={props.onClose} />}>
+        <DesignEditor {...props} />
+      </Suspense>
+    </ErrorBoundary>
+  )
+}
+
+function BrokenEditor({ onClose, ...broken }: BrokenProps) {
+  const { t } = useT()
+  return (
+    <Dialog title={t('editor.createNew')} onClose={onClose}>
+      <BrokenScreen {...broken} />
+    </Dialog>
   )
 }

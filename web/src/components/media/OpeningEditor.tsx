@@ -1,12 +1,13 @@
-import { createPortal } from 'react-dom'
-import { Backdrop } from '../ui/Backdrop.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { Dialog } from '../ui/Dialog.tsx'
 import { Loading } from '../ui/Loading.tsx'
 
 /** Stands where the picture editor will be in a moment. */
-export const OpeningEditor = () =>
-  createPortal(
-    <Backdrop>
+export function OpeningEditor({ onClose }: { onClose: () => void }) {
+  const { t } = useT()
+  return (
+    <Dialog title={t('editor.createNew')} onClose={onClose}>
       <Loading />
-    </Backdrop>,
-    document.body,
+    </Dialog>
   )
+}

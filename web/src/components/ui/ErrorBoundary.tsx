@@ -4,9 +4,11 @@ export interface BrokenProps {
   error: unknown
   /** Draws what broke once more. */
   retry: () => void
+  /** Leaves it, where it lies over something else. */
+  onClose?: () => void
 }
 
-interface ErrorBoundaryProps {
+interface ErrorBoundaryProps extends Pick<BrokenProps, 'onClose'> {
   /** Stands in for what broke. */
   Broken: ComponentType<BrokenProps>
   /** Another value, such as that of the next screen, leaves the failure behind. */
@@ -36,9 +38,9 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 
   render() {
-    const { Broken, children } = this.props
+    const { Broken, onClose, children } = this.props
     const { failure } = this.state
     if (!failure) return children
-    return <Broken error={failure.error} retry={() => this.setState({ failure: null })} />
+    return <Broken error={failure.error} retry={() => this.setState({ failure: null })} onClose={onClose} />
   }
 }

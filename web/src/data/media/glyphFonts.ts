@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useReducer, useState } from 'react'
 import type { GlyphFonts } from '../../../../shared/media/canvas/compositionSvg.ts'
 import {
   glyphFontKey,
@@ -58,12 +58,12 @@ function urlOf(layer: TextLayer, { byId }: Pick<OwnFonts, 'byId'>): string | Pro
 
 /**
  * The fonts that texts are drawn in, as they come. One that can't be fetched is asked for again when people choose
- * another font, or the connection is back.
+ * another font, or the connection is back, or by `retry`.
  */
 export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
   const [fonts, setFonts] = useState<GlyphFonts>({})
   const [failure, setFailure] = useState<unknown>()
-  const [round, setRound] = useState(0)
+  const [round, retry] = useReducer((count: number) => count + 1, 0)
   const missing = new Map(texts.map((layer) => [glyphFontKey(layer), layer]))
   for (const key of Object.keys(fonts)) missing.delete(key)
   const asked = [...missing].map(([key, layer]) => `${key} ${own.byId[layer.font]?.url ?? ''}`).join()
@@ -83,17 +83,17 @@ export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
     }
   })
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies(round): another one asks again.
   useEffect(() => {
     if (!asked) return
     let isCurrent = true
     ask(() => isCurrent)
-    const askAgain = () => setRound(round + 1)
-    window.addEventListener('online', askAgain)
+    window.addEventListener('online', retry)
     return () => {
       isCurrent = false
-      window.removeEventListener('online', askAgain)
+      window.removeEventListener('online', retry)
     }
   }, [asked, round])
 
-  return { fonts, isReady: missing.size === 0, failure: asked && failure }
+  return { fonts, isReady: missing.size === 0, failure: asked && failure, retry }
 }

@@ -20,11 +20,13 @@ interface CanvasToolsProps {
   hasLogo: boolean
   /** The design is being saved. */
   isOff: boolean
+  /** A text was added, to write there. */
+  onWrite: () => void
   onPickPhoto: () => void
 }
 
 /** Goes back and forth, changes the size, and adds what can lie on a page. */
-export function CanvasTools({ design, brand, hasLogo, isOff, onPickPhoto }: CanvasToolsProps) {
+export function CanvasTools({ design, brand, hasLogo, isOff, onWrite, onPickPhoto }: CanvasToolsProps) {
   const { t } = useT()
   const { page } = design
   const photo = photoOf(page)
@@ -35,7 +37,7 @@ export function CanvasTools({ design, brand, hasLogo, isOff, onPickPhoto }: Canv
     design.addLayer(make(size, (of) => Math.round(size.width * of)))
   }
 
-  const addText = () =>
+  function addText() {
     add(({ height }, share) =>
       textLayer({
         x: share(0.1),
@@ -47,6 +49,8 @@ export function CanvasTools({ design, brand, hasLogo, isOff, onPickPhoto }: Canv
         color: photo ? '#ffffff' : isOnBrand ? brand.text : brand.bg,
       }),
     )
+    onWrite()
+  }
 
   const addShape = () =>
     add(({ height }, share) =>

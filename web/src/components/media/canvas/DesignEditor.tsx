@@ -53,7 +53,11 @@ interface DesignEditorProps {
 export function DesignEditor(props: DesignEditorProps) {
   const place = useDesignPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
   const { loading } = useBrand(props.wsId)
-  return place && !loading ? <OpenDesign place={place} {...props} /> : <OpeningEditor />
+  return place && !loading ? (
+    <OpenDesign place={place} {...props} />
+  ) : (
+    <OpeningEditor onClose={props.onClose} />
+  )
 }
 
 interface OpenDesignProps extends DesignEditorProps {
@@ -152,9 +156,11 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
 
   /** What is selected may be about to be drawn. */
   const goToFields = () =>
-    requestAnimationFrame(() =>
-      ref.current?.querySelector<HTMLElement>('.bm-canvas-side :is(textarea, input, select)')?.focus(),
-    )
+    requestAnimationFrame(() => {
+      const field = ref.current?.querySelector<HTMLElement>('.bm-canvas-side :is(textarea, input, select)')
+      field?.focus()
+      if (field instanceof HTMLTextAreaElement && field.value === t('canvas.newText')) field.select()
+    })
 
   return (
     <>
@@ -180,6 +186,7 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
                   brand={brand}
                   hasLogo={Boolean(files.logo)}
                   isOff={isSaving}
+                  onWrite={goToFields}
                   onPickPhoto={() => setPicking(true)}
                 />
               )}
@@ -225,6 +232,11 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
             )}
             <footer className="bm-canvas-foot">
               {problem && <Message tone="danger">{problem}</Message>}
+              {!error && files.retry && (
+                <button type="button" className="bm-btn bm-btn-secondary" onClick={files.retry}>
+                  {t('app.unreachableReload')}
+                </button>
+              )}
               <p className="bm-hint">{t('canvas.hint')}</p>
               <SaveTemplate wsId={wsId} design={design} isOff={isSaving} attempt={attempt} />
               <button type="button" className="bm-btn bm-btn-secondary" onClick={close}>

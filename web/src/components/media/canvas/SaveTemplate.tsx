@@ -27,6 +27,8 @@ export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps
 
   function handleSubmit(event: FormEvent) {
     event.preventDefault()
+    // The editor may have been opened from within another form.
+    event.stopPropagation()
     setNaming(false)
     void attempt(async () => {
       await saveTemplate({ wsId, uid, name, size: doc.size, page })

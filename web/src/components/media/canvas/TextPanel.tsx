@@ -125,7 +125,7 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           {t('canvas.uppercase')}
         </Check>
         <Check
-          checked={layer.italic}
+          checked={layer.italic && isSystemFont(layer.font)}
           disabled={!isSystemFont(layer.font)}
           onChange={(italic) => onChange({ italic }, 'own')}
         >

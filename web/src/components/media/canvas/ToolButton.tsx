@@ -9,7 +9,7 @@ interface ToolButtonProps extends ComponentProps<'button'> {
   isNamed?: boolean
 }
 
-/** A button of the editor. Pressed fast, each press counts. */
+/** A button of the editor. Pressed fast, each press counts; of a named one, which adds something, a double press is one. */
 export function ToolButton({
   icon,
   label,
@@ -27,7 +27,7 @@ export function ToolButton({
       aria-label={of ? `${label}: ${of}` : label}
       // The browser takes the focus from what is disabled: whoever has just pressed it keeps their place.
       aria-disabled={disabled || undefined}
-      onClick={disabled ? undefined : onClick}
+      onClick={(event) => !disabled && !(isNamed && event.detail > 1) && onClick?.(event)}
       {...button}
     >
       {icon}

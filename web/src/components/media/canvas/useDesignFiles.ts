@@ -21,7 +21,7 @@ export function useDesignFiles(
   const ids = [...pages.map((one) => photoOf(one)?.mediaId), logoMediaId]
   const { byId: media, isComplete } = useAttachedMedia(wsId, ids.filter(Boolean) as string[])
   const texts = pages.flatMap(textsOn)
-  const { fonts, isReady, failure } = useGlyphFonts(texts, ownFonts)
+  const { fonts, isReady, failure, retry } = useGlyphFonts(texts, ownFonts)
   const logo = media[logoMediaId ?? '']
   const photoId = photoOf(page)?.mediaId
 
@@ -47,5 +47,7 @@ export function useDesignFiles(
     /** Nothing is on its way that could not come. */
     isWaiting: !isReady && !problem,
     problem,
+    /** Where the problem is one that may be over. */
+    retry: failure ? retry : undefined,
   }
 }
