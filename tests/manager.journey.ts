@@ -111,6 +111,8 @@ test('two members and the agent correct its memory at once, and nothing is lost'
   await press(page, 'Save')
   await expect(lines(page)).toBeHidden()
   await section(evas, 'What Ruvo remembers')
+  // The button moves down when the list grows.
+  await expect(evas.getByText('We close at seven')).toBeVisible()
   await press(evas, 'Save')
   await expect(lines(evas)).toBeHidden()
 
