@@ -83,6 +83,13 @@ test('a layout has its place in every size', () => {
     { y: 223, size: 71 },
     { x: 133, y: 371, w: 933, size: 33, text: 'One or two sentences of body text.' },
   ])
+  const colors = (text: string, accent: string) =>
+    buildTemplateLayers('tip', '1x1', { text, accent }, true).layers.map(
+      (layer) => 'color' in layer && layer.color,
+    )
+  expect(colors('#fff7ed', '#fbbf24')).toEqual([false, '#fbbf24', '#fff7ed', '#fff7ed'])
+  expect(colors('#3a2430', '#8b2f4c')).toEqual([false, '#ffffff', '#ffffff', '#ffffff'])
+
   const bare = (key: string, hasPhoto: boolean) => {
     const page = buildTemplateLayers(key, '4x5', { bg: '#123456' }, hasPhoto, { headline: 'Öppet hus' })
     return { ...page, layers: page.layers.map(({ id, ...layer }) => layer) }

@@ -1,4 +1,5 @@
 import { type BrandKit, brandStyleOf } from '../../brand/kit.ts'
+import { contrastRatio } from '../../colors.ts'
 import { oneOf } from '../../stored.ts'
 import type { PostTemplateTexts } from '../../workspaces/starters/postTemplates.ts'
 import { type CanvasPage, newCanvasPage } from './document.ts'
@@ -43,6 +44,11 @@ export const TEMPLATE_TEXTS: Record<'en' | 'sv', PostTemplateTexts> = {
   },
 }
 
+const DARKENED_PHOTO = '#333333'
+
+/** A colour that was chosen for light pages can't be read on a darkened photo. */
+const onDark = (color: string): string => (contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color)
+
 /**
  * Builds a layout for a size from the brand's colours and font. A photo under it is the page's own; a layout that needs
  * one and has none is the announcement.
@@ -62,13 +68,13 @@ export function buildTemplateLayers(
   const across = (margin: number) => ({ x: scaled(margin), w: width - scaled(2 * margin) })
   const words = (slot: keyof PostTemplateTexts, fields: Parameters<typeof textLayer>[0]) =>
     textLayer({ font, text: texts[slot] || TEMPLATE_TEXTS.en[slot], ...fields })
-  const label = () =>
+  const label = (color: string) =>
     words('label', {
       ...across(90),
       y: down(0.28),
       size: scaled(22),
       weight: 700,
-      color: accent,
+      color,
       letterSpacing: scaled(3),
       upper: true,
     })
@@ -78,9 +84,15 @@ export function buildTemplateLayers(
     tip: () =>
       newCanvasPage('#ffffff', [
         rectLayer({ x: 0, y: 0, w: width, h: height, opacity: 0.5 }),
-        label(),
-        words('headline', { ...across(90), y: down(0.33), size: scaled(64), weight: 800, color: text }),
-        words('body', { ...across(120), y: down(0.55), size: scaled(30), weight: 400, color: text }),
+        label(onDark(accent)),
+        words('headline', {
+          ...across(90),
+          y: down(0.33),
+          size: scaled(64),
+          weight: 800,
+          color: onDark(text),
+        }),
+        words('body', { ...across(120), y: down(0.55), size: scaled(30), weight: 400, color: onDark(text) }),
       ]),
     quote: () =>
       newCanvasPage('#ffffff', [
@@ -91,9 +103,9 @@ export function buildTemplateLayers(
           size: scaled(40),
           weight: 600,
           italic: true,
-          color: text,
+          color: onDark(text),
         }),
-        words('name', { ...across(90), y: down(0.82), size: scaled(22), weight: 600, color: accent }),
+        words('name', { ...across(90), y: down(0.82), size: scaled(22), weight: 600, color: onDark(accent) }),
       ]),
     pill: () =>
       newCanvasPage('#ffffff', [
@@ -149,7 +161,7 @@ export function buildTemplateLayers(
           stroke: accent,
           strokeWidth: scaled(3),
         }),
-        label(),
+        label(accent),
         words('headline', { ...across(90), y: down(0.34), size: scaled(72), weight: 800, color: text }),
         words('body', { ...across(120), y: down(0.58), size: scaled(30), weight: 400, color: text }),
         words('url', {
