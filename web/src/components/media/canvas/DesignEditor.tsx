@@ -4,7 +4,7 @@ import { createPortal } from 'react-dom'
 import { type CanvasDoc, newCanvasPage, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
 import type { CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
-import { useBrand } from '../../../data/brand/brand.ts'
+import { type BrandProfile, useBrand } from '../../../data/brand/brand.ts'
 import { useTemplates } from '../../../data/media/canvasTemplates.ts'
 import { useFonts } from '../../../data/media/fonts.ts'
 import type { Media } from '../../../data/media/media.ts'
@@ -52,9 +52,9 @@ interface DesignEditorProps {
 /** Makes pictures of text, shapes, photos and the logo. */
 export function DesignEditor(props: DesignEditorProps) {
   const place = useDesignPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
-  const { loading } = useBrand(props.wsId)
+  const { profile, loading } = useBrand(props.wsId)
   return place && !loading ? (
-    <OpenDesign place={place} {...props} />
+    <OpenDesign place={place} profile={profile} {...props} />
   ) : (
     <OpeningEditor onClose={props.onClose} />
   )
@@ -63,9 +63,10 @@ export function DesignEditor(props: DesignEditorProps) {
 interface OpenDesignProps extends DesignEditorProps {
   /** Where the design lies on the device. */
   place: string
+  profile: BrandProfile
 }
 
-function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesignProps) {
+function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: OpenDesignProps) {
   const { t } = useT()
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(undefined, {
@@ -86,7 +87,7 @@ function OpenDesign({ place, wsId, source = null, onSaved, onClose }: OpenDesign
 
   const templates = useTemplates(wsId).items
   const ownFonts = useFonts(wsId)
-  const { brand, texts } = useDesignBrand(wsId, ownFonts)
+  const { brand, texts } = useDesignBrand(profile, ownFonts)
   const files = useDesignFiles(wsId, design, brand.logoMediaId, ownFonts)
   const { doc } = design
   const photo = photoOf(design.page)

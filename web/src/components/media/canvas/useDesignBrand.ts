@@ -3,14 +3,14 @@ import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/k
 import { TEMPLATE_TEXTS } from '../../../../../shared/media/canvas/layouts.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
 import { postTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
-import { useBrand } from '../../../data/brand/brand.ts'
+import type { BrandProfile } from '../../../data/brand/brand.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 /** The workspace's look, and what its kind of business writes on pictures. */
-export function useDesignBrand(wsId: string, ownFonts: OwnFonts) {
+export function useDesignBrand(profile: BrandProfile, ownFonts: OwnFonts) {
   const { locale } = useT()
-  const { kit, industry } = useBrand(wsId).profile
+  const { kit, industry } = profile
   const brand = useMemo(() => {
     const style = brandStyleOf(kit)
     return isFontGone(style.font, ownFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
