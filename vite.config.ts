@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
+import { academyFile } from './scripts/academyFile.ts'
 import { buildInfo } from './scripts/buildInfo.ts'
 import { releaseFiles } from './scripts/releaseFiles.ts'
 import { missingSettings, readConfig } from './web/src/config.ts'
@@ -19,7 +20,7 @@ export default defineConfig(({ mode, command }) => {
         '.env.production.local, or build for the local services with VITE_SERVICES=local.',
     )
   }
-  const { fontStylesheet } = readConfig(env)
+  const { fontStylesheet, productSite } = readConfig(env)
   const build = buildInfo()
   return {
     root: 'web',
@@ -69,6 +70,7 @@ export default defineConfig(({ mode, command }) => {
           maximumFileSizeToCacheInBytes: 2 * 1024 * 1024,
         },
       }),
+      academyFile(productSite),
       releaseFiles(build),
     ],
     build: {

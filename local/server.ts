@@ -44,6 +44,7 @@ import { KEYS_PATH, keysHandler } from './platforms/keysPage.ts'
 import { MAILCHIMP_PATH, mailchimpHandler } from './platforms/mailchimp/mailchimpPage.ts'
 import { MESSAGES_PATH, messagesHandler } from './platforms/messagesPage.ts'
 import { PICTURE_PATH, pictureHandler } from './platforms/samplePicture.ts'
+import { SITE_PATH, siteHandler } from './platforms/site/site.ts'
 import { WEBSITES_PATH, websitesHandler } from './platforms/websites/websitesPage.ts'
 import { PUBLISHED_PATH, publishedHandler } from './publishing/publishedPage.ts'
 import { Publisher } from './publishing/publisher.ts'
@@ -142,6 +143,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [MAILCHIMP_PATH, mailchimpHandler(services)],
     [BOOKINGS_PATH, bookingsHandler(services)],
     [WEBSITES_PATH, websitesHandler()],
+    [SITE_PATH, siteHandler(services)],
     [AGENT_APP_PATH, agentAppHandler(services)],
     [PICTURE_PATH, pictureHandler()],
     [PUBLISHED_PATH, publishedHandler(services)],

@@ -12,6 +12,7 @@ import { bookings } from './apps/bookings/bookings.ts'
 import { stripeSales } from './apps/bookings/stripeSales.ts'
 import { linkTags } from './apps/linkTags.ts'
 import { mailchimp } from './apps/mailchimp/mailchimp.ts'
+import { assistant } from './assistant.ts'
 import { scanning } from './brand/scanning.ts'
 import type { Operations } from './call.ts'
 import { analytics } from './channels/analytics.ts'
@@ -49,6 +50,7 @@ export const OPERATIONS: Operations = {
   ...analytics,
   ...apiImports,
   ...apiKeys,
+  ...assistant,
   ...boards,
   ...bookings,
   ...canvas,

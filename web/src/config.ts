@@ -19,6 +19,8 @@ export interface Config {
   appOrigin: string
   /** The product's web site, with its help pages, updates and academy. */
   productSite: string
+  /** The same as people write it. */
+  siteName: string
   supportEmail: string
   fontStylesheet: string
   /** The pages that people agree to when they post to TikTok. */
@@ -44,6 +46,9 @@ export function missingSettings(env: Environment): string[] {
 
 export function readConfig(env: Environment): Config {
   const isLocal = worksLocally(env)
+  // The build, which has no address, leaves them relative to the page's own.
+  const here = globalThis.location?.origin ?? ''
+  const productSite = env.VITE_PRODUCT_SITE || (isLocal ? `${here}/local/site` : 'https://brindlemark.com')
   const firebase = Object.fromEntries(
     Object.entries(SETTINGS).map(([name, variable]) => [
       name,
@@ -52,9 +57,9 @@ export function readConfig(env: Environment): Config {
   ) as FirebaseWebConfig
   return {
     firebase,
-    appOrigin:
-      env.VITE_APP_ORIGIN || (isLocal && globalThis.location?.origin) || 'https://app.brindlemark.com',
-    productSite: env.VITE_PRODUCT_SITE || 'https://brindlemark.com',
+    appOrigin: env.VITE_APP_ORIGIN || (isLocal && here) || 'https://app.brindlemark.com',
+    productSite,
+    siteName: productSite.replace(/^https?:\/\/|\/$/g, ''),
     supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
     fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
     tiktokMusicPolicy:

@@ -1,8 +1,5 @@
 import { config } from '../../../config.ts'
 
-/** The web site as people write it. */
-const siteName = new URL(config.productSite).host
-
 export const access = {
   'access.otherAccount': 'Use another account',
   'access.verify.title': 'Confirm your email',
@@ -24,7 +21,7 @@ export const access = {
   'access.pending.title': "You're on the list",
   'access.pending.text':
     'Thanks for your interest. We let new accounts in a few at a time and email {email} as soon as yours is ready.',
-  'access.pending.site': `Read more on ${siteName}`,
+  'access.pending.site': `Read more on ${config.siteName}`,
   'access.rejected.title': 'Not open for this account yet',
   'access.rejected.text': `We cannot open Brindlemark for this account right now. Questions? Write to ${config.supportEmail}.`,
 }

@@ -22,7 +22,7 @@ export const access: Record<keyof typeof accessEn, string> = {
   'access.pending.title': 'Du står på listan',
   'access.pending.text':
     'Tack för att du är intresserad. Vi släpper in några konton i taget och mejlar {email} så fort det är din tur.',
-  'access.pending.site': `Läs mer på ${new URL(config.productSite).host}`,
+  'access.pending.site': `Läs mer på ${config.siteName}`,
   'access.rejected.title': 'Inte öppet för det här kontot än',
   'access.rejected.text': `Vi kan inte öppna Brindlemark för det här kontot just nu. Undrar du något? Skriv till ${config.supportEmail}.`,
 }

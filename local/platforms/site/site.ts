@@ -1,0 +1,33 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Handler } from '../../http.ts'
+import type { Services } from '../../services.ts'
+import { academyPages } from './academy/academyPages.ts'
+import { helpPages } from './help/helpPages.ts'
+import { newsPages } from './newsPages.ts'
+import { sendNotFound } from './sitePage.ts'
+
+/** Stands in for the product's web site, with every address that the client links to. */
+export const SITE_PATH = /^\/local\/site(?:\/|$)/
+
+/** Somebody asks for a page of the site. */
+export interface Visit {
+  request: IncomingMessage
+  response: ServerResponse
+  url: URL
+  /** What follows the section in the address: "brindlechat/inbox". */
+  place: string
+  services: Services
+}
+
+export type SitePages = (visit: Visit) => Promise<void> | void
+
+/** By the first part of the address; the front page has none. */
+const SECTIONS: Record<string, SitePages> = { ...newsPages, academy: academyPages, help: helpPages }
+
+export function siteHandler(services: Services): Handler {
+  return (request, response, url) => {
+    const [section = '', ...rest] = url.pathname.split('/').slice(3)
+    const pages = Object.hasOwn(SECTIONS, section) ? SECTIONS[section] : undefined
+    return pages ? pages({ request, response, url, place: rest.join('/'), services }) : sendNotFound(response)
+  }
+}

@@ -1,0 +1,100 @@
+import {
+  flagOf,
+  isRecord,
+  mapOf,
+  normalizer,
+  numberOf,
+  plainTextOf,
+  recordOf,
+  type Stored,
+} from '../../stored.ts'
+
+/**
+ * What somebody has learned, for all their workspaces. The academy writes `done` and `quiz`; the client ticks off
+ * lessons whose step was taken for real.
+ */
+export interface AcademyProgress {
+  /** When each lesson was done, by its key. */
+  done: Stored
+  /** The chosen option of each question, by the lesson's key; -1 where none is. */
+  quiz: Record<string, number[]>
+  /** The step that ticked a lesson off, by the lesson's key. */
+  auto: Record<string, string>
+}
+
+export const lessonKey = (course: string, lesson: string): string => `${course}/${lesson}`
+
+const SLUG = '[a-z0-9]+(?:-[a-z0-9]+)*'
+const LESSON_KEY = new RegExp(`^${SLUG}/${SLUG}$`)
+
+export const isLessonKey = (text: string): boolean => text.length <= 140 && LESSON_KEY.test(text)
+
+const MAX_ANSWERS = 20
+const WRITTEN_ANSWERS = new RegExp(`^(?:-1|\\d\\d?)(?:,(?:-1|\\d\\d?)){0,${MAX_ANSWERS - 1}}$`)
+const isAnswer = (value: unknown) =>
+  Number.isInteger(value) && (value as number) >= -1 && (value as number) < MAX_ANSWERS
+
+/** They are stored as a list, or as a text with commas. */
+export function parseQuizAnswers(value: unknown): number[] | undefined {
+  if (typeof value === 'string') {
+    return value.length <= 80 && WRITTEN_ANSWERS.test(value) ? value.split(',').map(Number) : undefined
+  }
+  return Array.isArray(value) && value.length <= MAX_ANSWERS && value.every(isAnswer) ? value : undefined
+}
+
+/** The entries of lessons that `read` can make something of. */
+const byLesson = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Record<string, Item> =>
+  Object.fromEntries(Object.entries(mapOf(value, read)).filter(([key]) => isLessonKey(key)))
+
+export function normalizeAcademyProgress(stored: unknown): AcademyProgress {
+  const { done, quiz, auto } = recordOf(stored)
+  return {
+    done: byLesson(done, (time) => time || undefined),
+    quiz: byLesson(quiz, parseQuizAnswers),
+    auto: byLesson(auto, (step) => (typeof step === 'string' ? step : undefined)),
+  }
+}
+
+export interface Diploma {
+  id: string
+  /** A calendar day: 2025-03-07. */
+  issuedOn: string
+  courseTitle: string
+}
+
+export interface Exam {
+  passed: boolean
+  attempts: number
+  right: number
+  lastAt?: unknown
+}
+
+/** What somebody holds. The backend alone writes it. */
+export interface AcademyHolder {
+  /** By the slug of the course, or of the certificate. */
+  diplomas: Record<string, Diploma>
+  /** By the slug of the certificate. */
+  exams: Record<string, Exam>
+}
+
+const normalizeDiploma = normalizer<Diploma>({
+  id: plainTextOf,
+  issuedOn: plainTextOf,
+  courseTitle: plainTextOf,
+})
+
+const normalizeExam = normalizer<Exam>({
+  passed: (value) => flagOf(value) ?? false,
+  attempts: (value) => numberOf(value) ?? 0,
+  right: (value) => numberOf(value) ?? 0,
+  lastAt: (value) => value,
+})
+
+/** One without an id leads nowhere, and counts as none. */
+const diplomaOf = (value: unknown) =>
+  isRecord(value) && value.id && typeof value.id === 'string' ? normalizeDiploma(value) : undefined
+
+export const normalizeAcademyHolder = normalizer<AcademyHolder>({
+  diplomas: (value) => mapOf(value, diplomaOf),
+  exams: (value) => mapOf(value, (exam) => (isRecord(exam) ? normalizeExam(exam) : undefined)),
+})
