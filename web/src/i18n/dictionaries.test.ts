@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { ANALYTICS_MESSAGES_EN, ANALYTICS_MESSAGES_SV } from './analyticsTexts.ts'
+import { ASSISTANT_MESSAGES_EN, ASSISTANT_MESSAGES_SV } from './assistantTexts.ts'
 import { BRAND_MESSAGES_EN, BRAND_MESSAGES_SV } from './brandTexts.ts'
 import { CANVAS_MESSAGES_EN, CANVAS_MESSAGES_SV } from './canvasTexts.ts'
 import { CHANNEL_MESSAGES_EN, CHANNEL_MESSAGES_SV } from './channelTexts.ts'
+import { DASHBOARD_MESSAGES_EN, DASHBOARD_MESSAGES_SV } from './dashboardTexts.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
 import { POST_MESSAGES_EN } from './en/posts/index.ts'
 import { FLOW_MESSAGES_EN, FLOW_MESSAGES_SV } from './flowTexts.ts'
@@ -23,6 +25,8 @@ const en = {
   ...MANAGER_MESSAGES_EN,
   ...BRAND_MESSAGES_EN,
   ...CANVAS_MESSAGES_EN,
+  ...ASSISTANT_MESSAGES_EN,
+  ...DASHBOARD_MESSAGES_EN,
 }
 const sv = {
   ...CORE_MESSAGES_SV,
@@ -35,6 +39,8 @@ const sv = {
   ...MANAGER_MESSAGES_SV,
   ...BRAND_MESSAGES_SV,
   ...CANVAS_MESSAGES_SV,
+  ...ASSISTANT_MESSAGES_SV,
+  ...DASHBOARD_MESSAGES_SV,
 }
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
@@ -118,6 +124,11 @@ const FINISHED = {
     'aiHint aiSpentAll aiSpentHere aiUsage audience audienceHint cta ctaHint description descriptionHint doList doListHint dontList dontListHint examplePosts examplePostsHint fill fillConfirm fillDone fillHint fillLanguage fillPosts fillPostsHint fontDeleteConfirm hashtagSets hashtagSetsHint industryPrefill kit.accent kit.bg kit.deleteFont kit.font kit.fontHint kit.libraryFonts kit.logo kit.logoHint kit.pickLogo kit.removeLogo kit.sans kit.serif kit.text kit.uploadFont kitText kitTitle lang.da lang.de lang.en lang.es lang.fi lang.fr lang.no lang.pt lang.sv langHint langUnset langUnsetHint language palette.accent palette.addColour palette.background palette.extras palette.extrasHint palette.muted palette.onAccent palette.removeColour palette.surface palette.text palette.title pillars pillarsHint radius.pill radius.rounded radius.square scan.bodyFont scan.buttons scan.closestSans scan.closestSerif scan.confirm scan.everywhere scan.fonts scan.foundTitle scan.headingFont scan.kept scan.logo scan.methodCode scan.methodRendered scan.noFont scan.noLogo scan.previewBrand scan.previewButton scan.previewHeading scan.previewText scan.read scan.saved scan.screenshotAlt scan.takesTime scan.text scan.title scan.urlLabel scan.useLogo template templateConfirm templatePick voice voiceHint website websiteFirst websiteHint',
   integrations:
     'ai.active ai.activeHint ai.apiKey ai.brindlemark ai.chooseModels ai.connectedMsg ai.disconnectConfirm ai.getKey ai.inUse ai.keyEnding ai.keyHint ai.lastError ai.model.compose ai.model.light ai.models ai.modelsSaved ai.ownKey ai.saveActive ai.saveModels ai.savedActive ai.savedBrindlemark ai.text.anthropic ai.text.deepseek ai.text.gemini ai.text.mistral ai.text.openai connect connected disconnect mc.account mc.apiKey mc.connected mc.disconnectConfirm mc.disconnectLink mc.keyHelp mc.keyHint mc.lastError mc.lastSync mc.name mc.noLists mc.text mcImport.addedByHand mcImport.check mcImport.checkHint mcImport.cleaned mcImport.cleaned.one mcImport.close mcImport.confirm mcImport.done mcImport.done.one mcImport.doneTitle mcImport.failed mcImport.fields mcImport.getChanges mcImport.how mcImport.invalid mcImport.invalid.one mcImport.ipInPhone mcImport.keptUnsubscribed mcImport.listOption mcImport.listOption.one mcImport.movedText mcImport.movedTitle mcImport.movedTitle.one mcImport.pending mcImport.pickList mcImport.run mcImport.run.one mcImport.running mcImport.seeContacts mcImport.step1 mcImport.step2 mcImport.step2.one mcImport.step3 mcImport.stopped mcImport.subscribed mcImport.tagCount mcImport.tags mcImport.text mcImport.title mcImport.unsubscribed mcSync.confirmFirst mcSync.everyone mcSync.list mcSync.moreTitle mcSync.off mcSync.on mcSync.saved mcSync.saving mcSync.sendAll mcSync.sendAllText mcSync.sentAll mcSync.tags mcSync.text mcSync.title mcSync.who ownerOnly',
+  dashboard:
+    'allHidden analytics.delta analytics.empty analytics.followers attention.channel attention.human attention.none attention.post automation.active automation.empty automation.new automation.stats cancel contacts.birthdays contacts.email contacts.hot contacts.new contacts.window customize done editHint glance.failed glance.newContacts glance.published glance.scheduled glance.unassigned glance.unread greet.afternoon greet.evening greet.morning greetNoName.afternoon greetNoName.evening greetNoName.morning hiddenWidgets hide ideas.empty inbox.empty inbox.mine inbox.unassigned inbox.unread more moveDown moveUp narrow open reset results.bookings results.connect results.empty results.flow results.flowMoney results.revenue results.sales someone subtitle suggestions.empty upcoming.empty upcoming.new w.analytics w.attention w.automation w.contacts w.glance w.ideas w.inbox w.results w.suggestions w.upcoming wide',
+  start: 'title subtitle dismiss channel channelText channelGo brand brandText brandGo post postText postGo',
+  assistant:
+    'hello open placeholder q.account.1 q.account.2 q.account.3 q.analytics.1 q.analytics.2 q.analytics.3 q.calendar.1 q.calendar.2 q.calendar.3 q.channels.1 q.channels.2 q.channels.3 q.compose.1 q.compose.2 q.compose.3 q.contacts.1 q.contacts.2 q.contacts.3 q.flows.1 q.flows.2 q.flows.3 q.inbox.1 q.inbox.2 q.inbox.3 q.manager.1 q.manager.2 q.manager.3 q.media.1 q.media.2 q.media.3 q.queue.1 q.queue.2 q.queue.3 q.settings.1 q.settings.2 q.settings.3 send subtitle thinking title',
   linkTags: 'example help off on text title turnOff turnOn',
   mcpConnect: 'allow badRequest cancel goesTo noOwned revoke scope text title unverified workspace',
   stripeSales:

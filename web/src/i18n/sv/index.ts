@@ -8,6 +8,7 @@ import { resetPassword } from './account/resetPassword.ts'
 import { verifyEmail } from './account/verifyEmail.ts'
 import { admin } from './admin/admin.ts'
 import { app } from './app.ts'
+import { assistantButton } from './assistantButton.ts'
 import { alerts } from './channels/alerts.ts'
 import { common } from './common.ts'
 import { error } from './error.ts'
@@ -29,6 +30,7 @@ export const CORE_MESSAGES_SV = {
   ...account,
   ...admin,
   ...app,
+  ...assistantButton,
   ...auth,
   ...authAction,
   ...alerts,

@@ -4,6 +4,7 @@ import { editor } from '../media/editor.ts'
 import { media } from '../media/media.ts'
 import { storage } from '../media/storage.ts'
 import { upload } from '../media/upload.ts'
+import { start } from '../workspaces/start.ts'
 import { ai } from './ai.ts'
 import { calendar } from './calendar.ts'
 import { composer } from './composer.ts'
@@ -30,6 +31,7 @@ export const POST_MESSAGES_EN = {
   ...postCheck,
   ...queue,
   ...review,
+  ...start,
   ...status,
   ...storage,
   ...upload,
