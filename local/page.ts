@@ -11,13 +11,19 @@ border-radius:12px;background:none;color:inherit;font:inherit}textarea,input:not
 label{display:block;margin:1rem 0}.row{display:flex;flex-wrap:wrap;gap:.5rem}button{font-weight:600;cursor:pointer}
 button.main{border:0;background:var(--accent);color:light-dark(#fff,#0a1c28)}`
 
-/** One of the plain pages that the local services show by themselves. The sections are HTML. */
-export function sendPage(response: ServerResponse, title: string, sections: string[], lang = 'en'): void {
+/** One of the plain pages that the local services show by themselves. The title, the sections and the top are HTML. */
+export function sendPage(
+  response: ServerResponse,
+  title: string,
+  sections: string[],
+  lang = 'en',
+  top = '',
+): void {
   response.writeHead(response.statusCode, {
     'Content-Type': 'text/html; charset=utf-8',
     'Cache-Control': 'no-store',
   })
   response.end(`<!doctype html><html lang="${lang}"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width"><link rel="icon" href="/favicon.svg">
-    <title>${title}</title><style>${STYLE}</style><main><h1>${title}</h1>${sections.join('')}</main></html>`)
+    <title>${title}</title><style>${STYLE}</style>${top}<main><h1>${title}</h1>${sections.join('')}</main></html>`)
 }

@@ -1,17 +1,58 @@
 import type { ServerResponse } from 'node:http'
+import type { Language } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 
 export const SITE = '/local/site'
 
-const MENU = `<p class="row"><a href="${SITE}/">Brindlemark</a> <a href="${SITE}/help">Help</a>
-  <a href="${SITE}/academy">Academy</a> <a href="${SITE}/updates">News</a></p>`
+const STYLE = `<style>header{max-width:36rem;margin:0 auto 1.5rem}header,nav{display:flex;flex-wrap:wrap;align-items:center;
+column-gap:1.25rem}header a,footer a{display:inline-flex;align-items:center;min-height:44px;margin-right:.5rem}
+header a{margin:0;color:inherit;font-weight:600;text-decoration:none}header>a{margin-right:auto;gap:.6rem;
+font-size:1.1875rem}header img{width:32px}header a:hover,header [aria-current]{text-decoration:underline 3px var(--accent);
+text-underline-offset:.4em}footer{margin-top:2.5rem;border-top:1px solid #8884}
+.done{color:light-dark(#2f6b3d,#9bd0a6);font-weight:600}.again{color:light-dark(#a63a2a,#f2a79b);font-weight:600}
+a.main{display:inline-block;box-sizing:border-box;min-height:44px;padding:.5rem 1rem;border-radius:12px;
+background:var(--accent);color:light-dark(#fff,#0a1c28);font-weight:600;text-decoration:none}
+h2 a{color:inherit}article:target{outline:3px solid var(--accent)}</style>`
 
-/** A page of the site under its menu. The sections are HTML. */
-export function sendSitePage(response: ServerResponse, title: string, sections: string[], lang = 'en'): void {
-  sendPage(response, title, [MENU, ...sections], lang)
+const TEXTS = {
+  en: {
+    help: 'Help',
+    academy: 'Academy',
+    updates: 'News',
+    about: 'This site is part of your local copy. Nothing here leaves this machine.',
+    privacy: 'Privacy',
+    terms: 'Terms',
+  },
+  sv: {
+    help: 'Hjälp',
+    academy: 'Akademin',
+    updates: 'Nyheter',
+    about: 'Den här webbplatsen hör till din lokala kopia. Inget här lämnar datorn.',
+    privacy: 'Integritet',
+    terms: 'Villkor',
+  },
+} satisfies Record<Language, object>
+
+/** A page of the site under its menu. The title and the sections are HTML. */
+export function sendSitePage(
+  response: ServerResponse,
+  title: string,
+  sections: string[],
+  lang: Language = 'en',
+): void {
+  const texts = TEXTS[lang]
+  const here = response.req.url?.slice(SITE.length + 1).split(/[/?]/)[0]
+  const link = (section: 'help' | 'academy' | 'updates' | 'privacy' | 'terms') =>
+    `<a href="${SITE}/${section}"${section === here ? ' aria-current="true"' : ''}>${texts[section]}</a>`
+  const menu = `${STYLE}<header><a href="${SITE}/"><img src="/logo.svg" alt="">Brindlemark</a>
+    <nav>${link('help')}${link('academy')}${link('updates')}</nav></header>`
+  const foot = `<footer><p><small>${texts.about}</small></p>${link('privacy')}${link('terms')}</footer>`
+  sendPage(response, title, [...sections, foot], lang, menu)
 }
 
 export function sendNotFound(response: ServerResponse): void {
   response.statusCode = 404
-  sendSitePage(response, 'This page is not here', [`<p><a href="${SITE}/help">Look in the help</a></p>`])
+  sendSitePage(response, 'This page is not here', [
+    `<p>The address may be mistyped. <a href="${SITE}/help">Look in the help</a></p>`,
+  ])
 }
