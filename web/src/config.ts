@@ -26,6 +26,8 @@ export interface Config {
   /** The pages that people agree to when they post to TikTok. */
   tiktokMusicPolicy: string
   tiktokBrandedPolicy: string
+  /** LinkedIn's page where people add a certificate to their profile. */
+  linkedInCertification: string
   /** The workspaces that try platforms out before everybody gets them: their ids, or "all". */
   testers: string
 }
@@ -67,6 +69,7 @@ export function readConfig(env: Environment): Config {
       'https://www.tiktok.com/legal/page/global/music-usage-confirmation/en',
     tiktokBrandedPolicy:
       env.VITE_TIKTOK_BRANDED_POLICY_URL || 'https://www.tiktok.com/legal/page/global/bc-policy/en',
+    linkedInCertification: env.VITE_LINKEDIN_CERTIFICATION_URL || 'https://www.linkedin.com/profile/add',
     testers: env.VITE_TESTERS || (isLocal ? 'all' : ''),
   }
 }

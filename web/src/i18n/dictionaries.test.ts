@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ACADEMY_MESSAGES_EN, ACADEMY_MESSAGES_SV } from './academyTexts.ts'
 import { ANALYTICS_MESSAGES_EN, ANALYTICS_MESSAGES_SV } from './analyticsTexts.ts'
 import { ASSISTANT_MESSAGES_EN, ASSISTANT_MESSAGES_SV } from './assistantTexts.ts'
 import { BRAND_MESSAGES_EN, BRAND_MESSAGES_SV } from './brandTexts.ts'
@@ -17,6 +18,7 @@ import { POST_MESSAGES_SV } from './sv/posts/index.ts'
 const en = {
   ...CORE_MESSAGES_EN,
   ...POST_MESSAGES_EN,
+  ...ACADEMY_MESSAGES_EN,
   ...CHANNEL_MESSAGES_EN,
   ...ANALYTICS_MESSAGES_EN,
   ...INBOX_MESSAGES_EN,
@@ -31,6 +33,7 @@ const en = {
 const sv = {
   ...CORE_MESSAGES_SV,
   ...POST_MESSAGES_SV,
+  ...ACADEMY_MESSAGES_SV,
   ...CHANNEL_MESSAGES_SV,
   ...ANALYTICS_MESSAGES_SV,
   ...INBOX_MESSAGES_SV,
@@ -45,6 +48,8 @@ const sv = {
 
 /** Every key of the namespaces whose texts are complete. The others grow with their screens. */
 const FINISHED = {
+  academy:
+    'certButton certPath certificate certificateOn certified claim claimButton claimLine claimReady continue continueButton diplomaOn examButton examNext examPassed finished finishedTitle intro lessonsDone linkedIn minutes minutesLeft next nextStep open startButton startHere stepsDone title unavailable viewCertificate viewDiploma',
   access:
     'otherAccount pending.site pending.text pending.title rejected.text rejected.title request.company request.name request.reason request.send request.text request.title request.website verify.done verify.hint verify.notYet verify.resend verify.sent verify.text verify.title',
   account:

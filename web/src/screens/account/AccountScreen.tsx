@@ -1,3 +1,4 @@
+import '../../i18n/academyTexts.ts'
 import { ArrowLeft, LogOut } from 'lucide-react'
 import { Link } from 'react-router'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
@@ -5,6 +6,7 @@ import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { AccountDangerZone } from './AccountDangerZone.tsx'
+import { AcademyCard } from './academy/AcademyCard.tsx'
 import { EmailPrefsCard } from './EmailPrefsCard.tsx'
 import { PasswordCard } from './PasswordCard.tsx'
 import { ProfileCard } from './ProfileCard.tsx'
@@ -34,6 +36,7 @@ export function AccountScreen({ standalone = false }: AccountScreenProps) {
         </div>
         <div>
           {!standalone && <ReferralCard />}
+          <AcademyCard />
           <AccountDangerZone />
         </div>
       </div>

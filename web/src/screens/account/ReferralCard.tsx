@@ -16,7 +16,7 @@ export function ReferralCard() {
   return (
     <AccountCard
       title={
-        <span className="bm-referral-title">
+        <span className="bm-account-card-title">
           <Gift size={20} aria-hidden />
           {t('referral.title')}
         </span>

@@ -1,0 +1,72 @@
+import { type AcademyCatalog, normalizeAcademyCatalog } from '../../../../shared/account/academy/catalog.ts'
+import {
+  type Diploma,
+  normalizeAcademyHolder,
+  normalizeAcademyProgress,
+} from '../../../../shared/account/academy/progress.ts'
+import { config, PRODUCT_SITE } from '../../config.ts'
+import { useAnswer } from '../../services/useAnswer.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
+
+let served: Promise<AcademyCatalog | undefined> | undefined
+
+/** What can be learned; nothing when it could not be fetched. What came once is kept. */
+export function loadAcademyCatalogue(): Promise<AcademyCatalog | undefined> {
+  served ??= fetchCatalogue().catch(() => {
+    served = undefined
+    return undefined
+  })
+  return served
+}
+
+async function fetchCatalogue(): Promise<AcademyCatalog> {
+  const answer = await fetch('/academy.json')
+  const catalog = normalizeAcademyCatalog(answer.ok && (await answer.json()))
+  if (catalog.courses.length === 0) throw new Error('No courses were served.')
+  return catalog
+}
+
+const NO_PROGRESS = normalizeAcademyProgress(undefined)
+const NO_HOLDER = normalizeAcademyHolder(undefined)
+
+/** The courses, and live how far somebody has come with them. */
+export function useAcademy(uid: string) {
+  const { answer, isLoading } = useAnswer('academy', loadAcademyCatalogue)
+  const progress = useLiveDocument(uid && `academyProgress/${uid}`, {
+    failure: '[academy] progress listener',
+    toItem: normalizeAcademyProgress,
+  })
+  const holder = useLiveDocument(uid && `academyHolders/${uid}`, {
+    failure: '[academy] diplomas listener',
+    toItem: normalizeAcademyHolder,
+  })
+  return {
+    /** Missing while it loads; false when it could not be loaded. */
+    catalog: isLoading ? undefined : (answer ?? (false as const)),
+    progress: progress.item ?? NO_PROGRESS,
+    holder: holder.item ?? NO_HOLDER,
+    loading: isLoading || !progress.item || !holder.item,
+    error: progress.error ?? holder.error,
+  }
+}
+
+/** The learner's own page. */
+export const ACADEMY_ME_URL = `${PRODUCT_SITE}/academy/me`
+
+export const diplomaUrl = (id: string): string =>
+  `${PRODUCT_SITE}/academy/diploma?id=${encodeURIComponent(id)}`
+
+/** LinkedIn's page for a new certificate, filled in. */
+export function linkedInCertificationUrl({ id, courseTitle, issuedOn }: Diploma): string {
+  const [year = '', month = ''] = issuedOn.split('-')
+  const fields = new URLSearchParams({
+    startTask: 'CERTIFICATION_NAME',
+    name: courseTitle || 'Brindlemark Academy',
+    organizationName: 'Brindlemark',
+    ...(/^\d{4}$/.test(year) && { issueYear: year }),
+    ...(/^(?:0[1-9]|1[0-2])$/.test(month) && { issueMonth: String(Number(month)) }),
+    certUrl: diplomaUrl(id),
+    certId: id,
+  })
+  return `${config.linkedInCertification}?${fields}`
+}

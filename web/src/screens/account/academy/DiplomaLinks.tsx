@@ -1,0 +1,48 @@
+import type { Diploma } from '../../../../../shared/account/academy/progress.ts'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { diplomaUrl, linkedInCertificationUrl } from '../../../data/account/academy.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+const LINK = 'bm-btn bm-btn-secondary bm-btn-small'
+
+interface DiplomaLinksProps {
+  diploma: Diploma
+  /** It is the certificate, not a course's diploma. */
+  isCertificate?: boolean
+}
+
+/** What somebody holds: since when, and where it can be seen and shown. */
+export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksProps) {
+  const { t } = useT()
+  const date = dayText(diploma.issuedOn)
+  return (
+    <>
+      {date && (
+        <p className="bm-academy-held">
+          {t(isCertificate ? 'academy.certificateOn' : 'academy.diplomaOn', { date })}
+        </p>
+      )}
+      <div className="bm-row">
+        <OutboundLink className={LINK} href={diplomaUrl(diploma.id)}>
+          {t(isCertificate ? 'academy.viewCertificate' : 'academy.viewDiploma')}
+        </OutboundLink>
+        <OutboundLink className={LINK} href={linkedInCertificationUrl(diploma)}>
+          {t('academy.linkedIn')}
+        </OutboundLink>
+      </div>
+    </>
+  )
+}
+
+/** A calendar day is the same wherever somebody is. One that no calendar has reads as none. */
+function dayText(day: string): string {
+  const noon = new Date(`${day}T12:00:00Z`)
+  if (Number.isNaN(noon.getTime())) return ''
+  return noon.toLocaleDateString(intlLocale(), {
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    timeZone: 'UTC',
+  })
+}
