@@ -17,6 +17,14 @@ export const POST_STATUSES = [
 /** `partial`: some channels have it, others refused it. */
 export type PostStatus = (typeof POST_STATUSES)[number]
 
+/** A workspace that has such a post has made one. */
+export const LIVE_POST_STATUSES = [
+  'scheduled',
+  'publishing',
+  'published',
+  'partial',
+] as const satisfies readonly PostStatus[]
+
 /** Whether people may still change a post; a new one has no status. */
 export const isEditable = (status: PostStatus | undefined): boolean =>
   status === undefined || status === 'draft' || status === 'scheduled' || status === 'cancelled'

@@ -6,6 +6,7 @@ import { useIsUnanswered } from '../../services/unanswered.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
+import { AcademyAutoTick } from './AcademyAutoTick.tsx'
 import { BrokenScreen } from './BrokenScreen.tsx'
 import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
 import { NavContent } from './NavContent.tsx'
@@ -93,7 +94,12 @@ function MainColumn({ navigation, children }: PartProps) {
           <span>{t('app.unreachableBanner')}</span>
         </div>
       )}
-      {current?.id === wsId && <SuspendedBanner workspace={current} />}
+      {current?.id === wsId && (
+        <>
+          <SuspendedBanner workspace={current} />
+          <AcademyAutoTick />
+        </>
+      )}
       {!pathname.endsWith('/channels') && <ChannelAlertBanner wsId={wsId} channels={channelsToFix} />}
       <ErrorBoundary Broken={BrokenScreen} place={key}>
         <Suspense fallback={<FullScreenSpinner />}>

@@ -1,0 +1,33 @@
+import { useEffect } from 'react'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { tickLessons } from '../../data/account/academyTicks.ts'
+
+/** By then a screen has what it shows. */
+const SCREEN_FIRST_MS = 3000
+
+/** Ticks off the academy's lessons whose step was taken in the current workspace. */
+export function AcademyAutoTick() {
+  const uid = useAuth().user?.uid
+  const { current, canEdit } = useWorkspace()
+  const wsId = canEdit ? current?.id : undefined
+
+  useEffect(() => {
+    if (!uid || !wsId) return
+    let timer: ReturnType<typeof setTimeout>
+    const look = () =>
+      tickLessons(uid, wsId).catch((error) => console.warn('[academy] lessons not ticked', error))
+    const lookSoon = () => {
+      clearTimeout(timer)
+      if (document.visibilityState === 'visible') timer = setTimeout(look, SCREEN_FIRST_MS)
+    }
+    lookSoon()
+    document.addEventListener('visibilitychange', lookSoon)
+    return () => {
+      clearTimeout(timer)
+      document.removeEventListener('visibilitychange', lookSoon)
+    }
+  }, [uid, wsId])
+
+  return null
+}

@@ -1,0 +1,69 @@
+import {
+  collection,
+  doc,
+  getDoc,
+  getDocs,
+  limit,
+  type QueryFieldFilterConstraint,
+  query,
+  serverTimestamp,
+  setDoc,
+  where,
+} from 'firebase/firestore'
+import { lessonKey, normalizeAcademyProgress } from '../../../../shared/account/academy/progress.ts'
+import { LIVE_POST_STATUSES } from '../../../../shared/posts/post.ts'
+import { db } from '../../services/database.ts'
+import { getBrand } from '../brand/brand.ts'
+
+async function hasOne(wsId: string, name: string, filter: QueryFieldFilterConstraint): Promise<boolean> {
+  const found = await getDocs(query(collection(db, 'workspaces', wsId, name), filter, limit(1)))
+  return !found.empty
+}
+
+/** How a workspace shows that a step was taken. */
+const AUTO_TICK_CHECKS = {
+  channel: (wsId: string) => hasOne(wsId, 'channels', where('status', '==', 'active')),
+  post: (wsId: string) => hasOne(wsId, 'posts', where('status', 'in', LIVE_POST_STATUSES)),
+  async voice(wsId: string) {
+    const { description, voice, templateSeeded } = await getBrand(wsId)
+    return !templateSeeded && (description + voice).trim() !== ''
+  },
+  automation: (wsId: string) => hasOne(wsId, 'flows', where('trigger.type', '==', 'comment_keyword')),
+}
+
+/** The lessons that teach a step which can be taken for real. */
+const AUTO_TICK_LESSONS: [lesson: string, step: keyof typeof AUTO_TICK_CHECKS][] = [
+  [lessonKey('get-started', 'connect-your-accounts'), 'channel'],
+  [lessonKey('get-started', 'your-first-post'), 'post'],
+  [lessonKey('get-started', 'teach-it-your-voice'), 'voice'],
+  [lessonKey('comments-to-customers', 'build-the-automation'), 'automation'],
+]
+
+const AUTO_TICK_INTERVAL_MS = 5 * 60_000
+
+/** When this page last looked, for each person and workspace. */
+const autoTickLastRun = new Map<string, number>()
+
+/** Counts those lessons as done whose step was taken in the workspace. It looks every five minutes at most. */
+export async function tickLessons(uid: string, wsId: string): Promise<void> {
+  const run = `${uid}:${wsId}`
+  if (Date.now() - (autoTickLastRun.get(run) ?? 0) < AUTO_TICK_INTERVAL_MS) return
+  autoTickLastRun.set(run, Date.now())
+
+  const progress = doc(db, 'academyProgress', uid)
+  const { done } = normalizeAcademyProgress((await getDoc(progress)).data())
+  const taken: typeof AUTO_TICK_LESSONS = []
+  for (const row of AUTO_TICK_LESSONS) {
+    const [lesson, step] = row
+    if (!(lesson in done) && (await AUTO_TICK_CHECKS[step](wsId))) taken.push(row)
+  }
+  // Each settles only when the server has it, so none waits for the one before.
+  await Promise.all(
+    taken.map(([lesson, step]) => {
+      const now = serverTimestamp()
+      // Maps in maps: a dotted path would stumble over the "/" of the key.
+      const tick = { done: { [lesson]: now }, auto: { [lesson]: step }, key: lesson, updatedAt: now }
+      return setDoc(progress, tick, { merge: true })
+    }),
+  )
+}
