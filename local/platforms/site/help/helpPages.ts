@@ -1,5 +1,66 @@
+import type { IncomingMessage } from 'node:http'
+import { oneOf } from '../../../../shared/stored.ts'
+import { escapeHtml } from '../../../http.ts'
+import type { Language } from '../../../language.ts'
 import type { SitePages } from '../site.ts'
-import { sendSitePage } from '../sitePage.ts'
+import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import type { HelpSection, HelpTopic } from './helpTopic.ts'
+import { HELP_TOPICS } from './helpTopics.ts'
+import { SCREENS } from './screens.ts'
 
-/** The help, a page for each topic. */
-export const helpPages: SitePages = ({ response }) => sendSitePage(response, 'Help', [])
+const TEXTS = {
+  en: { title: 'What do you want to do?', all: 'All help', open: 'Open', other: 'På svenska' },
+  sv: { title: 'Vad vill du göra?', all: 'All hjälp', open: 'Öppna', other: 'In English' },
+} satisfies Record<Language, object>
+
+const STYLE = `<style>summary,main .row a,li a{display:flex;align-items:center;min-height:44px}
+details{border-bottom:1px solid #8884}summary{gap:.75rem;font-weight:600;font-size:1.125rem;cursor:pointer}
+summary::before{content:"+";width:1ch;color:var(--accent)}[open]>summary::before{content:"–"}
+ul{margin:0 0 1rem;padding:0 0 0 1.75rem;list-style:none}article>:last-child{margin-bottom:0}</style>`
+
+const OTHER: Record<Language, Language> = { en: 'sv', sv: 'en' }
+
+/** The list of all help, and a page for each topic. */
+export const helpPages: SitePages = ({ request, response, url, place }) => {
+  const chosen = oneOf(url.searchParams.get('lang'), ['en', 'sv'])
+  const lang = chosen ?? languageAsked(request)
+  const texts = TEXTS[lang]
+  const inOther = `<a href="?lang=${OTHER[lang]}" lang="${OTHER[lang]}">${texts.other}</a>`
+  const pathTo = (topic: string) => `${SITE}/help${topic && `/${topic}`}${chosen ? `?lang=${lang}` : ''}`
+
+  if (!place) {
+    const topics = Object.entries(HELP_TOPICS).map(([name, topic]) => topicListed(topic, pathTo(name), lang))
+    return sendSitePage(response, texts.title, [STYLE, `<p class="row">${inOther}</p>`, ...topics], lang)
+  }
+  const topic = Object.hasOwn(HELP_TOPICS, place) && HELP_TOPICS[place]
+  if (!topic) return sendNotFound(response)
+  const ways = `${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
+  const sections = topic.sections.map((section) => sectionShown(section, lang))
+  sendSitePage(response, topic.title[lang], [ways, ...sections], lang)
+}
+
+/** The first language of the browser that the help is written in. */
+const languageAsked = ({ headers }: IncomingMessage): Language =>
+  oneOf(/\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0], ['en', 'sv']) ?? 'en'
+
+function topicListed({ title, sections }: HelpTopic, path: string, lang: Language): string {
+  const questions = sections.map(
+    (section) => `<li><a href="${path}#${section.id}">${escapeHtml(section[lang].question)}</a></li>`,
+  )
+  return `<details><summary>${title[lang]}</summary><ul>${questions.join('')}</ul></details>`
+}
+
+function sectionShown(section: HelpSection, lang: Language): string {
+  const { question, answer } = section[lang]
+  const links = (section.leadsTo ?? []).flatMap((screen) => {
+    const { go, [lang]: name } = SCREENS[screen]
+    return go ? `<a href="/go/${go}">${TEXTS[lang].open} ${name}</a>` : []
+  })
+  return `<article id="${section.id}"><h2>${escapeHtml(question)}</h2><p>${marked(answer)}</p>
+    ${links.length > 0 ? `<p class="row">${links.join(' ')}</p>` : ''}</article>`
+}
+
+const marked = (text: string): string =>
+  escapeHtml(text)
+    .replace(/\*(.+?)\*/g, '<strong>$1</strong>')
+    .replace(/`(.+?)`/g, '<code>$1</code>')

@@ -1,0 +1,29 @@
+import type { Language } from '../../../language.ts'
+import type { HelpScreen } from './screens.ts'
+
+export interface HelpText {
+  question: string
+  /** What stands between "*" is a text on the screen, and between "`" something to copy. */
+  answer: string
+  /** Further words that people ask with. */
+  words?: string
+}
+
+/** What can make a good answer useless to the workspace that asks. */
+export type Circumstance = 'channels' | 'flows' | 'failedPosts'
+
+export interface HelpSection extends Record<Language, HelpText> {
+  /** Its anchor on the page. */
+  id: string
+  leadsTo?: readonly HelpScreen[]
+  /** Who can do it, where not everybody can. */
+  role?: 'editor' | 'owner'
+  mind?: Circumstance
+}
+
+export interface HelpTopic {
+  title: Record<Language, string>
+  /** The screens that it is about, by the first part of their path. */
+  screens: readonly string[]
+  sections: readonly HelpSection[]
+}

@@ -1,0 +1,49 @@
+import type { HelpTopic } from './helpTopic.ts'
+import { account } from './topics/account.ts'
+import { analytics } from './topics/analytics.ts'
+import { apps } from './topics/apps.ts'
+import { automation } from './topics/automation.ts'
+import { bookings } from './topics/bookings.ts'
+import { brand } from './topics/brand.ts'
+import { calendar } from './topics/calendar.ts'
+import { channels } from './topics/channels.ts'
+import { clientReview } from './topics/clientReview.ts'
+import { composer } from './topics/composer.ts'
+import { contacts } from './topics/contacts.ts'
+import { dashboard } from './topics/dashboard.ts'
+import { designEditor } from './topics/designEditor.ts'
+import { importContacts } from './topics/importContacts.ts'
+import { inbox } from './topics/inbox.ts'
+import { integrations } from './topics/integrations.ts'
+import { linkTracking } from './topics/linkTracking.ts'
+import { manager } from './topics/manager.ts'
+import { mcp } from './topics/mcp.ts'
+import { media } from './topics/media.ts'
+import { queue } from './topics/queue.ts'
+import { workspacesAndMembers } from './topics/workspacesAndMembers.ts'
+
+/** All help, by its address below `/help/`, in the order in which somebody new meets it. */
+export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
+  dashboard,
+  channels,
+  brand,
+  'brindlesocial/composer': composer,
+  calendar,
+  'brindlesocial/client-review': clientReview,
+  'brindlesocial/queue': queue,
+  media,
+  'brindlesocial/design-editor': designEditor,
+  analytics,
+  manager,
+  'brindlechat/inbox': inbox,
+  'brindlechat/automation': automation,
+  contacts,
+  'brindlemail/import-contacts': importContacts,
+  'workspaces-and-members': workspacesAndMembers,
+  account,
+  apps,
+  bookings,
+  'link-tracking': linkTracking,
+  integrations,
+  mcp,
+}

@@ -1,0 +1,72 @@
+import type { HelpTopic } from '../helpTopic.ts'
+
+export const analytics: HelpTopic = {
+  title: { en: 'Analytics', sv: 'Statistik' },
+  screens: ['analytics'],
+  sections: [
+    {
+      id: 'numbers',
+      leadsTo: ['analytics'],
+      mind: 'channels',
+      en: {
+        question: 'Where do these numbers come from?',
+        answer:
+          'From the platforms themselves. Brindlemark collects them every night, and at once when you press *Refresh*. Some platforms share only a little: what each one gives stands at its channel.',
+        words: 'statistics data source followers reach likes missing empty no data update',
+      },
+      sv: {
+        question: 'Var kommer siffrorna ifrån?',
+        answer:
+          'Från plattformarna själva. Brindlemark hämtar dem varje natt, och direkt när du trycker på *Uppdatera*. En del plattformar delar bara lite: vad var och en ger står vid kanalen.',
+        words: 'statistik data källa följare räckvidd gillanden saknas tomt uppdatera',
+      },
+    },
+    {
+      id: 'best-times',
+      leadsTo: ['analytics', 'calendar'],
+      en: {
+        question: 'When is the best time to post?',
+        answer:
+          'See *Best times to post*: those are the times at which your own posts got more likes and comments than usual. A time shows there once you have posted at it at least twice.',
+        words: 'best time hour day when publish weekday',
+      },
+      sv: {
+        question: 'När är det bäst att publicera?',
+        answer:
+          'Titta under *Bästa tiderna att publicera*: det är tiderna då dina egna inlägg fick fler gillanden och kommentarer än vanligt. En tid syns där när du har publicerat på den minst två gånger.',
+        words: 'bästa tid tiden klockslag dag när veckodag',
+      },
+    },
+    {
+      id: 'report',
+      leadsTo: ['analytics'],
+      en: {
+        question: 'How do I get a monthly report?',
+        answer:
+          'Press *PDF report* and choose the month. With *Email me every month* you get a link to the last month at the start of each new one, to read or to pass on to a client.',
+        words: 'report pdf month monthly email client download share',
+      },
+      sv: {
+        question: 'Hur får jag en månadsrapport?',
+        answer:
+          'Tryck på *PDF-rapport* och välj månad. Med *Mejla mig varje månad* får du i början av varje månad en länk till den förra, att läsa eller skicka vidare till en kund.',
+        words: 'rapport pdf månad månadsvis mejl kund ladda ner dela',
+      },
+    },
+    {
+      id: 'engagement-rate',
+      en: {
+        question: 'What does the engagement rate mean?',
+        answer:
+          'How many likes and comments a post gets for every 100 followers. It lets you compare a small account with a big one, and this month with the last.',
+        words: 'engagement rate percent reach mean explain',
+      },
+      sv: {
+        question: 'Vad betyder engagemang?',
+        answer:
+          'Hur många gillanden och kommentarer ett inlägg får per 100 följare. Med det kan du jämföra ett litet konto med ett stort, och den här månaden med den förra.',
+        words: 'engagemang procent räckvidd betyder förklara',
+      },
+    },
+  ],
+}

@@ -1,0 +1,109 @@
+import type { HelpTopic } from '../helpTopic.ts'
+
+export const contacts: HelpTopic = {
+  title: { en: 'Contacts', sv: 'Kontakter' },
+  screens: ['contacts'],
+  sections: [
+    {
+      id: 'who',
+      leadsTo: ['contacts'],
+      en: {
+        question: 'Who ends up among my contacts?',
+        answer:
+          'Everybody who writes to you or answers one of your auto-replies, and the people on a list that you have imported. You find somebody with the search, by name or email address.',
+        words: 'contact people customers list where from search find',
+      },
+      sv: {
+        question: 'Vilka hamnar bland mina kontakter?',
+        answer:
+          'Alla som skriver till dig eller svarar på ett av dina autosvar, och personerna på en lista som du har importerat. Du hittar någon med sökningen, på namn eller e-postadress.',
+        words: 'kontakt personer kunder lista varifrån söka hitta',
+      },
+    },
+    {
+      id: 'save-a-group',
+      leadsTo: ['contacts'],
+      role: 'editor',
+      en: {
+        question: 'How do I save a group of contacts?',
+        answer:
+          'Choose who belongs to it under *Filters*, such as a tag or a birthday this month, and press *Save as a list*. Everybody who matches later joins the list by themselves.',
+        words: 'group segment list filter save tag audience birthday',
+      },
+      sv: {
+        question: 'Hur sparar jag en grupp av kontakter?',
+        answer:
+          'Välj vilka som hör dit under *Filter*, till exempel en tagg eller de som fyller år den här månaden, och tryck på *Spara som lista*. Alla som stämmer in senare kommer med av sig själva.',
+        words: 'grupp segment lista filter spara tagg målgrupp födelsedag',
+      },
+    },
+    {
+      id: 'who-gets-emails',
+      leadsTo: ['contacts'],
+      role: 'editor',
+      en: {
+        question: 'Who may I send emails to?',
+        answer:
+          'Those who have said yes to emails from you. Open a contact to see it under *Emails from you*. If somebody has not been asked yet, press *Ask by email*, or *They have said yes* if they told you so when they visited you. A no always stands.',
+        words: 'email consent permission gdpr allowed newsletter subscribe yes mailing marketing',
+      },
+      sv: {
+        question: 'Vem får jag skicka mejl till?',
+        answer:
+          'De som har tackat ja till mejl från dig. Öppna en kontakt för att se det under *Mejl från er*. Är någon inte tillfrågad än trycker du på *Fråga via mejl*, eller på *Har redan tackat ja* om personen sa det när ni sågs. Ett nej gäller alltid.',
+        words: 'mejl samtycke tillstånd gdpr tillåtet nyhetsbrev prenumerera utskick marknadsföring',
+      },
+    },
+    {
+      id: 'tags-and-details',
+      leadsTo: ['contacts', 'chat/settings'],
+      role: 'editor',
+      en: {
+        question: 'Where do I note a birthday, a phone number or an allergy?',
+        answer:
+          'On the contact, under *Details*. If the field is not there yet, add it in *Chat settings*, under *Contact fields*. For several people at once, tick them in the list and press *Add tag*.',
+        words: 'note field birthday phone allergy tag details custom information label',
+      },
+      sv: {
+        question: 'Var skriver jag upp en födelsedag, ett telefonnummer eller en allergi?',
+        answer:
+          'På kontakten, under *Uppgifter*. Finns fältet inte än lägger du till det i *Chattinställningar*, under *Kontaktfält*. Gäller det flera personer bockar du för dem i listan och trycker på *Sätt tagg*.',
+        words: 'anteckna anteckning fält födelsedag telefon allergi tagg uppgifter information märka',
+      },
+    },
+    {
+      id: 'export',
+      leadsTo: ['contacts'],
+      role: 'editor',
+      en: {
+        question: 'How do I export my contacts?',
+        answer:
+          'Press *Export*, and you get the contacts that the list shows as a CSV file, which any spreadsheet opens. To take only some of them, tick those first.',
+        words: 'export download csv excel spreadsheet file backup',
+      },
+      sv: {
+        question: 'Hur exporterar jag mina kontakter?',
+        answer:
+          'Tryck på *Exportera*, så får du kontakterna som listan visar som en CSV-fil, som alla kalkylprogram kan öppna. Vill du bara ha några av dem bockar du för dem först.',
+        words: 'exportera ladda ner csv excel kalkylark fil säkerhetskopia',
+      },
+    },
+    {
+      id: 'delete',
+      leadsTo: ['contacts'],
+      role: 'editor',
+      en: {
+        question: 'How do I delete a contact?',
+        answer:
+          'Open the contact and press *Delete contact*. The conversation and everything you have noted go too, and that cannot be undone. If they write again, they come back as a new contact.',
+        words: 'delete remove erase forget gdpr person customer',
+      },
+      sv: {
+        question: 'Hur tar jag bort en kontakt?',
+        answer:
+          'Öppna kontakten och tryck på *Ta bort kontakten*. Konversationen och allt du har antecknat försvinner också, och det går inte att ångra. Skriver personen igen kommer den tillbaka som en ny kontakt.',
+        words: 'ta bort radera glömma gdpr person kund',
+      },
+    },
+  ],
+}
