@@ -9,7 +9,7 @@ export interface HelpText {
   words?: string
 }
 
-/** What can make a good answer useless to the workspace that asks. */
+/** What can make a true answer useless. */
 export type Circumstance = 'channels' | 'flows' | 'failedPosts'
 
 export interface HelpSection extends Record<Language, HelpText> {
@@ -18,7 +18,8 @@ export interface HelpSection extends Record<Language, HelpText> {
   leadsTo?: readonly HelpScreen[]
   /** Who can do it, where not everybody can. */
   role?: 'editor' | 'owner'
-  mind?: Circumstance
+  /** What to look at in the workspace that asks. */
+  mind?: readonly Circumstance[]
 }
 
 export interface HelpTopic {

@@ -11,13 +11,13 @@ export const account: HelpTopic = {
         question: 'How do I change my password?',
         answer:
           'Open *Account* and fill in the old and the new one under *Password*. If you have forgotten the old one, press *Forgot it? Email me a reset link*.',
-        words: 'password forgot forgotten reset change login sign in security',
+        words: 'password forgot forgotten reset change login sign-in security',
       },
       sv: {
         question: 'Hur byter jag lösenord?',
         answer:
           'Öppna *Konto* och fyll i det gamla och det nya under *Lösenord*. Har du glömt det gamla trycker du på *Har du glömt det? Mejla mig en länk*.',
-        words: 'lösenord glömt återställa byta ändra logga in inloggning säkerhet',
+        words: 'lösenord glömt återställa ändra inloggning säkerhet',
       },
     },
     {
@@ -66,6 +66,21 @@ export const account: HelpTopic = {
         answer:
           'Namnet ändrar du under *Profil* i *Konto*. E-postadressen är den du loggar in med, så skriv till vår support för att få den ändrad.',
         words: 'namn e-post mejladress adress ändra byta inloggning profil ny',
+      },
+    },
+    {
+      id: 'sign-out',
+      en: {
+        question: 'How do I sign out?',
+        answer:
+          'Press *Sign out* at the bottom of the menu. What you have just written is saved first. Do it on a computer that others use too.',
+        words: 'log out logout switch account leave',
+      },
+      sv: {
+        question: 'Hur loggar jag ut?',
+        answer:
+          'Tryck på *Logga ut* längst ner i menyn. Det du nyss har skrivit sparas först. Gör det på en dator som andra också använder.',
+        words: 'utloggning',
       },
     },
     {

@@ -7,7 +7,7 @@ export const analytics: HelpTopic = {
     {
       id: 'numbers',
       leadsTo: ['analytics'],
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'Where do these numbers come from?',
         answer:

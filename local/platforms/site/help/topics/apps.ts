@@ -45,13 +45,13 @@ export const apps: HelpTopic = {
         question: 'What may a connected app do?',
         answer:
           'You choose when you make its key. With *Read only* it changes nothing. With *Drafts only* it writes, and nothing goes out until you schedule it. With *Schedule and publish* it also posts without asking you.',
-        words: 'scope level rights permission read drafts publish key safe allowed app',
+        words: 'scope level rights permission read drafts publish key allowed app',
       },
       sv: {
         question: 'Vad får en ansluten app göra?',
         answer:
           'Det väljer du när du skapar dess nyckel. Med *Bara läsa* ändrar den inget. Med *Bara utkast* skriver den, och inget går ut förrän du schemalägger det. Med *Schemalägga och publicera* lägger den också ut inlägg utan att fråga dig.',
-        words: 'nivå rättigheter behörighet läsa utkast publicera nyckel säkert tillåtet app',
+        words: 'nivå rättigheter behörighet läsa utkast publicera nyckel tillåtet app',
       },
     },
     {

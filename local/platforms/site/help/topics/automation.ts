@@ -8,24 +8,24 @@ export const automation: HelpTopic = {
       id: 'comments',
       leadsTo: ['flows/new'],
       role: 'editor',
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'How do I answer a comment with a message?',
         answer:
           'Press *New auto-reply* and pick *Answer comments*. Write the word that people should comment, such as "price", and the link that they get for it. Press *Save auto-reply*, and it answers from then on.',
-        words: 'comment dm direct message keyword word automatic reply link create auto-reply',
+        words: 'comment dm direct message keyword word automatic reply link create auto-reply price list',
       },
       sv: {
         question: 'Hur svarar jag på en kommentar med ett meddelande?',
         answer:
           'Tryck på *Nytt autosvar* och välj *Svara på kommentarer*. Skriv ordet som man ska kommentera, till exempel ”pris”, och länken som man får för det. Tryck på *Spara autosvar*, så svarar det från och med nu.',
-        words: 'kommentar dm direktmeddelande nyckelord ord automatiskt svar länk skapa autosvar',
+        words: 'kommentar dm direktmeddelande nyckelord ord automatiskt svar länk skapa autosvar prislista',
       },
     },
     {
       id: 'no-answer',
       leadsTo: ['flows', 'inbox'],
-      mind: 'flows',
+      mind: ['flows'],
       en: {
         question: 'Why did somebody get no answer?',
         answer:
@@ -43,25 +43,25 @@ export const automation: HelpTopic = {
       id: 'pause',
       leadsTo: ['flows'],
       role: 'editor',
-      mind: 'flows',
+      mind: ['flows'],
       en: {
         question: 'How do I pause an auto-reply?',
         answer:
           'Find it under *Auto-replies* and press *Pause*. It stops answering at once, and keeps its texts and numbers. *Switch on* starts it again.',
-        words: 'stop turn off switch off disable deactivate delete end holiday',
+        words: 'stop turn off switch off disable deactivate delete end holiday comment message',
       },
       sv: {
         question: 'Hur pausar jag ett autosvar?',
         answer:
           'Leta upp det under *Autosvar* och tryck på *Pausa*. Det slutar svara direkt, och texter och siffror finns kvar. *Slå på* startar det igen.',
-        words: 'stoppa stänga av inaktivera sluta ta bort avsluta semester',
+        words: 'stoppa stänga av inaktivera sluta ta bort avsluta semester kommentar meddelande',
       },
     },
     {
       id: 'messages',
       leadsTo: ['flows/new'],
       role: 'editor',
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'Can messages be answered when we are closed?',
         answer:
@@ -98,13 +98,13 @@ export const automation: HelpTopic = {
         question: 'What if somebody wants no automatic messages?',
         answer:
           'They write STOP in the chat, and get no more of them. You can still answer yourself. START lets the auto-replies in again.',
-        words: 'stop unsubscribe opt out spam annoying start',
+        words: 'unsubscribe opt out spam annoying',
       },
       sv: {
         question: 'Vad händer om någon inte vill ha automatiska meddelanden?',
         answer:
           'Då skriver personen STOPP i chatten och får inga fler. Du kan fortfarande svara själv. START släpper in autosvaren igen.',
-        words: 'stopp avregistrera slippa spam tjatigt start',
+        words: 'avregistrera slippa spam tjatigt',
       },
     },
   ],

@@ -60,25 +60,25 @@ export const channels: HelpTopic = {
       id: 'chat-link',
       leadsTo: ['flows/new', 'channels'],
       role: 'editor',
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'How do I get a link and QR code to my messages?',
         answer:
           'Make an auto-reply of the kind *Open a chat with a link*. You get a link for your bio and a QR code for the window, and whoever opens it is greeted in the chat. All links of an account are listed in its *Chat menu*.',
-        words: 'qr code link chat bio flyer poster dm messenger print window',
+        words: 'qr code link chat bio flyer poster dm messenger window',
       },
       sv: {
         question: 'Hur får jag en länk och QR-kod till mina meddelanden?',
         answer:
           'Skapa ett autosvar av sorten *Öppna en chatt med en länk*. Du får en länk till din bio och en QR-kod till skyltfönstret, och den som öppnar den får en hälsning i chatten. Kontots alla länkar finns i dess *Chattmeny*.',
-        words: 'qr-kod qr kod länk chatt bio flygblad affisch dm messenger skriva ut fönster',
+        words: 'qr-kod qr kod länk chatt bio flygblad affisch dm messenger fönster',
       },
     },
     {
       id: 'chat-menu',
       leadsTo: ['channels'],
       role: 'editor',
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'How do I add a menu and first questions to the chat?',
         answer:
@@ -97,16 +97,16 @@ export const channels: HelpTopic = {
       leadsTo: ['channels'],
       role: 'editor',
       en: {
-        question: 'How do I disconnect an account, or move it to another workspace?',
+        question: 'How do I remove a channel, or move it to another workspace?',
         answer:
           'Press *Disconnect* at the account. Posts that are scheduled for it then fail until it is connected again. To move it, just connect it in the other workspace: it can only be in one.',
-        words: 'remove delete channel account move other workspace unlink',
+        words: 'disconnect delete account connect instagram facebook other unlink',
       },
       sv: {
-        question: 'Hur kopplar jag från ett konto, eller flyttar det till en annan arbetsyta?',
+        question: 'Hur tar jag bort en kanal, eller flyttar den till en annan arbetsyta?',
         answer:
           'Tryck på *Koppla från* vid kontot. Inlägg som är schemalagda för det misslyckas då tills det är anslutet igen. Vill du flytta det ansluter du det bara i den andra arbetsytan: det kan bara finnas i en.',
-        words: 'ta bort radera kanal konto flytta annan arbetsyta',
+        words: 'koppla från radera konto ansluta instagram facebook',
       },
     },
   ],

@@ -12,13 +12,13 @@ export const clientReview: HelpTopic = {
         question: 'How do I let a client approve posts before they go out?',
         answer:
           'In the calendar, press *Send for review*. Tick the posts, write who it is for, and press *Make the link*. With their email address filled in, we send them the link as well.',
-        words: 'approval customer boss check sign off review link someone else',
+        words: 'approval customer boss check sign off review link',
       },
       sv: {
         question: 'Hur låter jag en kund godkänna inlägg innan de går ut?',
         answer:
           'Tryck på *Skicka för granskning* i kalendern. Bocka för inläggen, skriv vem det är till och tryck på *Skapa länken*. Fyller du i deras e-post så mejlar vi länken också.',
-        words: 'godkännande uppdragsgivare chef granska granskning länk någon annan',
+        words: 'godkännande uppdragsgivare chef granska granskning länk',
       },
     },
     {

@@ -8,7 +8,7 @@ export const composer: HelpTopic = {
       id: 'schedule',
       leadsTo: ['compose'],
       role: 'editor',
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'How do I write and schedule a post?',
         answer:
@@ -43,13 +43,13 @@ export const composer: HelpTopic = {
       leadsTo: ['settings/brand'],
       role: 'editor',
       en: {
-        question: 'Can the AI write the post for me?',
+        question: 'Can Brindlemark write the post for me?',
         answer:
           'Yes. Pick your channels, say in a few words what the post is about, and press *Write a draft*. Then read it through: *Rewrite* and *Shorter* change the text of one channel. It sounds most like you once your *Brand voice* is filled in.',
         words: 'ai draft text help caption generate suggestion dictate inspiration',
       },
       sv: {
-        question: 'Kan AI skriva inlägget åt mig?',
+        question: 'Kan Brindlemark skriva inlägget åt mig?',
         answer:
           'Ja. Välj kanaler, skriv med några ord vad inlägget handlar om och tryck på *Skriv ett utkast*. Läs sedan igenom det: *Skriv om* och *Kortare* ändrar texten för en kanal. Det låter mest som ni när ert *Tonläge* är ifyllt.',
         words: 'ai utkast text hjälp bildtext skapa förslag diktera inspiration',
@@ -58,13 +58,13 @@ export const composer: HelpTopic = {
     {
       id: 'cannot-schedule',
       role: 'editor',
-      mind: 'channels',
+      mind: ['channels'],
       leadsTo: ['channels'],
       en: {
         question: 'Why can I not schedule my post?',
         answer:
           'A post needs at least one channel, a time that has not passed, and what its channels ask for. Instagram, for example, wants a picture or a video. What is missing stands in red at the channel: put that right, and press *Schedule* again.',
-        words: 'error red validation blocked button grey disabled not working cannot publish',
+        words: 'error red validation button grey disabled not working cannot publish',
       },
       sv: {
         question: 'Varför kan jag inte schemalägga mitt inlägg?',
@@ -77,7 +77,7 @@ export const composer: HelpTopic = {
       id: 'comment-reply',
       leadsTo: ['flows'],
       role: 'editor',
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'Can people who comment on the post get a message?',
         answer:
@@ -92,18 +92,35 @@ export const composer: HelpTopic = {
       },
     },
     {
+      id: 'hashtags',
+      role: 'editor',
+      leadsTo: ['settings/brand'],
+      en: {
+        question: 'Where do I put hashtags, a link or a first comment?',
+        answer:
+          'Open the tab of a channel: what that platform takes has a field of its own there. The hashtags that you like best you keep under *Brand voice*, and the AI chooses among them.',
+        words: 'hashtag tag tags link first comment field',
+      },
+      sv: {
+        question: 'Var skriver jag hashtaggar, en länk eller en första kommentar?',
+        answer:
+          'Öppna kanalens flik: det som plattformen tar emot har ett eget fält där. Hashtaggarna som ni gillar mest sparar du under *Tonläge*, så väljer AI bland dem.',
+        words: 'hashtagg tagg taggar länk första kommentar fält',
+      },
+    },
+    {
       id: 'after-publishing',
       en: {
         question: 'Can I change a post that is already out?',
         answer:
           'Not from here. Change or delete it in the app of the platform. If you want it to go out once more, open it under *Posts* and press *Duplicate*.',
-        words: 'edit published correct mistake typo spelling delete remove live',
+        words: 'edit published correct mistake typo spelling live',
       },
       sv: {
         question: 'Kan jag ändra ett inlägg som redan är ute?',
         answer:
           'Inte härifrån. Ändra eller ta bort det i plattformens egen app. Vill du skicka ut det en gång till letar du upp det under *Inlägg* och trycker på *Duplicera*.',
-        words: 'redigera publicerat rätta fel stavfel ta bort radera',
+        words: 'redigera publicerat rätta fel stavfel',
       },
       leadsTo: ['queue'],
     },

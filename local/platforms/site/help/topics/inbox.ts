@@ -10,13 +10,13 @@ export const inbox: HelpTopic = {
         question: 'Why can I not answer a message any more?',
         answer:
           'Instagram and Facebook let a business answer within 24 hours of the last message from the person. How long you have left stands in the conversation. When they write again, you can answer again.',
-        words: '24 hours too late window closed reply cannot write send blocked',
+        words: '24 hours too late window closed reply cannot write send',
       },
       sv: {
         question: 'Varför kan jag inte svara på ett meddelande längre?',
         answer:
           'Instagram och Facebook låter ett företag svara inom 24 timmar efter personens senaste meddelande. Hur lång tid du har kvar står i konversationen. När de skriver igen kan du svara igen.',
-        words: '24 timmar för sent fönster stängt svara går inte skriva skicka spärrat',
+        words: '24 timmar för sent fönster stängt svara går inte skriva skicka',
       },
     },
     {
@@ -90,7 +90,7 @@ export const inbox: HelpTopic = {
     {
       id: 'no-messages',
       leadsTo: ['channels'],
-      mind: 'channels',
+      mind: ['channels'],
       en: {
         question: 'Why do I not see any messages?',
         answer:

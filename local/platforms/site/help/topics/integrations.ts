@@ -8,16 +8,16 @@ export const integrations: HelpTopic = {
       id: 'included',
       leadsTo: ['settings/ai'],
       en: {
-        question: 'What does the AI do, and does it cost extra?',
+        question: 'What does the AI do, and is it included?',
         answer:
           'It writes drafts, plans weeks, chats as your manager, and answers messages where you have asked for it. It is included, and there is nothing to connect. How much was used this month stands under *AI* in *Settings*.',
-        words: 'ai claude cost price pay budget included used month',
+        words: 'ai claude budget included used month',
       },
       sv: {
-        question: 'Vad gör AI, och kostar det extra?',
+        question: 'Vad gör AI, och ingår den?',
         answer:
           'Den skriver utkast, planerar veckor, chattar som din assistent och svarar på meddelanden där du har bett om det. Den ingår, och du behöver inte ansluta något. Hur mycket som har använts den här månaden står under *AI* i *Inställningar*.',
-        words: 'ai claude kostnad kostar pris betala budget ingår använt månad',
+        words: 'ai claude budget ingår använt månad',
       },
     },
     {

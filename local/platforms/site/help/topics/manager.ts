@@ -11,13 +11,13 @@ export const manager: HelpTopic = {
         question: 'What can the manager do for me?',
         answer:
           'Ask it in your own words. It says what is planned, writes drafts, plans a week, and finds what has gone wrong. Try "What should I post this week?"',
-        words: 'manager agent ruvo assistant ai chat ask help what can',
+        words: 'manager agent ruvo assistant ai chat read messages inbox calendar',
       },
       sv: {
         question: 'Vad kan assistenten göra för mig?',
         answer:
           'Fråga med dina egna ord. Den säger vad som är planerat, skriver utkast, planerar en vecka och hittar det som har gått fel. Prova ”Vad ska jag lägga upp i veckan?”',
-        words: 'assistent agent ruvo ai chatt fråga hjälp vad kan',
+        words: 'assistent agent ruvo ai chatt läsa meddelanden inkorg kalender',
       },
     },
     {
@@ -27,7 +27,7 @@ export const manager: HelpTopic = {
         question: 'Does the manager publish anything by itself?',
         answer:
           'No. It reads and writes drafts. What should go out waits as a card until an editor presses *Approve*. That also holds for its routines, and nobody can switch it off.',
-        words: 'publish by itself alone automatically without asking approve send permission safe trust',
+        words: 'publish by itself alone automatically without asking approve send permission trust',
       },
       sv: {
         question: 'Publicerar assistenten något på egen hand?',

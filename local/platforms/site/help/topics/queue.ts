@@ -8,7 +8,7 @@ export const queue: HelpTopic = {
       id: 'not-published',
       leadsTo: ['queue', 'channels'],
       role: 'editor',
-      mind: 'failedPosts',
+      mind: ['channels', 'failedPosts'],
       en: {
         question: 'Why was my post not published?',
         answer:
@@ -27,16 +27,16 @@ export const queue: HelpTopic = {
       leadsTo: ['queue'],
       role: 'editor',
       en: {
-        question: 'How do I stop a post that is scheduled?',
+        question: 'How do I stop or delete a post that is scheduled?',
         answer:
           'Find it in the tab *Scheduled* and press *Cancel schedule*. It does not go out, and stays under *Drafts*, where you can schedule it again or delete it.',
-        words: 'cancel unschedule pause take back undo regret scheduled delete',
+        words: 'cancel unschedule pause take back undo regret remove',
       },
       sv: {
-        question: 'Hur stoppar jag ett schemalagt inlägg?',
+        question: 'Hur stoppar eller raderar jag ett schemalagt inlägg?',
         answer:
           'Leta upp det på fliken *Schemalagda* och tryck på *Avbryt schemaläggning*. Då går det inte ut. Det ligger kvar under *Utkast*, där du kan schemalägga det igen eller ta bort det.',
-        words: 'avbryta stoppa pausa ångra ta tillbaka ta bort schemalagt',
+        words: 'avbryta pausa ångra ta tillbaka ta bort',
       },
     },
     {

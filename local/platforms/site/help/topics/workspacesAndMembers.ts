@@ -42,13 +42,13 @@ export const workspacesAndMembers: HelpTopic = {
       leadsTo: ['settings/members'],
       role: 'owner',
       en: {
-        question: 'How do I remove somebody, or change their role?',
+        question: 'How do I remove a colleague, or change their role?',
         answer:
           'Both are done under *Members* in *Settings*, on the row of that person. Whoever is removed loses access at once. What they have written stays.',
         words: 'remove delete member fire left quit employee change role hand over owner access',
       },
       sv: {
-        question: 'Hur tar jag bort någon, eller byter deras roll?',
+        question: 'Hur tar jag bort en kollega, eller byter kollegans roll?',
         answer:
           'Bådadera gör du under *Medlemmar* i *Inställningar*, på personens rad. Den som tas bort kommer inte in längre. Det personen har skrivit finns kvar.',
         words: 'ta bort medlem slutat sluta anställd byta roll lämna över ägare åtkomst',
@@ -90,7 +90,7 @@ export const workspacesAndMembers: HelpTopic = {
         question: 'What does it mean that a workspace is suspended?',
         answer:
           'Nothing goes out from it: no posts, messages or auto-replies, and apps cannot reach it. Nothing is deleted. You can still read everything, write drafts and export your contacts. The owner can write to our support to learn why, and how it opens again.',
-        words: 'suspended paused blocked locked closed banned support workspace',
+        words: 'suspended paused locked closed banned support workspace',
       },
       sv: {
         question: 'Vad betyder det att en arbetsyta är avstängd?',

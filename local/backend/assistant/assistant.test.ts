@@ -1,0 +1,123 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { assistant as en } from '../../../web/src/i18n/en/assistant.ts'
+import { assistant as sv } from '../../../web/src/i18n/sv/assistant.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { findHelp } from './findHelp.ts'
+
+let server: TestServer
+let saga: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: saga })
+})
+afterAll(() => server.stop())
+
+const CONTEXT = { screen: 'queue', locale: 'en', role: 'owner', channels: 1, failedPosts: 0, flows: 1 }
+
+async function ask(questions: string[], context: object = {}) {
+  const messages = questions.map((content) => ({ role: 'user', content }))
+  const answer = await server.call(
+    'assistantChat',
+    { wsId: 'w1', messages, context: { ...CONTEXT, ...context } },
+    saga,
+  )
+  return answer.result as { answer: string; links: { screen: string; label: string }[] }
+}
+
+/** The sections that answer what the panel offers to ask, by screen. */
+const SUGGESTED = {
+  account: ['password', 'emails', 'delete'],
+  analytics: ['numbers', 'best-times', 'report'],
+  calendar: ['move', 'plan-a-week', 'send'],
+  channels: ['connect', 'reconnect', 'chat-link'],
+  compose: ['per-channel', 'write-for-me', 'schedule'],
+  contacts: ['import', 'save-a-group', 'who-gets-emails'],
+  flows: ['comments', 'no-answer', 'pause'],
+  inbox: ['too-late', 'saved-replies', 'assign'],
+  manager: ['what-it-does', 'asks-first', 'routines'],
+  media: ['upload', 'make', 'carousel'],
+  queue: ['not-published', 'not-published', 'evergreen'],
+  settings: ['invite', 'roles', 'connect'],
+}
+
+test.each([
+  ['en', en],
+  ['sv', sv],
+])('each question that the panel offers finds its answer, in "%s"', (_, texts) => {
+  const questions = Object.entries(texts).filter(([key]) => key.startsWith('assistant.q.'))
+  const found = questions.map(([key, question]) => {
+    const { section, isAnswer } = findHelp(question, '', key.split('.')[2] ?? '') ?? {}
+    return [question, isAnswer && section?.id]
+  })
+  const wanted = questions.map(([key, question]) => {
+    const [, , screen, number] = key.split('.')
+    return [question, SUGGESTED[screen as keyof typeof SUGGESTED]?.[Number(number) - 1]]
+  })
+  expect(found).toEqual(wanted)
+})
+
+test.each([
+  ['dashboard', ['my post didnt go out'], 'not-published'],
+  ['dashboard', ['Kan vi ha automatiska svar på natten?'], 'messages'],
+  ['settings', ['byta logga'], 'look'],
+  ['flows', ['How do I answer a comment with a message?', 'and how do I stop it?'], 'pause'],
+  ['calendar', ['How do I schedule a post?', 'and how do I stop it?'], 'stop'],
+  ['calendar', ['Hur schemalägger jag ett inlägg?', 'Hur byter jag lösenord?'], 'password'],
+  ['dashboard', ['How do I connect Instagram?', 'Can I remove it?'], 'disconnect'],
+])('on the screen "%s", %j is answered by "%s"', (screen, [first = '', second], id) => {
+  const found = second ? findHelp(second, first, screen) : findHelp(first, '', screen)
+  expect(found).toMatchObject({ isAnswer: true, section: { id } })
+})
+
+test('an answer speaks the language of the screen, and leads on', async () => {
+  const { answer, links } = await ask(['How do I connect Instagram?'], { locale: 'sv' })
+  expect(answer).toMatch(
+    /^Hur ansluter jag Instagram.+\n\nÖppna Kanaler.+\n\nUr hjälpen i den här lokala kopian\.$/s,
+  )
+  expect(links).toEqual([{ screen: 'channels', label: 'Kanaler' }])
+})
+
+test('it heeds who asks, and how their workspace stands', async () => {
+  const question = ['Why was my post not published?']
+  const viewer = await ask(question, { role: 'viewer' })
+  expect(viewer.answer).toMatch(/^An editor or the owner/)
+  expect(viewer.links).toEqual([])
+
+  const unconnected = await ask(question, { channels: 0 })
+  expect(unconnected.answer).toMatch(/^No channel is connected here yet/)
+  expect(unconnected.links[0]).toEqual({ screen: 'channels', label: 'Channels' })
+  expect((await ask(question, { failedPosts: 3 })).answer).toMatch(/^Right now there are posts/)
+})
+
+test('what the help does not know it says, with what it does know', async () => {
+  const { answer, links } = await ask(['What is the weather tomorrow?'], { screen: 'inbox' })
+  expect(answer).toMatch(
+    /^I found nothing about that in the help\..+- Why can I not answer a message any more\?\n/s,
+  )
+  expect(links).toEqual([])
+  const thanked = await ask(['How do I change my password?', 'Thanks!'], { screen: 'constructor' })
+  expect(thanked.answer).toMatch(/^On this screen.+- Where do I begin\?/s)
+})
+
+test('odd input is refused or read soundly', async () => {
+  const call = (data: object) => server.call('assistantChat', { wsId: 'w1', ...data }, saga)
+  for (const messages of [
+    undefined,
+    [],
+    'Hi',
+    [{ role: 'assistant', content: 'Hello' }],
+    [{ role: 'user', content: {} }],
+  ]) {
+    expect(await call({ messages })).toMatchObject({ error: { status: 'INVALID_ARGUMENT' } })
+  }
+  const question = { role: 'user', content: 'How do I change my password?' }
+  const many = [...Array(5000).fill(null), { ...question, content: 'x '.repeat(100_000) }, question]
+  expect(await call({ messages: many })).toMatchObject({ result: { links: [{ screen: 'account' }] } })
+  const stranger = addPerson(server, 'bo@gym.se')
+  expect(await server.call('assistantChat', { wsId: 'w1', messages: [question] }, stranger)).toMatchObject({
+    error: { status: 'PERMISSION_DENIED' },
+  })
+})

@@ -1,0 +1,41 @@
+import { listOf, numberOf, oneOf, plainTextOf, recordOf, shortTextOf } from '../../../shared/stored.ts'
+import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { StatusError } from '../../status.ts'
+import { anyMemberOf, type Operations } from '../call.ts'
+import { type Asker, helpAnswer } from './helpAnswer.ts'
+
+/** Answers questions about the product itself, out of its help texts. */
+export const assistant: Operations = {
+  assistantChat(call) {
+    anyMemberOf(call)
+    const questions = questionsOf(call.argument.messages)
+    const question = questions.at(-1)
+    if (!question) throw new StatusError('INVALID_ARGUMENT', 'Write a question first.')
+    return helpAnswer(question, questions.at(-2) ?? '', askerOf(call.argument.context))
+  },
+}
+
+/** Only the end of a conversation counts. */
+const MESSAGES = 20
+const QUESTION_LENGTH = 1500
+
+const questionsOf = (messages: unknown): string[] =>
+  listOf(messages)
+    .slice(-MESSAGES)
+    .map(recordOf)
+    .map(({ role, content }) => (role === 'user' ? shortTextOf(content, QUESTION_LENGTH) : ''))
+    .filter(Boolean)
+
+function askerOf(context: unknown): Asker {
+  const { screen, locale, role, channels, flows, failedPosts } = recordOf(context)
+  return {
+    lang: locale === 'sv' ? 'sv' : 'en',
+    role: oneOf(role, WORKSPACE_ROLES) ?? 'viewer',
+    screen: plainTextOf(screen),
+    counts: {
+      channels: numberOf(channels) ?? 0,
+      flows: numberOf(flows) ?? 0,
+      failedPosts: numberOf(failedPosts) ?? 0,
+    },
+  }
+}
