@@ -33,6 +33,10 @@ export const readForm = async (request: IncomingMessage, maxBytes?: number): Pro
 export const isFromHere = ({ headers }: IncomingMessage): boolean =>
   headers['sec-fetch-site'] === 'same-origin'
 
+/** Empty where there is no such cookie. */
+export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>
+  new RegExp(`(?:^|; )${name}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
+
 /** Nothing where it is no JSON. */
 export function jsonOf(text: string): unknown {
   try {

@@ -56,12 +56,15 @@ export class Accounts {
     return data && { ...data, uid }
   }
 
+  list(): Account[] {
+    const stored = this.#records.list<Omit<Account, 'uid'>>(ACCOUNTS)
+    // What the platforms keep of their accounts lies there too.
+    return stored.filter(({ email }) => email).map(({ id, ...data }) => ({ ...data, uid: id }))
+  }
+
   findByEmail(email: string): Account | undefined {
     const wanted = email.trim().toLowerCase()
-    const found = this.#records
-      .list<Omit<Account, 'uid'>>(ACCOUNTS)
-      .find((account) => account.email === wanted)
-    return found && this.get(found.id)
+    return this.list().find((account) => account.email === wanted)
   }
 
   create(details: Partial<Account> & { email: string }, password?: string): Account {

@@ -1,7 +1,6 @@
-import type { IncomingMessage } from 'node:http'
 import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
 import { newSecret } from '../../accounts/tokens.ts'
-import { escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
+import { cookieOf, escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { AGENT_APP_PATH, AgentApp } from './agentApp.ts'
@@ -20,7 +19,7 @@ export function agentAppHandler({ origin }: Services): Handler {
 
   return async (request, response, { searchParams }) => {
     const isSent = request.method === 'POST' && isFromHere(request)
-    const known = visitors.get(cookieOf(request))
+    const known = visitors.get(cookieOf(request, COOKIE))
     const visitor = known ?? { app: new AgentApp(origin), said: '' }
     if (!known && isSent) {
       const id = newSecret()
@@ -41,9 +40,6 @@ export function agentAppHandler({ origin }: Services): Handler {
     }
   }
 }
-
-const cookieOf = ({ headers }: IncomingMessage): string =>
-  new RegExp(`(?:^|; )${COOKIE}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
 
 /** Does what the visitor has pressed. Gives where they go on. */
 async function act(visitor: Visitor, form: URLSearchParams): Promise<string> {

@@ -1,4 +1,5 @@
-import type { ServerResponse } from 'node:http'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { oneOf } from '../../../shared/stored.ts'
 import type { Language } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 
@@ -9,10 +10,9 @@ column-gap:1.25rem}header a,footer a{display:inline-flex;align-items:center;min-
 header a{margin:0;color:inherit;font-weight:600;text-decoration:none}header>a{margin-right:auto;gap:.6rem;
 font-size:1.1875rem}header img{width:32px}header a:hover,header [aria-current]{text-decoration:underline 3px var(--accent);
 text-underline-offset:.4em}footer{margin-top:2.5rem;border-top:1px solid #8884}
-.done{color:light-dark(#2f6b3d,#9bd0a6);font-weight:600}.again{color:light-dark(#a63a2a,#f2a79b);font-weight:600}
-a.main{display:inline-block;box-sizing:border-box;min-height:44px;padding:.5rem 1rem;border-radius:12px;
+a.main{display:inline-block;box-sizing:border-box;min-height:44px;padding:.6rem 1rem;border-radius:12px;
 background:var(--accent);color:light-dark(#fff,#0a1c28);font-weight:600;text-decoration:none}
-h2 a{color:inherit}article:target{outline:3px solid var(--accent)}</style>`
+h2 a{color:inherit}article>:last-child{margin-bottom:0}article ul{padding-left:1.25rem}article:target{outline:3px solid var(--accent)}</style>`
 
 const TEXTS = {
   en: {
@@ -32,6 +32,10 @@ const TEXTS = {
     terms: 'Villkor',
   },
 } satisfies Record<Language, object>
+
+/** The first language of the browser that the site is written in. */
+export const languageAsked = ({ headers }: IncomingMessage): Language =>
+  oneOf(/\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0], ['en', 'sv']) ?? 'en'
 
 /** A page of the site under its menu. The title and the sections are HTML. */
 export function sendSitePage(

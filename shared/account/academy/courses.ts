@@ -82,7 +82,7 @@ const COURSES: Record<string, Course> = {
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
 /** What the academy teaches; its pages lie on the product's web site. */
-export function academyCatalog(site: string): AcademyCatalog {
+export function academyCatalog(site: string): Required<AcademyCatalog> {
   const academy = `${site}/academy`
   return {
     courses: Object.entries(COURSES).map(([course, { title, lessons }]) => ({

@@ -1,5 +1,65 @@
-import type { SitePages } from '../site.ts'
-import { sendSitePage } from '../sitePage.ts'
+import { shortTextOf } from '../../../../shared/stored.ts'
+import { escapeHtml, isFromHere, readForm } from '../../../http.ts'
+import type { SitePages, Visit } from '../site.ts'
+import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import { ACADEMY_STYLE, type AcademyPage } from './academyPage.ts'
+import { certificatePage } from './certificatePage.ts'
+import { coursePage, frontPage, myPage } from './coursePages.ts'
+import { NAME_LENGTH, sendDiploma } from './diploma.ts'
+import { CATALOG, chooseLearner, learnerHtml, learnerOf } from './learner.ts'
+import { issueDiploma } from './learning.ts'
+import { lessonPage } from './lessonPage.ts'
 
-/** The courses and their quizzes, and the learner's own page. */
-export const academyPages: SitePages = ({ response }) => sendSitePage(response, 'Academy', [])
+/** The courses and their quizzes, the certificate, and the learner's own page. */
+export const academyPages: SitePages = async (visit) => {
+  const { request, response, url, place, services } = visit
+  if (place === 'diploma') return sendDiploma(visit)
+  const page = pageAt(place)
+  if (!page) return sendNotFound(response)
+
+  if (request.method === 'POST') {
+    const form = await readForm(request)
+    const next = isFromHere(request) ? act(visit, page, form) : undefined
+    response.writeHead(303, { Location: next ?? url.pathname }).end()
+    return
+  }
+  const learner = learnerOf(services, request)
+  sendSitePage(response, escapeHtml(page.title), [
+    ACADEMY_STYLE,
+    learnerHtml(services, learner),
+    ...page.sections(learner, url.searchParams),
+  ])
+}
+
+function pageAt(place: string): AcademyPage | undefined {
+  const [first = '', second, ...others] = place.split('/')
+  if (second === undefined) {
+    if (first === '') return frontPage
+    if (first === 'me') return myPage
+    if (first === CATALOG.certificate.slug) return certificatePage
+  }
+  const course = CATALOG.courses.find(({ slug }) => slug === first)
+  if (!course || others.length > 0) return undefined
+  const lesson = course.lessons.find(({ slug }) => slug === second)
+  if (lesson) return lessonPage(course, lesson)
+  return second ? undefined : coursePage(course)
+}
+
+/** Does what a form of the page asks for. Gives where the learner goes on. */
+function act(
+  { services, request, response }: Visit,
+  page: AcademyPage,
+  form: URLSearchParams,
+): string | undefined {
+  const chosen = form.get('learner')
+  if (chosen !== null) {
+    chooseLearner(services, response, chosen)
+    return undefined
+  }
+  const learner = learnerOf(services, request)
+  if (!learner) return undefined
+  const slug = form.get('slug')
+  if (slug === null) return page.answer?.(services, learner, form)
+  const id = issueDiploma(services, learner, slug, shortTextOf(form.get('name'), NAME_LENGTH))
+  return id && `${SITE}/academy/diploma?id=${id}`
+}

@@ -1,9 +1,8 @@
-import type { IncomingMessage } from 'node:http'
 import { oneOf } from '../../../../shared/stored.ts'
 import { escapeHtml } from '../../../http.ts'
 import type { Language } from '../../../language.ts'
 import type { SitePages } from '../site.ts'
-import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import { languageAsked, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
 import type { HelpSection, HelpTopic } from './helpTopic.ts'
 import { HELP_TOPICS } from './helpTopics.ts'
 import { SCREENS } from './screens.ts'
@@ -38,10 +37,6 @@ export const helpPages: SitePages = ({ request, response, url, place }) => {
   const sections = topic.sections.map((section) => sectionShown(section, lang))
   sendSitePage(response, topic.title[lang], [ways, ...sections], lang)
 }
-
-/** The first language of the browser that the help is written in. */
-const languageAsked = ({ headers }: IncomingMessage): Language =>
-  oneOf(/\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0], ['en', 'sv']) ?? 'en'
 
 function topicListed({ title, sections }: HelpTopic, path: string, lang: Language): string {
   const questions = sections.map(

@@ -1,0 +1,125 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { academyCatalog } from '../../../../shared/account/academy/courses.ts'
+import { lessonKey } from '../../../../shared/account/academy/progress.ts'
+import { addPerson, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { examOf } from './learning.ts'
+import { quizOf } from './quiz.ts'
+
+const { courses, certificate } = academyCatalog('/local/site')
+
+let server: TestServer
+let saga: Person
+let cookie = ''
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se', 'Saga Lind')
+})
+afterAll(() => server.stop())
+
+const show = async (address: string) =>
+  (await fetch(server.origin + address, { headers: { Cookie: cookie } })).text()
+
+/** Sends a form of a page. Gives where the browser would go on. */
+async function send(address: string, fields: Record<string, string>, from = 'same-origin') {
+  const response = await fetch(server.origin + address, {
+    method: 'POST',
+    headers: { 'Sec-Fetch-Site': from, Cookie: cookie },
+    body: new URLSearchParams(fields),
+    redirect: 'manual',
+  })
+  cookie = response.headers.get('Set-Cookie')?.split(';')[0] ?? cookie
+  return response.headers.get('Location') ?? ''
+}
+
+const filled = (answers: number[]) => Object.fromEntries(answers.map((answer, place) => [place, `${answer}`]))
+const progress = () => server.records.get(`academyProgress/${saga.uid}`)
+const holder = () => server.records.get(`academyHolders/${saga.uid}`)
+
+test('every lesson has a quiz, whose right options stand where the catalogue says', () => {
+  for (const { slug, lessons } of courses) {
+    for (const lesson of lessons) {
+      const quiz = quizOf(slug, lesson)
+      expect(quiz.map(({ right }) => right)).toEqual(lesson.answers)
+      for (const { options } of quiz) expect(new Set(options).size).toBe(3)
+    }
+  }
+})
+
+test('from the first quiz to the certificate', async () => {
+  server.records.set(`academyProgress/${saga.uid}`, { auto: { 'get-started/your-first-post': 'post' } })
+  const required = courses.filter(({ slug }) => certificate.requires.includes(slug))
+  const [first] = required[0]?.lessons ?? []
+  if (!first) throw new Error('There is nothing to learn.')
+
+  await send(first.url, filled([2, 0, 2]), 'cross-site')
+  expect(progress()).not.toHaveProperty('quiz')
+  const result = await send(first.url, filled([2, 0, 2]))
+  expect(await show(result)).toContain('2 of 3 right')
+
+  const claim = (slug: string) => send(`/local/site/academy/me`, { slug, name: ' Saga Maria Lind ' })
+  for (const { slug, lessons } of required) {
+    await claim(slug)
+    expect(holder()?.diplomas ?? {}).not.toHaveProperty(slug)
+    for (const lesson of lessons) await send(lesson.url, filled(lesson.answers))
+    expect(await show('/local/site/academy/me')).toContain(`name="slug" value="${slug}"`)
+    await send(certificate.url, { attempt: '0' })
+    const diploma = await show(await claim(slug))
+    expect(diploma).toContain('Saga Maria Lind')
+  }
+  expect(progress()).toMatchObject({
+    auto: { 'get-started/your-first-post': 'post' },
+    done: { [lessonKey('get-started', first.slug)]: expect.any(Date) },
+    quiz: { [lessonKey('get-started', first.slug)]: first.answers },
+  })
+  const kept = holder()
+  expect(kept).not.toHaveProperty('exams')
+  expect(await show(await claim('get-started'))).toContain('Saga Maria Lind')
+  expect(holder()).toEqual(kept)
+
+  const answers = (attempt: number) => examOf(certificate, attempt).map(({ right }) => right)
+  const sit = (attempt: number, right: number) =>
+    send(certificate.url, {
+      ...filled(answers(attempt).map((answer, place) => (place < right ? answer : -1))),
+      attempt: `${attempt}`,
+    })
+  const failed = await show(await sit(0, 7))
+  expect(failed).toContain('Last time 7 of 10 were right')
+  expect(failed).toContain('Worth another look')
+  await sit(0, 10)
+  await claim('certified')
+  expect(holder()).toMatchObject({ exams: { certified: { passed: false, attempts: 1, right: 7 } } })
+  expect(holder()?.diplomas).not.toHaveProperty('certified')
+
+  await sit(1, 8)
+  expect(await show(await claim('certified'))).toContain('Brindlemark Certified')
+  expect(holder()).toMatchObject({
+    diplomas: {
+      'get-started': { courseTitle: 'Get started' },
+      certified: { issuedOn: new Date().toISOString().slice(0, 10) },
+    },
+    exams: { certified: { passed: true, attempts: 2, right: 8 } },
+  })
+})
+
+test('asks who is learning where several have an account, and leaves the others alone', async () => {
+  const kim = addPerson(server, 'kim@gym.se')
+  const lesson = courses[3]?.lessons[0]
+  if (!lesson) throw new Error('There is no such lesson.')
+  expect(await show(lesson.url)).not.toContain('type="radio"')
+  await send(lesson.url, filled([0, 0, 0]))
+  await send(lesson.url, { learner: kim.uid })
+  expect(await show(lesson.url)).toContain('type="radio"')
+  await send(lesson.url, { 1: '1' })
+  const key = 'find-your-customer/who-you-sell-to'
+  expect(server.records.get(`academyProgress/${kim.uid}`)).toMatchObject({ quiz: { [key]: [-1, 1, -1] } })
+  expect(progress()?.quiz).not.toHaveProperty(key)
+})
+
+test('a page that is not there says so', async () => {
+  for (const place of ['nothing', 'get-started/nothing', 'me/more', 'diploma?id=x', 'constructor']) {
+    const { status } = await fetch(`${server.origin}/local/site/academy/${place}`)
+    expect([place, status]).toEqual([place, 404])
+  }
+})

@@ -1,0 +1,60 @@
+import type { AcademyCourse } from '../../../../shared/account/academy/catalog.ts'
+import { lessonKey } from '../../../../shared/account/academy/progress.ts'
+import { type AcademyPage, linkTo } from './academyPage.ts'
+import { diplomaHtml } from './diploma.ts'
+import { CATALOG, type Learner } from './learner.ts'
+import { attemptsOf, examOf, isExamOpen, takeExam } from './learning.ts'
+import { answersIn, questionsHtml } from './quizHtml.ts'
+
+const CERTIFICATE = CATALOG.certificate
+
+const REQUIRED = CATALOG.courses.filter(({ slug }) => CERTIFICATE.requires.includes(slug))
+
+export const certificatePage: AcademyPage = {
+  title: CERTIFICATE.title,
+  sections(learner, parameters) {
+    const { questions, pass, examMinutes } = CERTIFICATE
+    const held = (course: AcademyCourse) =>
+      learner && course.slug in learner.holder.diplomas ? '<span class="done">Diploma</span>' : ''
+    const courses = REQUIRED.map((course) => `<li>${linkTo(course)} ${held(course)}</li>`)
+    return [
+      `<p>It shows that you can find customers with your posts. You need the diplomas of these courses:</p>
+        <article><ul>${courses.join('')}</ul></article>`,
+      `<article id="exam"><h2>The final exam</h2>
+        <p>${questions} questions from these courses, about ${examMinutes} minutes. With ${pass} right you pass.</p>
+        ${learner ? examHtml(learner, parameters.getAll('again')) : ''}</article>`,
+    ]
+  },
+  answer(services, learner, form) {
+    const attempts = attemptsOf(CERTIFICATE, learner)
+    const again = new URLSearchParams()
+    // Handed in twice, it counts once.
+    if (isExamOpen(CERTIFICATE, learner) && form.get('attempt') === `${attempts}`) {
+      const answers = answersIn(form, examOf(CERTIFICATE, attempts))
+      for (const { key } of takeExam(services, learner, CERTIFICATE, answers)) again.append('again', key)
+    }
+    return `${CERTIFICATE.url}?${again}#exam`
+  },
+}
+
+function examHtml(learner: Learner, again: string[]): string {
+  const exam = learner.holder.exams[CERTIFICATE.slug]
+  if (exam?.passed) {
+    const earned = diplomaHtml(learner, CERTIFICATE.slug)
+    return `<p class="done">Passed, with ${exam.right} right.</p>${earned}`
+  }
+  if (!isExamOpen(CERTIFICATE, learner)) return '<p>You can take it when you have all these diplomas.</p>'
+  const attempts = attemptsOf(CERTIFICATE, learner)
+  return `${exam ? `<p class="again">Last time ${exam.right} of ${CERTIFICATE.questions} were right. Here are other questions.</p>` : ''}
+    ${lessonsHtml(again)}<form method="post"><input type="hidden" name="attempt" value="${attempts}">
+    ${questionsHtml(examOf(CERTIFICATE, attempts))}<button class="main">Hand in</button></form>`
+}
+
+/** The lessons that are worth another look. */
+function lessonsHtml(keys: string[]): string {
+  const lessons = REQUIRED.flatMap(({ slug, lessons }) =>
+    lessons.filter((lesson) => keys.includes(lessonKey(slug, lesson.slug))),
+  )
+  if (lessons.length === 0) return ''
+  return `<p>Worth another look first:</p><ul>${lessons.map((lesson) => `<li>${linkTo(lesson)}</li>`).join('')}</ul>`
+}

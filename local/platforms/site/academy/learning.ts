@@ -1,0 +1,106 @@
+import type { AcademyCertificate } from '../../../../shared/account/academy/catalog.ts'
+import { lessonKey } from '../../../../shared/account/academy/progress.ts'
+import { certificateStatus, courseStatus } from '../../../../shared/account/academy/standing.ts'
+import { newId, patchRecord } from '../../../documents/records.ts'
+import type { Services } from '../../../services.ts'
+import { CATALOG, holderPath, type Learner, progressPath } from './learner.ts'
+import { type QuizQuestion, quizOf } from './quiz.ts'
+
+/** Ticks a lesson off and keeps what was answered, right or wrong. */
+export function finishLesson(
+  { records, clock }: Services,
+  { account }: Learner,
+  key: string,
+  answers: number[],
+): void {
+  records.commit([
+    patchRecord(progressPath(account.uid), [
+      { path: ['done', key], value: new Date(clock.now()) },
+      { path: ['quiz', key], value: answers },
+    ]),
+  ])
+}
+
+export interface ExamQuestion extends QuizQuestion {
+  /** The key of its lesson. */
+  key: string
+}
+
+/** Questions from all over the courses that the certificate needs, and others at each attempt. */
+export function examOf({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
+  const all = CATALOG.courses
+    .filter(({ slug }) => requires.includes(slug))
+    .flatMap(({ slug, lessons }) =>
+      lessons.flatMap((lesson) =>
+        quizOf(slug, lesson).map((question) => ({ ...question, key: lessonKey(slug, lesson.slug) })),
+      ),
+    )
+  return Array.from({ length: questions }, (_, index) => {
+    const place = Math.floor((index * all.length) / questions) + attempt
+    return all[place % all.length] as ExamQuestion
+  })
+}
+
+/** Whether somebody may take the exam, and has not passed it. */
+export function isExamOpen(certificate: AcademyCertificate, { holder }: Learner): boolean {
+  const { courses, examPassed } = certificateStatus(certificate, holder)
+  return !examPassed && courses.every(({ held }) => held)
+}
+
+export const attemptsOf = ({ slug }: AcademyCertificate, { holder }: Learner): number =>
+  holder.exams[slug]?.attempts ?? 0
+
+/** Gives the questions that were answered wrong. */
+export function takeExam(
+  { records, clock }: Services,
+  learner: Learner,
+  certificate: AcademyCertificate,
+  answers: number[],
+): ExamQuestion[] {
+  const attempts = attemptsOf(certificate, learner)
+  const questions = examOf(certificate, attempts)
+  const wrong = questions.filter(({ right }, index) => right !== answers[index])
+  const right = questions.length - wrong.length
+  const exam = {
+    passed: right >= certificate.pass,
+    attempts: attempts + 1,
+    right,
+    lastAt: new Date(clock.now()),
+  }
+  records.commit([
+    patchRecord(holderPath(learner.account.uid), [{ path: ['exams', certificate.slug], value: exam }]),
+  ])
+  return wrong
+}
+
+/** What a diploma of this slug would be for, if somebody has earned one that they do not hold. */
+export function earnedTitle({ progress, holder }: Learner, slug: string): string | undefined {
+  if (slug in holder.diplomas) return undefined
+  const { courses, certificate } = CATALOG
+  const course = courses.find((one) => one.slug === slug)
+  if (course) return courseStatus(course, progress).complete ? course.title : undefined
+  if (certificate.slug !== slug) return undefined
+  const { steps, stepsDone } = certificateStatus(certificate, holder)
+  return stepsDone === steps ? certificate.title : undefined
+}
+
+/** Gives the diploma's id, also of one that they hold already. Its name stays, whatever they are called later. */
+export function issueDiploma(
+  { records, clock }: Services,
+  learner: Learner,
+  slug: string,
+  name: string,
+): string | undefined {
+  const held = learner.holder.diplomas[slug]
+  if (held) return held.id
+  const courseTitle = earnedTitle(learner, slug)
+  if (!courseTitle || !name) return undefined
+  const id = newId()
+  const issuedOn = new Date(clock.now()).toISOString().slice(0, 10)
+  records.commit([
+    patchRecord(holderPath(learner.account.uid), [
+      { path: ['diplomas', slug], value: { id, issuedOn, courseTitle, name } },
+    ]),
+  ])
+  return id
+}
