@@ -1,7 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Handler } from '../../http.ts'
 import type { Services } from '../../services.ts'
+import { aboutPages } from './aboutPages.ts'
 import { academyPages } from './academy/academyPages.ts'
+import { connectorPages } from './connectors.ts'
 import { helpPages } from './help/helpPages.ts'
 import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
@@ -22,7 +24,13 @@ export interface Visit {
 export type SitePages = (visit: Visit) => Promise<void> | void
 
 /** By the first part of the address; the front page has none. */
-const SECTIONS: Record<string, SitePages> = { ...newsPages, academy: academyPages, help: helpPages }
+const SECTIONS: Record<string, SitePages> = {
+  ...aboutPages,
+  ...newsPages,
+  ...connectorPages,
+  academy: academyPages,
+  help: helpPages,
+}
 
 export function siteHandler(services: Services): Handler {
   return (request, response, url) => {

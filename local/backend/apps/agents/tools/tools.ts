@@ -14,7 +14,7 @@ export const isAllowed = (scope: ApiScope, tool: Tool): boolean =>
   API_SCOPES.indexOf(scope) >= API_SCOPES.indexOf(tool.scope)
 
 /** The tools that a key may use, as the protocol tells them. */
-export const toolsFor = (scope: ApiScope): object[] =>
+export const toolsFor = (scope: ApiScope) =>
   Object.entries(TOOLS)
     .filter(([, tool]) => isAllowed(scope, tool))
     .map(([name, { title, description, scope: needed, input, required = [] }]) => ({

@@ -1,0 +1,85 @@
+import type { Language } from '../../language.ts'
+import { updateLink, updates } from './newsPages.ts'
+import type { SitePages } from './site.ts'
+import { languageAsked, SITE, sendSitePage } from './sitePage.ts'
+
+interface Texts {
+  title: string
+  about: string
+  open: string
+  academy: [title: string, text: string]
+  help: [title: string, text: string]
+  news: string
+  privacy: [title: string, ...paragraphs: string[]]
+  terms: [title: string, ...paragraphs: string[]]
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    title: 'Posts and messages, in one place',
+    about:
+      'Brindlemark is for salons, gyms and cafés. Write a post once for all your channels, and answer everybody who writes back in one place.',
+    open: 'Open Brindlemark',
+    academy: ['Academy', 'Learn to find customers with your posts, a few minutes at a time.'],
+    help: ['Help', 'How each screen works, in plain words.'],
+    news: 'The latest news',
+    privacy: [
+      'Privacy',
+      'This is a local copy of Brindlemark. Accounts, posts, messages and files lie on the machine that runs it, in its folder "data". Whoever can read that folder can read them.',
+      'It sends no mail and reaches no platform. What would go out is shown on pages of the same machine.',
+      'You can delete your account under Account. Your profile, your lessons and your diplomas go with it. What you wrote in a workspace stays there.',
+    ],
+    terms: [
+      'Terms',
+      'This is a local copy of Brindlemark, for trying it out and working on it. It costs nothing, and no contract comes with it.',
+      'What you publish here reaches no real account, and what is bought here is not paid.',
+      'Whoever runs the machine looks after what lies on it. Keep a copy of what you would miss.',
+    ],
+  },
+  sv: {
+    title: 'Inlägg och meddelanden på ett ställe',
+    about:
+      'Brindlemark är till för salonger, gym och kaféer. Skriv ett inlägg en gång för alla dina kanaler, och svara alla som hör av sig på ett ställe.',
+    open: 'Öppna Brindlemark',
+    academy: ['Akademin', 'Lär dig hitta kunder med dina inlägg, några minuter i taget. På engelska.'],
+    help: ['Hjälp', 'Så fungerar varje sida, med enkla ord.'],
+    news: 'Senaste nytt',
+    privacy: [
+      'Integritetspolicy',
+      'Det här är en lokal kopia av Brindlemark. Konton, inlägg, meddelanden och filer ligger på datorn som kör den, i mappen ”data”. Den som kan läsa mappen kan läsa dem.',
+      'Den skickar inga mejl och når inga plattformar. Det som skulle gå ut visas på sidor på samma dator.',
+      'Du kan ta bort ditt konto under Konto. Då försvinner din profil, dina lektioner och dina diplom. Det du har skrivit i en arbetsyta blir kvar där.',
+    ],
+    terms: [
+      'Villkor',
+      'Det här är en lokal kopia av Brindlemark, för den som vill prova eller utveckla. Den kostar ingenting, och du ingår inget avtal.',
+      'Det du publicerar här når inget riktigt konto, och det som köps här betalas inte.',
+      'Den som kör datorn ansvarar för det som ligger på den. Spara en kopia av det du skulle sakna.',
+    ],
+  },
+}
+
+const textPage =
+  (page: 'privacy' | 'terms'): SitePages =>
+  ({ request, response }) => {
+    const lang = languageAsked(request)
+    const [title, ...paragraphs] = TEXTS[lang][page]
+    sendSitePage(response, title, [`<article><p>${paragraphs.join('</p><p>')}</p></article>`], lang)
+  }
+
+export const aboutPages: Record<string, SitePages> = {
+  '': ({ request, response }) => {
+    const lang = languageAsked(request)
+    const { title, about, open, academy, help, news } = TEXTS[lang]
+    const [latest] = updates()
+    const sections = [
+      `<p>${about}</p><p><a class="main" href="/">${open}</a></p>`,
+      `<article><h2><a href="${SITE}/academy">${academy[0]}</a></h2><p>${academy[1]}</p></article>`,
+      `<article><h2><a href="${SITE}/help">${help[0]}</a></h2><p>${help[1]}</p></article>`,
+      latest ? `<article><h2>${news}</h2><p lang="en">${updateLink(latest)}</p></article>` : '',
+    ]
+    sendSitePage(response, title, sections, lang)
+  },
+  privacy: textPage('privacy'),
+  terms: textPage('terms'),
+}
