@@ -94,18 +94,17 @@ export const composer: HelpTopic = {
     {
       id: 'hashtags',
       role: 'editor',
-      leadsTo: ['settings/brand'],
       en: {
         question: 'Where do I put hashtags, a link or a first comment?',
         answer:
-          'Open the tab of a channel: what that platform takes has a field of its own there. The hashtags that you like best you keep under *Brand voice*, and the AI chooses among them.',
-        words: 'hashtag tag tags link first comment field',
+          'Hashtags and the first comment have a field in the tab of each channel whose platform takes them. The button *hashtags* suggests some that fit the text. The link has its own field under *Base text*.',
+        words: 'hashtag tag tags field',
       },
       sv: {
         question: 'Var skriver jag hashtaggar, en länk eller en första kommentar?',
         answer:
-          'Öppna kanalens flik: det som plattformen tar emot har ett eget fält där. Hashtaggarna som ni gillar mest sparar du under *Tonläge*, så väljer AI bland dem.',
-        words: 'hashtagg tagg taggar länk första kommentar fält',
+          'Hashtaggar och den första kommentaren har ett fält på fliken för varje kanal vars plattform tar emot dem. Knappen *hashtaggar* föreslår några som passar texten. Länken har ett eget fält under *Grundtext*.',
+        words: 'hashtagg tagg taggar fält',
       },
     },
     {

@@ -74,7 +74,6 @@ export const contacts: HelpTopic = {
     {
       id: 'export',
       leadsTo: ['contacts'],
-      role: 'editor',
       en: {
         question: 'How do I export my contacts?',
         answer:

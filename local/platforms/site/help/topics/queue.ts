@@ -64,13 +64,13 @@ export const queue: HelpTopic = {
         question: 'Can a good post go out again by itself?',
         answer:
           'Yes. Press *Evergreen* on the post in the tab *Published*. Then open the tab *Evergreen* and choose the days. Each time one post comes back with a new caption, and you decide whether you read it first.',
-        words: 'evergreen recycle repeat reuse again old post recurring repost',
+        words: 'evergreen recycle repeat reuse again old best posts recurring repost',
       },
       sv: {
         question: 'Kan ett bra inlägg gå ut igen av sig självt?',
         answer:
           'Ja. Tryck på *Återkommande* på inlägget på fliken *Publicerade*. Öppna sedan fliken *Återkommande* och välj dagar. Varje gång kommer ett inlägg tillbaka med ny text, och du bestämmer om du vill läsa den först.',
-        words: 'återkommande återanvända upprepa igen gammalt inlägg repris',
+        words: 'återkommande återanvända upprepa igen gammalt bästa inlägg repris',
       },
     },
     {
