@@ -13,7 +13,7 @@ const TEXTS = {
 } satisfies Record<Language, object>
 
 const STYLE = `<style>summary,main .row a,li a{display:flex;align-items:center;min-height:44px}
-details{border-bottom:1px solid #8884}summary{gap:.75rem;font-weight:600;font-size:1.125rem;cursor:pointer}
+li a{padding:.4rem 0;box-sizing:border-box}details{border-bottom:1px solid #8884}summary{gap:.75rem;font-weight:600;font-size:1.125rem;cursor:pointer}
 summary::before{content:"+";width:1ch;color:var(--accent)}[open]>summary::before{content:"–"}
 ul{margin:0 0 1rem;padding:0 0 0 1.75rem;list-style:none}article>:last-child{margin-bottom:0}</style>`
 

@@ -43,13 +43,13 @@ export const analytics: HelpTopic = {
       en: {
         question: 'How do I get a monthly report?',
         answer:
-          'Press *PDF report* and choose the month. With *Email me every month* you get a link to the last month at the start of each new one, to read or to pass on to a client.',
+          'Choose the month and press *PDF report*, then *Open the report*. The owner of the workspace can also press *Email me every month*: then a link to the last month comes at the start of each new one, to read or to pass on to a client.',
         words: 'report pdf month monthly email client download share',
       },
       sv: {
         question: 'Hur får jag en månadsrapport?',
         answer:
-          'Tryck på *PDF-rapport* och välj månad. Med *Mejla mig varje månad* får du i början av varje månad en länk till den förra, att läsa eller skicka vidare till en kund.',
+          'Välj månad och tryck på *PDF-rapport*, sedan på *Öppna rapporten*. Arbetsytans ägare kan också trycka på *Mejla mig varje månad*: då kommer en länk till den förra månaden i början av varje ny, att läsa eller skicka vidare till en kund.',
         words: 'rapport pdf månad månadsvis mejl kund ladda ner dela',
       },
     },

@@ -1,7 +1,7 @@
 import type { HelpTopic } from '../helpTopic.ts'
 
 export const clientReview: HelpTopic = {
-  title: { en: 'Review by a client', sv: 'Granskning av kunder' },
+  title: { en: 'Review by a client', sv: 'Låt en kund granska' },
   screens: ['calendar'],
   sections: [
     {

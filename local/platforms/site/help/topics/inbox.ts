@@ -77,13 +77,13 @@ export const inbox: HelpTopic = {
       en: {
         question: 'Why have the auto-replies gone quiet in a conversation?',
         answer:
-          'They wait a while after one of you has answered, so that two voices never speak at once. Press *Resume* to let them go on now. How long they wait you set in *Chat settings*.',
+          'They wait a while after one of you has answered, so that two voices never speak at once. Press *Resume* to let them go on now. How long they wait, the owner of the workspace sets in *Chat settings*.',
         words: 'paused auto-reply silent resume bot stops turn off conversation',
       },
       sv: {
         question: 'Varför har autosvaren tystnat i en konversation?',
         answer:
-          'De väntar en stund när någon av er har svarat, så att två röster aldrig talar samtidigt. Tryck på *Slå på nu* för att låta dem fortsätta. Hur länge de väntar bestämmer du i *Chattinställningar*.',
+          'De väntar en stund när någon av er har svarat, så att två röster aldrig talar samtidigt. Tryck på *Slå på nu* för att låta dem fortsätta. Hur länge de väntar bestämmer arbetsytans ägare i *Chattinställningar*.',
         words: 'pausad autosvar tyst återuppta bot slutat stänga av konversation',
       },
     },
