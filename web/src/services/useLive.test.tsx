@@ -27,3 +27,36 @@ test('what came for one key is never shown for another', () => {
   expect(result.current.answer).toBeUndefined()
   expect(stop).toHaveBeenCalledTimes(2)
 })
+
+test('listeners of one name are one, until it fails', () => {
+  const open: { deliver: (answer: string) => void; end: () => void }[] = []
+  const stop = vi.fn()
+  const show = () =>
+    renderHook(() =>
+      useLive<string>(
+        'w1',
+        (deliver, end) => {
+          open.push({ deliver, end })
+          return stop
+        },
+        '[posts] w1',
+      ),
+    )
+  const first = show()
+  act(() => open[0]?.deliver('a post'))
+  const second = show()
+  expect(open).toHaveLength(1)
+  expect(second.result.current.answer).toBe('a post')
+
+  first.unmount()
+  expect(stop).not.toHaveBeenCalled()
+  act(() => open[0]?.deliver('two posts'))
+  expect(second.result.current.answer).toBe('two posts')
+
+  open[0]?.end()
+  const third = show()
+  expect(open).toHaveLength(2)
+  second.unmount()
+  third.unmount()
+  expect(stop).toHaveBeenCalledTimes(2)
+})

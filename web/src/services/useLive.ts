@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { type Listen, shareListener } from './shareListener.ts'
 
 interface Live<Answer> {
   /** The last answer for the current key; missing while there is none. */
@@ -9,18 +10,17 @@ interface Live<Answer> {
 
 /**
  * Keeps one listener going for a key that names all its inputs. What came for one key is never the answer for
- * another. The empty key listens to nothing.
+ * another. The empty key listens to nothing. Listeners of the same `name` are one.
  */
-export function useLive<Answer>(
-  key: string,
-  listen: (deliver: (answer: Answer) => void) => () => void,
-): Live<Answer> {
+export function useLive<Answer>(key: string, listen: Listen<Answer>, name?: string): Live<Answer> {
   const [last, setLast] = useState<{ key: string; answer: Answer }>()
   const start = useEffectEvent(listen)
 
   useEffect(() => {
-    return key ? start((answer) => setLast({ key, answer })) : undefined
-  }, [key])
+    if (!key) return
+    const deliver = (answer: Answer) => setLast({ key, answer })
+    return name ? shareListener(name, start, deliver) : start(deliver, () => {})
+  }, [key, name])
 
   return { answer: key && last?.key === key ? last.answer : undefined, latest: last?.answer }
 }

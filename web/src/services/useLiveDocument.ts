@@ -1,5 +1,6 @@
 import { doc } from 'firebase/firestore'
 import { db } from './database.ts'
+import type { Listen } from './shareListener.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
@@ -25,15 +26,16 @@ export function useLiveDocument<Item>(
   path: string,
   { failure, toItem }: LiveDocumentOptions<Item>,
 ): LiveDocument<Item> {
-  const { answer } = useLive<LiveDocument<Item>>(path, (deliver) =>
+  const listen: Listen<LiveDocument<Item>> = (deliver, end) =>
     subscribeWithGrace(
       doc(db, path),
       (snapshot, { timedOut }) => deliver({ item: toItem(snapshot.data()), timedOut }),
       (error) => {
         console.error(failure, error)
+        end()
         deliver({ item: toItem(undefined), error })
       },
-    ),
-  )
+    )
+  const { answer } = useLive(path, listen, `${failure} ${path}`)
   return answer ?? NOT_YET
 }

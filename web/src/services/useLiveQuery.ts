@@ -1,4 +1,5 @@
 import type { Query, QueryDocumentSnapshot, QuerySnapshot } from 'firebase/firestore'
+import type { Listen } from './shareListener.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
@@ -49,7 +50,7 @@ export function useLiveQuery<Item>(
   { failure, toItem, counts = () => true, least = 1, graceMs }: LiveQueryOptions<Item>,
 ): LiveQuery<Item> {
   const name = `${failure} ${key}`
-  const { answer, latest } = useLive<Omit<LiveQuery<Item>, 'loading'>>(key, (deliver) => {
+  const listen: Listen<Omit<LiveQuery<Item>, 'loading'>> = (deliver, end) => {
     let isFirst = true
     // A record that has not changed stays the same item, so that what is drawn of it can stay too.
     const known = new Map<string, Item>()
@@ -74,12 +75,14 @@ export function useLiveQuery<Item>(
       (error) => {
         console.error(failure, error)
         remembered.delete(name)
+        end()
         deliver({ items: [], error })
       },
       // What was written here a moment ago is always shown.
       { graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
     )
-  })
+  }
+  const { answer, latest } = useLive(key, listen, name)
   const items = answer?.items ?? (key ? (remembered.get(name) as Item[] | undefined) : undefined)
   return {
     items: items ?? NONE,
