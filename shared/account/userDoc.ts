@@ -1,4 +1,5 @@
-import { flagOf, idOf, idsOf, normalizer, plainTextOf, textsOf } from '../stored.ts'
+import { flagOf, idOf, idsOf, mapOf, normalizer, plainTextOf, textsOf } from '../stored.ts'
+import { type DashboardLayout, normalizeDashboard } from './dashboard.ts'
 
 /** The e-mails that a person can do without. */
 export const EMAIL_PREF_KEYS = ['inbox', 'productUpdates', 'weeklySummary', 'publishFailures'] as const
@@ -15,6 +16,8 @@ export interface UserDoc {
   defaultWorkspaceId?: string
   /** The favourites of the phone's bar, in their order; missing until some are chosen. */
   phoneBar?: string[]
+  /** By workspace; missing where nothing was arranged. */
+  dashboards: Record<string, DashboardLayout>
   emailPrefs: EmailPrefs
 }
 
@@ -29,6 +32,7 @@ export const normalizeUserDoc = normalizer<UserDoc>({
   workspaceIds: idsOf,
   defaultWorkspaceId: idOf,
   phoneBar: (value) => (Array.isArray(value) ? textsOf(value) : undefined),
+  dashboards: (value) => mapOf(value, normalizeDashboard),
   emailPrefs: normalizer({
     inbox: isWanted,
     productUpdates: isWanted,

@@ -20,6 +20,7 @@ import {
   ConnectAuthorizeScreen,
   ContactImportScreen,
   ContactsScreen,
+  DashboardScreen,
   FlowEditScreen,
   FlowsScreen,
   GoRedirect,
@@ -40,7 +41,6 @@ import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
-  dashboard: 'nav.dashboard',
   'email/settings': 'emailSettings.title',
   mail: 'nav.campaigns',
   pages: 'nav.landingPages',
@@ -107,6 +107,7 @@ export function AppRoutes() {
             <Route path="compose/:postId?" element={<ComposerScreen />} />
             <Route path="contacts" element={<ContactsScreen />} />
             <Route path="contacts/import" element={<ContactImportScreen />} />
+            <Route path="dashboard" element={<DashboardScreen />} />
             <Route path="flows" element={<FlowsScreen />} />
             <Route path="flows/new" element={<NewFlowScreen />} />
             <Route path="flows/:flowId" element={<FlowEditScreen />} />

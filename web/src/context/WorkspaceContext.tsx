@@ -1,5 +1,6 @@
 import { updateDoc } from 'firebase/firestore'
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
+import { type DashboardLayout, DEFAULT_DASHBOARD } from '../../../shared/account/dashboard.ts'
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { useAuth } from './AuthContext.tsx'
 import { userDoc } from './userDoc.ts'
@@ -19,6 +20,8 @@ export interface WorkspaceContextValue {
   role: WorkspaceRole | null
   canEdit: boolean
   isOwner: boolean
+  /** How the person has arranged the current workspace's dashboard. */
+  dashboard: DashboardLayout
   /** The one to open first. */
   defaultWorkspaceId: string | null
   setCurrentId: (id: string) => void
@@ -52,6 +55,7 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
 
   const { entries: workspaces, records } = listing
   const wanted = userData?.defaultWorkspaceId
+  const dashboard = userData?.dashboards?.[currentId] ?? DEFAULT_DASHBOARD
   const loading = uid !== '' && !(userData && listing.isComplete)
   const current = workspaces.find(({ id }) => id === currentId) ?? null
   // Whoever is in no workspace could be in any of the list.
@@ -69,11 +73,12 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
       role: current?.role ?? null,
       canEdit: mayEdit(current?.role ?? null),
       isOwner: current?.role === 'owner',
+      dashboard,
       defaultWorkspaceId: first?.id ?? null,
       setCurrentId,
       setDefaultWorkspace,
     }
-  }, [loading, unreachable, workspaces, current, wanted, setDefaultWorkspace])
+  }, [loading, unreachable, workspaces, current, wanted, dashboard, setDefaultWorkspace])
 
   return <WorkspaceContext value={value}>{children}</WorkspaceContext>
 }

@@ -15,6 +15,10 @@ export const WorkspaceGate = onDemand(async () => (await signedIn()).WorkspaceGa
 
 export const AccountScreen = onDemand(async () => (await import('./account/AccountScreen.tsx')).AccountScreen)
 
+export const DashboardScreen = onDemand(
+  async () => (await import('./workspaces/dashboard/DashboardScreen.tsx')).DashboardScreen,
+)
+
 export const SettingsScreen = onDemand(
   async () => (await import('./workspaces/settings/SettingsScreen.tsx')).SettingsScreen,
 )

@@ -38,6 +38,9 @@ export const formatDate = formatter('EEE d MMM')
 /** Names a calendar day; the same for every instant on it. */
 export const formatDayKey = formatter('yyyy-MM-dd')
 
+/** The hour of the day, as the zone's clocks show it. */
+export const hourIn = (instant: Date | number, zone: string): number => new TZDate(+instant, zone).getHours()
+
 /** Reads what `formatLocalInput` writes. */
 export function parseLocalInput(text: string, zone: string): Date | null {
   const parts = /^(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2})/.exec(text)?.slice(1).map(Number)

@@ -1,9 +1,8 @@
 import { TriangleAlert } from 'lucide-react'
 import { Link } from 'react-router'
-import { type Channel, reconnectByMs, tokenExpiryMs } from '../../../../shared/channels/channelHealth.ts'
-import { intlLocale } from '../../i18n/intlLocale.ts'
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { useT } from '../../i18n/useT.ts'
-import { channelAlertKey } from './channelAlertKey.ts'
+import { channelAlertText } from './channelAlertText.ts'
 
 interface ChannelAlertBannerProps {
   wsId: string
@@ -16,12 +15,7 @@ export function ChannelAlertBanner({ wsId, channels }: ChannelAlertBannerProps) 
   const [channel, ...more] = channels
   if (!channel) return null
   const text =
-    more.length > 0
-      ? t('channels.alert.many', { n: channels.length })
-      : t(channelAlertKey(channel), {
-          name: channel.name || channel.handle || channel.platform,
-          date: reconnectDate(channel),
-        })
+    more.length > 0 ? t('channels.alert.many', { n: channels.length }) : channelAlertText(t, channel)
   return (
     <div className="bm-banner bm-banner-warn" role="status">
       <TriangleAlert size={18} aria-hidden />
@@ -29,9 +23,4 @@ export function ChannelAlertBanner({ wsId, channels }: ChannelAlertBannerProps) 
       <Link to={`/w/${wsId}/channels`}>{t('channels.alert.open')}</Link>
     </div>
   )
-}
-
-function reconnectDate(channel: Channel): string {
-  const by = reconnectByMs(tokenExpiryMs(channel))
-  return by ? new Date(by).toLocaleDateString(intlLocale(), { day: 'numeric', month: 'long' }) : ''
 }

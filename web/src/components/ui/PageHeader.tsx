@@ -1,9 +1,8 @@
-import { CircleQuestionMark } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useLocation } from 'react-router'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
-import { HelpLink } from './HelpLink.tsx'
+import { PageTitle } from './PageTitle.tsx'
 import './PageHeader.css'
 
 interface Eyebrow {
@@ -53,14 +52,7 @@ export function PageHeader({ title, subtitle, actions, help }: PageHeaderProps) 
             {t(eyebrow.key)}
           </p>
         )}
-        <div className="bm-page-title">
-          <h1>{title}</h1>
-          {help && (
-            <HelpLink topic={help} title={t('nav.helpFor')} aria-label={t('nav.helpFor')}>
-              <CircleQuestionMark size={16} aria-hidden />
-            </HelpLink>
-          )}
-        </div>
+        <PageTitle help={help}>{title}</PageTitle>
         {subtitle && <p className="bm-secondary">{subtitle}</p>}
       </div>
       {actions && <div className="bm-row">{actions}</div>}

@@ -1,4 +1,4 @@
-import { doc, updateDoc } from 'firebase/firestore'
+import { doc, serverTimestamp, updateDoc } from 'firebase/firestore'
 import { WORKSPACE_NAME_LENGTH } from '../../../../shared/workspaces/workspaces.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
@@ -18,6 +18,12 @@ export async function saveWorkspace(
   changes: { name?: string; timezone?: string; 'inbox.pauseMinutes'?: number },
 ): Promise<void> {
   await delivered(updateDoc(doc(db, 'workspaces', wsId), { ...changes, updatedAt: new Date() }))
+}
+
+/** Nobody in the workspace sees the first steps again. */
+export async function hideChecklist(wsId: string): Promise<void> {
+  const hidden = { onboardingHiddenAt: serverTimestamp(), updatedAt: serverTimestamp() }
+  await delivered(updateDoc(doc(db, 'workspaces', wsId), hidden))
 }
 
 /** Holds an input to what a workspace can be called; the browser tells the person. */

@@ -1,6 +1,7 @@
 export const start = {
   'start.title': 'Get started',
   'start.subtitle': '{n} of {total} done. Three steps to your first scheduled post.',
+  'start.done': 'Done',
   'start.dismiss': 'Hide this checklist',
   'start.channel': 'Connect Instagram and Facebook',
   'start.channelText':

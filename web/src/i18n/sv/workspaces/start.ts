@@ -3,6 +3,7 @@ import type { start as startEn } from '../../en/workspaces/start.ts'
 export const start: Record<keyof typeof startEn, string> = {
   'start.title': 'Kom igång',
   'start.subtitle': '{n} av {total} klara. Tre steg till ditt första schemalagda inlägg.',
+  'start.done': 'Klart',
   'start.dismiss': 'Dölj listan',
   'start.channel': 'Anslut Instagram och Facebook',
   'start.channelText':

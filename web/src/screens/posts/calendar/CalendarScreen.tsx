@@ -12,6 +12,7 @@ import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { proposePlan, useOpenPlan } from '../../../data/manager/plans.ts'
@@ -172,6 +173,8 @@ export function CalendarScreen() {
       {planLink}
 
       {error && <Message tone="danger">{error}</Message>}
+
+      <StartChecklist />
 
       {isEmpty && (
         <EmptyState

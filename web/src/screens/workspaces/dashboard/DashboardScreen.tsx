@@ -1,0 +1,166 @@
+import '../../../i18n/dashboardTexts.ts'
+import { Eye, LayoutDashboard } from 'lucide-react'
+import { useState } from 'react'
+import {
+  type DashboardLayout,
+  type DashboardWidgetId,
+  DEFAULT_DASHBOARD,
+} from '../../../../../shared/account/dashboard.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useNow } from '../../../components/ui/useNow.ts'
+import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace, type WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
+import { saveDashboard } from '../../../data/account/dashboard.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { onceKept } from '../../../services/delivered.ts'
+import { formatDate, formatDayKey } from '../../../utils/time.ts'
+import { dropWidget, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
+import { DashboardHero } from './DashboardHero.tsx'
+import { DashboardWidget } from './DashboardWidget.tsx'
+import { useWidgetDrag } from './useWidgetDrag.ts'
+import { WidgetToolbar } from './WidgetToolbar.tsx'
+import './DashboardScreen.css'
+
+const HOUR_MS = 3_600_000
+
+const startOfHour = (time: number) => time - (time % HOUR_MS)
+
+/** Where a day begins. An arrangement that somebody is at does not follow them into another workspace. */
+export function DashboardScreen() {
+  const { current } = useWorkspace()
+  return current && <Dashboard key={current.id} workspace={current} />
+}
+
+interface DashboardProps {
+  workspace: WorkspaceEntry
+}
+
+function Dashboard({ workspace }: DashboardProps) {
+  const { t } = useT()
+  const { id: wsId, name = '' } = workspace
+  const { user } = useAuth()
+  const uid = user?.uid ?? ''
+  const { canEdit, dashboard } = useWorkspace()
+  const tz = zoneOf(workspace)
+  const time = useNow()
+  const now = useOpeningHour(time, tz)
+  const [draft, setDraft] = useState<DashboardLayout | null>(null)
+  const { error, fail, attempt } = useAttempt()
+  const { drag, handlersOf } = useWidgetDrag((dragged, target) =>
+    setDraft((layout) => layout && dropWidget(layout, dragged, target)),
+  )
+
+  const layout = draft ?? dashboard
+  const visible = visibleIn(layout)
+
+  const save = (arranged: DashboardLayout) =>
+    attempt(() => onceKept(saveDashboard(uid, wsId, arranged), () => setDraft(null)))
+
+  function handleCustomize() {
+    fail(null)
+    setDraft(dashboard)
+  }
+
+  const actions = draft ? (
+    <>
+      <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setDraft(null)}>
+        {t('dashboard.cancel')}
+      </button>
+      <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setDraft(DEFAULT_DASHBOARD)}>
+        {t('dashboard.reset')}
+      </button>
+      <BusyButton className="bm-btn bm-btn-primary" onClick={() => save(draft)}>
+        {t('dashboard.done')}
+      </BusyButton>
+    </>
+  ) : (
+    <button type="button" className="bm-btn bm-btn-secondary" onClick={handleCustomize}>
+      <LayoutDashboard size={18} aria-hidden />
+      {t('dashboard.customize')}
+    </button>
+  )
+
+  return (
+    <>
+      <DashboardHero
+        name={user?.displayName ?? ''}
+        subtitle={t('dashboard.subtitle', { name, date: formatDate(new Date(time), tz) })}
+        tz={tz}
+        now={time}
+        actions={actions}
+      />
+      {error && <Message tone="danger">{error}</Message>}
+      <StartChecklist />
+      {draft && (
+        <ArrangingCard
+          hidden={hiddenIn(draft)}
+          onShow={(id) => setDraft({ ...draft, hidden: toggleInList(draft.hidden, id) })}
+        />
+      )}
+      {!draft && visible.length === 0 && <p className="bm-card">{t('dashboard.allHidden')}</p>}
+      <div className="bm-dash-grid" data-arranging={draft !== null || undefined}>
+        {visible.map((id) => (
+          <div
+            key={id}
+            className="bm-widget"
+            data-widget={id}
+            data-wide={layout.wide.includes(id) || undefined}
+            data-dragged={drag?.id === id || undefined}
+            data-over={drag?.over === id || undefined}
+            {...(draft && handlersOf(id))}
+          >
+            {draft && <WidgetToolbar id={id} layout={draft} onChange={setDraft} />}
+            <div inert={draft !== null}>
+              <DashboardWidget id={id} wsId={wsId} uid={uid} now={now} tz={tz} canEdit={canEdit} />
+            </div>
+          </div>
+        ))}
+      </div>
+    </>
+  )
+}
+
+/**
+ * What the cards count from: the hour in which the dashboard was opened, so that their lists stay the same. Whoever
+ * leaves it open overnight finds a new day.
+ */
+function useOpeningHour(time: number, tz: string): number {
+  const [opened, setOpened] = useState(() => startOfHour(time))
+  const isAnotherDay = formatDayKey(new Date(time), tz) !== formatDayKey(new Date(opened), tz)
+  if (isAnotherDay) setOpened(startOfHour(time))
+  return opened
+}
+
+interface ArrangingCardProps {
+  hidden: DashboardWidgetId[]
+  onShow: (id: DashboardWidgetId) => void
+}
+
+function ArrangingCard({ hidden, onShow }: ArrangingCardProps) {
+  const { t } = useT()
+  return (
+    <section className="bm-card bm-stack">
+      <p>{t('dashboard.editHint')}</p>
+      {hidden.length > 0 && (
+        <div className="bm-row">
+          <span>{t('dashboard.hiddenWidgets')}</span>
+          {hidden.map((id) => (
+            <button
+              key={id}
+              type="button"
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              onClick={() => onShow(id)}
+            >
+              <Eye size={16} aria-hidden />
+              {t(`dashboard.w.${id}`)}
+            </button>
+          ))}
+        </div>
+      )}
+    </section>
+  )
+}

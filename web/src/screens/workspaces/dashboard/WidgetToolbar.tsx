@@ -1,0 +1,94 @@
+import { ArrowDown, ArrowUp, EyeOff, GripVertical, Maximize2, Minimize2 } from 'lucide-react'
+import type { MouseEvent, ReactElement } from 'react'
+import { flushSync } from 'react-dom'
+import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { moveWidget, toggleInList, visibleIn } from './arrange.ts'
+
+interface WidgetToolbarProps {
+  id: DashboardWidgetId
+  layout: DashboardLayout
+  onChange: (layout: DashboardLayout) => void
+}
+
+/** What can be done with a card while the dashboard is arranged. */
+export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
+  const { t } = useT()
+  const title = t(`dashboard.w.${id}`)
+  const visible = visibleIn(layout)
+  const isWide = layout.wide.includes(id)
+
+  /** The page moves along, so that the next press is for the same card. */
+  const move = (step: -1 | 1) => (button: HTMLElement) => {
+    const before = button.getBoundingClientRect().top
+    flushSync(() => onChange(moveWidget(layout, id, step)))
+    window.scrollBy(0, button.getBoundingClientRect().top - before)
+  }
+
+  return (
+    <div className="bm-widget-bar" data-grip>
+      <GripVertical size={18} aria-hidden />
+      <span>{title}</span>
+      <WidgetToolButton
+        icon={<ArrowUp size={18} aria-hidden />}
+        label={t('dashboard.moveUp')}
+        of={title}
+        disabled={visible[0] === id}
+        onPress={move(-1)}
+      />
+      <WidgetToolButton
+        icon={<ArrowDown size={18} aria-hidden />}
+        label={t('dashboard.moveDown')}
+        of={title}
+        disabled={visible.at(-1) === id}
+        onPress={move(1)}
+      />
+      <WidgetToolButton
+        icon={isWide ? <Minimize2 size={18} aria-hidden /> : <Maximize2 size={18} aria-hidden />}
+        label={t(isWide ? 'dashboard.narrow' : 'dashboard.wide')}
+        of={title}
+        className="bm-widget-width"
+        onPress={() => onChange({ ...layout, wide: toggleInList(layout.wide, id) })}
+      />
+      <WidgetToolButton
+        icon={<EyeOff size={18} aria-hidden />}
+        label={t('dashboard.hide')}
+        of={title}
+        onPress={() => onChange({ ...layout, hidden: toggleInList(layout.hidden, id) })}
+      />
+    </div>
+  )
+}
+
+interface WidgetToolButtonProps {
+  icon: ReactElement
+  label: string
+  /** The card that it acts on. */
+  of: string
+  disabled?: boolean
+  className?: string
+  onPress: (button: HTMLElement) => void
+}
+
+function WidgetToolButton({
+  icon,
+  label,
+  of,
+  disabled = false,
+  className = '',
+  onPress,
+}: WidgetToolButtonProps) {
+  return (
+    <button
+      type="button"
+      className={`bm-btn bm-btn-ghost bm-btn-icon bm-btn-small ${className}`}
+      title={label}
+      aria-label={`${label}: ${of}`}
+      // Whoever has moved a card to the end with the keys keeps their place.
+      aria-disabled={disabled || undefined}
+      onClick={({ currentTarget }: MouseEvent<HTMLButtonElement>) => !disabled && onPress(currentTarget)}
+    >
+      {icon}
+    </button>
+  )
+}

@@ -1,0 +1,55 @@
+import { Zap } from 'lucide-react'
+import { Link } from 'react-router'
+import { useFlows } from '../../../../data/flows/flows.ts'
+import { readable } from '../../../../i18n/countText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+
+const SHOWN = 4
+
+export function AutomationCard({ wsId, canEdit }: WidgetProps) {
+  const { t } = useT()
+  const { items: flows, loading } = useFlows(wsId)
+  const active = flows
+    .filter(({ enabled }) => enabled)
+    .sort((a, b) => (b.stats.entries ?? 0) - (a.stats.entries ?? 0))
+  return (
+    <DashboardCard
+      id="automation"
+      icon={<Zap size={18} aria-hidden />}
+      wsId={wsId}
+      to="flows"
+      loading={loading}
+    >
+      {flows.length > 0 ? (
+        <>
+          <MutedLine>{t('dashboard.automation.active', { n: active.length, total: flows.length })}</MutedLine>
+          <ul className="bm-dash-list">
+            {active.slice(0, SHOWN).map(({ id, name, stats }) => (
+              <li key={id}>
+                <Link to={`/w/${wsId}/flows/${id}`}>
+                  <strong>{name}</strong>
+                  <small>
+                    {t(
+                      'dashboard.automation.stats',
+                      readable({ entries: stats.entries ?? 0, clicks: stats.uniqueClicks ?? 0 }),
+                    )}
+                  </small>
+                </Link>
+              </li>
+            ))}
+          </ul>
+        </>
+      ) : (
+        <>
+          <MutedLine>{t('dashboard.automation.empty')}</MutedLine>
+          {canEdit && (
+            <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows/new`}>
+              {t('dashboard.automation.new')}
+            </Link>
+          )}
+        </>
+      )}
+    </DashboardCard>
+  )
+}

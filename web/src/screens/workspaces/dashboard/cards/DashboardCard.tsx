@@ -1,0 +1,73 @@
+import type { ReactElement, ReactNode } from 'react'
+import { Link } from 'react-router'
+import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
+import { Loading } from '../../../../components/ui/Loading.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import './DashboardCard.css'
+
+/** What every card of the dashboard is told. */
+export interface WidgetProps {
+  wsId: string
+  uid: string
+  /** The hour in which the dashboard was opened. */
+  now: number
+  /** The workspace's time zone. */
+  tz: string
+  canEdit: boolean
+}
+
+interface DashboardCardProps {
+  id: DashboardWidgetId
+  icon: ReactElement
+  wsId: string
+  /** The screen that has more, below the workspace. */
+  to?: string
+  loading?: boolean
+  children: ReactNode
+}
+
+export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
+  const { t } = useT()
+  const title = t(`dashboard.w.${id}`)
+  return (
+    <section className="bm-card bm-dash-card" aria-label={title}>
+      <header>
+        <h2>
+          {icon}
+          {title}
+        </h2>
+        {to && (
+          <Link to={`/w/${wsId}/${to}`} aria-label={`${t('dashboard.open')}: ${title}`}>
+            {t('dashboard.open')}
+          </Link>
+        )}
+      </header>
+      {loading ? <Loading className="bm-dash-loading" /> : children}
+    </section>
+  )
+}
+
+interface StatTileProps {
+  wsId: string
+  to: string
+  value: ReactNode
+  label: string
+  /** More than none of it is bad. */
+  danger?: boolean
+}
+
+/** A number, and the way to what it counts. */
+export function StatTile({ wsId, to, value, label, danger = false }: StatTileProps) {
+  return (
+    <Link className="bm-stat-tile" data-danger={(danger && value !== 0) || undefined} to={`/w/${wsId}/${to}`}>
+      <strong>{value}</strong>
+      <span>{label}</span>
+    </Link>
+  )
+}
+
+interface MutedLineProps {
+  children: ReactNode
+}
+
+export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>

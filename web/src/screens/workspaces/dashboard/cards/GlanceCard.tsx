@@ -1,0 +1,47 @@
+import { Gauge } from 'lucide-react'
+import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { DashboardCard, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import {
+  isNew,
+  isUnread,
+  useOpenConversations,
+  useRecentContacts,
+  useRecentFailures,
+  useUpcomingPosts,
+} from './recentRecords.ts'
+
+export function GlanceCard({ wsId, now }: WidgetProps) {
+  const { t } = useT()
+  const upcoming = useUpcomingPosts(wsId, now)
+  const failed = useRecentFailures(wsId, now)
+  const { contacts } = useRecentContacts(wsId)
+  const { conversations } = useOpenConversations(wsId)
+  const { published } = useMonthlyUsage(wsId)
+
+  const tiles = [
+    { to: 'calendar', value: upcoming.posts.length, label: t('dashboard.glance.scheduled') },
+    { to: 'queue', value: failed.posts.length, label: t('dashboard.glance.failed'), danger: true },
+    { to: 'inbox', value: conversations.filter(isUnread).length, label: t('dashboard.glance.unread') },
+    {
+      to: 'inbox',
+      value: conversations.filter(({ assignedTo }) => !assignedTo).length,
+      label: t('dashboard.glance.unassigned'),
+    },
+    {
+      to: 'contacts',
+      value: contacts.filter((contact) => isNew(contact, now)).length,
+      label: t('dashboard.glance.newContacts'),
+    },
+    { to: 'queue', value: published, label: t('dashboard.glance.published') },
+  ]
+  return (
+    <DashboardCard id="glance" icon={<Gauge size={18} aria-hidden />} wsId={wsId} loading={upcoming.loading}>
+      <div className="bm-stat-tiles">
+        {tiles.map((tile) => (
+          <StatTile key={tile.label} wsId={wsId} {...tile} />
+        ))}
+      </div>
+    </DashboardCard>
+  )
+}

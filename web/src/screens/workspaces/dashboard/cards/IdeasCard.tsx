@@ -1,0 +1,29 @@
+import { Lightbulb } from 'lucide-react'
+import { shortText } from '../../../../../../shared/channels/platform.ts'
+import { useIdeas } from '../../../../data/manager/ideas.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+
+export function IdeasCard({ wsId }: WidgetProps) {
+  const { t } = useT()
+  const { items: ideas, loading } = useIdeas(wsId, 5)
+  return (
+    <DashboardCard
+      id="ideas"
+      icon={<Lightbulb size={18} aria-hidden />}
+      wsId={wsId}
+      to="manager"
+      loading={loading}
+    >
+      {ideas.length > 0 ? (
+        <ul className="bm-dash-ideas">
+          {ideas.map(({ id, text }) => (
+            <li key={id}>{shortText(text, 100)}</li>
+          ))}
+        </ul>
+      ) : (
+        <MutedLine>{t('dashboard.ideas.empty')}</MutedLine>
+      )}
+    </DashboardCard>
+  )
+}

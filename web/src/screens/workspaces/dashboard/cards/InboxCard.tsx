@@ -1,0 +1,54 @@
+import { MessageCircle } from 'lucide-react'
+import { Link } from 'react-router'
+import { shortText } from '../../../../../../shared/channels/platform.ts'
+import { threadPath } from '../../../../data/inbox/threadPath.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { contactName } from './contactName.ts'
+import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import { isUnread, useOpenConversations } from './recentRecords.ts'
+
+const SHOWN = 5
+
+export function InboxCard({ wsId, uid }: WidgetProps) {
+  const { t } = useT()
+  const { conversations, loading } = useOpenConversations(wsId)
+  const unread = conversations.filter(isUnread)
+  const countOf = (assignee: string | undefined) =>
+    conversations.filter(({ assignedTo }) => (assignedTo || undefined) === assignee).length
+  return (
+    <DashboardCard
+      id="inbox"
+      icon={<MessageCircle size={18} aria-hidden />}
+      wsId={wsId}
+      to="inbox"
+      loading={loading}
+    >
+      <div className="bm-stat-tiles">
+        <StatTile wsId={wsId} to="inbox" value={unread.length} label={t('dashboard.inbox.unread')} />
+        <StatTile wsId={wsId} to="inbox" value={countOf(undefined)} label={t('dashboard.inbox.unassigned')} />
+        <StatTile wsId={wsId} to="inbox" value={countOf(uid)} label={t('dashboard.inbox.mine')} />
+      </div>
+      {unread.length > 0 ? (
+        <ul className="bm-dash-list">
+          {unread.slice(0, SHOWN).map((conversation) => (
+            <li key={conversation.id}>
+              <Link to={threadPath({ wsId, conversationId: conversation.id })}>
+                <span>
+                  <strong>{contactName(t, conversation)}</strong>
+                  <span className="bm-dash-message">
+                    {conversation.lastMessage.deleted
+                      ? t('inbox.unsent')
+                      : shortText(conversation.lastMessage.text, 70)}
+                  </span>
+                </span>
+                <span className="bm-badge bm-badge-accent">{conversation.unread}</span>
+              </Link>
+            </li>
+          ))}
+        </ul>
+      ) : (
+        <MutedLine>{t('dashboard.inbox.empty')}</MutedLine>
+      )}
+    </DashboardCard>
+  )
+}

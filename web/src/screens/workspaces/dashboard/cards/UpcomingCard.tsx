@@ -1,0 +1,47 @@
+import { CalendarClock } from 'lucide-react'
+import { Link } from 'react-router'
+import { shortText } from '../../../../../../shared/channels/platform.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { formatDateTime, toDate } from '../../../../utils/time.ts'
+import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+import { useUpcomingPosts } from './recentRecords.ts'
+
+const SHOWN = 6
+
+export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
+  const { t } = useT()
+  const { posts, loading } = useUpcomingPosts(wsId, now)
+  return (
+    <DashboardCard
+      id="upcoming"
+      icon={<CalendarClock size={18} aria-hidden />}
+      wsId={wsId}
+      to="calendar"
+      loading={loading}
+    >
+      {posts.length > 0 && (
+        <ul className="bm-dash-list">
+          {posts.slice(0, SHOWN).map(({ id, scheduledAt, baseText }) => (
+            <li key={id}>
+              <Link to={`/w/${wsId}/compose/${id}`}>
+                <time>{formatDateTime(toDate(scheduledAt), tz)}</time>
+                <span>{shortText(baseText, 90) || '…'}</span>
+              </Link>
+            </li>
+          ))}
+        </ul>
+      )}
+      {posts.length > SHOWN && <MutedLine>{t('dashboard.more', { n: posts.length - SHOWN })}</MutedLine>}
+      {posts.length === 0 && (
+        <>
+          <MutedLine>{t('dashboard.upcoming.empty')}</MutedLine>
+          {canEdit && (
+            <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/compose`}>
+              {t('dashboard.upcoming.new')}
+            </Link>
+          )}
+        </>
+      )}
+    </DashboardCard>
+  )
+}

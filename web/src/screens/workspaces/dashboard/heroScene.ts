@@ -1,0 +1,30 @@
+const SUNRISE = 6
+const SUNSET = 20
+
+export type DayPart = 'morning' | 'afternoon' | 'evening'
+
+interface HeroScene {
+  /** How high the sun stands: 0 at the horizon, 1 at its highest. */
+  lift: number
+  part: DayPart
+  sky: 'night' | 'dawn' | 'day' | 'gold' | 'dusk'
+}
+
+/** What an hour of the day looks like, and how people greet each other. */
+export function heroScene(hour: number): HeroScene {
+  const risen = Math.min(SUNSET, Math.max(SUNRISE, hour)) - SUNRISE
+  return { lift: Math.sin((risen / (SUNSET - SUNRISE)) * Math.PI), part: partOf(hour), sky: skyOf(hour) }
+}
+
+function partOf(hour: number): DayPart {
+  if (hour < 5) return 'evening'
+  if (hour < 12) return 'morning'
+  return hour < 18 ? 'afternoon' : 'evening'
+}
+
+function skyOf(hour: number): HeroScene['sky'] {
+  if (hour < 5 || hour > 21) return 'night'
+  if (hour < 8) return 'dawn'
+  if (hour < 16) return 'day'
+  return hour < 19 ? 'gold' : 'dusk'
+}

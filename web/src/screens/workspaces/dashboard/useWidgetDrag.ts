@@ -1,0 +1,75 @@
+import { type PointerEvent, useEffect, useRef, useState } from 'react'
+import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
+
+/** How near to the edge of the window the page begins to move, and how fast. */
+const EDGE = 96
+const STEP = 9
+
+interface Drag {
+  id: DashboardWidgetId
+  /** The card that it would be dropped on. */
+  over?: DashboardWidgetId
+}
+
+/**
+ * Drags one card onto another. A mouse takes it anywhere, a finger by its bar: elsewhere it scrolls. The page follows
+ * to what lies outside the window.
+ */
+export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: DashboardWidgetId) => void) {
+  const [drag, setDrag] = useState<Drag | null>(null)
+  const held = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, x: 0, y: 0 })
+  const isDragging = drag !== null
+
+  useEffect(() => {
+    if (!isDragging) return
+    let frame = requestAnimationFrame(function follow() {
+      const { element, fromX, fromY, x, y } = held.current
+      const step = y < EDGE ? -STEP : y > window.innerHeight - EDGE ? STEP : 0
+      if (step) window.scrollBy(0, step)
+      element?.style.setProperty('translate', `${x - fromX}px ${y + window.scrollY - fromY}px`)
+      frame = requestAnimationFrame(follow)
+    })
+    return () => {
+      cancelAnimationFrame(frame)
+      held.current.element?.style.removeProperty('translate')
+    }
+  }, [isDragging])
+
+  function handlersOf(id: DashboardWidgetId) {
+    return {
+      onPointerDown(event: PointerEvent<HTMLElement>) {
+        const { target, currentTarget, pointerId, clientX: x, clientY: y } = event
+        const isFinger = event.pointerType !== 'mouse'
+        const place = target as Element
+        if (event.button !== 0 || place.closest('button') || (isFinger && !place.closest('[data-grip]')))
+          return
+        event.preventDefault()
+        currentTarget.setPointerCapture(pointerId)
+        held.current = { element: currentTarget, fromX: x, fromY: y + window.scrollY, x, y }
+        setDrag({ id })
+      },
+      onPointerMove({ clientX: x, clientY: y }: PointerEvent) {
+        if (!drag) return
+        Object.assign(held.current, { x, y })
+        const over = widgetAt(x, y, id)
+        if (over !== drag.over) setDrag({ id, over })
+      },
+      onPointerUp() {
+        if (drag?.over) onDrop(id, drag.over)
+        setDrag(null)
+      },
+      onPointerCancel: () => setDrag(null),
+    }
+  }
+
+  return { drag, handlersOf }
+}
+
+/** The other card at a place of the window. */
+function widgetAt(x: number, y: number, dragged: DashboardWidgetId): DashboardWidgetId | undefined {
+  const widgets = document
+    .elementsFromPoint(x, y)
+    .map((element) => element.closest<HTMLElement>('[data-widget]'))
+  const ids = widgets.map((widget) => widget?.dataset.widget as DashboardWidgetId | undefined)
+  return ids.find((id) => id && id !== dragged)
+}
