@@ -7,6 +7,7 @@ import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
 import { AcademyAutoTick } from './AcademyAutoTick.tsx'
+import { AssistantWidget } from './assistant/AssistantWidget.tsx'
 import { BrokenScreen } from './BrokenScreen.tsx'
 import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
 import { NavContent } from './NavContent.tsx'
@@ -33,22 +34,20 @@ export function Layout({ wsId }: LayoutProps) {
   useScrollToTop()
   useAnswering()
 
-  if (isWide) {
-    return (
-      <div className="bm-layout">
-        <Sidebar navigation={navigation} />
-        <MainColumn navigation={navigation} />
-      </div>
-    )
-  }
+  // What is turned from wide to narrow keeps its screen, with all that somebody is doing there.
   return (
     <div className="bm-layout">
-      <PhoneHeader wsId={wsId} />
+      {isWide ? <Sidebar navigation={navigation} /> : <PhoneHeader wsId={wsId} />}
       <MainColumn navigation={navigation}>
-        <VersionLine />
-        <UpdateReadyButton />
+        {!isWide && (
+          <>
+            <VersionLine />
+            <UpdateReadyButton />
+          </>
+        )}
       </MainColumn>
-      <PhoneBar navigation={navigation} />
+      <AssistantWidget />
+      {!isWide && <PhoneBar navigation={navigation} />}
     </div>
   )
 }

@@ -1,0 +1,141 @@
+import '../../../i18n/assistantTexts.ts'
+import { SendHorizontal } from 'lucide-react'
+import { type FormEvent, useState } from 'react'
+import { Link, useLocation } from 'react-router'
+import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
+import { type AssistantMessage, askAssistant } from '../../../data/assistant.ts'
+import { useChannels } from '../../../data/channels/channels.ts'
+import { useFlows } from '../../../data/flows/flows.ts'
+import { usePosts } from '../../../data/posts/posts.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { knownText } from '../../../i18n/knownText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { BusyButton } from '../../ui/BusyButton.tsx'
+import { Loading } from '../../ui/Loading.tsx'
+import { Message } from '../../ui/Message.tsx'
+import { MessageLog } from '../../ui/MessageLog.tsx'
+import { screenOfPath } from './screenOfPath.ts'
+
+const FAILED_POSTS = { statuses: ['failed'], max: 50 } as const
+
+interface AssistantPanelProps {
+  workspace: WorkspaceEntry
+}
+
+/** Answers how something in the product works, for the screen that the person is on. */
+export function AssistantPanel({ workspace }: AssistantPanelProps) {
+  const { t, locale } = useT()
+  const { id: wsId, name = '', role } = workspace
+  const screen = screenOfPath(useLocation().pathname)
+  const { items: channels } = useChannels(wsId)
+  const { items: flows } = useFlows(wsId)
+  const { items: failedPosts } = usePosts(wsId, FAILED_POSTS)
+  const [messages, setMessages] = useState<AssistantMessage[]>([])
+  const [input, setInput] = useState('')
+  const [busy, setBusy] = useState(false)
+  const [error, setError] = useState('')
+
+  async function ask(question: string) {
+    const content = question.trim()
+    if (!content || busy) return
+    const asked: AssistantMessage[] = [...messages, { role: 'user', content }]
+    setError('')
+    setMessages(asked)
+    setInput('')
+    setBusy(true)
+    try {
+      const answer = await askAssistant(wsId, asked, {
+        screen,
+        locale,
+        workspaceName: name,
+        channels: channels.length,
+        failedPosts: failedPosts.length,
+        flows: flows.length,
+        role,
+      })
+      setMessages([...asked, answer])
+    } catch (failure) {
+      setError(errorText(t, failure))
+    }
+    setBusy(false)
+  }
+
+  function handleSubmit(event: FormEvent) {
+    event.preventDefault()
+    void ask(input)
+  }
+
+  const suggested = [1, 2, 3]
+    .map((number) => knownText(t, `assistant.q.${screen}.${number}`, ''))
+    .filter((question) => question)
+
+  return (
+    <div className="bm-assistant-panel" role="dialog" aria-label={t('assistant.title')}>
+      <header>
+        <h2>{t('assistant.title')}</h2>
+        <p className="bm-small bm-secondary">{t('assistant.subtitle')}</p>
+      </header>
+      <MessageLog label={t('assistant.title')} sent={String(messages.length)}>
+        {messages.length === 0 && (
+          <li className="bm-assistant-said">
+            <p>{t('assistant.hello')}</p>
+            {suggested.map((question) => (
+              <BusyButton
+                key={question}
+                className="bm-btn bm-btn-secondary bm-btn-small"
+                onClick={() => ask(question)}
+              >
+                {question}
+              </BusyButton>
+            ))}
+          </li>
+        )}
+        {messages.map(({ role: speaker, content, links = [] }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: what was said never changes its place.
+          <li key={index} className={speaker === 'user' ? 'bm-assistant-asked' : 'bm-assistant-said'}>
+            <p>{content}</p>
+            {links
+              .filter((link) => link.screen !== screen)
+              .map((link) => (
+                <Link
+                  key={link.screen}
+                  className="bm-btn bm-btn-secondary bm-btn-small"
+                  to={`/w/${wsId}/${link.screen}`}
+                >
+                  {link.label}
+                </Link>
+              ))}
+          </li>
+        ))}
+        {busy && (
+          <li>
+            <Loading label={t('assistant.thinking')} />
+          </li>
+        )}
+      </MessageLog>
+      {error && <Message tone="danger">{error}</Message>}
+      <form onSubmit={handleSubmit}>
+        <input
+          className="bm-input"
+          value={input}
+          maxLength={1500}
+          placeholder={t('assistant.placeholder')}
+          aria-label={t('assistant.placeholder')}
+          // Somebody with a mouse has a keyboard too. On a phone it would cover the suggested questions.
+          // biome-ignore lint/a11y/noAutofocus: the person has just opened this to ask something.
+          autoFocus={window.matchMedia('(pointer: fine)').matches}
+          onChange={({ target }) => setInput(target.value)}
+        />
+        <BusyButton
+          type="submit"
+          className="bm-btn bm-btn-primary bm-btn-icon"
+          busy={busy}
+          disabled={!input.trim()}
+          icon={<SendHorizontal size={20} aria-hidden />}
+          title={t('assistant.send')}
+          aria-label={t('assistant.send')}
+        />
+      </form>
+    </div>
+  )
+}
