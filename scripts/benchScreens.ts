@@ -3,6 +3,7 @@ import { chromium, type Locator } from '@playwright/test'
 import { analytics } from '../local/backend/channels/analytics.ts'
 import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import { buildClient } from '../local/buildClient.ts'
+import { CHANNEL_PATH } from '../local/documents/handler.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
@@ -30,17 +31,19 @@ process.env.VITE_SERVICES = 'local'
 const server = await startLocal({ builtClient: await buildClient() })
 const saga = addPerson(server, 'saga@salong.se')
 addWorkspace(server, 'w1', { owner: saga })
-server.records.commit([
-  ...sampleChannelWrites('workspaces/w1', 'Salong Saga', 'sv', Date.now()),
-  setRecord('workspaces/w1/channels/x2', { platform: 'x', name: 'Salong Saga 2' }),
-  ...Array.from({ length: POSTS }, (_, n) =>
-    setRecord(`workspaces/w1/posts/p${n}`, {
+const postWrites = (workspace: string) =>
+  Array.from({ length: POSTS }, (_, n) =>
+    setRecord(`${workspace}/posts/p${n}`, {
       baseText: `Inlägg nummer ${n}, med lite text om veckans lediga tider.`,
       status: n < SCHEDULED ? 'scheduled' : 'published',
       scheduledAt: new Date(Date.now() + (SCHEDULED - n) * 4 * HOUR),
       targets: { facebook1: { platform: 'facebook' }, instagram1: { platform: 'instagram' } },
     }),
-  ),
+  )
+server.records.commit([
+  ...sampleChannelWrites('workspaces/w1', 'Salong Saga', 'sv', Date.now()),
+  setRecord('workspaces/w1/channels/x2', { platform: 'x', name: 'Salong Saga 2' }),
+  ...postWrites('workspaces/w1'),
   ...Array.from({ length: MEDIA }, (_, n) =>
     setRecord(`workspaces/w1/media/m${n}`, {
       kind: 'image',
@@ -139,10 +142,35 @@ for (const channel of await channels.all()) await channel.click()
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
 tellKeys(await typeKeys(page.locator('textarea[rows="8"]')))
 
+/** Every record that the database sends to the page. */
+let recordsRead = 0
+page.on('response', async (response) => {
+  if (!CHANNEL_PATH.test(new URL(response.url()).pathname)) return
+  // The page that asked may be gone.
+  const sent = await response.text().catch(() => '')
+  recordsRead += sent.split('"documentChange"').length - 1
+})
+
+/** From the address to the last of the cards: what a day begins with. */
+async function timeDashboard(wsId: string, visit: string): Promise<void> {
+  recordsRead = 0
+  const started = performance.now()
+  await page.goto(`${server.origin}/w/${wsId}/dashboard`)
+  await page.locator('.bm-dash-card').first().waitFor()
+  await page.locator('.bm-dash-loading').first().waitFor({ state: 'detached' })
+  const time = Math.round(performance.now() - started)
+  // The last of them are still on their way.
+  await page.waitForLoadState('networkidle')
+  console.log(`Dashboard, ${visit}: ${time} ms, ${recordsRead} records read`)
+}
+
 /** The inbox and its contacts, with somebody who keeps writing. */
 async function timePeople(): Promise<void> {
   addWorkspace(server, 'w3', { owner: saga }, { name: 'Café Kaj' })
-  server.records.commit(sampleChannelWrites('workspaces/w3', 'Café Kaj', 'sv', Date.now()))
+  server.records.commit([
+    ...sampleChannelWrites('workspaces/w3', 'Café Kaj', 'sv', Date.now()),
+    ...postWrites('workspaces/w3'),
+  ])
   addConversations(server, 'w3', { conversations: CONVERSATIONS, emailOnly: CONTACTS - CONVERSATIONS })
   server.records.commit(
     Array.from({ length: FLOWS }, (_, n) =>
@@ -155,6 +183,9 @@ async function timePeople(): Promise<void> {
       }),
     ),
   )
+  console.log(`A workspace with ${POSTS} posts and ${CONTACTS} contacts:`)
+  for (const visit of ['first', 'again']) await timeDashboard('w3', visit)
+
   const writer = { wsId: 'w3', channelId: 'instagram1', platform: 'instagram', participantId: 'kaj' }
   const writing = setInterval(() => receiveMessage(server, writer, { text: 'Hej!' }), 500)
 

@@ -1,4 +1,13 @@
-import { addPerson, addWorkspace, enterWorkspace, expect, newestLink, signIn, test } from './brindlemark.ts'
+import {
+  addPerson,
+  addWorkspace,
+  enterWorkspace,
+  expect,
+  greeting,
+  newestLink,
+  signIn,
+  test,
+} from './brindlemark.ts'
 
 test('from sign-up over the mailed link to a first workspace', async ({ page, server }) => {
   await page.goto('/')
@@ -124,12 +133,12 @@ test('records of somebody else never stay on the device', async ({ page, server 
   await page.reload()
   // The page reloads meanwhile.
   await expect(async () => expect(await stored('bm.cacheOwner')).toBe(person.uid)).toPass()
-  await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible()
+  await expect(greeting(page)).toBeVisible()
 
   // A wipe that the last page did not finish.
   await page.evaluate(() => localStorage.setItem('bm.wipePending', '1'))
   await page.reload()
-  await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible()
+  await expect(greeting(page)).toBeVisible()
   expect(await stored('bm.wipePending')).toBeNull()
 })
 

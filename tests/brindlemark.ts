@@ -57,6 +57,9 @@ export async function signIn(page: Page, { email, password }: Person, path = '/l
   await page.waitForURL((url) => url.pathname !== '/login')
 }
 
+/** What the dashboard begins with. */
+export const greeting = (page: Page): Locator => page.getByRole('heading', { name: /^Good / })
+
 /** The owner of a workspace `w1`, signed in and looking at it. */
 export async function enterWorkspace(
   page: Page,

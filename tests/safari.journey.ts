@@ -53,7 +53,7 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await shows('document.querySelectorAll("[name=password]").length', 1)
     await page.type('[name=email]', person.email)
     await page.type('[name=password]', person.password + ENTER)
-    await shows(heading, 'Dashboard')
+    await shows(`${heading}?.startsWith('Good ')`, true)
 
     await page.goto(`${server.origin}/w/w1/compose`)
     await shows(written, '')

@@ -12,7 +12,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
-import { test as base, CONNECTION_LOST, enterWorkspace, expect } from './brindlemark.ts'
+import { test as base, CONNECTION_LOST, enterWorkspace, expect, greeting } from './brindlemark.ts'
 import { startLasting } from './lastingServer.ts'
 
 interface Site {
@@ -86,7 +86,7 @@ test('an update in one tab leaves the others at work on their build', async ({ p
   await beginWork(page, server)
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
-  await other.getByRole('heading', { name: 'Dashboard' }).click()
+  await greeting(other).click()
   const loads = countLoads(page)
   const otherLoads = countLoads(other)
 
@@ -124,7 +124,7 @@ test('an update works while the browser holds its worker back', async ({ page, s
   // Another tab keeps the first worker busy.
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
-  await other.getByRole('heading', { name: 'Dashboard' }).click()
+  await greeting(other).click()
   await other.evaluate(() => navigator.serviceWorker.controller?.postMessage('work'))
   await site.deployNext()
   await findUpdate(page)

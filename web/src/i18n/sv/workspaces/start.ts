@@ -9,9 +9,9 @@ export const start: Record<keyof typeof startEn, string> = {
   'start.channelText':
     'Brindlemark publicerar på kontona du ansluter. Bocka i alla dina sidor när Facebook frågar.',
   'start.channelGo': 'Anslut',
-  'start.brand': 'Berätta hur du låter',
+  'start.brand': 'Berätta hur ni låter',
   'start.brandText':
-    'Låt Brindlemark läsa din hemsida och dina senaste inlägg, så låter varje utkast som du.',
+    'Låt Brindlemark läsa din hemsida och dina senaste inlägg, så låter varje utkast som ni.',
   'start.brandGo': 'Tonläge',
   'start.post': 'Skriv ditt första inlägg',
   'start.postText':
