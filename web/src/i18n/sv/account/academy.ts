@@ -3,7 +3,7 @@ import type { academy as academyEn } from '../../en/account/academy.ts'
 
 export const academy: Record<keyof typeof academyEn, string> = {
   'academy.title': 'Akademin',
-  'academy.intro': `Gratis kurser på ${config.siteName}. Logga in där med {email}, så syns dina framsteg, diplom och certifikat här. Lektioner som du redan har gjort i appen bockas av av sig själva.`,
+  'academy.intro': `Gratis kurser på ${config.siteName}. Logga in där med {email}, så syns dina framsteg, diplom och certifikat här. Lektioner som du redan har gjort i appen bockas av automatiskt.`,
   'academy.unavailable': `Kurserna gick inte att hämta just nu. Öppna Min akademi på ${config.siteName} i stället.`,
   'academy.open': 'Öppna Min akademi',
   'academy.nextStep': 'Ditt nästa steg',

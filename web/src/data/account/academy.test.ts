@@ -1,0 +1,32 @@
+import { expect, test, vi } from 'vitest'
+import { linkedInCertificationUrl } from './academy.ts'
+
+vi.mock('../../services/useLiveDocument.ts', () => ({}))
+
+test.each([
+  [
+    { id: 'a&b', issuedOn: '2025-03-07', courseTitle: 'Get started' },
+    {
+      startTask: 'CERTIFICATION_NAME',
+      name: 'Get started',
+      organizationName: 'Brindlemark',
+      issueYear: '2025',
+      issueMonth: '3',
+      certUrl: 'https://brindlemark.com/academy/diploma?id=a%26b',
+      certId: 'a&b',
+    },
+  ],
+  [
+    { id: 'a', issuedOn: '', courseTitle: '' },
+    {
+      startTask: 'CERTIFICATION_NAME',
+      name: 'Brindlemark Academy',
+      organizationName: 'Brindlemark',
+      certUrl: 'https://brindlemark.com/academy/diploma?id=a',
+      certId: 'a',
+    },
+  ],
+])('LinkedIn is told of %j', (diploma, fields) => {
+  const { searchParams } = new URL(linkedInCertificationUrl(diploma))
+  expect([...searchParams]).toEqual(Object.entries(fields))
+})
