@@ -69,10 +69,13 @@ test.describe('far east', () => {
     await page.unroute('/academy.json')
     await page.goBack()
     await openAccount()
-    await expect(page.getByRole('link', { name: 'Start learning' })).toHaveAttribute(
-      'href',
-      `${server.origin}/local/site/academy/get-started/connect-your-accounts`,
-    )
+    const [lesson] = await Promise.all([
+      page.waitForEvent('popup'),
+      page.getByRole('link', { name: 'Start learning' }).click(),
+    ])
+    expect(lesson.url()).toBe(`${server.origin}/local/site/academy/get-started/connect-your-accounts`)
+    await lesson.close()
+
     const issued = (issuedOn: string) => ({ id: 'd1', issuedOn, courseTitle: 'Get started' })
     server.records.set(`academyHolders/${uid}`, {
       diplomas: { 'get-started': issued('2025-03-07'), 'plan-a-month': issued('soon') },

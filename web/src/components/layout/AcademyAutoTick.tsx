@@ -2,6 +2,8 @@ import { useEffect } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { tickLessons } from '../../data/account/academyTicks.ts'
+import { WIPE_PENDING } from '../../services/pendingWipe.ts'
+import { readStorage } from '../../utils/browserStorage.ts'
 
 /** By then a screen has what it shows. */
 const SCREEN_FIRST_MS = 3000
@@ -16,7 +18,10 @@ export function AcademyAutoTick() {
     if (!uid || !wsId) return
     let timer: ReturnType<typeof setTimeout>
     const look = () =>
-      tickLessons(uid, wsId).catch((error) => console.warn('[academy] lessons not ticked', error))
+      tickLessons(uid, wsId).catch((error) => {
+        // Somebody has signed out, and the records are being wiped.
+        if (!readStorage(WIPE_PENDING)) console.warn('[academy] lessons not ticked', error)
+      })
     const lookSoon = () => {
       clearTimeout(timer)
       if (document.visibilityState === 'visible') timer = setTimeout(look, SCREEN_FIRST_MS)
