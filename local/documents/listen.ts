@@ -4,7 +4,7 @@ import type { Stream } from './channel.ts'
 import { LiveView, type Selection } from './live.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { mayReadCollection, mayReadDocument, refuse } from './rules.ts'
-import type { Commit, DocumentStore, StoredDocument } from './store.ts'
+import type { Commit, DocumentChange, DocumentStore, StoredDocument } from './store.ts'
 import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
 
 interface WireTarget {
@@ -71,15 +71,20 @@ export class ListenStream implements Stream {
       const documents = view.begin()
       this.#targets.set(id, { view, mayRead })
       this.#sendTargetChange('ADD', id)
-      if (wire.resumeToken) this.#sendTargetChange('RESET', id)
       const readTime = this.#store.readTime()
-      for (const [index, document] of documents.entries()) {
-        const isPortionFull = index > 0 && index % PORTION === 0
-        // After a reset, the client would take what has not come again yet for gone.
-        if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime)
-        this.#sendDocument(document, id)
+      const missed = this.#changesSince(wire.resumeToken)
+      const news = missed && view.since(missed)
+      if (news) this.#sendNews(news, id, readTime)
+      else {
+        if (wire.resumeToken) this.#sendTargetChange('RESET', id)
+        for (const [index, document] of documents.entries()) {
+          const isPortionFull = index > 0 && index % PORTION === 0
+          // After a reset, the client would take what has not come again yet for gone.
+          if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime)
+          this.#sendDocument(document, id)
+        }
       }
-      this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: tokenOf(readTime) })
+      this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: this.#tokenOf(readTime) })
       this.#sendConsistentMoment(readTime)
     })
   }
@@ -104,11 +109,9 @@ export class ListenStream implements Stream {
     for (const [id, { view, mayRead }] of this.#targets) {
       this.#orRefuse(id, () => {
         if (!mayRead()) refuse()
-        for (const [path, document] of view.follow(changes)) {
-          isConcerned = true
-          if (document) this.#sendDocument(document, id)
-          else this.#sendRemoval(path, id, time)
-        }
+        const news = view.follow(changes)
+        if (news.size > 0) isConcerned = true
+        this.#sendNews(news, id, time)
       })
     }
     if (isConcerned) this.#sendConsistentMoment(time)
@@ -126,6 +129,13 @@ export class ListenStream implements Stream {
     }
   }
 
+  #sendNews(news: Map<string, StoredDocument | undefined>, id: number, readTime: string): void {
+    for (const [path, document] of news) {
+      if (document) this.#sendDocument(document, id)
+      else this.#sendRemoval(path, id, readTime)
+    }
+  }
+
   #sendRemoval(path: string, id: number, readTime: string): void {
     const gone = { document: this.#root + path, removedTargetIds: [id], readTime }
     this.#send(this.#store.get(path) ? { documentRemove: gone } : { documentDelete: gone })
@@ -140,9 +150,16 @@ export class ListenStream implements Stream {
   }
 
   #sendConsistentMoment(readTime: string): void {
-    const resumeToken = tokenOf(readTime)
+    const resumeToken = this.#tokenOf(readTime)
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
-}
+  /** By the token, a client that comes back tells what it has seen. */
+  #tokenOf(readTime: string): string {
+    return Buffer.from(`${this.#store.run} ${readTime}`).toString('base64')
+  }
 
-const tokenOf = (readTime: string) => Buffer.from(readTime).toString('base64')
+  #changesSince(token = ''): DocumentChange[] | undefined {
+    const [run, readTime = ''] = Buffer.from(token, 'base64').toString().split(' ')
+    return run === this.#store.run ? this.#store.changesSince(readTime) : undefined
+  }
+}

@@ -29,6 +29,17 @@ export class LiveView {
     return documents
   }
 
+  /**
+   * What is news to a client that was shown the documents before some changes; undefined where it needs them all
+   * again. Called once, after `begin`.
+   */
+  since(changes: DocumentChange[]): ByPath<StoredDocument | undefined> | undefined {
+    const isConcerned = changes.some(({ before, after }) => this.#has(before) || this.#has(after))
+    if (!isConcerned) return new Map()
+    // What was shown of a part is not known any more.
+    return this.#selection.part ? undefined : this.follow(changes)
+  }
+
   /** The documents that came or changed, and the paths, with nothing, of those that went. */
   follow(changes: DocumentChange[]): ByPath<StoredDocument | undefined> {
     const { part } = this.#selection

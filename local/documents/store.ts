@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
 import { compareTimes, type Fields } from './values.ts'
@@ -28,6 +29,9 @@ type JournalEntry = { time: string; documents: ({ path: string } & Partial<Store
 export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
 export const idOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
+/** How many of the latest changes are kept for clients that come back. */
+const KEPT_CHANGES = 5000
+
 /** Every document of the local database: in memory for reading, in a journal for the next start. */
 export class DocumentStore {
   readonly #clock: Clock
@@ -35,6 +39,12 @@ export class DocumentStore {
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
   readonly #listeners = new Set<(commit: Commit) => void>()
   #lastTime = ''
+  readonly #latest: { time: string; change: DocumentChange }[] = []
+  /** The changes until then are not kept. */
+  #keptFrom = ''
+
+  /** Names this run: another one's times say nothing about what has changed since. */
+  readonly run = randomUUID()
 
   /** Without a file nothing outlives the process. */
   constructor(clock: Clock, file?: string) {
@@ -83,6 +93,7 @@ export class DocumentStore {
     if (changes.length > 0) {
       this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
       for (const { path, after } of changes) this.#put(path, after)
+      this.#keep(time, changes)
     }
     const commit = { time, changes, results }
     for (const listener of this.#listeners) this.#tell(listener, commit)
@@ -95,6 +106,12 @@ export class DocumentStore {
     return () => this.#listeners.delete(listener)
   }
 
+  /** All that has changed since a time that `readTime` gave in this run; nothing where that is not known any more. */
+  changesSince(time: string): DocumentChange[] | undefined {
+    if (compareTimes(time, this.#keptFrom) < 0) return undefined
+    return this.#latest.filter((one) => compareTimes(one.time, time) > 0).map(({ change }) => change)
+  }
+
   /** A time that no later commit will carry. */
   readTime(): string {
     return this.#nextTime()
@@ -102,6 +119,12 @@ export class DocumentStore {
 
   close(): void {
     this.#journal?.close()
+  }
+
+  #keep(time: string, changes: DocumentChange[]): void {
+    for (const change of changes) this.#latest.push({ time, change })
+    const forgotten = this.#latest.splice(0, this.#latest.length - KEPT_CHANGES)
+    this.#keptFrom = forgotten.at(-1)?.time ?? this.#keptFrom
   }
 
   /** Whatever a listener makes of it, the commit is stored. */

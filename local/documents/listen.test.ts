@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import { Clock } from '../clock.ts'
+import { ListenStream } from './listen.ts'
+import { Records } from './records.ts'
+import { DocumentStore } from './store.ts'
+
+const DATABASE = 'projects/local/databases/(default)'
+const ADA = { uid: 'ada', email: 'ada@gym.se', emailVerified: true }
+
+interface Answer {
+  documentChange?: { document: { name: string } }
+  documentRemove?: { document: string }
+  documentDelete?: { document: string }
+  targetChange?: { targetChangeType: string; resumeToken?: string }
+}
+
+/** What a client hears that asks for the posts of w1, and its token for the next time. */
+function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
+  const answers: Answer[] = []
+  const stream = new ListenStream(store, ADA, (message) => answers.push(message as Answer))
+  const query = {
+    parent: `${DATABASE}/documents/workspaces/w1`,
+    structuredQuery: { from: [{ collectionId: 'posts' }], ...structuredQuery },
+  }
+  stream.receive({ database: DATABASE, addTarget: { targetId: 2, query, resumeToken } })
+  stream.close()
+  const heard = answers.flatMap(({ documentChange, documentRemove, documentDelete, targetChange }) => {
+    const gone = documentRemove?.document ?? documentDelete?.document
+    if (targetChange) return targetChange.targetChangeType === 'RESET' ? 'all again' : []
+    return `${gone ? '-' : ''}${(gone ?? documentChange?.document.name ?? '').split('/').at(-1)}`
+  })
+  return { heard, token: answers.at(-1)?.targetChange?.resumeToken }
+}
+
+test('a client that comes back hears only what it has missed', () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  const post = (id: string, status: string, n: number) =>
+    records.set(`workspaces/w1/posts/${id}`, { status, n })
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  for (const [n, id] of ['a', 'b', 'c', 'd'].entries()) post(id, 'draft', n)
+
+  const drafts = {
+    where: {
+      fieldFilter: { field: { fieldPath: 'status' }, op: 'EQUAL', value: { stringValue: 'draft' } },
+    },
+  }
+  const firstTwo = { orderBy: [{ field: { fieldPath: 'n' } }], limit: 2 }
+  const all = ask(store, drafts)
+  const two = ask(store, firstTwo)
+  expect(all.heard).toEqual(['a', 'b', 'c', 'd'])
+  expect(two.heard).toEqual(['a', 'b'])
+
+  records.set('workspaces/w1/members/eva', { role: 'editor' })
+  expect(ask(store, drafts, all.token).heard).toEqual([])
+  expect(ask(store, firstTwo, two.token).heard).toEqual([])
+
+  post('a', 'published', 0)
+  post('b', 'draft', 9)
+  post('e', 'draft', 5)
+  records.remove('workspaces/w1/posts/c')
+  expect(ask(store, drafts, all.token).heard).toEqual(['-a', 'b', 'e', '-c'])
+  expect(ask(store, firstTwo, two.token).heard).toEqual(['all again', 'a', 'd'])
+
+  const restarted = new DocumentStore(new Clock())
+  new Records(restarted).set('workspaces/w1/members/ada', { role: 'owner' })
+  expect(ask(restarted, drafts, all.token).heard).toEqual(['all again'])
+})
