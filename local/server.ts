@@ -25,7 +25,7 @@ import { Background } from './background.ts'
 import { builtClient } from './builtClient.ts'
 import { sourceClient } from './client.ts'
 import { Clock } from './clock.ts'
-import { CHANNEL_PATH, documentsGateway, REST_PATH } from './documents/handler.ts'
+import { CHANNEL_PATH, type DocumentsGateway, documentsGateway, REST_PATH } from './documents/handler.ts'
 import { Records } from './documents/records.ts'
 import { DocumentStore } from './documents/store.ts'
 import { Faults } from './faults.ts'
@@ -67,6 +67,7 @@ export interface LocalOptions {
 
 export interface LocalServer extends Services {
   faults: Faults
+  documentsSent: DocumentsGateway['documentsSent']
   stop(): Promise<void>
 }
 
@@ -180,7 +181,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     documents.close()
   }
 
-  return { ...services, faults, stop }
+  return { ...services, faults, documentsSent: gateway.documentsSent, stop }
 }
 
 function addressOf({ headers, url = '' }: IncomingMessage, origin: string): URL {

@@ -3,7 +3,6 @@ import { chromium, type Locator } from '@playwright/test'
 import { analytics } from '../local/backend/channels/analytics.ts'
 import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import { buildClient } from '../local/buildClient.ts'
-import { CHANNEL_PATH } from '../local/documents/handler.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
@@ -142,26 +141,17 @@ for (const channel of await channels.all()) await channel.click()
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
 tellKeys(await typeKeys(page.locator('textarea[rows="8"]')))
 
-/** Every record that the database sends to the page. */
-let recordsRead = 0
-page.on('response', async (response) => {
-  if (!CHANNEL_PATH.test(new URL(response.url()).pathname)) return
-  // The page that asked may be gone.
-  const sent = await response.text().catch(() => '')
-  recordsRead += sent.split('"documentChange"').length - 1
-})
-
 /** From the address to the last of the cards: what a day begins with. */
 async function timeDashboard(wsId: string, visit: string): Promise<void> {
-  recordsRead = 0
+  const sent = server.documentsSent()
   const started = performance.now()
   await page.goto(`${server.origin}/w/${wsId}/dashboard`)
   await page.locator('.bm-dash-card').first().waitFor()
   await page.locator('.bm-dash-loading').first().waitFor({ state: 'detached' })
   const time = Math.round(performance.now() - started)
-  // The last of them are still on their way.
-  await page.waitForLoadState('networkidle')
-  console.log(`Dashboard, ${visit}: ${time} ms, ${recordsRead} records read`)
+  // What stands there from the device is still being compared.
+  await page.waitForTimeout(1000)
+  console.log(`Dashboard, ${visit}: ${time} ms, ${server.documentsSent() - sent} documents read`)
 }
 
 /** The inbox and its contacts, with somebody who keeps writing. */

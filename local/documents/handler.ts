@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { isRecord } from '../../shared/stored.ts'
 import type { Caller } from '../caller.ts'
 import { type Handler, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
@@ -18,6 +19,8 @@ export const REST_PATH = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(
 export interface DocumentsGateway {
   channel: Handler
   rest: Handler
+  /** How many documents clients have been sent for their live answers: what a hosted database counts as read. */
+  documentsSent(): number
   /** Ends every open stream, as a server that goes away would. */
   close(): void
 }
@@ -28,6 +31,7 @@ export function documentsGateway(
   callerOf: (authorization: string | undefined) => Caller | undefined,
 ): DocumentsGateway {
   const sessions = new Map<string, ChannelSession>()
+  let sent = 0
 
   async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
     const query = url.searchParams
@@ -57,7 +61,11 @@ export function documentsGateway(
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
     const caller = callerOf(authorization)
     const kind = CHANNEL_PATH.exec(url.pathname)?.[1] as keyof typeof STREAMS
-    const openStream = (send: (message: unknown) => void): Stream => new STREAMS[kind](store, caller, send)
+    const openStream = (send: (message: unknown) => void): Stream =>
+      new STREAMS[kind](store, caller, (message) => {
+        if (isRecord(message) && message.documentChange) sent++
+        send(message)
+      })
     const session = new ChannelSession(openStream, () => sessions.delete(session.id))
     sessions.set(session.id, session)
     response.setHeader('X-HTTP-Session-Id', session.id)
@@ -81,7 +89,7 @@ export function documentsGateway(
     for (const session of sessions.values()) session.end()
   }
 
-  return { channel, rest, close }
+  return { channel, rest, documentsSent: () => sent, close }
 }
 
 /** The client's messages, from a body that holds them as `req0___data__`, `req1___data__` … */
