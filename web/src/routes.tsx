@@ -1,7 +1,17 @@
-import { Navigate, Outlet, Route, Routes, useLocation } from 'react-router'
+import type { ReactElement } from 'react'
+import {
+  createRoutesFromElements,
+  matchRoutes,
+  Navigate,
+  Outlet,
+  Route,
+  useLocation,
+  useRoutes,
+} from 'react-router'
 import { idOf } from '../../shared/stored.ts'
 import { BrokenPage } from './components/layout/BrokenScreen.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
+import { readCacheOwner } from './context/cacheOwner.ts'
 import type { MessageKey } from './i18n/messages.ts'
 import { AuthScreen } from './screens/account/auth/AuthScreen.tsx'
 import { AuthActionScreen } from './screens/account/emailActions/AuthActionScreen.tsx'
@@ -75,56 +85,73 @@ function isSound(pathname: string): boolean {
 }
 
 /** Every path of the client. A fixed segment wins over a parameter, and the earlier of two equal ones. */
-export function AppRoutes() {
-  const { pathname } = useLocation()
-  if (!isSound(pathname)) return <Navigate to="/" replace />
-  return (
-    <Routes>
-      <Route path="/login" element={<AuthScreen mode="login" />} />
-      <Route path="/signup" element={<AuthScreen mode="signup" />} />
-      <Route path="/verify-email" element={<VerifyEmailScreen />} />
-      <Route path="/reset-password" element={<ResetPasswordScreen />} />
-      <Route path="/auth/action" element={<AuthActionScreen />} />
-      <Route path="/oauth-done" element={<OAuthDone />} />
+const ROUTES = createRoutesFromElements(
+  <>
+    <Route path="/login" element={<AuthScreen mode="login" />} />
+    <Route path="/signup" element={<AuthScreen mode="signup" />} />
+    <Route path="/verify-email" element={<VerifyEmailScreen />} />
+    <Route path="/reset-password" element={<ResetPasswordScreen />} />
+    <Route path="/auth/action" element={<AuthActionScreen />} />
+    <Route path="/oauth-done" element={<OAuthDone />} />
+    <Route element={<InWorkspaces />}>
+      <Route path="/connect/authorize" element={<ConnectAuthorizeScreen />} />
+      <Route path="/go/:target" element={<GoRedirect />} />
+    </Route>
+    <Route element={<RequireAuth />}>
       <Route element={<InWorkspaces />}>
-        <Route path="/connect/authorize" element={<ConnectAuthorizeScreen />} />
-        <Route path="/go/:target" element={<GoRedirect />} />
-      </Route>
-      <Route element={<RequireAuth />}>
-        <Route element={<InWorkspaces />}>
-          <Route path="/" element={<HomeRedirect />} />
-          <Route path="/onboarding" element={<OnboardingScreen />} />
-          <Route path="/account" element={<AccountRedirect />} />
-          <Route path="/admin" element={<NotBuiltPage title="admin.link" />} />
-          <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
-          <Route path="/w/:wsId" element={<WorkspaceGate />}>
-            <Route index element={<Navigate to="dashboard" replace />} />
-            <Route path="account" element={<AccountScreen />} />
-            <Route path="analytics" element={<AnalyticsScreen />} />
-            <Route path="calendar" element={<CalendarScreen />} />
-            <Route path="channels" element={<ChannelsScreen />} />
-            <Route path="chat/settings" element={<ChatSettingsScreen />} />
-            <Route path="compose/:postId?" element={<ComposerScreen />} />
-            <Route path="contacts" element={<ContactsScreen />} />
-            <Route path="contacts/import" element={<ContactImportScreen />} />
-            <Route path="dashboard" element={<DashboardScreen />} />
-            <Route path="flows" element={<FlowsScreen />} />
-            <Route path="flows/new" element={<NewFlowScreen />} />
-            <Route path="flows/:flowId" element={<FlowEditScreen />} />
-            <Route path="inbox" element={<InboxScreen />} />
-            <Route path="manager/:section?" element={<ManagerScreen />} />
-            <Route path="media" element={<MediaScreen />} />
-            <Route path="plans/:planId" element={<PlanScreen />} />
-            <Route path="queue" element={<QueueScreen />} />
-            <Route path="settings/:tab?" element={<SettingsScreen />} />
-            <Route path="ideas" element={<Navigate to="../manager" replace />} />
-            {Object.entries(NOT_BUILT).map(([path, title]) => (
-              <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />
-            ))}
-          </Route>
+        <Route path="/" element={<HomeRedirect />} />
+        <Route path="/onboarding" element={<OnboardingScreen />} />
+        <Route path="/account" element={<AccountRedirect />} />
+        <Route path="/admin" element={<NotBuiltPage title="admin.link" />} />
+        <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
+        <Route path="/w/:wsId" element={<WorkspaceGate />}>
+          <Route index element={<Navigate to="dashboard" replace />} />
+          <Route path="account" element={<AccountScreen />} />
+          <Route path="analytics" element={<AnalyticsScreen />} />
+          <Route path="calendar" element={<CalendarScreen />} />
+          <Route path="channels" element={<ChannelsScreen />} />
+          <Route path="chat/settings" element={<ChatSettingsScreen />} />
+          <Route path="compose/:postId?" element={<ComposerScreen />} />
+          <Route path="contacts" element={<ContactsScreen />} />
+          <Route path="contacts/import" element={<ContactImportScreen />} />
+          <Route path="dashboard" element={<DashboardScreen />} />
+          <Route path="flows" element={<FlowsScreen />} />
+          <Route path="flows/new" element={<NewFlowScreen />} />
+          <Route path="flows/:flowId" element={<FlowEditScreen />} />
+          <Route path="inbox" element={<InboxScreen />} />
+          <Route path="manager/:section?" element={<ManagerScreen />} />
+          <Route path="media" element={<MediaScreen />} />
+          <Route path="plans/:planId" element={<PlanScreen />} />
+          <Route path="queue" element={<QueueScreen />} />
+          <Route path="settings/:tab?" element={<SettingsScreen />} />
+          <Route path="ideas" element={<Navigate to="../manager" replace />} />
+          {Object.entries(NOT_BUILT).map(([path, title]) => (
+            <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />
+          ))}
         </Route>
       </Route>
-      <Route path="*" element={<Navigate to="/" replace />} />
-    </Routes>
+    </Route>
+    <Route path="*" element={<Navigate to="/" replace />} />
+  </>,
+)
+
+/** Fetches what an address shows while the person's sign-in and records are still being read. */
+function fetchEarly(pathname: string): void {
+  const isHome = /^\/(?:w\/[^/]+\/?)?$/.test(pathname)
+  const matches = [pathname, ...(isHome ? ['/w/any/dashboard'] : [])].flatMap(
+    (path) => matchRoutes(ROUTES, path) ?? [],
   )
+  const screens = matches.map(
+    ({ route }) => (route.element as ReactElement).type as Partial<typeof WorkspaceProvider>,
+  )
+  for (const { load } of [WorkspaceProvider, ...screens]) load?.().catch(() => {})
 }
+
+// Somebody was signed in when this device last showed the client, and most likely still is.
+if (readCacheOwner() && isSound(window.location.pathname)) fetchEarly(window.location.pathname)
+
+export function AppRoutes() {
+  return isSound(useLocation().pathname) ? <KnownRoutes /> : <Navigate to="/" replace />
+}
+
+const KnownRoutes = () => useRoutes(ROUTES)

@@ -1,10 +1,6 @@
 import { onDemand } from '../components/ui/onDemand.ts'
-import { readCacheOwner } from '../context/cacheOwner.ts'
 
 const signedIn = () => import('./signedIn.ts')
-
-// Somebody was signed in when this device last showed the client, and most likely still is.
-if (readCacheOwner()) signedIn().catch(() => {})
 
 export const WorkspaceProvider = onDemand(async () => (await signedIn()).WorkspaceProvider)
 export const AccountRedirect = onDemand(async () => (await signedIn()).AccountRedirect)

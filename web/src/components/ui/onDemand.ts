@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, type FunctionComponent, lazy } from 'react'
+import { type ComponentType, createElement, type FunctionComponent, lazy, useState } from 'react'
 import { wait } from '../../utils/wait.ts'
 
 const PAUSE_MS = 1000
@@ -14,14 +14,23 @@ export class MissingScreen extends Error {
   }
 }
 
+type OnDemand<Props> = FunctionComponent<Props> & {
+  /** Fetches it before it is shown. */
+  load(): Promise<unknown>
+}
+
 /** A screen that is fetched when it is first opened, to keep the first load small. */
-export function onDemand<Props extends object>(
-  fetch: () => Promise<ComponentType<Props>>,
-): FunctionComponent<Props> {
+export function onDemand<Props extends object>(fetch: () => Promise<ComponentType<Props>>): OnDemand<Props> {
+  // React lets whoever waits wait for 300 ms at least. What has come is shown without its doing.
+  let Loaded: ComponentType<Props> | undefined
+  const load = async () => {
+    Loaded ??= await fetch().catch(() => later(fetch))
+    return Loaded
+  }
   const ask = () =>
     lazy(async () => {
       try {
-        return { default: await fetch().catch(() => later(fetch)) }
+        return { default: await load() }
       } catch (error) {
         throw new MissingScreen(error, () => {
           Screen = ask()
@@ -29,7 +38,11 @@ export function onDemand<Props extends object>(
       }
     })
   let Screen = ask()
-  return (props) => createElement(Screen as ComponentType<Props>, props)
+  const screen: FunctionComponent<Props> = (props) => {
+    const [Type] = useState<ComponentType<Props>>(() => Loaded ?? (Screen as ComponentType<Props>))
+    return createElement(Type, props)
+  }
+  return Object.assign(screen, { load })
 }
 
 async function later<Answer>(action: () => Promise<Answer>): Promise<Answer> {
