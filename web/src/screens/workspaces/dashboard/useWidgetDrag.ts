@@ -1,4 +1,4 @@
-import { type PointerEvent, useEffect, useRef, useState } from 'react'
+import { type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
 /** How near to the edge of the window the page begins to move, and how fast. */
@@ -20,12 +20,20 @@ export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: Dashb
   const held = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, x: 0, y: 0 })
   const isDragging = drag !== null
 
+  /** What lies under the pointer changes with the page too. */
+  const look = useEffectEvent(() => {
+    if (!drag) return
+    const over = widgetAt(held.current.x, held.current.y, drag.id)
+    if (over !== drag.over) setDrag({ id: drag.id, over })
+  })
+
   useEffect(() => {
     if (!isDragging) return
     let frame = requestAnimationFrame(function follow() {
       const { element, fromX, fromY, x, y } = held.current
       const step = y < EDGE ? -STEP : y > window.innerHeight - EDGE ? STEP : 0
       if (step) window.scrollBy(0, step)
+      look()
       element?.style.setProperty('translate', `${x - fromX}px ${y + window.scrollY - fromY}px`)
       frame = requestAnimationFrame(follow)
     })
@@ -49,13 +57,11 @@ export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: Dashb
         setDrag({ id })
       },
       onPointerMove({ clientX: x, clientY: y }: PointerEvent) {
-        if (!drag) return
         Object.assign(held.current, { x, y })
-        const over = widgetAt(x, y, id)
-        if (over !== drag.over) setDrag({ id, over })
       },
-      onPointerUp() {
-        if (drag?.over) onDrop(id, drag.over)
+      onPointerUp({ clientX, clientY }: PointerEvent) {
+        const target = drag && widgetAt(clientX, clientY, id)
+        if (target) onDrop(id, target)
         setDrag(null)
       },
       onPointerCancel: () => setDrag(null),
