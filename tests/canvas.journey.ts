@@ -10,6 +10,7 @@ import { CANVAS_SIZE_KEYS, CANVAS_SIZES } from '../shared/media/canvas/sizes.ts'
 import type { Media } from '../shared/media/media.ts'
 import { enterWorkspace, expect, press, test } from './brindlemark.ts'
 import { enterWithChannels, open, pick, posts, text } from './posting.ts'
+import { middleOf, swipe } from './touch.ts'
 
 const PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="1600" height="1200"><defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="#f6d365"/><stop offset="1" stop-color="#335577"/></linearGradient></defs><rect width="1600" height="1200" fill="url(#sky)"/><circle cx="500" cy="500" r="300" fill="#dd9988"/><circle cx="1200" cy="800" r="200" fill="#00aa44"/></svg>`
 const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="200"><ellipse cx="200" cy="100" rx="190" ry="90" fill="#c2410c"/></svg>`
@@ -264,25 +265,18 @@ test.describe('on a phone', () => {
     await editor.getByRole('button', { name: 'Portrait 4:5' }).tap()
     await editor.getByRole('button', { name: 'Announcement' }).tap()
     const headline = editor.getByRole('button', { name: 'T · Headline goes here' }).first()
-    const place = async () => (await headline.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
-    const devtools = await page.context().newCDPSession(page)
-    const swipe = async (down: number) => {
-      const { x, y, width, height } = await place()
-      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', by: number) => {
-        const touchPoints = type === 'touchEnd' ? [] : [{ x: x + width / 2, y: y + height / 2 + by }]
-        return devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
-      }
-      await touch('touchStart', 0)
-      for (const share of [0.25, 0.5, 0.75, 1]) await touch('touchMove', down * share)
-      await touch('touchEnd', down)
+    const place = () => middleOf(headline)
+    const swipeBy = async (down: number) => {
+      const from = await place()
+      await swipe(page, from, { ...from, y: from.y + down })
     }
     const undo = editor.getByRole('button', { name: 'Undo' })
-    await swipe(-60)
+    await swipeBy(-60)
     await expect(headline).toHaveAttribute('aria-pressed', 'false')
 
     await headline.click()
     const before = await place()
-    await swipe(60)
+    await swipeBy(60)
     await expect.poll(async () => Math.round((await place()).y - before.y)).toBeGreaterThan(30)
     await undo.click()
     await expect.poll(async () => Math.round((await place()).y - before.y)).toBe(0)

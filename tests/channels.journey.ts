@@ -2,18 +2,8 @@ import type { Page } from '@playwright/test'
 import { makeTrouble } from '../local/platforms/troubles.ts'
 import type { Channel } from '../shared/channels/channelHealth.ts'
 import { enterWorkspace, expect, test } from './brindlemark.ts'
+import { leaveFor } from './connecting.ts'
 import { open } from './posting.ts'
-
-/** Presses the button of a sign-in's card, and goes on to the platform's page. */
-async function leaveFor(page: Page, card: string, name: string) {
-  await page
-    .getByRole('region', { name: card })
-    .getByRole('button', { name: /connect/i })
-    .first()
-    .click()
-  await page.getByRole('button', { name: `Continue to ${name}` }).click()
-  await expect(page.getByRole('heading', { name: `Test sign-in for ${name}` })).toBeVisible()
-}
 
 const answer = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 

@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { Link } from 'react-router'
 import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
+import type { PostStatus } from '../../../../../../shared/posts/post.ts'
 import { Loading } from '../../../../components/ui/Loading.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import './DashboardCard.css'
@@ -47,9 +48,11 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
   )
 }
 
-interface StatTileProps {
+export interface StatTileProps {
   wsId: string
   to: string
+  /** What its screen begins with. */
+  state?: { status: PostStatus }
   value: ReactNode
   label: string
   /** More than none of it is bad. */
@@ -57,9 +60,14 @@ interface StatTileProps {
 }
 
 /** A number, and the way to what it counts. */
-export function StatTile({ wsId, to, value, label, danger = false }: StatTileProps) {
+export function StatTile({ wsId, to, state, value, label, danger = false }: StatTileProps) {
   return (
-    <Link className="bm-stat-tile" data-danger={(danger && value !== 0) || undefined} to={`/w/${wsId}/${to}`}>
+    <Link
+      className="bm-stat-tile"
+      data-danger={(danger && value !== 0) || undefined}
+      to={`/w/${wsId}/${to}`}
+      state={state}
+    >
       <strong>{value}</strong>
       <span>{label}</span>
     </Link>

@@ -1,7 +1,7 @@
 import { Gauge } from 'lucide-react'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { DashboardCard, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
 import {
   isNew,
   isUnread,
@@ -19,9 +19,15 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
   const { conversations } = useOpenConversations(wsId)
   const { published } = useMonthlyUsage(wsId)
 
-  const tiles = [
+  const tiles: Omit<StatTileProps, 'wsId'>[] = [
     { to: 'calendar', value: upcoming.posts.length, label: t('dashboard.glance.scheduled') },
-    { to: 'queue', value: failed.posts.length, label: t('dashboard.glance.failed'), danger: true },
+    {
+      to: 'queue',
+      state: { status: failed.posts[0]?.status ?? 'failed' },
+      value: failed.posts.length,
+      label: t('dashboard.glance.failed'),
+      danger: true,
+    },
     { to: 'inbox', value: conversations.filter(isUnread).length, label: t('dashboard.glance.unread') },
     {
       to: 'inbox',
@@ -33,7 +39,12 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
       value: contacts.filter((contact) => isNew(contact, now)).length,
       label: t('dashboard.glance.newContacts'),
     },
-    { to: 'queue', value: published, label: t('dashboard.glance.published') },
+    {
+      to: 'queue',
+      state: { status: 'published' },
+      value: published,
+      label: t('dashboard.glance.published'),
+    },
   ]
   return (
     <DashboardCard id="glance" icon={<Gauge size={18} aria-hidden />} wsId={wsId} loading={upcoming.loading}>

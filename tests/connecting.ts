@@ -1,0 +1,12 @@
+import { expect, type Page } from '@playwright/test'
+
+/** Presses the button of a sign-in's card, and goes on to the platform's page. */
+export async function leaveFor(page: Page, card: string, name: string): Promise<void> {
+  await page
+    .getByRole('region', { name: card })
+    .getByRole('button', { name: /connect/i })
+    .first()
+    .click()
+  await page.getByRole('button', { name: `Continue to ${name}` }).click()
+  await expect(page.getByRole('heading', { name: `Test sign-in for ${name}` })).toBeVisible()
+}

@@ -1,0 +1,201 @@
+import type { Locator, Page } from '@playwright/test'
+import { receiveMessage } from '../local/backend/inbox/inbound.ts'
+import { CATALOG } from '../local/platforms/site/academy/learner.ts'
+import { quizOf } from '../local/platforms/site/academy/quiz.ts'
+import { makeTrouble } from '../local/platforms/troubles.ts'
+import type { LocalServer } from '../local/server.ts'
+import { newTarget, type PostStatus } from '../shared/posts/post.ts'
+import { addWorkspace, enterWorkspace, expect, newestLink, pageOf, press, test } from './brindlemark.ts'
+import { leaveFor } from './connecting.ts'
+import { enterWithChannels, open, openWith, text } from './posting.ts'
+import { middleOf, swipe } from './touch.ts'
+
+const card = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
+
+/** Somebody writes on Instagram. */
+const writes = (server: LocalServer, name: string, text: string): string =>
+  receiveMessage(
+    server,
+    { wsId: 'w1', channelId: 'instagram1', platform: 'instagram', participantId: name, name },
+    { text },
+  )
+
+/** Answers a lesson's questions as whoever has learnt it. */
+async function takeQuiz(lessonPage: Page): Promise<void> {
+  const [course, lesson] = new URL(lessonPage.url()).pathname.split('/').slice(-2)
+  const { slug = '', lessons = [] } = CATALOG.courses.find(({ slug }) => slug === course) ?? {}
+  const questions = lessons.filter(({ slug }) => slug === lesson).flatMap((one) => quizOf(slug, one))
+  for (const { text, options, right } of questions) {
+    await lessonPage
+      .getByRole('group', { name: text })
+      .getByLabel(options[right] ?? '')
+      .check()
+  }
+  await press(lessonPage, 'Finish this lesson')
+}
+
+test('a new owner is led to the first post, and from there to the academy', async ({ page, server }) => {
+  test.slow()
+  await page.goto('/signup')
+  await page.getByLabel('Name').fill('Saga Lind')
+  await page.getByLabel('Email').fill('saga@salong.se')
+  await page.getByLabel('Password').fill('hemligt')
+  await press(page, 'Create account')
+  await expect(page.getByRole('heading', { name: 'Confirm your email' })).toBeVisible()
+  await expect.poll(() => server.outbox.list().length).toBe(1)
+  await page.goto(newestLink(server))
+  await press(page, 'Confirm my email')
+  await page.getByRole('link', { name: 'Continue' }).click()
+  await page.getByLabel('Brand name').fill('Salong Saga')
+  await page.getByRole('radio', { name: 'Hair' }).check()
+  await press(page, 'Create workspace')
+
+  await expect(page.getByRole('heading', { name: /^Good \w+, Saga$/ })).toBeVisible()
+  const steps = card(page, 'Get started')
+  await expect(steps).toContainText('0 of 3 done')
+  await steps.getByRole('link', { name: 'Connect' }).click()
+  await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+  await press(page, 'Allow')
+  await press(page, 'Add 3 selected')
+  await page.keyboard.press('Escape')
+
+  await open(page, 'Dashboard')
+  await expect(steps).toContainText('1 of 3 done')
+  await steps.getByRole('link', { name: 'Brand voice' }).click()
+  await expect(page.getByLabel('What you do')).toHaveValue(/Salong Saga/)
+  await press(page, 'Save')
+  await open(page, 'Dashboard')
+  await expect(steps).toContainText('2 of 3 done')
+  await steps.getByRole('link', { name: 'New post' }).click()
+  await page
+    .getByRole('region', { name: 'Channels' })
+    .getByRole('button', { name: /Facebook/ })
+    .first()
+    .click()
+  await text(page).fill('Välkommen till Salong Saga!')
+  await press(page, 'Publish now')
+  await press(page.getByRole('alertdialog'), 'Publish now')
+  await expect(page).toHaveURL(/\/queue$/)
+
+  await open(page, 'Dashboard')
+  await expect(card(page, 'At a glance').getByRole('link', { name: /^1\s*Published/ })).toBeVisible()
+  await expect(steps).toBeHidden()
+  await expect(card(page, 'Needs attention')).toContainText('All good')
+
+  await page.goto('/account')
+  const academy = page.getByRole('main').locator('section', { hasText: 'My Academy' })
+  await expect(academy).toContainText('3 of 5 lessons done')
+  await expect(academy).toContainText('Next: Connect your accounts')
+  const arriving = page.waitForEvent('popup')
+  await academy.getByRole('link', { name: 'Continue learning' }).click()
+  const lesson = await arriving
+  await takeQuiz(lesson)
+  await expect(lesson.getByText('All right. Well done!')).toBeVisible()
+  await expect(academy).toContainText('Next: Teach it your voice')
+})
+
+test('a busy morning begins with what needs somebody, and each number leads there', async ({
+  page,
+  server,
+}) => {
+  const inDays = (days: number) => new Date(Date.now() + days * 86_400_000)
+  const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+  const storePost = (id: string, baseText: string, status: PostStatus, scheduledAt: Date) =>
+    server.records.set(`workspaces/w1/posts/${id}`, { baseText, status, scheduledAt, targets })
+  storePost('p1', 'Höstklippning', 'scheduled', inDays(1))
+  storePost('p2', 'Julkort', 'scheduled', inDays(9))
+  storePost('p3', 'Nya tider', 'failed', inDays(-2))
+  storePost('p4', 'Sommar', 'failed', inDays(-20))
+  await enterWithChannels(page, server, ['facebook1', 'instagram1'])
+  const ida = writes(server, 'Ida Ek', 'Kan någon ringa mig?')
+  server.records.merge(`workspaces/w1/conversations/${ida}`, { needsHuman: true })
+  const bo = writes(server, 'Bo Lind', 'Tack!')
+  server.records.merge(`workspaces/w1/conversations/${bo}`, { unread: 0 })
+  makeTrouble(server, 'w1', 'instagram1', 'runsOut')
+
+  const glance = card(page, 'At a glance')
+  const attention = card(page, 'Needs attention')
+  for (const [place, link, screen, found] of [
+    [glance, /^1\s*Scheduled/, 'calendar', 'Höstklippning'],
+    [glance, /^1\s*Failed/, 'queue', 'Nya tider'],
+    [glance, /^1\s*Unread/, 'inbox', 'Ida Ek'],
+    [glance, /^2\s*Open and unassigned/, 'inbox', 'Bo Lind'],
+    [glance, /^2\s*New contacts/, 'contacts', 'Bo Lind'],
+    [attention, /^Saga \(sample\)/, 'channels', 'no longer accepts our access'],
+    [attention, 'Failed: Nya tider', 'compose/p3', 'Nya tider'],
+    [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
+    [card(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
+    [card(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
+  ] as const) {
+    await place.getByRole('link', { name: link }).click()
+    await expect(page).toHaveURL(`/w/w1/${screen}`)
+    await expect(page.getByRole('main').getByText(found).first()).toBeVisible()
+    await open(page, 'Dashboard')
+  }
+  await expect(attention.getByRole('link')).toHaveCount(3)
+})
+
+/** The titles of the cards, in their order. */
+const titles = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 })
+
+const REST = ['Coming up', 'Inbox', 'Automation', 'Results', 'Contacts', 'Followers', 'Ideas']
+
+test.describe('somebody arranges their dashboard', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('with a finger on the phone, and finds it so on the desktop', async ({ page, server, browser }) => {
+    const person = await enterWorkspace(page, server, { onboardingHiddenAt: new Date() })
+    addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika', onboardingHiddenAt: new Date() })
+    const desktop = await pageOf(browser, person, server.origin)
+    await desktop.setViewportSize({ width: 1280, height: 800 })
+    const usual = ['At a glance', 'What I would do next', 'Needs attention', ...REST]
+    await expect(titles(desktop)).toHaveText(usual)
+
+    await press(page, 'Customize')
+    await press(page, 'Move up: Needs attention')
+    const bar = (title: string) => page.locator('[data-grip]', { hasText: title })
+    await bar('At a glance').scrollIntoViewIfNeeded()
+    await swipe(page, await middleOf(bar('At a glance')), await middleOf(bar('Needs attention')))
+    await press(page, 'Hide: Ideas')
+    await press(page, 'Save layout')
+    const arranged = ['Needs attention', 'At a glance', 'What I would do next', ...REST.slice(0, -1)]
+    await expect(titles(page)).toHaveText(arranged)
+    await expect(titles(desktop)).toHaveText(arranged)
+
+    await press(page, 'Customize')
+    await press(page, 'Hide: Inbox')
+    await openWith(page, '/w/w2/dashboard', {})
+    await expect(titles(page)).toHaveText(usual)
+    await expect(page.getByRole('button', { name: 'Customize' })).toBeVisible()
+    await openWith(page, '/w/w1/dashboard', {})
+    await expect(titles(page)).toHaveText(arranged)
+  })
+})
+
+test('the keyboard alone arranges the dashboard, and a list that it empties stays empty', async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server, { onboardingHiddenAt: new Date() })
+  const widthOf = async (title: string) => (await card(page, title).boundingBox())?.width
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await button('Customize').press('Enter')
+  await tabTo(page, button('Make narrow: At a glance'))
+  await page.keyboard.press('Enter')
+  await tabTo(page, button('Move up: Needs attention'))
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await tabTo(page, button('Save layout'), 'Shift+Tab')
+  await page.keyboard.press('Enter')
+  await expect(titles(page)).toHaveText(['Needs attention', 'At a glance', 'What I would do next', ...REST])
+  await page.reload()
+  await expect(titles(page).first()).toHaveText('Needs attention')
+  expect(await widthOf('At a glance')).toBe(await widthOf('Ideas'))
+})
+
+/** Goes from one button to the next, as somebody without a mouse does. */
+async function tabTo(page: Page, button: Locator, key = 'Tab'): Promise<void> {
+  const isThere = () => button.evaluate((element) => element === document.activeElement)
+  for (let steps = 0; steps < 60 && !(await isThere()); steps++) await page.keyboard.press(key)
+  await expect(button).toBeFocused()
+}

@@ -1,0 +1,25 @@
+import type { Locator, Page } from '@playwright/test'
+
+interface Place {
+  x: number
+  y: number
+}
+
+/** A finger goes down at one place and up at another. */
+export async function swipe(page: Page, from: Place, to: Place): Promise<void> {
+  const devtools = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Place[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', [from])
+  for (const share of [0.25, 0.5, 0.75, 1]) {
+    const [x, y] = [from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share]
+    await touch('touchMove', [{ x, y }])
+  }
+  await touch('touchEnd', [])
+  await devtools.detach()
+}
+
+export async function middleOf(element: Locator): Promise<Place> {
+  const { x, y, width, height } = (await element.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+  return { x: x + width / 2, y: y + height / 2 }
+}
