@@ -14,6 +14,7 @@ import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { MessageLog } from '../../ui/MessageLog.tsx'
+import { useGoOnFrom } from '../../ui/useGoOnFrom.ts'
 import { screenOfPath } from './screenOfPath.ts'
 
 const FAILED_POSTS = { statuses: ['failed'], max: 50 } as const
@@ -30,18 +31,23 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
   const { items: channels } = useChannels(wsId)
   const { items: flows } = useFlows(wsId)
   const { items: failedPosts } = usePosts(wsId, FAILED_POSTS)
+  const panel = useGoOnFrom<HTMLDivElement>()
   const [messages, setMessages] = useState<AssistantMessage[]>([])
   const [input, setInput] = useState('')
   const [busy, setBusy] = useState(false)
   const [error, setError] = useState('')
 
-  async function ask(question: string) {
+  function ask(question: string) {
     const content = question.trim()
     if (!content || busy) return
-    const asked: AssistantMessage[] = [...messages, { role: 'user', content }]
+    setInput('')
+    return send([...messages, { role: 'user', content }])
+  }
+
+  /** Asks the last of the messages, for the first time or once more. */
+  async function send(asked: AssistantMessage[]) {
     setError('')
     setMessages(asked)
-    setInput('')
     setBusy(true)
     try {
       const answer = await askAssistant(wsId, asked, {
@@ -70,7 +76,13 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
     .filter((question) => question)
 
   return (
-    <div className="bm-assistant-panel" role="dialog" aria-label={t('assistant.title')}>
+    <div
+      ref={panel}
+      className="bm-assistant-panel"
+      role="dialog"
+      aria-label={t('assistant.title')}
+      tabIndex={-1}
+    >
       <header>
         <h2>{t('assistant.title')}</h2>
         <p className="bm-small bm-secondary">{t('assistant.subtitle')}</p>
@@ -113,7 +125,12 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
           </li>
         )}
       </MessageLog>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <>
+          <Message tone="danger">{error}</Message>
+          <BusyButton onClick={() => send(messages)}>{t('app.unreachableReload')}</BusyButton>
+        </>
+      )}
       <form onSubmit={handleSubmit}>
         <input
           className="bm-input"

@@ -1,6 +1,6 @@
 import '../../../i18n/dashboardTexts.ts'
 import { Eye, LayoutDashboard } from 'lucide-react'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import {
   type DashboardLayout,
   type DashboardWidgetId,
@@ -9,7 +9,9 @@ import {
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useNow } from '../../../components/ui/useNow.ts'
 import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -50,6 +52,8 @@ function Dashboard({ workspace }: DashboardProps) {
   const now = useOpeningHour(time, tz)
   const [draft, setDraft] = useState<DashboardLayout | null>(null)
   const { error, fail, attempt } = useAttempt()
+  const customize = useRef<HTMLButtonElement>(null)
+  useEffect(() => takeLostFocus(customize.current))
   const { drag, handlersOf } = useWidgetDrag((dragged, target) =>
     setDraft((layout) => layout && dropWidget(layout, dragged, target)),
   )
@@ -78,7 +82,7 @@ function Dashboard({ workspace }: DashboardProps) {
       </BusyButton>
     </>
   ) : (
-    <button type="button" className="bm-btn bm-btn-secondary" onClick={handleCustomize}>
+    <button ref={customize} type="button" className="bm-btn bm-btn-secondary" onClick={handleCustomize}>
       <LayoutDashboard size={18} aria-hidden />
       {t('dashboard.customize')}
     </button>
@@ -142,8 +146,9 @@ interface ArrangingCardProps {
 
 function ArrangingCard({ hidden, onShow }: ArrangingCardProps) {
   const { t } = useT()
+  const card = useGoOnFrom<HTMLElement>()
   return (
-    <section className="bm-card bm-stack">
+    <section ref={card} className="bm-card bm-stack" aria-label={t('dashboard.customize')} tabIndex={-1}>
       <p>{t('dashboard.editHint')}</p>
       {hidden.length > 0 && (
         <div className="bm-row">

@@ -25,8 +25,16 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
     window.scrollBy(0, button.getBoundingClientRect().top - before)
   }
 
+  /** Whoever hides it with the keys goes on at the next one. */
+  function hide(button: HTMLElement) {
+    const card = button.closest('[data-widget]')
+    const neighbour = card?.nextElementSibling ?? card?.previousElementSibling
+    flushSync(() => onChange({ ...layout, hidden: toggleInList(layout.hidden, id) }))
+    neighbour?.querySelector<HTMLElement>('[data-grip]')?.focus({ preventScroll: true })
+  }
+
   return (
-    <div className="bm-widget-bar" data-grip>
+    <div className="bm-widget-bar" data-grip role="toolbar" aria-label={title} tabIndex={-1}>
       <GripVertical size={18} aria-hidden />
       <span>{title}</span>
       <WidgetToolButton
@@ -54,7 +62,7 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
         icon={<EyeOff size={18} aria-hidden />}
         label={t('dashboard.hide')}
         of={title}
-        onPress={() => onChange({ ...layout, hidden: toggleInList(layout.hidden, id) })}
+        onPress={hide}
       />
     </div>
   )

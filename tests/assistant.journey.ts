@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import { expect, press, test } from './brindlemark.ts'
+import { enterWithChannels, open } from './posting.ts'
+
+const panel = (page: Page) => page.getByRole('dialog')
+
+async function ask(page: Page, question: string): Promise<void> {
+  const field = panel(page).getByRole('textbox')
+  await field.fill(question)
+  await field.press('Enter')
+}
+
+test('help knows the screen, comes along, and is forgotten when it is closed', async ({ page, server }) => {
+  await enterWithChannels(page, server, ['facebook1'])
+  // On this screen nothing else reads the posts that failed.
+  const readings: string[] = []
+  await page.goto('/w/w1/media')
+  page.on('request', (request) => {
+    if (request.postData()?.includes('%22failed%22')) readings.push(request.url())
+  })
+  await page.reload()
+  await expect(page.getByText('No media yet')).toBeVisible()
+  expect(readings).toEqual([])
+  await press(page, 'Help')
+  await expect.poll(() => readings).toHaveLength(1)
+
+  await press(panel(page), 'How do I put text on a picture?')
+  await expect(panel(page)).toContainText('From the help pages of this local copy.')
+  await open(page, 'Channels')
+  await ask(page, 'What is the weather tomorrow?')
+  await expect(panel(page)).toContainText('- How do I connect Instagram')
+  await ask(page, 'Can Brindlemark write the post for me?')
+  await panel(page).getByRole('link', { name: 'Brand voice' }).click()
+  await expect(page).toHaveURL('/w/w1/settings/brand')
+  await expect(panel(page)).toContainText('How do I put text on a picture?')
+
+  await press(page, 'Help')
+  await expect(panel(page)).toBeHidden()
+  await press(page, 'Help')
+  await expect(panel(page)).toContainText('Hello! Ask me')
+  await expect(panel(page)).not.toContainText('picture')
+})
+
+test.describe('on a Swedish phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('a question whose answer did not come is asked again', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/status of 500/)
+    await enterWithChannels(page, server, ['facebook1'])
+    await page.evaluate(() => localStorage.setItem('bm.locale', 'sv'))
+    await page.goto('/w/w1/channels')
+    await press(page, 'Hjälp')
+    server.faults.add({ name: 'assistantChat', refuse: { status: 'INTERNAL', message: 'Ur funktion.' } })
+    await ask(page, 'Hur schemalägger jag ett inlägg?')
+    await expect(panel(page).getByRole('alert')).toContainText('Ur funktion.')
+    await press(panel(page), 'Försök igen')
+    await expect(panel(page)).toContainText('Ur hjälpen i den här lokala kopian.')
+    await expect(panel(page).getByText('Hur schemalägger jag ett inlägg?')).toHaveCount(1)
+    await panel(page).getByRole('link').click()
+    await expect(page).toHaveURL(/\/w\/w1\/compose/)
+    await expect(panel(page)).toContainText('Hur schemalägger')
+  })
+})
