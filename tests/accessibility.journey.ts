@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
 import { newTarget } from '../shared/posts/post.ts'
-import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 
 const UID = 'a1B2c3D4e5'
 const TOKEN = '0'.repeat(64)
@@ -130,7 +130,16 @@ for (const colorScheme of ['light', 'dark'] as const) {
         await page.getByRole('button', { name: 'Refresh' }).first().click()
         await expect(page.getByRole('heading', { name: 'Each channel' })).toBeVisible()
         await expectNoViolations(page, 'the numbers')
+        await page.goto('/w/w1/calendar')
+        await press(page, 'Help')
+        await press(page.getByRole('dialog'), 'How do I plan a whole week at once?')
+        await expect(page.getByText('From the help pages of this local copy')).toBeVisible()
+        await expectNoViolations(page, 'the help assistant')
         await page.goto('/w/w1/dashboard')
+        await press(page, 'Customize')
+        await press(page, 'Hide: Ideas')
+        await expectNoViolations(page, 'the dashboard while it is arranged')
+        await press(page, 'Cancel')
         if (viewport.width < 768) {
           await page.getByRole('button', { name: 'Menu' }).click()
           await expectNoViolations(page, 'the menu')

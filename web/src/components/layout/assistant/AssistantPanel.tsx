@@ -83,10 +83,10 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
       aria-label={t('assistant.title')}
       tabIndex={-1}
     >
-      <header>
+      <div>
         <h2>{t('assistant.title')}</h2>
         <p className="bm-small bm-secondary">{t('assistant.subtitle')}</p>
-      </header>
+      </div>
       <MessageLog label={t('assistant.title')} sent={String(messages.length)}>
         {messages.length === 0 && (
           <li className="bm-assistant-said">
