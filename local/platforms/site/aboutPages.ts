@@ -1,7 +1,7 @@
 import type { Language } from '../../language.ts'
 import { updateLink, updates } from './newsPages.ts'
 import type { SitePages } from './site.ts'
-import { languageAsked, SITE, sendSitePage } from './sitePage.ts'
+import { AS_IN_CLIENT, languageAsked, SITE, sendSitePage } from './sitePage.ts'
 
 interface Texts {
   title: string
@@ -61,18 +61,24 @@ const TEXTS: Record<Language, Texts> = {
 
 const textPage =
   (page: 'privacy' | 'terms'): SitePages =>
-  ({ request, response }) => {
-    const lang = languageAsked(request)
+  ({ request, response, url }) => {
+    const lang = languageAsked(request, url)
     const [title, ...paragraphs] = TEXTS[lang][page]
-    sendSitePage(response, title, [`<article><p>${paragraphs.join('</p><p>')}</p></article>`], lang)
+    sendSitePage(
+      response,
+      title,
+      [AS_IN_CLIENT, `<article><p>${paragraphs.join('</p><p>')}</p></article>`],
+      lang,
+    )
   }
 
 export const aboutPages: Record<string, SitePages> = {
-  '': ({ request, response }) => {
-    const lang = languageAsked(request)
+  '': ({ request, response, url }) => {
+    const lang = languageAsked(request, url)
     const { title, about, open, academy, help, news } = TEXTS[lang]
     const [latest] = updates()
     const sections = [
+      AS_IN_CLIENT,
       `<p>${about}</p><p><a class="main" href="/">${open}</a></p>`,
       `<article><h2><a href="${SITE}/academy">${academy[0]}</a></h2><p>${academy[1]}</p></article>`,
       `<article><h2><a href="${SITE}/help">${help[0]}</a></h2><p>${help[1]}</p></article>`,

@@ -34,7 +34,7 @@ const SECTIONS: Record<string, SitePages> = {
 
 export function siteHandler(services: Services): Handler {
   return (request, response, url) => {
-    const [section = '', ...rest] = url.pathname.split('/').slice(3)
+    const [section = '', ...rest] = url.pathname.replace(/\/$/, '').split('/').slice(3)
     const pages = Object.hasOwn(SECTIONS, section) ? SECTIONS[section] : undefined
     return pages ? pages({ request, response, url, place: rest.join('/'), services }) : sendNotFound(response)
   }

@@ -33,9 +33,21 @@ const TEXTS = {
   },
 } satisfies Record<Language, object>
 
-/** The first language of the browser that the site is written in. */
-export const languageAsked = ({ headers }: IncomingMessage): Language =>
-  oneOf(/\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0], ['en', 'sv']) ?? 'en'
+/** The chosen language, else the first of the browser's that the site is written in. */
+export function languageAsked({ headers }: IncomingMessage, { searchParams }: URL): Language {
+  const first = /\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0]
+  return oneOf(searchParams.get('lang') ?? first, ['en', 'sv']) ?? 'en'
+}
+
+/** For pages in both languages: they speak the one that somebody reads Brindlemark in. */
+export const AS_IN_CLIENT = `<script>{
+  const url = new URL(location)
+  const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'
+  if (!url.searchParams.has('lang') && lang !== document.documentElement.lang) {
+    url.searchParams.set('lang', lang)
+    location.replace(url)
+  }
+}</script>`
 
 /** A page of the site under its menu. The title and the sections are HTML. */
 export function sendSitePage(

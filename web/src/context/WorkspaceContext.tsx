@@ -42,7 +42,7 @@ interface WorkspaceProviderProps {
 
 export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
   const uid = useAuth().user?.uid ?? ''
-  const [currentId, setCurrentId] = useState('')
+  const [currentId, setCurrentId] = useState(() => /^\/w\/([^/]+)/.exec(window.location.pathname)?.[1] ?? '')
   const userData = useUserData(uid)
   const listing = useWorkspaceListing(uid, userData?.workspaceIds)
 

@@ -33,12 +33,12 @@ export function shareListener<Answer>(
 
 function begin<Answer>(name: string, listen: Listen<Answer>): Shared {
   const shared: Shared = { readers: new Set() }
-  open.set(name, shared)
   const deliver = (answer: Answer) => {
     shared.last = { answer }
     for (const read of shared.readers) read(answer)
   }
   shared.stop = listen(deliver, () => forget(name, shared))
+  open.set(name, shared)
   return shared
 }
 

@@ -61,5 +61,6 @@ function act(
   const slug = form.get('slug')
   if (slug === null) return page.answer?.(services, learner, form)
   const id = issueDiploma(services, learner, slug, shortTextOf(form.get('name'), NAME_LENGTH))
-  return id && `${SITE}/academy/diploma?id=${id}`
+  // The place on the page before would stay in the address that people copy.
+  return id && `${SITE}/academy/diploma?id=${id}#`
 }

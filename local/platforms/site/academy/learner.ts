@@ -61,6 +61,8 @@ export function learnerHtml({ accounts }: Services, learner: Learner | undefined
   const form = `<form method="post"><label>Who is learning? <select name="learner">${options.join('')}</select></label>
     <button>That is me</button></form>`
   if (!learner) return `<article>${form}</article>`
-  const who = `<small>Learning here: ${nameOf(learner.account)}</small>`
-  return all.length === 1 ? `<p>${who}</p>` : `<details><summary>${who}</summary>${form}</details>`
+  const who = `Learning here: <strong>${nameOf(learner.account)}</strong>`
+  return all.length === 1
+    ? `<p>${who}</p>`
+    : `<details><summary>${who}. Is that not you?</summary>${form}</details>`
 }

@@ -1,18 +1,25 @@
-import type { AcademyCertificate } from '../../../../shared/account/academy/catalog.ts'
+import type {
+  AcademyCertificate,
+  AcademyCourse,
+  AcademyLesson,
+} from '../../../../shared/account/academy/catalog.ts'
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
-import { certificateStatus, courseStatus } from '../../../../shared/account/academy/standing.ts'
+import { certificateStatus, courseStatus, quizRight } from '../../../../shared/account/academy/standing.ts'
 import { newId, patchRecord } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { CATALOG, holderPath, type Learner, progressPath } from './learner.ts'
 import { type QuizQuestion, quizOf } from './quiz.ts'
 
-/** Ticks a lesson off and keeps what was answered, right or wrong. */
+/** Ticks a lesson off and keeps what was answered. What was all right once stays so, whatever an old tab sends. */
 export function finishLesson(
   { records, clock }: Services,
-  { account }: Learner,
-  key: string,
+  { account, progress }: Learner,
+  course: AcademyCourse,
+  lesson: AcademyLesson,
   answers: number[],
 ): void {
+  const key = lessonKey(course.slug, lesson.slug)
+  if (key in progress.done && quizRight(lesson, progress.quiz[key])) return
   records.commit([
     patchRecord(progressPath(account.uid), [
       { path: ['done', key], value: new Date(clock.now()) },

@@ -34,7 +34,7 @@ export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): Academ
   },
   answer(services, learner, form) {
     const answers = answersIn(form, quizOf(course.slug, lesson))
-    finishLesson(services, learner, lessonKey(course.slug, lesson.slug), answers)
+    finishLesson(services, learner, course, lesson, answers)
     return `${lesson.url}#result`
   },
 })

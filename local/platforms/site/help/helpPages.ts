@@ -1,8 +1,7 @@
-import { oneOf } from '../../../../shared/stored.ts'
 import { escapeHtml } from '../../../http.ts'
 import type { Language } from '../../../language.ts'
 import type { SitePages } from '../site.ts'
-import { languageAsked, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import { AS_IN_CLIENT, languageAsked, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
 import type { HelpSection, HelpTopic } from './helpTopic.ts'
 import { HELP_TOPICS } from './helpTopics.ts'
 import { SCREENS } from './screens.ts'
@@ -21,19 +20,24 @@ const OTHER: Record<Language, Language> = { en: 'sv', sv: 'en' }
 
 /** The list of all help, and a page for each topic. */
 export const helpPages: SitePages = ({ request, response, url, place }) => {
-  const chosen = oneOf(url.searchParams.get('lang'), ['en', 'sv'])
-  const lang = chosen ?? languageAsked(request)
+  const lang = languageAsked(request, url)
   const texts = TEXTS[lang]
   const inOther = `<a href="?lang=${OTHER[lang]}" lang="${OTHER[lang]}">${texts.other}</a>`
-  const pathTo = (topic: string) => `${SITE}/help${topic && `/${topic}`}${chosen ? `?lang=${lang}` : ''}`
+  const pathTo = (topic: string) =>
+    `${SITE}/help${topic && `/${topic}`}${url.searchParams.has('lang') ? `?lang=${lang}` : ''}`
 
   if (!place) {
     const topics = Object.entries(HELP_TOPICS).map(([name, topic]) => topicListed(topic, pathTo(name), lang))
-    return sendSitePage(response, texts.title, [STYLE, `<p class="row">${inOther}</p>`, ...topics], lang)
+    return sendSitePage(
+      response,
+      texts.title,
+      [AS_IN_CLIENT, STYLE, `<p class="row">${inOther}</p>`, ...topics],
+      lang,
+    )
   }
   const topic = Object.hasOwn(HELP_TOPICS, place) && HELP_TOPICS[place]
   if (!topic) return sendNotFound(response)
-  const ways = `${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
+  const ways = `${AS_IN_CLIENT}${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
   const sections = topic.sections.map((section) => sectionShown(section, lang))
   sendSitePage(response, topic.title[lang], [ways, ...sections], lang)
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useLocation } from 'react-router'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { tickLessons } from '../../data/account/academyTicks.ts'
@@ -13,7 +14,9 @@ export function AcademyAutoTick() {
   const uid = useAuth().user?.uid
   const { current, canEdit } = useWorkspace()
   const wsId = canEdit ? current?.id : undefined
+  const { pathname } = useLocation()
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): what was done on one screen shows on the next.
   useEffect(() => {
     if (!uid || !wsId) return
     let timer: ReturnType<typeof setTimeout>
@@ -32,7 +35,7 @@ export function AcademyAutoTick() {
       clearTimeout(timer)
       document.removeEventListener('visibilitychange', lookSoon)
     }
-  }, [uid, wsId])
+  }, [uid, wsId, pathname])
 
   return null
 }

@@ -50,7 +50,8 @@ function OpenChecklist({ wsId }: OpenChecklistProps) {
   ]
   const done = steps.filter((step) => step.done).length
   const next = steps.find((step) => !step.done)
-  if (channels.loading || brand.loading || posts.loading || !next) return null
+  if (channels.loading || brand.loading || posts.loading) return <span className="bm-start-coming" hidden />
+  if (!next) return null
 
   return (
     <section className="bm-card bm-start" aria-label={t('start.title')}>

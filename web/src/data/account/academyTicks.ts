@@ -57,13 +57,16 @@ export async function tickLessons(uid: string, wsId: string): Promise<void> {
     const [lesson, step] = row
     if (!(lesson in done) && (await AUTO_TICK_CHECKS[step](wsId))) taken.push(row)
   }
-  // Each settles only when the server has it, so none waits for the one before.
-  await Promise.all(
-    taken.map(([lesson, step]) => {
-      const now = serverTimestamp()
-      // Maps in maps: a dotted path would stumble over the "/" of the key.
-      const tick = { done: { [lesson]: now }, auto: { [lesson]: step }, key: lesson, updatedAt: now }
-      return setDoc(progress, tick, { merge: true })
-    }),
-  )
+  const last = taken.at(-1)
+  if (!last) return
+  // All at the same time, so that none passes for where somebody has left off. Maps in maps: a dotted path would
+  // stumble over the "/" of the keys.
+  const now = serverTimestamp()
+  const ticks = {
+    done: Object.fromEntries(taken.map(([lesson]) => [lesson, now])),
+    auto: Object.fromEntries(taken),
+    key: last[0],
+    updatedAt: now,
+  }
+  await setDoc(progress, ticks, { merge: true })
 }

@@ -3,6 +3,7 @@ import { type BrandProfile, normalizeBrand } from '../../../../shared/brand/bran
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
+import { dropCachedSuggestions } from '../manager/suggestions.ts'
 
 export type { BrandProfile } from '../../../../shared/brand/brand.ts'
 
@@ -26,5 +27,7 @@ export const getBrand = async (wsId: string): Promise<BrandProfile> =>
 /** Writes the given fields alone: each part of the profile has a screen of its own. */
 export async function saveBrand(wsId: string, changes: Partial<BrandProfile>): Promise<void> {
   const fields = { ...changes, updatedAt: serverTimestamp() }
-  await delivered(setDoc(doc(db, pathOf(wsId)), fields, { merge: true }))
+  await delivered(setDoc(doc(db, pathOf(wsId)), fields, { merge: true })).finally(() =>
+    dropCachedSuggestions(wsId),
+  )
 }

@@ -1,4 +1,5 @@
 import { collection, deleteDoc, doc, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { useMemo } from 'react'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { type T, useT } from '../../i18n/useT.ts'
@@ -17,16 +18,21 @@ export const newFlowId = (wsId: string): string => doc(flowsOf(wsId)).id
 /** The workspace's automations, the newest first. One that was stored without a name is called by what it does. */
 export function useFlows(wsId: string | null | undefined) {
   const { t } = useT()
-  return useLiveQuery<StoredFlow>(
+  const live = useLiveQuery<StoredFlow>(
     wsId ?? '',
     () => query(flowsOf(wsId as string), orderBy('createdAt', 'desc')),
-    { failure: '[flows] listener', toItem: (data, id) => withName({ ...normalizeFlow(data), id }, t) },
+    { failure: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
   )
+  const items = useMemo(
+    () => live.items.map((flow) => (flow.name ? flow : withName(flow, t))),
+    [live.items, t],
+  )
+  return { ...live, items }
 }
 
 const withName = (flow: StoredFlow, t: T): StoredFlow => ({
   ...flow,
-  name: flow.name || t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
+  name: t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
 })
 
 /** Writes the given fields alone. */

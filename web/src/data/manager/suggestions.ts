@@ -24,6 +24,12 @@ export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
 /** What the agent has just done may have answered one. */
 export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
 
+/** Marks an action by which a person may do what was suggested. */
+export const answering =
+  <Argument extends { wsId: string }, Answer>(act: (argument: Argument) => Promise<Answer>) =>
+  (argument: Argument): Promise<Answer> =>
+    act(argument).finally(() => dropCachedSuggestions(argument.wsId))
+
 interface SuggestionsAnswer {
   wsId: string
   items: ManagerSuggestion[]

@@ -31,6 +31,7 @@ import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { answering } from '../manager/suggestions.ts'
 
 /** The colour of a status in the calendar. */
 export const POST_STATUS_COLORS: Record<PostStatus, string> = {
@@ -60,7 +61,7 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   return useLiveQuery<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
     failure: '[posts] listener',
     toItem: normalizePost,
-    least: 2,
+    least: Math.min(2, max),
   })
 }
 
@@ -218,11 +219,11 @@ export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now()
 /** A run takes as long as its slowest platform. */
 const RUN = { timeout: 540_000 }
 
-export const publishNow = serverOperation<PostAddress>('publishNow', RUN)
-export const retryPost = serverOperation<PostAddress>('retryPost', RUN)
+export const publishNow = answering(serverOperation<PostAddress>('publishNow', RUN))
+export const retryPost = answering(serverOperation<PostAddress>('retryPost', RUN))
 
-export const resolveFailedPost = serverOperation<PostAddress & { action: 'draft' | 'delete' }>(
-  'resolveFailedPost',
+export const resolveFailedPost = answering(
+  serverOperation<PostAddress & { action: 'draft' | 'delete' }>('resolveFailedPost'),
 )
 
 /** Waits for a run. One that outlasts the client goes on at the server, which is no failure. */

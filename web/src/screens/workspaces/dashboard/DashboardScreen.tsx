@@ -50,7 +50,7 @@ function Dashboard({ workspace }: DashboardProps) {
   const tz = zoneOf(workspace)
   const time = useNow()
   const now = useOpeningHour(time, tz)
-  const [draft, setDraft] = useState<DashboardLayout | null>(null)
+  const [draft, setDraft] = useDraft(wsId)
   const { error, fail, attempt } = useAttempt()
   const customize = useRef<HTMLButtonElement>(null)
   useEffect(() => takeLostFocus(customize.current))
@@ -126,6 +126,18 @@ function Dashboard({ workspace }: DashboardProps) {
       </div>
     </>
   )
+}
+
+const drafts = new Map<string, DashboardLayout>()
+
+/** What somebody is arranging, which is there again when they come back from another screen. */
+function useDraft(wsId: string) {
+  const [draft, setDraft] = useState(() => drafts.get(wsId) ?? null)
+  useEffect(() => {
+    if (draft) drafts.set(wsId, draft)
+    else drafts.delete(wsId)
+  }, [wsId, draft])
+  return [draft, setDraft] as const
 }
 
 /**

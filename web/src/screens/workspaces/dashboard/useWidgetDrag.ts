@@ -37,7 +37,11 @@ export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: Dashb
       element?.style.setProperty('translate', `${x - fromX}px ${y + window.scrollY - fromY}px`)
       frame = requestAnimationFrame(follow)
     })
+    const stop = new AbortController()
+    const handleKey = ({ key }: KeyboardEvent) => key === 'Escape' && setDrag(null)
+    document.addEventListener('keydown', handleKey, { signal: stop.signal })
     return () => {
+      stop.abort()
       cancelAnimationFrame(frame)
       held.current.element?.style.removeProperty('translate')
     }
