@@ -1,24 +1,14 @@
 import type { Locator, Page } from '@playwright/test'
-import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import { CATALOG } from '../local/platforms/site/academy/learner.ts'
 import { quizOf } from '../local/platforms/site/academy/quiz.ts'
 import { makeTrouble } from '../local/platforms/troubles.ts'
-import type { LocalServer } from '../local/server.ts'
 import { newTarget, type PostStatus } from '../shared/posts/post.ts'
 import { addWorkspace, enterWorkspace, expect, newestLink, pageOf, press, test } from './brindlemark.ts'
 import { leaveFor } from './connecting.ts'
-import { enterWithChannels, open, openWith, text } from './posting.ts'
+import { enterWithChannels, open, openWith, text, writes } from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
 
 const card = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
-
-/** Somebody writes on Instagram. */
-const writes = (server: LocalServer, name: string, text: string): string =>
-  receiveMessage(
-    server,
-    { wsId: 'w1', channelId: 'instagram1', platform: 'instagram', participantId: name, name },
-    { text },
-  )
 
 /** Answers a lesson's questions as whoever has learnt it. */
 async function takeQuiz(lessonPage: Page): Promise<void> {
@@ -115,17 +105,25 @@ test('a busy morning begins with what needs somebody, and each number leads ther
 
   const glance = card(page, 'At a glance')
   const attention = card(page, 'Needs attention')
+  await expect(glance.getByRole('link')).toHaveText([
+    '1Scheduled, next 7 days',
+    '1Failed, last 14 days',
+    '1Unread conversations',
+    '2Open and unassigned',
+    '2New contacts this week',
+    '0Published this month',
+  ])
+  // Ida's message is read from the first visit on.
   for (const [place, link, screen, found] of [
-    [glance, /^1\s*Scheduled/, 'calendar', 'Höstklippning'],
-    [glance, /^1\s*Failed/, 'queue', 'Nya tider'],
-    [glance, /^1\s*Unread/, 'inbox', 'Ida Ek'],
-    [glance, /^2\s*Open and unassigned/, 'inbox', 'Bo Lind'],
-    [glance, /^2\s*New contacts/, 'contacts', 'Bo Lind'],
-    [attention, /^Saga \(sample\)/, 'channels', 'no longer accepts our access'],
+    [card(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
+    [glance, 'Scheduled', 'calendar', 'Calendar'],
+    [glance, 'Failed', 'queue', 'Nya tider'],
+    [glance, 'Unread', 'inbox', 'Ida Ek'],
+    [glance, 'New contacts', 'contacts', 'Bo Lind'],
+    [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
     [attention, 'Failed: Nya tider', 'compose/p3', 'Nya tider'],
     [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [card(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
-    [card(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
   ] as const) {
     await place.getByRole('link', { name: link }).click()
     await expect(page).toHaveURL(`/w/w1/${screen}`)

@@ -1,16 +1,7 @@
 import type { Page } from '@playwright/test'
-import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.ts'
-import { enterWithChannels } from './posting.ts'
-
-/** Somebody writes on Instagram. */
-const writes = (server: LocalServer, name: string, text: string): string =>
-  receiveMessage(
-    server,
-    { wsId: 'w1', channelId: 'instagram1', platform: 'instagram', participantId: name, name },
-    { text },
-  )
+import { enterWithChannels, writes } from './posting.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
 /** With a key: a press of the mouse would be meant for what lay there a moment ago. */

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import type { LocalServer } from '../local/server.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
 import type { Post } from '../shared/posts/post.ts'
@@ -10,6 +11,14 @@ export async function enterWithChannels(page: Page, server: LocalServer, only?: 
   server.records.commit(accounts.filter(({ path }) => !only || only.some((id) => path.endsWith(`/${id}`))))
   return enterWorkspace(page, server)
 }
+
+/** Somebody writes on Instagram. */
+export const writes = (server: LocalServer, name: string, text: string): string =>
+  receiveMessage(
+    server,
+    { wsId: 'w1', channelId: 'instagram1', platform: 'instagram', participantId: name, name },
+    { text },
+  )
 
 export const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
 
