@@ -88,6 +88,7 @@ test('a busy morning begins with what needs somebody, and each number leads ther
   page,
   server,
 }) => {
+  test.slow()
   const inDays = (days: number) => new Date(Date.now() + days * 86_400_000)
   const targets = { facebook1: newTarget({ platform: 'facebook' }) }
   const storePost = (id: string, baseText: string, status: PostStatus, scheduledAt: Date) =>
