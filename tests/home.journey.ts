@@ -167,6 +167,8 @@ test.describe('somebody arranges their dashboard', () => {
     await expect(titles(page)).toHaveText(usual)
     await expect(page.getByRole('button', { name: 'Customize' })).toBeVisible()
     await openWith(page, '/w/w1/dashboard', {})
+    await expect(titles(page)).toHaveText(arranged.filter((title) => title !== 'Inbox'))
+    await press(page, 'Cancel')
     await expect(titles(page)).toHaveText(arranged)
   })
 })
