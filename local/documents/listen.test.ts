@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { Clock } from '../clock.ts'
 import { ListenStream } from './listen.ts'
-import { Records } from './records.ts'
+import { Records, setRecord } from './records.ts'
 import { DocumentStore } from './store.ts'
 
 const DATABASE = 'projects/local/databases/(default)'
@@ -65,4 +65,21 @@ test('a client that comes back hears only what it has missed', () => {
   const restarted = new DocumentStore(new Clock())
   new Records(restarted).set('workspaces/w1/members/ada', { role: 'owner' })
   expect(ask(restarted, drafts, all.token).heard).toEqual(['all again'])
+})
+
+test('a client that left in the middle of a long list gets all of it', () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  records.commit(Array.from({ length: 1500 }, (_, n) => setRecord(`workspaces/w1/posts/p${n}`, { n })))
+  const answers: Answer[] = []
+  const stream = new ListenStream(store, ADA, (message) => answers.push(message as Answer))
+  const query = {
+    parent: `${DATABASE}/documents/workspaces/w1`,
+    structuredQuery: { from: [{ collectionId: 'posts' }] },
+  }
+  stream.receive({ database: DATABASE, addTarget: { targetId: 2, query } })
+  stream.close()
+  const [first] = answers.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
+  expect(ask(store, {}, first).heard).toHaveLength(1501)
 })

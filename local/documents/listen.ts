@@ -28,6 +28,9 @@ interface Target {
 /** How many documents a client stores at one go. Its page stands still meanwhile. */
 const PORTION = 1000
 
+/** The token of a client that has only a part of a list. Whoever comes back with it gets all of it again. */
+const BEGUN = Buffer.from('begun').toString('base64')
+
 const RPC_PERMISSION_DENIED = 7
 const RPC_INVALID_ARGUMENT = 3
 
@@ -80,7 +83,7 @@ export class ListenStream implements Stream {
         for (const [index, document] of documents.entries()) {
           const isPortionFull = index > 0 && index % PORTION === 0
           // After a reset, the client would take what has not come again yet for gone.
-          if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime)
+          if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime, BEGUN)
           this.#sendDocument(document, id)
         }
       }
@@ -149,8 +152,7 @@ export class ListenStream implements Stream {
     this.#send({ targetChange: { targetChangeType, targetIds: [targetId], ...more } })
   }
 
-  #sendConsistentMoment(readTime: string): void {
-    const resumeToken = this.#tokenOf(readTime)
+  #sendConsistentMoment(readTime: string, resumeToken = this.#tokenOf(readTime)): void {
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
   /** By the token, a client that comes back tells what it has seen. */

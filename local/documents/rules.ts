@@ -40,7 +40,7 @@ const RULES: Rule[] = [
   { path: 'accessRequests/{uid}', read: 'self' },
   { path: 'platformAdmins/{uid}', read: 'self' },
   { path: 'academyHolders/{uid}', read: 'self' },
-  { path: 'academyProgress/{uid}', read: 'self', write: 'self' },
+  { path: 'academyProgress/{uid}', read: 'self', write: 'self', fields: 'done auto key updatedAt' },
   {
     path: 'users/{uid}',
     read: 'self',

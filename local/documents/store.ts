@@ -29,8 +29,9 @@ type JournalEntry = { time: string; documents: ({ path: string } & Partial<Store
 export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
 export const idOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
-/** How many of the latest changes are kept for clients that come back. */
+/** How many of the latest changes are kept for clients that come back, and how much they may hold. */
 const KEPT_CHANGES = 5000
+const KEPT_CHARACTERS = 30_000_000
 
 /** Every document of the local database: in memory for reading, in a journal for the next start. */
 export class DocumentStore {
@@ -39,7 +40,8 @@ export class DocumentStore {
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
   readonly #listeners = new Set<(commit: Commit) => void>()
   #lastTime = ''
-  readonly #latest: { time: string; change: DocumentChange }[] = []
+  readonly #latest: { time: string; change: DocumentChange; size: number }[] = []
+  #latestSize = 0
   /** The changes until then are not kept. */
   #keptFrom = ''
 
@@ -122,9 +124,16 @@ export class DocumentStore {
   }
 
   #keep(time: string, changes: DocumentChange[]): void {
-    for (const change of changes) this.#latest.push({ time, change })
-    const forgotten = this.#latest.splice(0, this.#latest.length - KEPT_CHANGES)
-    this.#keptFrom = forgotten.at(-1)?.time ?? this.#keptFrom
+    for (const change of changes) {
+      const size = JSON.stringify(change).length
+      this.#latest.push({ time, change, size })
+      this.#latestSize += size
+    }
+    while (this.#latest.length > KEPT_CHANGES || this.#latestSize > KEPT_CHARACTERS) {
+      const forgotten = this.#latest.shift()
+      this.#latestSize -= forgotten?.size ?? 0
+      this.#keptFrom = forgotten?.time ?? this.#keptFrom
+    }
   }
 
   /** Whatever a listener makes of it, the commit is stored. */

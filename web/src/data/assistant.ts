@@ -20,9 +20,10 @@ interface AssistantContext {
   screen: string
   locale: string
   workspaceName: string
-  channels: number
-  failedPosts: number
-  flows: number
+  /** Missing while it is not known yet, as the others. */
+  channels?: number
+  failedPosts?: number
+  flows?: number
   role: WorkspaceRole
 }
 

@@ -12,14 +12,22 @@ interface SuggestionListProps {
   onError: (error: unknown) => void
   /** Stands there when the agent has nothing to suggest. */
   fallback?: ReactNode
+  /** The same when it could not be asked. */
+  unanswered?: ReactNode
 }
 
 /** What the agent would do next. */
-export function SuggestionList({ wsId, onPick, onError, fallback = null }: SuggestionListProps) {
+export function SuggestionList({
+  wsId,
+  onPick,
+  onError,
+  fallback = null,
+  unanswered = fallback,
+}: SuggestionListProps) {
   const { t } = useT()
-  const { items, loading } = useManagerSuggestions(wsId)
+  const { items, loading, error } = useManagerSuggestions(wsId)
   if (loading) return null
-  if (items.length === 0) return fallback
+  if (items.length === 0) return error ? unanswered : fallback
   return (
     <ul className="bm-suggestions">
       {items.map((suggestion) => (

@@ -41,13 +41,11 @@ export function useManagerSuggestions(wsId: string) {
   const [answer, setAnswer] = useState<SuggestionsAnswer | null>(null)
 
   useEffect(() => {
-    let isWanted = true
+    const left = new AbortController()
     const deliver = (items: ManagerSuggestion[], error: Error | null = null) => {
-      if (isWanted) setAnswer({ wsId, items, error })
+      if (!left.signal.aborted) setAnswer({ wsId, items, error })
     }
-    const cached = cachedSuggestions(wsId)
-    if (cached) deliver(cached.items)
-    else {
+    function ask() {
       managerSuggestions({ wsId }).then(
         ({ suggestions }) => {
           const items = suggestionsOf(suggestions)
@@ -57,12 +55,14 @@ export function useManagerSuggestions(wsId: string) {
         (error) => {
           console.warn('[manager] suggestions', error)
           deliver([], error)
+          window.addEventListener('online', ask, { once: true, signal: left.signal })
         },
       )
     }
-    return () => {
-      isWanted = false
-    }
+    const cached = cachedSuggestions(wsId)
+    if (cached) deliver(cached.items)
+    else ask()
+    return () => left.abort()
   }, [wsId])
 
   const current = answer?.wsId === wsId ? answer : null

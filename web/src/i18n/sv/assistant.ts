@@ -2,8 +2,8 @@ import type { assistant as assistantEn } from '../en/assistant.ts'
 
 export const assistant: Record<keyof typeof assistantEn, string> = {
   'assistant.title': 'Fråga Brindlemark',
-  'assistant.subtitle': 'Svar ur hjälpen, för skärmen du är på.',
-  'assistant.hello': 'Hej! Fråga mig hur något i Brindlemark fungerar. Jag vet vilken skärm du tittar på.',
+  'assistant.subtitle': 'Svar från hjälpen, för sidan du är på.',
+  'assistant.hello': 'Hej! Fråga mig hur något i Brindlemark fungerar. Jag vet vilken sida du tittar på.',
   'assistant.placeholder': 'Ställ en fråga',
   'assistant.send': 'Skicka frågan',
   'assistant.thinking': 'Letar i hjälpen …',

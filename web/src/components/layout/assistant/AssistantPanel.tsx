@@ -19,6 +19,9 @@ import { screenOfPath } from './screenOfPath.ts'
 
 const FAILED_POSTS = { statuses: ['failed'], max: 50 } as const
 
+const countOf = ({ items, loading }: { items: unknown[]; loading: boolean }) =>
+  loading ? undefined : items.length
+
 interface AssistantPanelProps {
   workspace: WorkspaceEntry
 }
@@ -28,9 +31,9 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
   const { t, locale } = useT()
   const { id: wsId, name = '', role } = workspace
   const screen = screenOfPath(useLocation().pathname)
-  const { items: channels } = useChannels(wsId)
-  const { items: flows } = useFlows(wsId)
-  const { items: failedPosts } = usePosts(wsId, FAILED_POSTS)
+  const channels = useChannels(wsId)
+  const flows = useFlows(wsId)
+  const failedPosts = usePosts(wsId, FAILED_POSTS)
   const panel = useGoOnFrom<HTMLDivElement>()
   const [messages, setMessages] = useState<AssistantMessage[]>([])
   const [input, setInput] = useState('')
@@ -54,9 +57,9 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
         screen,
         locale,
         workspaceName: name,
-        channels: channels.length,
-        failedPosts: failedPosts.length,
-        flows: flows.length,
+        channels: countOf(channels),
+        failedPosts: countOf(failedPosts),
+        flows: countOf(flows),
         role,
       })
       setMessages([...asked, answer])

@@ -115,8 +115,8 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.subtitle':
     'Arbetsytan har en egen assistent. Den läser din kalender, dina kanaler och hur ni låter, skriver utkast och frågar innan något går ut.',
   'manager.suggest.failed.body':
-    '{n} inlägg i kön väntar på dig. Jag kan berätta vad som gick fel med vart och ett.',
-  'manager.suggest.failed.body1': 'Ett inlägg i kön väntar på dig. Jag kan berätta vad som gick fel.',
+    '{n} inlägg väntar på dig. Jag kan berätta vad som gick fel med vart och ett.',
+  'manager.suggest.failed.body1': 'Ett inlägg väntar på dig. Jag kan berätta vad som gick fel.',
   'manager.suggest.failed.prompt': 'Vad har gått fel i kön, och vad gör jag åt det?',
   'manager.suggest.failed.title': 'Inlägg som inte gick ut',
   'manager.suggest.failed.title1': 'Ett inlägg som inte gick ut',

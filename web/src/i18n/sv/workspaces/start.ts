@@ -11,10 +11,10 @@ export const start: Record<keyof typeof startEn, string> = {
   'start.channelGo': 'Anslut',
   'start.brand': 'Berätta hur ni låter',
   'start.brandText':
-    'Låt Brindlemark läsa din hemsida och dina senaste inlägg, så låter varje utkast som ni.',
+    'Låt Brindlemark läsa din webbplats och dina senaste inlägg, så låter varje utkast som ni.',
   'start.brandGo': 'Tonläge',
   'start.post': 'Skriv ditt första inlägg',
   'start.postText':
-    'Skriv själv, eller låt Claude göra ett utkast av några ord. Välj en tid, så publiceras det av sig självt.',
+    'Skriv själv, eller be om ett utkast med några ord. Välj en tid, så publiceras det av sig självt.',
   'start.postGo': 'Nytt inlägg',
 }

@@ -1,6 +1,7 @@
 import { type FormEvent, useState } from 'react'
 import { TAG_LENGTH, type Tag } from '../../../../../shared/inbox/tag.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { keepClearAlways } from '../../../components/ui/keepClear.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { createTagToUse } from '../../../data/inbox/tags.ts'
@@ -57,7 +58,11 @@ export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) 
   }
 
   return (
-    <section className="bm-bulk" aria-label={t('contacts.bulk.selected', { n: contactIds.length })}>
+    <section
+      ref={keepClearAlways}
+      className="bm-bulk"
+      aria-label={t('contacts.bulk.selected', { n: contactIds.length })}
+    >
       {error && <Message tone="danger">{error}</Message>}
       {doneCount > 0 && <Message tone="ok">{t('contacts.bulk.done', { n: doneCount })}</Message>}
       <div className="bm-bulk-count">

@@ -4,6 +4,7 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { keepClearAlways } from '../../../components/ui/keepClear.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { draftName } from './said.ts'
@@ -65,7 +66,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   }
 
   return (
-    <div className="bm-chat-composer">
+    <div ref={keepClearAlways} className="bm-chat-composer">
       <textarea
         ref={box}
         className="bm-input"

@@ -8,6 +8,7 @@ import {
 } from '../../../../../shared/account/dashboard.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { keepClearAlways } from '../../../components/ui/keepClear.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
@@ -62,7 +63,12 @@ function Dashboard({ workspace }: DashboardProps) {
   const visible = visibleIn(layout)
 
   const save = (arranged: DashboardLayout) =>
-    attempt(() => onceKept(saveDashboard(uid, wsId, arranged), () => setDraft(null)))
+    attempt(() =>
+      onceKept(saveDashboard(uid, wsId, arranged), () =>
+        // What was arranged meanwhile waits for the next press.
+        setDraft((latest) => (latest === arranged ? null : latest)),
+      ),
+    )
 
   function handleCustomize() {
     fail(null)
@@ -70,7 +76,7 @@ function Dashboard({ workspace }: DashboardProps) {
   }
 
   const actions = draft ? (
-    <>
+    <div ref={keepClearAlways} className="bm-row bm-dash-actions">
       <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setDraft(null)}>
         {t('dashboard.cancel')}
       </button>
@@ -80,7 +86,7 @@ function Dashboard({ workspace }: DashboardProps) {
       <BusyButton className="bm-btn bm-btn-primary" onClick={() => save(draft)}>
         {t('dashboard.done')}
       </BusyButton>
-    </>
+    </div>
   ) : (
     <button ref={customize} type="button" className="bm-btn bm-btn-secondary" onClick={handleCustomize}>
       <LayoutDashboard size={18} aria-hidden />

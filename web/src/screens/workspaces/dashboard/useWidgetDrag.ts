@@ -31,8 +31,9 @@ export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: Dashb
     if (!isDragging) return
     let frame = requestAnimationFrame(function follow() {
       const { element, fromX, fromY, x, y } = held.current
-      const step = y < EDGE ? -STEP : y > window.innerHeight - EDGE ? STEP : 0
-      if (step) window.scrollBy(0, step)
+      const { top = 0, bottom = 0 } = element?.parentElement?.getBoundingClientRect() ?? {}
+      if (y < EDGE && top < EDGE) window.scrollBy(0, -STEP)
+      if (y > window.innerHeight - EDGE && bottom > window.innerHeight - EDGE) window.scrollBy(0, STEP)
       look()
       element?.style.setProperty('translate', `${x - fromX}px ${y + window.scrollY - fromY}px`)
       frame = requestAnimationFrame(follow)

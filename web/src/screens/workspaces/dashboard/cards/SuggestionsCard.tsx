@@ -14,6 +14,7 @@ export function SuggestionsCard({ wsId }: WidgetProps) {
         onPick={(prompt) => navigate(`/w/${wsId}/manager`, { state: { prompt } })}
         onError={(error) => console.warn('[dashboard] suggestion', error)}
         fallback={<MutedLine>{t('dashboard.suggestions.empty')}</MutedLine>}
+        unanswered={<MutedLine>{t('app.unreachable')}</MutedLine>}
       />
     </DashboardCard>
   )
