@@ -52,7 +52,7 @@ export interface StatTileProps {
   wsId: string
   to: string
   /** What its screen begins with. */
-  state?: { status: PostStatus }
+  state?: { status: PostStatus } | { at: number }
   value: ReactNode
   label: string
   /** More than none of it is bad. */

@@ -1,4 +1,5 @@
 import { Gauge } from 'lucide-react'
+import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
@@ -20,7 +21,13 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
   const { published } = useMonthlyUsage(wsId)
 
   const tiles: Omit<StatTileProps, 'wsId'>[] = [
-    { to: 'calendar', value: upcoming.posts.length, label: t('dashboard.glance.scheduled') },
+    {
+      to: 'calendar',
+      // At the end of a week the next posts are in the one after.
+      state: { at: timestampMs(upcoming.posts[0]?.scheduledAt) },
+      value: upcoming.posts.length,
+      label: t('dashboard.glance.scheduled'),
+    },
     {
       to: 'queue',
       state: { status: failed.posts[0]?.status ?? 'failed' },
