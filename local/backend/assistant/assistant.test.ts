@@ -60,16 +60,37 @@ test.each([
 })
 
 test.each([
-  ['dashboard', ['my post didnt go out'], 'not-published'],
-  ['dashboard', ['Kan vi ha automatiska svar på natten?'], 'messages'],
-  ['settings', ['byta logga'], 'look'],
-  ['flows', ['How do I answer a comment with a message?', 'and how do I stop it?'], 'pause'],
-  ['calendar', ['How do I schedule a post?', 'and how do I stop it?'], 'stop'],
-  ['calendar', ['Hur schemalägger jag ett inlägg?', 'Hur byter jag lösenord?'], 'password'],
-  ['dashboard', ['How do I connect Instagram?', 'Can I remove it?'], 'disconnect'],
-])('on the screen "%s", %j is answered by "%s"', (screen, [first = '', second], id) => {
-  const found = second ? findHelp(second, first, screen) : findHelp(first, '', screen)
-  expect(found).toMatchObject({ isAnswer: true, section: { id } })
+  ['dashboard', 'my post didnt go out', 'not-published'],
+  ['dashboard', 'Mitt inlägg kom aldrig ut på insta, varför?', 'not-published'],
+  ['dashboard', 'Hur lägger jag upp ett inlägg?', 'schedule'],
+  ['dashboard', 'Hur tar jag bort ett inlägg?', 'delete'],
+  ['dashboard', 'what are hot contacts', 'activity'],
+  ['dashboard', 'koppla instgram', 'connect'],
+  ['dashboard', 'Kan vi ha automatiska svar på natten?', 'messages'],
+  ['inbox', 'Hur svarar jag en kund?', 'reply'],
+  ['inbox', 'kan inte svara kund', 'too-late'],
+  ['inbox', 'var är mina färdiga svar', 'saved-replies'],
+  ['channels', 'facebook har kopplats bort, vad gör jag', 'reconnect'],
+  ['channels', 'koppla från tiktok', 'disconnect'],
+  ['compose', 'Story or reel', 'story-or-reel'],
+  ['queue', 'Can I undo a published post?', 'after-publishing'],
+  ['settings', 'hur ändrar jag mitt namn', 'email-address'],
+  ['settings', 'byta logga', 'look'],
+  ['flows', 'and how do I stop it?', 'pause', 'How do I answer a comment with a message?'],
+  ['calendar', 'and how do I stop it?', 'stop', 'How do I schedule a post?'],
+  ['calendar', 'Hur byter jag lösenord?', 'password', 'Hur schemalägger jag ett inlägg?'],
+  ['dashboard', 'Can I remove it?', 'disconnect', 'How do I connect Instagram?'],
+])('on the screen "%s", "%s" is answered by "%s"', (screen, question, id, before = '') => {
+  expect(findHelp(question, before, screen)).toMatchObject({ isAnswer: true, section: { id } })
+})
+
+test.each([
+  ['dashboard', 'I am stuck'],
+  ['dashboard', 'how do i delete'],
+  ['account', 'ta bort profilbild'],
+  ['contacts', 'send sms to customers'],
+])('on the screen "%s", "%s" has no sure answer', (screen, question) => {
+  expect(findHelp(question, '', screen)?.isAnswer).not.toBe(true)
 })
 
 test('an answer speaks the language of the screen, and leads on', async () => {
@@ -90,6 +111,8 @@ test('it heeds who asks, and how their workspace stands', async () => {
   expect(unconnected.answer).toMatch(/^No channel is connected here yet/)
   expect(unconnected.links[0]).toEqual({ screen: 'channels', label: 'Channels' })
   expect((await ask(question, { failedPosts: 3 })).answer).toMatch(/^Right now there are posts/)
+  const unknown = await ask(question, { channels: undefined, failedPosts: undefined })
+  expect(unknown.answer).toMatch(/^Open Posts/)
 })
 
 test('what the help does not know it says, with what it does know', async () => {

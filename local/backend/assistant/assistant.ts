@@ -33,9 +33,9 @@ function askerOf(context: unknown): Asker {
     role: oneOf(role, WORKSPACE_ROLES) ?? 'viewer',
     screen: plainTextOf(screen),
     counts: {
-      channels: numberOf(channels) ?? 0,
-      flows: numberOf(flows) ?? 0,
-      failedPosts: numberOf(failedPosts) ?? 0,
+      channels: numberOf(channels),
+      flows: numberOf(flows),
+      failedPosts: numberOf(failedPosts),
     },
   }
 }

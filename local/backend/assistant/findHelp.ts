@@ -10,20 +10,18 @@ interface Entry {
   answer: Set<string>
 }
 
-/** Every section once in each language: people ask in either, whatever their screens speak. */
+/** People ask in either language, or in both at once, whatever their screens speak. */
 const ENTRIES: readonly Entry[] = Object.values(HELP_TOPICS).flatMap((topic) =>
-  topic.sections.flatMap((section) =>
-    (['en', 'sv'] as const).map((lang) => {
-      const { question, answer, words = '' } = section[lang]
-      return {
-        topic,
-        section,
-        question: wordStems(question),
-        words: wordStems(words),
-        answer: wordStems(answer),
-      }
-    }),
-  ),
+  topic.sections.map((section) => {
+    const { en, sv } = section
+    return {
+      topic,
+      section,
+      question: wordStems(`${en.question} ${sv.question}`),
+      words: wordStems(`${en.words ?? ''} ${sv.words ?? ''}`),
+      answer: wordStems(`${en.answer} ${sv.answer}`),
+    }
+  }),
 )
 
 /** How much a section speaks of a word: all, when its question has it. */
@@ -33,10 +31,34 @@ function spokenOf(stem: string, { question, words, answer }: Entry): number {
   return answer.has(stem) ? 0.3 : 0
 }
 
-/** The fewer sections a word occurs in, the more it says about which one is meant. */
+/** The less the sections speak of a word, the more it says about which one is meant. */
 function weightOf(stem: string): number {
-  const count = ENTRIES.filter((entry) => spokenOf(stem, entry) > 0).length
-  return Math.log(ENTRIES.length / Math.max(1, count))
+  const spoken = sum(ENTRIES.map((entry) => spokenOf(stem, entry)))
+  return Math.log(ENTRIES.length / Math.max(1, spoken))
+}
+
+const KNOWN = new Set(ENTRIES.flatMap(({ question, words, answer }) => [...question, ...words, ...answer]))
+
+const stemsAsked = (text: string): Set<string> => new Set([...wordStems(text)].map(knownFor))
+
+/** A word that no section has may be one of theirs with a slip of the finger. */
+const knownFor = (stem: string): string =>
+  KNOWN.has(stem) ? stem : ([...KNOWN].find((known) => isSlipOf(stem, known)) ?? stem)
+
+const SLIP_LENGTH = 5
+
+/** One letter is too many, missing, wrong, or swapped with its neighbour. */
+function isSlipOf(typed: string, meant: string): boolean {
+  if (Math.min(typed.length, meant.length) < SLIP_LENGTH) return false
+  let same = 0
+  while (same < typed.length && typed[same] === meant[same]) same++
+  const [rest, wanted] = [typed.slice(same), meant.slice(same)]
+  return (
+    rest.slice(1) === wanted ||
+    rest === wanted.slice(1) ||
+    rest.slice(1) === wanted.slice(1) ||
+    (rest.slice(2) === wanted.slice(2) && rest[0] === wanted[1] && rest[1] === wanted[0])
+  )
 }
 
 /** The question before only decides between what the last one leaves open. */
@@ -44,7 +66,21 @@ const BEFORE_SHARE = 0.5
 /** Help for the screen that somebody looks at wins when it is close. */
 const HERE_BONUS = 1.2
 /** How much of a question a section must speak of to be its answer. */
-const ENOUGH = 0.45
+const ENOUGH = 0.6
+/** Removing something does harm when it is not what was meant. */
+const ENOUGH_TO_REMOVE = 0.8
+const [REMOVE = ''] = wordStems('remove')
+/** They turn a question round, but do not say what it is about. */
+const TURNING = wordStems('remove not')
+
+function isAnswer(entry: Entry, said: number, asked: Set<string>, askedBefore: Set<string>): boolean {
+  const speaksOf = (stem: string) => spokenOf(stem, entry) >= 0.9
+  return (
+    [...TURNING].every((stem) => !asked.has(stem) || speaksOf(stem)) &&
+    [...asked, ...askedBefore].some((stem) => !TURNING.has(stem) && speaksOf(stem)) &&
+    said >= (entry.question.has(REMOVE) ? ENOUGH_TO_REMOVE : ENOUGH)
+  )
+}
 
 export interface Found {
   section: HelpSection
@@ -54,19 +90,25 @@ export interface Found {
 
 /** The section that speaks of most of the question; undefined where none has a word of it. */
 export function findHelp(question: string, before: string, screen: string): Found | undefined {
-  const weighed = (text: string) => [...wordStems(text)].map((stem) => ({ stem, weight: weightOf(stem) }))
-  const share = (words: ReturnType<typeof weighed>, entry: Entry) =>
-    sum(words.map(({ stem, weight }) => weight * spokenOf(stem, entry))) /
-    (sum(words.map(({ weight }) => weight)) || 1)
-  const [words, wordsBefore] = [weighed(question), weighed(before)]
+  const [asked, askedBefore] = [stemsAsked(question), stemsAsked(before)]
+  const [shareOf, shareOfBefore] = [sharer(asked), sharer(askedBefore)]
   let best: (Found & { score: number }) | undefined
   for (const entry of ENTRIES) {
-    const said = share(words, entry)
+    const said = shareOf(entry)
     const bonus = entry.topic.screens.includes(screen) ? HERE_BONUS : 1
-    const score = said && (said + BEFORE_SHARE * share(wordsBefore, entry)) * bonus
-    if (score > (best?.score ?? 0)) best = { section: entry.section, isAnswer: said >= ENOUGH, score }
+    const score = said && (said + BEFORE_SHARE * shareOfBefore(entry)) * bonus
+    if (score > (best?.score ?? 0)) {
+      best = { section: entry.section, isAnswer: isAnswer(entry, said, asked, askedBefore), score }
+    }
   }
   return best
+}
+
+/** Tells how much of a question a section speaks of. */
+function sharer(asked: Set<string>): (entry: Entry) => number {
+  const words = [...asked].map((stem) => ({ stem, weight: weightOf(stem) }))
+  const total = sum(words.map(({ weight }) => weight)) || 1
+  return (entry) => sum(words.map(({ stem, weight }) => weight * spokenOf(stem, entry))) / total
 }
 
 const sum = (numbers: number[]): number => numbers.reduce((total, one) => total + one, 0)

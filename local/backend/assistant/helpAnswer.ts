@@ -12,8 +12,8 @@ export interface Asker {
   role: WorkspaceRole
   /** The first part of its path. */
   screen: string
-  /** How many of each their workspace has. */
-  counts: Record<Circumstance, number>
+  /** How many of each their workspace has, as far as that is known. */
+  counts: Record<Circumstance, number | undefined>
 }
 
 interface Answer {
@@ -57,10 +57,10 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
-const CIRCUMSTANCES: Record<Circumstance, { holds(count: number): boolean; screen: HelpScreen }> = {
+const CIRCUMSTANCES: Record<Circumstance, { holds(count?: number): boolean; screen: HelpScreen }> = {
   channels: { holds: (count) => count === 0, screen: 'channels' },
   flows: { holds: (count) => count === 0, screen: 'flows/new' },
-  failedPosts: { holds: (count) => count > 0, screen: 'queue' },
+  failedPosts: { holds: (count = 0) => count > 0, screen: 'queue' },
 }
 
 /** What the help says to the last question. The one before it tells what "it" is. */

@@ -1,33 +1,86 @@
 /** Words that say nothing about what a question is about, in both languages. */
 const EMPTY = new Set(
-  `a an and any anyone are as at be but by can could did do does for from get go had has have help hello hey hi how i if in
-  into is it its just like make may me mine much must my need of off on or our please put should so some somebody someone
-  something than thank thanks that the their them then there these they thing this those to up us use want was way we were
-  what when where which who whose why will with would you your
-  alla allt att av bara behöver blir borde de dem den denna deras det detta din dina ditt du där e eller en er era ert ett
-  finns fråga från får få för gick går gör göra ha han har hej hjälp hjälpa hon hur i in jag kan kunde man med men mig
-  min mina mitt måste ni nu när någon något några nån och också om oss på sen sig ska skulle snälla som så säga sätt tack till
-  var varför vad vara vem vi vill vilka vilken vilket vår våra vårt än är ännu åt`.split(/\s+/),
+  `a am an and any anyone are as at be brindlemark but by can could did do does for from get go going got had
+  has have he help hello her here hey hi him how i if in into is it its just like make many may me mean means mine
+  much must my need now of off old on or our please put see she should show so some somebody someone
+  something stuck than thank thanks that the their them then there these they thing this those to today
+  tomorrow up us use want was way we were what when where which who whose why will with would you your
+  alla allt att av bara behöver betyder bli blir borde de dem den denna deras det detta din dina ditt du där e
+  efter eller en er era ert ett finns folk fråga från få får för gamla gammal gammalt gick gjorde går gör
+  göra ha han har hej henne hjälp hjälpa hon honom hur idag igår imorgon jag kan kunde man med men menas mig min
+  mina mitt morgon många måste ni nu någon något några nån när och också om oss på se sen ser sig ska
+  skulle snälla som så säga sätt ta tack tagit tar till tog upp vad var vara varför vem vi vilka vilken
+  vilket vill vår våra vårt åt än ännu är`.split(/\s+/),
 )
 
+/** What is said in several words, or in a word that means something else elsewhere. */
+const PHRASES: readonly (readonly [RegExp, string])[] = [
+  [/\b(?:ca|could|did|do|does|has|is|was|wo|would)n['’]?t\b|\bcannot\b/g, 'not'],
+  [/\be-?post/g, 'mejl'],
+  [/\b(instagram|facebook)(?=\p{L})/gu, '$1 '],
+  [/\b(?:my|mitt) (?:name|namn)\b/g, 'myname'],
+  [/\b(?:log|sign) (in|out)\b|\blogga[rt]? (?:jag )?(in|ut)\b/g, 'login$1$2'],
+  // "Has been disconnected" asks for the opposite of "disconnect".
+  [
+    /\b(?:disconnected|lost connection|bortkoppla[dt]|koppla(?:ts|des|[dt]) (?:bort|från|ner))\b/g,
+    'reconnect',
+  ],
+  [/\bkopplar? ((?:\p{L}+ )?)(?:bort|från|ner)\b|\bget rid of\b/gu, 'remove $1'],
+  [/\bdelet(?:e[ds]?|ing)\b|\braderas?\b|\brader(?:ar|a[dt]|ade)\b/g, 'remove'],
+  [/\bborta\b/g, 'saknas'],
+  [/\bl(?:ägg(?:a|er)?|agt|a|ade) ((?:\p{L}+ ){0,2})upp\b/gu, 'publicera $1'],
+  [/\bpost(?:ar?|ade|at|ed|ing)\b/g, 'publish'],
+  [/\b(i|we|to|can) post\b/g, '$1 publish'],
+]
+
+/** Words for the same, in both languages. */
+const SAME = [
+  'not no never nothing inte inga ingen inget ingenting aldrig',
+  'remove disconnect erase trash bort slänga',
+  'publish publicera',
+  'post inlägg',
+  'instagram insta ig',
+  'facebook fb',
+  'message dm meddelande',
+  'answer reply respond svara',
+  'conversation chat konversation chatt',
+  'customer client kund',
+  'colleague personal staff employee kollega anställd',
+  'picture photo image foto bild pic',
+  'video film',
+  'phone mobile iphone mobil telefon',
+  'email mail mejl',
+  'lösenord lösen',
+  'change byta bytt ändra',
+  'logo logotyp',
+  'workspace arbetsyta business företag salon salong gym café',
+]
+
 /** English and Swedish endings. What is left need not be a word, only the same for all forms of one. */
-const ENDING = /(?:arna|erna|orna|ande|ing|ies|ade|are|ar|er|or|en|et|ed|es|a|e|s|y|(?<=[aeiouyåäö])[nt])$/
+const ENDING =
+  /(?:arna|erna|orna|ande|ing|ies|ade|are|ar|er|or|en|et|ed|es|a|e|s|y|(?<=[aeiouyåäö]|ig|sk)[nt])$/
 const SHORTEST = 3
 
-function stemOf(word: string): string {
+function endless(word: string): string {
   const stem = word.replace(ENDING, '')
-  return stem === word || stem.length < SHORTEST ? word : stemOf(stem)
+  return stem === word || stem.length < SHORTEST ? word : endless(stem)
 }
 
-/** That something does not work is half of many questions. */
-const NEGATION = /\b(?:ca|could|did|do|does|has|is|was|wo|would)n['’]?t\b|\bcannot\b/g
+const FIRST_OF_SAME = new Map(
+  SAME.flatMap((line) => {
+    const [first = '', ...others] = line.split(' ').map(endless)
+    return others.map((other) => [other, first] as const)
+  }),
+)
 
-/** What a text is about, so that "replies" finds "reply". */
+function stemOf(word: string): string {
+  const stem = endless(word)
+  return FIRST_OF_SAME.get(stem) ?? stem
+}
+
+/** What a text is about, so that "replies" finds "answer". */
 export function wordStems(text: string): Set<string> {
-  const words =
-    text
-      .toLowerCase()
-      .replace(NEGATION, 'not')
-      .match(/[\p{L}\p{N}]+/gu) ?? []
+  const plain = PHRASES.reduce((result, [said, meant]) => result.replace(said, meant), text.toLowerCase())
+  const words = plain.match(/[\p{L}\p{N}]+/gu) ?? []
   return new Set(words.filter((word) => !EMPTY.has(word)).map(stemOf))
 }

@@ -11,13 +11,13 @@ export const account: HelpTopic = {
         question: 'How do I change my password?',
         answer:
           'Open *Account* and fill in the old and the new one under *Password*. If you have forgotten the old one, press *Forgot it? Email me a reset link*.',
-        words: 'password forgot forgotten reset change login sign-in security',
+        words: 'password forgot forgotten reset change cannot log in security',
       },
       sv: {
         question: 'Hur byter jag lösenord?',
         answer:
           'Öppna *Konto* och fyll i det gamla och det nya under *Lösenord*. Har du glömt det gamla trycker du på *Har du glömt det? Mejla mig en länk*.',
-        words: 'lösenord glömt återställa ändra inloggning säkerhet',
+        words: 'lösenord glömt återställa ändra kan inte logga in säkerhet',
       },
     },
     {
@@ -33,7 +33,7 @@ export const account: HelpTopic = {
         question: 'Vilka mejl får jag, och hur stänger jag av dem?',
         answer:
           'Du väljer dem under *Mejl från Brindlemark* i *Konto*: nya konversationer, problem med publicering, en sammanfattning varje vecka och nyheter. Bara mejl om inloggning och säkerhet kommer alltid.',
-        words: 'mejl notiser aviseringar sluta avregistrera stänga av för många sammanfattning',
+        words: 'mejl notiser aviseringar slippa sluta avregistrera stänga av för många sammanfattning',
       },
     },
     {

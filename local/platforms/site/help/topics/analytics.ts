@@ -12,13 +12,30 @@ export const analytics: HelpTopic = {
         question: 'Where do these numbers come from?',
         answer:
           'From the platforms themselves. Brindlemark collects them every night, and at once when you press *Refresh*. Some platforms share only a little: what each one gives stands at its channel.',
-        words: 'statistics data source followers reach likes missing empty no data update',
+        words: 'statistics data source followers reach likes update',
       },
       sv: {
         question: 'Var kommer siffrorna ifrån?',
         answer:
           'Från plattformarna själva. Brindlemark hämtar dem varje natt, och direkt när du trycker på *Uppdatera*. En del plattformar delar bara lite: vad var och en ger står vid kanalen.',
-        words: 'statistik data källa följare räckvidd gillanden saknas tomt uppdatera',
+        words: 'statistik data källa följare räckvidd gillanden uppdatera',
+      },
+    },
+    {
+      id: 'missing',
+      leadsTo: ['channels'],
+      mind: ['channels'],
+      en: {
+        question: 'Why are followers or other numbers missing?',
+        answer:
+          'Only Instagram, Facebook and Pinterest tell Brindlemark how many followers you have. A new channel gets its first numbers at night, or when you press *Refresh*. If they have stopped coming, look under *Channels* for an account that asks for *Reconnect*.',
+        words: 'count zero empty no data statistics likes',
+      },
+      sv: {
+        question: 'Varför saknas följare eller andra siffror?',
+        answer:
+          'Bara Instagram, Facebook och Pinterest berättar för Brindlemark hur många följare du har. En ny kanal får sina första siffror på natten, eller när du trycker på *Uppdatera*. Har de slutat komma tittar du under *Kanaler* efter ett konto som vill ha *Anslut igen*.',
+        words: 'antal noll tomt inga data statistik gillanden',
       },
     },
     {
@@ -56,15 +73,15 @@ export const analytics: HelpTopic = {
     {
       id: 'engagement-rate',
       en: {
-        question: 'What does the engagement rate mean?',
+        question: 'What do reach and engagement rate mean?',
         answer:
-          'How many likes and comments a post gets for every 100 followers. It lets you compare a small account with a big one, and this month with the last.',
+          'Reach is how many people saw your posts. The engagement rate is how many likes and comments a post gets for every 100 followers: it lets you compare a small account with a big one, and this month with the last.',
         words: 'engagement rate percent reach mean explain',
       },
       sv: {
-        question: 'Vad betyder engagemang?',
+        question: 'Vad betyder räckvidd och engagemang?',
         answer:
-          'Hur många gillanden och kommentarer ett inlägg får per 100 följare. Med det kan du jämföra ett litet konto med ett stort, och den här månaden med den förra.',
+          'Räckvidd är hur många som har sett dina inlägg. Engagemang är hur många gillanden och kommentarer ett inlägg får per 100 följare: med det kan du jämföra ett litet konto med ett stort, och den här månaden med den förra.',
         words: 'engagemang procent räckvidd betyder förklara',
       },
     },

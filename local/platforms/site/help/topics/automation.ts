@@ -48,13 +48,13 @@ export const automation: HelpTopic = {
         question: 'How do I pause an auto-reply?',
         answer:
           'Find it under *Auto-replies* and press *Pause*. It stops answering at once, and keeps its texts and numbers. *Switch on* starts it again.',
-        words: 'stop turn off switch off disable deactivate delete end holiday comment message',
+        words: 'stop turn off switch off disable deactivate delete end holiday comment message bot',
       },
       sv: {
         question: 'Hur pausar jag ett autosvar?',
         answer:
           'Leta upp det under *Autosvar* och tryck på *Pausa*. Det slutar svara direkt, och texter och siffror finns kvar. *Slå på* startar det igen.',
-        words: 'stoppa stänga av inaktivera sluta ta bort avsluta semester kommentar meddelande',
+        words: 'stoppa stänga av inaktivera sluta ta bort avsluta semester kommentar meddelande bot robot',
       },
     },
     {
@@ -66,13 +66,14 @@ export const automation: HelpTopic = {
         question: 'Can messages be answered when we are closed?',
         answer:
           'Yes. Pick *Answer everything else* for a greeting that says when you are back, at most once a day per person. Under *Only at certain hours* you let it answer in the evening and at night only. *Answer messages* reacts to a certain word, such as "hours".',
-        words: 'closed night evening away opening hours default reply automatic message out of office',
+        words:
+          'closed night evening away holiday christmas opening hours default reply automatic message out of office',
       },
       sv: {
         question: 'Kan meddelanden få svar när vi har stängt?',
         answer:
           'Ja. Välj *Svara på allt annat* för en hälsning som säger när ni är tillbaka, högst en gång om dagen per person. Med *Bara vissa tider* svarar det bara på kvällen och natten. *Svara på meddelanden* reagerar på ett visst ord, till exempel ”öppettider”.',
-        words: 'stängt natt kväll borta öppettider standardsvar automatiskt meddelande frånvaro',
+        words: 'stängt natt kväll borta semester jul öppettider standardsvar automatiskt meddelande frånvaro',
       },
     },
     {

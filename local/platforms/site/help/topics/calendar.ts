@@ -61,13 +61,13 @@ export const calendar: HelpTopic = {
         question: 'Where are my drafts?',
         answer:
           'Drafts without a date lie below the calendar. All of them, also those with a date, are under *Posts*, in the tab *Drafts*.',
-        words: 'draft unscheduled saved missing find lost',
+        words: 'draft unscheduled unfinished started saved missing find lost post',
       },
       sv: {
         question: 'Var finns mina utkast?',
         answer:
           'Utkast utan datum ligger under kalendern. Alla utkast, även de med datum, finns under *Inlägg*, på fliken *Utkast*.',
-        words: 'sparat saknas hitta borta utan datum',
+        words: 'sparat påbörjat började saknas hitta borta utan datum inlägg',
       },
       leadsTo: ['queue'],
     },
@@ -75,13 +75,13 @@ export const calendar: HelpTopic = {
       id: 'time-zone',
       leadsTo: ['settings'],
       en: {
-        question: 'Which time zone do the times follow?',
+        question: 'Which time zone does the calendar use?',
         answer:
           'That of your workspace. It stands below the title of the calendar, and the owner can change it in *Settings*. Posts that are already scheduled still go out at the same moment.',
         words: 'clock hour wrong time timezone',
       },
       sv: {
-        question: 'Vilken tidszon gäller för tiderna?',
+        question: 'Vilken tidszon gäller i kalendern?',
         answer:
           'Arbetsytans. Den står under kalenderns rubrik, och ägaren kan ändra den i *Inställningar*. Inlägg som redan är schemalagda går ändå ut i samma ögonblick.',
         words: 'klocka timme fel tid',

@@ -30,13 +30,14 @@ export const channels: HelpTopic = {
         question: 'Why do I have to reconnect an account?',
         answer:
           'Platforms let an app in for a limited time, and end it when you change your password. Press *Reconnect* at the account and sign in again. Posts that did not go out meanwhile you send with *Retry* under *Posts*.',
-        words: 'expired lost access revoked again password reconnect connection broken',
+        words:
+          'expired lost access revoked disconnected again password connection broken not working instagram facebook page linkedin threads tiktok youtube pinterest',
       },
       sv: {
         question: 'Varför måste jag ansluta ett konto igen?',
         answer:
           'Plattformarna släpper in en app under en begränsad tid, och slutar med det när du byter lösenord. Tryck på *Anslut igen* vid kontot och logga in på nytt. Inlägg som inte gick ut under tiden skickar du med *Försök igen* under *Inlägg*.',
-        words: 'gått ut tappat åtkomst återkallad återansluta kontakt bruten fungerar inte',
+        words: 'gått ut tappat åtkomst återkallad bortkopplad återansluta kontakt bruten fungerar inte',
       },
     },
     {
@@ -62,13 +63,13 @@ export const channels: HelpTopic = {
       role: 'editor',
       mind: ['channels'],
       en: {
-        question: 'How do I get a link and QR code to my messages?',
+        question: 'How do I get a link and QR code to my chat?',
         answer:
           'Make an auto-reply of the kind *Open a chat with a link*. You get a link for your bio and a QR code for the window, and whoever opens it is greeted in the chat. All links of an account are listed in its *Chat menu*.',
         words: 'qr code link chat bio flyer poster dm messenger window',
       },
       sv: {
-        question: 'Hur får jag en länk och QR-kod till mina meddelanden?',
+        question: 'Hur får jag en länk och QR-kod till min chatt?',
         answer:
           'Skapa ett autosvar av sorten *Öppna en chatt med en länk*. Du får en länk till din bio och en QR-kod till skyltfönstret, och den som öppnar den får en hälsning i chatten. Kontots alla länkar finns i dess *Chattmeny*.',
         words: 'qr-kod qr kod länk chatt bio flygblad affisch dm messenger fönster',
@@ -100,13 +101,14 @@ export const channels: HelpTopic = {
         question: 'How do I remove a channel, or move it to another workspace?',
         answer:
           'Press *Disconnect* at the account. Posts that are scheduled for it then fail until it is connected again. To move it, just connect it in the other workspace: it can only be in one.',
-        words: 'disconnect delete account connect instagram facebook other unlink',
+        words:
+          'disconnect delete account switch unlink instagram facebook page linkedin threads tiktok youtube pinterest',
       },
       sv: {
         question: 'Hur tar jag bort en kanal, eller flyttar den till en annan arbetsyta?',
         answer:
           'Tryck på *Koppla från* vid kontot. Inlägg som är schemalagda för det misslyckas då tills det är anslutet igen. Vill du flytta det ansluter du det bara i den andra arbetsytan: det kan bara finnas i en.',
-        words: 'koppla från radera konto ansluta instagram facebook',
+        words: 'koppla från radera konto byta',
       },
     },
   ],

@@ -10,16 +10,32 @@ export const composer: HelpTopic = {
       role: 'editor',
       mind: ['channels'],
       en: {
-        question: 'How do I write and schedule a post?',
+        question: 'How do I publish or schedule a post?',
         answer:
           'Pick your channels, write the text and add a picture or video. Choose a time under *Publish at* and press *Schedule*. To send it off at once, press *Publish now*.',
-        words: 'create new publish instagram facebook time send out',
+        words: 'create new write picture video instagram facebook tiktok linkedin time later send out',
       },
       sv: {
-        question: 'Hur skriver och schemalägger jag ett inlägg?',
+        question: 'Hur publicerar eller schemalägger jag ett inlägg?',
         answer:
           'Välj kanaler, skriv texten och lägg till en bild eller video. Välj en tid under *Publiceras* och tryck på *Schemalägg*. Ska det ut direkt trycker du på *Publicera nu*.',
-        words: 'skapa nytt publicera instagram facebook tid skicka ut',
+        words: 'skapa nytt skriva tid senare skicka ut',
+      },
+    },
+    {
+      id: 'story-or-reel',
+      role: 'editor',
+      en: {
+        question: 'How do I publish a story or a reel?',
+        answer:
+          'Pick your Instagram channel and open its tab. Choose Story or Reel under *Format*. A story takes a picture or a video, a reel needs a video in portrait format.',
+        words: 'stories reels instagram format',
+      },
+      sv: {
+        question: 'Hur lägger jag upp en story eller en reel?',
+        answer:
+          'Välj din Instagramkanal och öppna dess flik. Välj Story eller Reel under *Format*. En story kan vara en bild eller en video, en reel behöver en stående video.',
+        words: 'stories reels händelse instagram format',
       },
     },
     {
@@ -79,13 +95,13 @@ export const composer: HelpTopic = {
       role: 'editor',
       mind: ['channels'],
       en: {
-        question: 'Can people who comment on the post get a message?',
+        question: 'Can people who comment on the post get an auto-reply?',
         answer:
           'Yes, on Instagram and Facebook. Under *Auto-reply to comments*, pick an auto-reply or press *Create auto-reply*. It starts the moment the post is out.',
         words: 'comment dm direct message automatic keyword link answer',
       },
       sv: {
-        question: 'Kan den som kommenterar inlägget få ett meddelande?',
+        question: 'Kan den som kommenterar inlägget få ett autosvar?',
         answer:
           'Ja, på Instagram och Facebook. Välj ett autosvar under *Autosvar på kommentarer*, eller tryck på *Skapa autosvar*. Det börjar gälla i samma stund som inlägget är ute.',
         words: 'kommentar dm direktmeddelande automatiskt nyckelord länk svara',
@@ -98,13 +114,13 @@ export const composer: HelpTopic = {
         question: 'Where do I put hashtags, a link or a first comment?',
         answer:
           'Hashtags and the first comment have a field in the tab of each channel whose platform takes them. The button *hashtags* suggests some that fit the text. The link has its own field under *Base text*.',
-        words: 'hashtag tag tags field',
+        words: 'hashtag tag tags field post',
       },
       sv: {
         question: 'Var skriver jag hashtaggar, en länk eller en första kommentar?',
         answer:
           'Hashtaggar och den första kommentaren har ett fält på fliken för varje kanal vars plattform tar emot dem. Knappen *hashtaggar* föreslår några som passar texten. Länken har ett eget fält under *Grundtext*.',
-        words: 'hashtagg tagg taggar fält',
+        words: 'hashtagg tagg taggar fält inlägg',
       },
     },
     {
@@ -113,13 +129,13 @@ export const composer: HelpTopic = {
         question: 'Can I change a post that is already out?',
         answer:
           'Not from here. Change or delete it in the app of the platform. If you want it to go out once more, open it under *Posts* and press *Duplicate*.',
-        words: 'edit published correct mistake typo spelling live',
+        words: 'edit delete undo take back published instagram facebook correct mistake typo spelling live',
       },
       sv: {
         question: 'Kan jag ändra ett inlägg som redan är ute?',
         answer:
           'Inte härifrån. Ändra eller ta bort det i plattformens egen app. Vill du skicka ut det en gång till letar du upp det under *Inlägg* och trycker på *Duplicera*.',
-        words: 'redigera publicerat rätta fel stavfel',
+        words: 'redigera ta bort ångra ta tillbaka publicerat rätta fel stavfel',
       },
       leadsTo: ['queue'],
     },

@@ -55,6 +55,22 @@ export const contacts: HelpTopic = {
       },
     },
     {
+      id: 'activity',
+      leadsTo: ['contacts'],
+      en: {
+        question: 'What do "Very active", "Active" and "Quiet" mean?',
+        answer:
+          '*Very active*, which the dashboard calls *Hot*, is somebody who wrote in the last 7 days and has written at least three times or opened a link of yours. *Active* is anybody who wrote in the last 30 days. All others are *Quiet*.',
+        words: 'hot warm cold activity engagement contacts',
+      },
+      sv: {
+        question: 'Vad betyder ”Mycket aktiv”, ”Aktiv” och ”Tyst”?',
+        answer:
+          '*Mycket aktiv*, som översikten kallar *Heta*, är den som har skrivit de senaste 7 dagarna och har skrivit minst tre gånger eller öppnat en länk från dig. *Aktiv* är den som har skrivit de senaste 30 dagarna. Alla andra räknas som *Tyst*.',
+        words: 'heta het varm kall aktivitet kontakter',
+      },
+    },
+    {
       id: 'tags-and-details',
       leadsTo: ['contacts', 'chat/settings'],
       role: 'editor',
@@ -62,13 +78,14 @@ export const contacts: HelpTopic = {
         question: 'Where do I note a birthday, a phone number or an allergy?',
         answer:
           'On the contact, under *Details*. If the field is not there yet, add it in *Chat settings*, under *Contact fields*. For several people at once, tick them in the list and press *Add tag*.',
-        words: 'note field birthday phone allergy tag details custom information label',
+        words: 'note write down field birthday phone allergy tag details custom information label',
       },
       sv: {
         question: 'Var skriver jag upp en födelsedag, ett telefonnummer eller en allergi?',
         answer:
           'På kontakten, under *Uppgifter*. Finns fältet inte än lägger du till det i *Chattinställningar*, under *Kontaktfält*. Gäller det flera personer bockar du för dem i listan och trycker på *Sätt tagg*.',
-        words: 'anteckna anteckning fält födelsedag telefon allergi tagg uppgifter information märka',
+        words:
+          'anteckna anteckning skriva upp fält födelsedag telefon allergi tagg uppgifter information märka',
       },
     },
     {

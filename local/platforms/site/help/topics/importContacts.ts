@@ -12,14 +12,15 @@ export const importContacts: HelpTopic = {
         question: 'How do I import my contacts?',
         answer:
           'Open *Contacts* and press *Import contacts*. Choose where your list is now: a CSV file, Brevo or Klaviyo. Check the columns, and see what would become of each person before anything is saved. The owner of the workspace confirms the import at the end.',
-        words: 'import upload bring move list csv excel mailchimp brevo klaviyo kit shopify email list',
+        words:
+          'import upload add bring move customers list file csv excel mailchimp brevo klaviyo kit shopify email list',
       },
       sv: {
         question: 'Hur importerar jag mina kontakter?',
         answer:
           'Öppna *Kontakter* och tryck på *Importera kontakter*. Välj var listan finns nu: i en CSV-fil, Brevo eller Klaviyo. Kontrollera kolumnerna och se vad som händer med varje person innan något sparas. Arbetsytans ägare bekräftar importen till sist.',
         words:
-          'importera ladda upp ta in flytta lista csv excel mailchimp brevo klaviyo kit shopify mejllista',
+          'importera ladda upp lägga in flytta kundlista lista csv excel mailchimp brevo klaviyo kit shopify mejllista',
       },
     },
     {

@@ -5,12 +5,47 @@ export const inbox: HelpTopic = {
   screens: ['inbox', 'chat'],
   sections: [
     {
+      id: 'reply',
+      leadsTo: ['inbox'],
+      role: 'editor',
+      mind: ['channels'],
+      en: {
+        question: 'How do I answer a message from a customer?',
+        answer:
+          'Open *Inbox* and tap the conversation. Write at the bottom and press *Send*, and the person gets it on Instagram or Messenger. It works just as well on your phone. Only people who have written to you can get a message.',
+        words: 'reply respond write back send message chat conversation read new messages phone',
+      },
+      sv: {
+        question: 'Hur svarar jag på ett meddelande från en kund?',
+        answer:
+          'Öppna *Inkorg* och tryck på konversationen. Skriv längst ner och tryck på *Skicka*, så får personen svaret på Instagram eller Messenger. Det går lika bra i telefonen. Du kan bara skriva till den som har skrivit till dig.',
+        words: 'skriva tillbaka skicka meddelande chatt konversation läsa nya meddelanden telefon',
+      },
+    },
+    {
+      id: 'no-messages',
+      leadsTo: ['channels'],
+      mind: ['channels'],
+      en: {
+        question: 'Why do I not see any messages?',
+        answer:
+          'The inbox shows what people write to you on Instagram and Messenger from the day you connect the account. If something is missing, look under *Channels*: an account that asks for *Reconnect* no longer passes on its messages.',
+        words: 'empty missing messages no messages not arriving dm inbox',
+      },
+      sv: {
+        question: 'Varför ser jag inga meddelanden?',
+        answer:
+          'Inkorgen visar det som skrivs till dig på Instagram och Messenger från dagen då du ansluter kontot. Saknas något tittar du under *Kanaler*: ett konto som vill ha *Anslut igen* skickar inte längre vidare sina meddelanden.',
+        words: 'tom saknas meddelanden inga kommer inte fram dm inkorg',
+      },
+    },
+    {
       id: 'too-late',
       en: {
         question: 'Why can I not answer a message any more?',
         answer:
           'Instagram and Facebook let a business answer within 24 hours of the last message from the person. How long you have left stands in the conversation. When they write again, you can answer again.',
-        words: '24 hours too late window closed reply cannot write send',
+        words: '24 hours too late window closed customer cannot write send',
       },
       sv: {
         question: 'Varför kan jag inte svara på ett meddelande längre?',
@@ -33,7 +68,7 @@ export const inbox: HelpTopic = {
         question: 'Hur sparar jag ett svar som jag ofta använder?',
         answer:
           'Skriv det en gång i *Chattinställningar*, under *Sparade svar*. I en konversation trycker du på *Sparade svar* och väljer det. Det hamnar i fältet, så du kan ändra det innan du skickar.',
-        words: 'mall snabbsvar sparat standardsvar text återanvända ofta',
+        words: 'mall snabbsvar sparat färdigt standardsvar text återanvända ofta',
       },
     },
     {
@@ -85,23 +120,6 @@ export const inbox: HelpTopic = {
         answer:
           'De väntar en stund när någon av er har svarat, så att två röster aldrig talar samtidigt. Tryck på *Slå på nu* för att låta dem fortsätta. Hur länge de väntar bestämmer arbetsytans ägare i *Chattinställningar*.',
         words: 'pausad autosvar tyst återuppta bot slutat stänga av konversation',
-      },
-    },
-    {
-      id: 'no-messages',
-      leadsTo: ['channels'],
-      mind: ['channels'],
-      en: {
-        question: 'Why do I not see any messages?',
-        answer:
-          'The inbox shows what people write to you on Instagram and Messenger from the day you connect the account. If something is missing, look under *Channels*: an account that asks for *Reconnect* no longer passes on its messages.',
-        words: 'empty missing messages no messages not arriving dm inbox',
-      },
-      sv: {
-        question: 'Varför ser jag inga meddelanden?',
-        answer:
-          'Inkorgen visar det som skrivs till dig på Instagram och Messenger från dagen då du ansluter kontot. Saknas något tittar du under *Kanaler*: ett konto som vill ha *Anslut igen* skickar inte längre vidare sina meddelanden.',
-        words: 'tom saknas meddelanden inga kommer inte fram dm inkorg',
       },
     },
   ],

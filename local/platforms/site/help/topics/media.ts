@@ -11,14 +11,14 @@ export const media: HelpTopic = {
       en: {
         question: 'How do I upload pictures and videos?',
         answer:
-          'Open *Media* and drop them there, or click to choose them. A file may be up to 500 MB. Then you find them in every post under *Choose media*.',
-        words: 'upload add photo image video file size library large',
+          'Open *Media* and drop them there, or click to choose them. On a phone, tap there to pick from your photos. A file may be up to 500 MB. Then you find them in every post under *Choose media*.',
+        words: 'upload add photo image video file size library large big phone camera',
       },
       sv: {
         question: 'Hur laddar jag upp bilder och videor?',
         answer:
-          'Öppna *Media* och släpp dem där, eller klicka för att välja. En fil får vara högst 500 MB. Sedan finns de i varje inlägg under *Välj media*.',
-        words: 'ladda upp lägga till foto bild video fil storlek bibliotek stor',
+          'Öppna *Media* och släpp dem där, eller klicka för att välja. I telefonen trycker du där och väljer bland dina foton. En fil får vara högst 500 MB. Sedan finns de i varje inlägg under *Välj media*.',
+        words: 'ladda upp lägga till foto bild video fil storlek bibliotek stor telefon kamera',
       },
     },
     {

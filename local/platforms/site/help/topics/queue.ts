@@ -13,13 +13,32 @@ export const queue: HelpTopic = {
         question: 'Why was my post not published?',
         answer:
           'Open *Posts* and the tab *Failed*: the reason stands on the post. Often the channel has lost its connection, so press *Reconnect* under *Channels* first. Then press *Retry* on the post.',
-        words: 'fail failed error problem went wrong did not go out stuck nothing published retry again',
+        words:
+          'fail failed error problem went wrong did not go out never came nothing published retry send again',
       },
       sv: {
         question: 'Varför publicerades inte mitt inlägg?',
         answer:
           'Öppna *Inlägg* och fliken *Misslyckade*: orsaken står på inlägget. Ofta har kanalen tappat kontakten, så tryck först på *Anslut igen* under *Kanaler*. Tryck sedan på *Försök igen* på inlägget.',
-        words: 'misslyckades misslyckat fel problem gick inte ut fastnat inget publiceras försöka igen',
+        words:
+          'misslyckades misslyckat fel problem gick inte ut kom aldrig ut inget publiceras försöka skicka igen',
+      },
+    },
+    {
+      id: 'delete',
+      leadsTo: ['queue'],
+      role: 'editor',
+      en: {
+        question: 'How do I delete a post?',
+        answer:
+          'Find it under *Posts* and press the bin, *Delete*. A scheduled post you stop first, with *Cancel schedule*. A post that is already out you delete in the app of the platform.',
+        words: 'draft failed published instagram facebook',
+      },
+      sv: {
+        question: 'Hur tar jag bort ett inlägg?',
+        answer:
+          'Leta upp det under *Inlägg* och tryck på papperskorgen, *Ta bort*. Ett schemalagt inlägg stoppar du först, med *Avbryt schemaläggning*. Ett inlägg som redan är ute tar du bort i plattformens egen app.',
+        words: 'utkast misslyckat publicerat',
       },
     },
     {
@@ -27,16 +46,16 @@ export const queue: HelpTopic = {
       leadsTo: ['queue'],
       role: 'editor',
       en: {
-        question: 'How do I stop or delete a post that is scheduled?',
+        question: 'How do I stop a scheduled post?',
         answer:
           'Find it in the tab *Scheduled* and press *Cancel schedule*. It does not go out, and stays under *Drafts*, where you can schedule it again or delete it.',
-        words: 'cancel unschedule pause take back undo regret remove',
+        words: 'cancel unschedule pause take back undo regret',
       },
       sv: {
-        question: 'Hur stoppar eller raderar jag ett schemalagt inlägg?',
+        question: 'Hur stoppar jag ett schemalagt inlägg?',
         answer:
           'Leta upp det på fliken *Schemalagda* och tryck på *Avbryt schemaläggning*. Då går det inte ut. Det ligger kvar under *Utkast*, där du kan schemalägga det igen eller ta bort det.',
-        words: 'avbryta pausa ångra ta tillbaka ta bort',
+        words: 'avbryta pausa ångra ta tillbaka',
       },
     },
     {
@@ -47,13 +66,13 @@ export const queue: HelpTopic = {
         question: 'What does "Partially published" mean?',
         answer:
           'Some channels have the post and others do not. Press *Retry*: it sends only to those that are missing, so nobody sees it twice.',
-        words: 'partly some channels half twice double',
+        words: 'partly some channels half only missing instagram facebook not twice double',
       },
       sv: {
         question: 'Vad betyder ”Delvis publicerat”?',
         answer:
           'Några kanaler har fått inlägget och andra inte. Tryck på *Försök igen*: det skickas bara till dem som saknas, så ingen ser det två gånger.',
-        words: 'delvis några kanaler halva dubbelt två gånger',
+        words: 'delvis några kanaler halva bara saknas instagram facebook inte dubbelt två gånger',
       },
     },
     {

@@ -28,13 +28,14 @@ export const workspacesAndMembers: HelpTopic = {
         question: 'What may an editor and a viewer do?',
         answer:
           'A viewer sees everything and changes nothing. An editor writes and publishes posts, answers messages and connects channels. The owner also invites people, connects apps, and can rename or delete the workspace.',
-        words: 'role roles rights permissions editor viewer owner may allowed difference change role',
+        words: 'role roles admin rights permissions editor viewer owner may allowed difference change role',
       },
       sv: {
         question: 'Vad får en redaktör och en läsare göra?',
         answer:
           'En läsare ser allt men ändrar inget. En redaktör skriver och publicerar inlägg, svarar på meddelanden och ansluter kanaler. Ägaren bjuder dessutom in folk, ansluter appar och kan byta namn på arbetsytan eller radera den.',
-        words: 'roll roller rättigheter behörighet redaktör läsare ägare får tillåtet skillnad byta roll',
+        words:
+          'roll roller admin rättigheter behörighet redaktör läsare ägare får tillåtet skillnad byta roll',
       },
     },
     {
@@ -50,7 +51,7 @@ export const workspacesAndMembers: HelpTopic = {
       sv: {
         question: 'Hur tar jag bort en kollega, eller byter kollegans roll?',
         answer:
-          'Bådadera gör du under *Medlemmar* i *Inställningar*, på personens rad. Den som tas bort kommer inte in längre. Det personen har skrivit finns kvar.',
+          'Gå till *Medlemmar* i *Inställningar*. Båda sakerna gör du på personens rad. Den som tas bort kommer inte in längre. Det personen har skrivit finns kvar.',
         words: 'ta bort medlem slutat sluta anställd byta roll lämna över ägare åtkomst',
       },
     },
