@@ -66,7 +66,7 @@ export const contacts: HelpTopic = {
       sv: {
         question: 'Vad betyder ”Mycket aktiv”, ”Aktiv” och ”Tyst”?',
         answer:
-          '*Mycket aktiv*, som översikten kallar *Heta*, är den som har skrivit de senaste 7 dagarna och har skrivit minst tre gånger eller öppnat en länk från dig. *Aktiv* är den som har skrivit de senaste 30 dagarna. Alla andra räknas som *Tyst*.',
+          '*Mycket aktiv* är den som har skrivit de senaste 7 dagarna och har skrivit minst tre gånger eller öppnat en länk från dig. *Aktiv* är den som har skrivit de senaste 30 dagarna. Alla andra räknas som *Tyst*.',
         words: 'heta het varm kall aktivitet kontakter',
       },
     },
