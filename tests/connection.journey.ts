@@ -88,6 +88,7 @@ test('what was typed survives a lost connection, and can be sent again', async (
 
 test('signing out in one tab signs out the other', async ({ page, server }) => {
   await enterWorkspace(page, server)
+  await expect(page.getByText('No ideas saved yet.')).toBeVisible()
   const other = await page.context().newPage()
   await other.goto('/w/w1/media')
   await expect(other.getByRole('heading', { name: 'Media', exact: true })).toBeVisible()
