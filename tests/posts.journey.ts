@@ -3,7 +3,7 @@ import { addDays, format, startOfWeek } from 'date-fns'
 import sharp from 'sharp'
 import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { newTarget } from '../shared/posts/post.ts'
-import { expect, pass, test } from './brindlemark.ts'
+import { CONNECTION_LOST, expect, pass, test } from './brindlemark.ts'
 import { enterWithChannels, items, open, pick, posts, text } from './posting.ts'
 
 const ZONE = 'Europe/Stockholm'
@@ -46,6 +46,8 @@ test.describe('on a device in New York', () => {
 
     await expect(page).toHaveURL(/\/calendar$/)
     await page.getByRole('button', { name: 'Next', exact: true }).click()
+    // Both days are in sight then, without scrolling on the way.
+    await page.getByRole('button', { name: 'Hide this checklist' }).click()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })
     await day(tenOn(1))
       .getByRole('button', { name: 'Scheduled. Nya tider' })
@@ -81,7 +83,7 @@ test('with the connection cut at every step nothing is lost, and nothing goes ou
   server,
   consoleWatch,
 }) => {
-  consoleWatch.allow(/Failed to load resource|Could not reach|transport errored/)
+  consoleWatch.allow(CONNECTION_LOST)
   const connect = (isOn: boolean) => page.context().setOffline(!isOn)
   const stored = expect.poll(() => posts(server)[0], { timeout: 20_000 })
   await enterWithChannels(page, server)

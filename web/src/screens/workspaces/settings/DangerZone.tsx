@@ -29,8 +29,9 @@ export function DangerZone() {
     })
     if (!isSure) return
     await attempt(async () => {
-      await deleteWorkspace({ wsId: current?.id ?? '', confirmName: typed })
-      if (isStillHere()) navigate('/', { replace: true })
+      const deletedId = current?.id ?? ''
+      await deleteWorkspace({ wsId: deletedId, confirmName: typed })
+      if (isStillHere()) navigate('/', { replace: true, state: { deletedId } })
     })
   }
 
