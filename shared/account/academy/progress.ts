@@ -62,7 +62,7 @@ export interface Diploma {
   courseTitle: string
 }
 
-export interface Exam {
+interface Exam {
   passed: boolean
   attempts: number
   right: number

@@ -2,7 +2,7 @@ import { timestampMs } from '../../timestampMs.ts'
 import type { AcademyCatalog, AcademyCertificate, AcademyCourse, AcademyLesson } from './catalog.ts'
 import { type AcademyHolder, type AcademyProgress, type Diploma, lessonKey } from './progress.ts'
 
-export interface LessonStatus {
+interface LessonStatus {
   slug: string
   title: string
   key: string
@@ -14,7 +14,7 @@ export interface LessonStatus {
   right: boolean
 }
 
-export interface CourseStatus {
+interface CourseStatus {
   lessons: LessonStatus[]
   total: number
   done: number
@@ -50,7 +50,7 @@ export function courseStatus(course: AcademyCourse, progress: AcademyProgress): 
   }
 }
 
-export interface CertificateStatus {
+interface CertificateStatus {
   courses: { slug: string; held: boolean }[]
   heldCount: number
   examPassed: boolean

@@ -28,7 +28,7 @@ export function finishLesson(
   ])
 }
 
-export interface ExamQuestion extends QuizQuestion {
+interface ExamQuestion extends QuizQuestion {
   /** The key of its lesson. */
   key: string
 }

@@ -1,7 +1,7 @@
 import type { Language } from '../../../language.ts'
 import type { HelpScreen } from './screens.ts'
 
-export interface HelpText {
+interface HelpText {
   question: string
   /** What stands between "*" is a text on the screen, and between "`" something to copy. */
   answer: string

@@ -11,7 +11,7 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 let served: Promise<AcademyCatalog | undefined> | undefined
 
 /** What can be learned; nothing when it could not be fetched. What came once is kept. */
-export function loadAcademyCatalogue(): Promise<AcademyCatalog | undefined> {
+function loadAcademyCatalogue(): Promise<AcademyCatalog | undefined> {
   served ??= fetchCatalogue().catch(() => {
     served = undefined
     return undefined

@@ -1,7 +1,7 @@
 import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
 /** The order with `id` right beside the anchor. */
-export function placeWidget<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
+function placeWidget<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
   const others = order.filter((other) => other !== id)
   const place = others.indexOf(anchor)
   return place < 0 ? order : others.toSpliced(place + Number(after), 0, id)

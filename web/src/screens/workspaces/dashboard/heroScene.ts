@@ -1,7 +1,7 @@
 const SUNRISE = 6
 const SUNSET = 20
 
-export type DayPart = 'morning' | 'afternoon' | 'evening'
+type DayPart = 'morning' | 'afternoon' | 'evening'
 
 interface HeroScene {
   /** How high the sun stands: 0 at the horizon, 1 at its highest. */

@@ -1,5 +1,4 @@
 import { Users } from 'lucide-react'
-import type { DayMap } from '../../../../../../shared/channels/analytics.ts'
 import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
 import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
@@ -8,7 +7,7 @@ import { countText } from '../../../../i18n/countText.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
-import { DAY_MS } from './recentRecords.ts'
+import { DAY_MS, followersSince } from './numbers.ts'
 
 export function AnalyticsCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
@@ -52,17 +51,6 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
       )}
     </DashboardCard>
   )
-}
-
-/** The newest number, and how it changed since the oldest one. Some platforms give none at all. */
-export function followersSince(days: DayMap = {}, since: string) {
-  const known = Object.keys(days)
-    .filter((day) => day >= since)
-    .sort()
-  const newest = days[known.at(-1) ?? '']
-  if (newest === undefined) return undefined
-  const oldest = days[known[0] ?? ''] ?? newest
-  return { newest, change: known.length > 1 ? newest - oldest : undefined }
 }
 
 const signed = (n: number) => n.toLocaleString(intlLocale(), { signDisplay: 'exceptZero' })

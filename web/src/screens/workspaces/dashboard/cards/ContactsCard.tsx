@@ -2,7 +2,8 @@ import { ContactRound } from 'lucide-react'
 import { contactEngagement, contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
-import { CONVERSATION_WINDOW, isNew, useRecentContacts } from './recentRecords.ts'
+import { isNew } from './numbers.ts'
+import { CONVERSATION_WINDOW, useRecentContacts } from './recentRecords.ts'
 
 export function ContactsCard({ wsId, now, tz }: WidgetProps) {
   const { t } = useT()

@@ -3,9 +3,8 @@ import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
+import { isNew, isUnread } from './numbers.ts'
 import {
-  isNew,
-  isUnread,
   useOpenConversations,
   useRecentContacts,
   useRecentFailures,

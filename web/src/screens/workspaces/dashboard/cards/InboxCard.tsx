@@ -5,7 +5,8 @@ import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
-import { isUnread, useOpenConversations } from './recentRecords.ts'
+import { isUnread } from './numbers.ts'
+import { useOpenConversations } from './recentRecords.ts'
 
 const SHOWN = 5
 

@@ -1,11 +1,9 @@
 import { useMemo } from 'react'
-import { type Conversation, isClosed } from '../../../../../../shared/inbox/conversation.ts'
-import type { Post, PostStatus } from '../../../../../../shared/posts/post.ts'
-import { timestampMs } from '../../../../../../shared/timestampMs.ts'
+import { isClosed } from '../../../../../../shared/inbox/conversation.ts'
+import type { PostStatus } from '../../../../../../shared/posts/post.ts'
 import { useConversations } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
-
-export const DAY_MS = 86_400_000
+import { DAY_MS, recentFailures } from './numbers.ts'
 
 /** Every number of the inbox and the contacts is counted over these: the latest, which the inbox also begins with. */
 export const CONVERSATION_WINDOW = 300
@@ -32,9 +30,6 @@ export function useRecentFailures(wsId: string, now: number) {
   return { posts: useMemo(() => recentFailures(items, now), [items, now]), loading }
 }
 
-export const recentFailures = (posts: Post[], now: number): Post[] =>
-  posts.filter(({ scheduledAt, updatedAt }) => timestampMs(scheduledAt ?? updatedAt) >= now - 14 * DAY_MS)
-
 /** The latest contacts, whoever wrote among them. */
 export function useRecentContacts(wsId: string) {
   const { items, loading } = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
@@ -50,8 +45,3 @@ export function useOpenConversations(wsId: string) {
   )
   return { conversations, loading }
 }
-
-export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
-
-export const isNew = ({ createdAt }: Conversation, now: number): boolean =>
-  timestampMs(createdAt) >= now - 7 * DAY_MS

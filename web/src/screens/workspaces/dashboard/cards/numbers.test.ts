@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { followersSince, recentFailures } from './numbers.ts'
+
+test.each([
+  ['grew', { '2026-12-10': 900, '2026-12-18': 1200, '2026-12-24': 1250 }, { newest: 1250, change: 50 }],
+  ['shrank', { '2026-12-24': 1150, '2026-12-17': 1200 }, { newest: 1150, change: -50 }],
+  ['was counted once', { '2026-12-10': 900, '2026-12-20': 0 }, { newest: 0, change: undefined }],
+  ['was last counted long ago', { '2026-12-10': 900 }, undefined],
+])('the followers of a channel that %s', (_, days, shown) => {
+  expect(followersSince(days, '2026-12-17')).toEqual(shown)
+})
+
+test('a failure is recent by its time to go out, or else by its last change', () => {
+  const now = Date.UTC(2026, 11, 24)
+  const ago = (days: number) => new Date(now - days * 86_400_000)
+  const posts = [
+    { id: 'old, and changed today', scheduledAt: ago(15), updatedAt: ago(0) },
+    { id: 'recent', scheduledAt: ago(13) },
+    { id: 'never scheduled', updatedAt: ago(1) },
+    { id: 'without any time' },
+  ]
+  expect(recentFailures(posts, now).map(({ id }) => id)).toEqual(['recent', 'never scheduled'])
+})

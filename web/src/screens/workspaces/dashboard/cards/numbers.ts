@@ -1,0 +1,25 @@
+import type { DayMap } from '../../../../../../shared/channels/analytics.ts'
+import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
+import type { Post } from '../../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../../shared/timestampMs.ts'
+
+export const DAY_MS = 86_400_000
+
+export const recentFailures = (posts: Post[], now: number): Post[] =>
+  posts.filter(({ scheduledAt, updatedAt }) => timestampMs(scheduledAt ?? updatedAt) >= now - 14 * DAY_MS)
+
+export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
+
+export const isNew = ({ createdAt }: Conversation, now: number): boolean =>
+  timestampMs(createdAt) >= now - 7 * DAY_MS
+
+/** The newest number, and how it changed since the oldest one. Some platforms give none at all. */
+export function followersSince(days: DayMap = {}, since: string) {
+  const known = Object.keys(days)
+    .filter((day) => day >= since)
+    .sort()
+  const newest = days[known.at(-1) ?? '']
+  if (newest === undefined) return undefined
+  const oldest = days[known[0] ?? ''] ?? newest
+  return { newest, change: known.length > 1 ? newest - oldest : undefined }
+}
