@@ -45,7 +45,6 @@ test.describe('on a device in New York', () => {
     await page.getByRole('button', { name: 'Schedule' }).click()
 
     await expect(page).toHaveURL(/\/calendar$/)
-    await page.getByRole('button', { name: 'Next', exact: true }).click()
     // Both days are in sight then, without scrolling on the way.
     await page.getByRole('button', { name: 'Hide this checklist' }).click()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })

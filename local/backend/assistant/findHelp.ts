@@ -90,7 +90,12 @@ export interface Found {
 
 /** The section that speaks of most of the question; undefined where none has a word of it. */
 export function findHelp(question: string, before: string, screen: string): Found | undefined {
-  const [asked, askedBefore] = [stemsAsked(question), stemsAsked(before)]
+  const asked = stemsAsked(question)
+  const found = bestFor(asked, new Set(), screen)
+  return found?.isAnswer ? found : bestFor(asked, stemsAsked(before), screen)
+}
+
+function bestFor(asked: Set<string>, askedBefore: Set<string>, screen: string): Found | undefined {
   const [shareOf, shareOfBefore] = [sharer(asked), sharer(askedBefore)]
   let best: (Found & { score: number }) | undefined
   for (const entry of ENTRIES) {

@@ -60,8 +60,9 @@ test('what is broken comes first, and the list stays short', async () => {
   set('channels/c1', { platform: 'facebook', name: 'Saga', status: 'expired' })
   set('channels/c2', { platform: 'instagram', status: 'revoked' })
   set('channels/c3', { platform: 'instagram', inboxSubscription: { ok: false } })
-  set('posts/p1', { status: 'failed' })
-  set('posts/p2', { status: 'partial' })
+  set('posts/p1', { status: 'failed', updatedAt: new Date() })
+  set('posts/p2', { status: 'partial', scheduledAt: inDays(-13) })
+  set('posts/p5', { status: 'failed', scheduledAt: inDays(-15), updatedAt: new Date() })
   set('posts/p4', { status: 'scheduled', scheduledAt: inDays(8) })
   set('brand/profile', {})
   expect(await suggested()).toEqual([

@@ -61,8 +61,12 @@ function channelSuggestions({ records, clock }: Services, workspace: string): Ma
     })
 }
 
-function failedPosts({ records }: Services, workspace: string): ManagerSuggestion[] {
-  const n = records.list<Post>(`${workspace}/posts`).filter(hasFailed).length
+function failedPosts({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+  // What nobody has dealt with for long is no news.
+  const since = clock.now() - 2 * WEEK_MS
+  const n = records
+    .list<Post>(`${workspace}/posts`)
+    .filter((post) => hasFailed(post) && timestampMs(post.scheduledAt ?? post.updatedAt) >= since).length
   return n > 0 ? [suggest('failed', { n })] : []
 }
 

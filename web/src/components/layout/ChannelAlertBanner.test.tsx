@@ -16,7 +16,11 @@ const salon: Channel = { id: 'c2', platform: 'instagram', name: 'Salong Saga', .
 
 test.each<[string, Channel[], RegExp]>([
   ['the last day for a profile of their own', [saga], /^Reconnect Saga by (March 6|6 March)\. Only Saga can/],
-  ['the last day for a page', [salon], /^Reconnect Salong Saga by (March 6|6 March)\. If you do not/],
+  [
+    'the last day for a page',
+    [salon],
+    /^Reconnect Salong Saga \(Instagram\) by (March 6|6 March)\. If you do not/,
+  ],
   ['a channel without a name by its handle', [{ ...salon, name: undefined, handle: '@saga' }], /@saga/],
   ['only how many, when there are more', [saga, salon], /^2 channels need a Reconnect\.$/],
 ])('tells %s', (_, channels, text) => {

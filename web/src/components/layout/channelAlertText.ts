@@ -5,6 +5,7 @@ import {
   reconnectByMs,
   tokenExpiryMs,
 } from '../../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 import type { T } from '../../i18n/useT.ts'
 
@@ -13,9 +14,16 @@ export function channelAlertText(t: T, channel: Channel): string {
   const state = channelAttention(channel) ?? 'reconnect'
   const isOwn = state === 'expiring' && isOwnProfilePlatform(channel)
   return t(isOwn ? 'channels.alert.expiringOwn' : `channels.alert.${state}`, {
-    name: channel.name || channel.handle || channel.platform,
+    name: isOwn ? channel.name : accountName(channel),
     date: reconnectDate(channel),
   })
+}
+
+/** One business often has the same name everywhere. */
+export function accountName({ name, handle, platform }: Channel): string {
+  const label = channelLabel(platform)
+  const known = name || handle || label
+  return known.includes(label) ? known : `${known} (${label})`
 }
 
 function reconnectDate(channel: Channel): string {

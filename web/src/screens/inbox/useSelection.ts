@@ -1,7 +1,9 @@
 import { useState } from 'react'
+import { useLocation } from 'react-router'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { oneOf } from '../../../../shared/stored.ts'
 import { useConversation } from '../../data/inbox/conversations.ts'
-import { type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
+import { INBOX_FILTERS, type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
 import { inboxView } from './inboxView.ts'
 import { useForgetAnswers } from './useForgetAnswers.ts'
 import { useInboxPlace } from './useInboxPlace.ts'
@@ -19,7 +21,8 @@ interface SelectionOptions {
 /** Which conversations the inbox lists, and which of them is open. */
 export function useSelection({ wsId, listed, uid, isWide }: SelectionOptions) {
   const place = useInboxPlace(isWide)
-  const [filter, setFilter] = useState<InboxFilter>('open')
+  const { state } = useLocation()
+  const [filter, setFilter] = useState<InboxFilter>(() => oneOf(state?.filter, INBOX_FILTERS) ?? 'open')
   const [last, setLast] = useState<Conversation>()
   const [deleted, setDeleted] = useState<Conversation>()
 

@@ -1,6 +1,9 @@
+import { channelHealth } from '../../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
 import type { PendingAccount } from '../../../../../shared/channels/connect.ts'
 import { ChannelAvatar } from '../../../components/channels/ChannelAvatar.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useChannels } from '../../../data/channels/channels.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ConnectAccountListProps {
@@ -12,6 +15,7 @@ interface ConnectAccountListProps {
 /** The accounts that a platform offers, to tick. */
 export function ConnectAccountList({ accounts, selected, onToggle }: ConnectAccountListProps) {
   const { t } = useT()
+  const { byId } = useChannels(useWorkspace().current?.id)
   return (
     <ul className="bm-connect-accounts">
       {accounts.map((account) => {
@@ -19,7 +23,8 @@ export function ConnectAccountList({ accounts, selected, onToggle }: ConnectAcco
         const facts = [
           channelLabel(platform),
           handle && `@${handle}`,
-          connected && t('channels.alreadyConnected'),
+          connected &&
+            t(channelHealth(byId[channelId]) ? 'channels.status.expired' : 'channels.alreadyConnected'),
         ]
         return (
           <li key={channelId}>

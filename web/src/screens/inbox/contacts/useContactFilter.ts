@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useNavigationType } from 'react-router'
+import { useLocation, useNavigationType } from 'react-router'
 import { type ContactFilter, normalizeContactFilter } from '../../../../../shared/inbox/contactFilter.ts'
 import type { Segment } from '../../../../../shared/inbox/segment.ts'
 import { CONTACTS_PAGE } from '../../../data/inbox/contacts.ts'
@@ -13,12 +13,15 @@ export const ALL_CONTACTS = {
 let lastView = { wsId: '', view: ALL_CONTACTS }
 
 /**
- * What the list is narrowed to, and how much of it is shown: every change begins with the first page. Whoever goes
- * back to the list finds it as they left it.
+ * What the list is narrowed to, and how much of it is shown: every change begins with the first page. Another screen
+ * may hand over what it begins with. Whoever goes back to the list finds it as they left it.
  */
 export function useContactFilter(wsId: string) {
   const isBack = useNavigationType() === 'POP' && lastView.wsId === wsId
-  const [view, setView] = useState(isBack ? lastView.view : ALL_CONTACTS)
+  const { state } = useLocation()
+  const [view, setView] = useState(
+    isBack ? lastView.view : { ...ALL_CONTACTS, filter: normalizeContactFilter(state?.filter) },
+  )
   useEffect(() => {
     lastView = { wsId, view }
   }, [wsId, view])

@@ -159,7 +159,7 @@ export function useSaving(options: SavingOptions) {
         stay(stored.postId)
         fail(queuedWrite())
       } else if (isStillHere()) {
-        navigate(`/w/${wsId}/calendar`, { replace: true })
+        navigate(`/w/${wsId}/calendar`, { replace: true, state: { at: at?.getTime() } })
       }
     })
 

@@ -53,8 +53,9 @@ function Dashboard({ workspace }: DashboardProps) {
   const now = useOpeningHour(time, tz)
   const [draft, setDraft] = useDraft(wsId)
   const { error, fail, attempt } = useAttempt()
-  const customize = useRef<HTMLButtonElement>(null)
-  useEffect(() => takeLostFocus(customize.current))
+  // The buttons take each other's place.
+  const firstAction = useRef<HTMLButtonElement>(null)
+  useEffect(() => takeLostFocus(firstAction.current, firstAction.current?.closest('header')))
   const { drag, handlersOf } = useWidgetDrag((dragged, target) =>
     setDraft((layout) => layout && dropWidget(layout, dragged, target)),
   )
@@ -77,7 +78,12 @@ function Dashboard({ workspace }: DashboardProps) {
 
   const actions = draft ? (
     <div ref={keepClearAlways} className="bm-row bm-dash-actions">
-      <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setDraft(null)}>
+      <button
+        ref={firstAction}
+        type="button"
+        className="bm-btn bm-btn-secondary"
+        onClick={() => setDraft(null)}
+      >
         {t('dashboard.cancel')}
       </button>
       <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setDraft(DEFAULT_DASHBOARD)}>
@@ -88,7 +94,7 @@ function Dashboard({ workspace }: DashboardProps) {
       </BusyButton>
     </div>
   ) : (
-    <button ref={customize} type="button" className="bm-btn bm-btn-secondary" onClick={handleCustomize}>
+    <button ref={firstAction} type="button" className="bm-btn bm-btn-secondary" onClick={handleCustomize}>
       <LayoutDashboard size={18} aria-hidden />
       {t('dashboard.customize')}
     </button>
@@ -166,7 +172,13 @@ function ArrangingCard({ hidden, onShow }: ArrangingCardProps) {
   const { t } = useT()
   const card = useGoOnFrom<HTMLElement>()
   return (
-    <section ref={card} className="bm-card bm-stack" aria-label={t('dashboard.customize')} tabIndex={-1}>
+    <section
+      ref={card}
+      data-hidden-cards
+      className="bm-card bm-stack"
+      aria-label={t('dashboard.customize')}
+      tabIndex={-1}
+    >
       <p>{t('dashboard.editHint')}</p>
       {hidden.length > 0 && (
         <div className="bm-row">

@@ -1,5 +1,5 @@
 import { ArrowDown, ArrowUp, EyeOff, GripVertical, Maximize2, Minimize2 } from 'lucide-react'
-import type { MouseEvent, ReactElement } from 'react'
+import { type MouseEvent, type ReactElement, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,12 +17,14 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
   const title = t(`dashboard.w.${id}`)
   const visible = visibleIn(layout)
   const isWide = layout.wide.includes(id)
+  const [news, setNews] = useState('')
 
   /** The page moves along, so that the next press is for the same card. */
   const move = (step: -1 | 1) => (button: HTMLElement) => {
     const before = button.getBoundingClientRect().top
     flushSync(() => onChange(moveWidget(layout, id, step)))
     window.scrollBy(0, button.getBoundingClientRect().top - before)
+    setNews(`${title}: ${visible.indexOf(id) + 1 + step} / ${visible.length}`)
   }
 
   /** Whoever hides it with the keys goes on at the next one. */
@@ -30,11 +32,16 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
     const card = button.closest('[data-widget]')
     const neighbour = card?.nextElementSibling ?? card?.previousElementSibling
     flushSync(() => onChange({ ...layout, hidden: toggleInList(layout.hidden, id) }))
-    neighbour?.querySelector<HTMLElement>('[data-grip]')?.focus({ preventScroll: true })
+    const next = neighbour?.querySelector('[data-grip]') ?? document.querySelector('[data-hidden-cards]')
+    if (next instanceof HTMLElement) next.focus({ preventScroll: true })
   }
 
   return (
-    <div className="bm-widget-bar" data-grip role="toolbar" aria-label={title} tabIndex={-1}>
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the look of a form.
+    <div className="bm-widget-bar" data-grip role="group" aria-label={title} tabIndex={-1}>
+      <span role="status" className="bm-sr-only">
+        {news}
+      </span>
       <GripVertical size={18} aria-hidden />
       <span>{title}</span>
       <WidgetToolButton

@@ -3,7 +3,9 @@ import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.
 
 /** How near to the edge of the window the page begins to move, and how fast. */
 const EDGE = 96
-const STEP = 9
+const PIXELS_PER_MS = 0.55
+/** How far towards the edge the pointer has to go first: a card may be taken right there. */
+const MEANT = 12
 
 interface Drag {
   id: DashboardWidgetId
@@ -17,7 +19,7 @@ interface Drag {
  */
 export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: DashboardWidgetId) => void) {
   const [drag, setDrag] = useState<Drag | null>(null)
-  const held = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, x: 0, y: 0 })
+  const held = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, startY: 0, x: 0, y: 0 })
   const isDragging = drag !== null
 
   /** What lies under the pointer changes with the page too. */
@@ -29,11 +31,15 @@ export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: Dashb
 
   useEffect(() => {
     if (!isDragging) return
-    let frame = requestAnimationFrame(function follow() {
-      const { element, fromX, fromY, x, y } = held.current
+    let last = performance.now()
+    let frame = requestAnimationFrame(function follow(time) {
+      const { element, fromX, fromY, startY, x, y } = held.current
+      const step = Math.max(0, time - last) * PIXELS_PER_MS
+      last = time
       const { top = 0, bottom = 0 } = element?.parentElement?.getBoundingClientRect() ?? {}
-      if (y < EDGE && top < EDGE) window.scrollBy(0, -STEP)
-      if (y > window.innerHeight - EDGE && bottom > window.innerHeight - EDGE) window.scrollBy(0, STEP)
+      const low = window.innerHeight - EDGE
+      if (y < EDGE && y < startY - MEANT && top < EDGE) window.scrollBy(0, -step)
+      if (y > low && y > startY + MEANT && bottom > low) window.scrollBy(0, step)
       look()
       element?.style.setProperty('translate', `${x - fromX}px ${y + window.scrollY - fromY}px`)
       frame = requestAnimationFrame(follow)
@@ -58,7 +64,7 @@ export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: Dashb
           return
         event.preventDefault()
         currentTarget.setPointerCapture(pointerId)
-        held.current = { element: currentTarget, fromX: x, fromY: y + window.scrollY, x, y }
+        held.current = { element: currentTarget, fromX: x, fromY: y + window.scrollY, startY: y, x, y }
         setDrag({ id })
       },
       onPointerMove({ clientX: x, clientY: y }: PointerEvent) {

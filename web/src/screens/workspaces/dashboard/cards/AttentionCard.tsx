@@ -2,13 +2,14 @@ import { CircleAlert, CircleCheck, TriangleAlert } from 'lucide-react'
 import { Link } from 'react-router'
 import { type Channel, channelAttention, isActive } from '../../../../../../shared/channels/channelHealth.ts'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
-import { channelAlertText } from '../../../../components/layout/channelAlertText.ts'
+import { accountName, channelAlertText } from '../../../../components/layout/channelAlertText.ts'
 import { useChannels } from '../../../../data/channels/channels.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, type WidgetProps } from './DashboardCard.tsx'
+import { isUnread } from './numbers.ts'
 import { useOpenConversations, useRecentFailures } from './recentRecords.ts'
 
 const MOST = 5
@@ -44,6 +45,15 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         text: t('dashboard.attention.human', { name: contactName(t, conversation) }),
       })),
   ]
+  const unread = conversations.filter(isUnread).length
+  if (entries.length === 0 && unread > 0) {
+    // "All good" would be untrue.
+    entries.push({
+      key: 'unread',
+      to: `/w/${wsId}/inbox`,
+      text: `${t('dashboard.glance.unread')}: ${unread}`,
+    })
+  }
   return (
     <DashboardCard
       id="attention"
@@ -76,7 +86,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
 function alertText(t: T, channel: Channel): string {
   if (channelAttention(channel) !== 'reconnect' || isActive(channel)) return channelAlertText(t, channel)
   return t('dashboard.attention.channel', {
-    name: channel.name || channel.platform,
+    name: accountName(channel),
     status: knownText(t, `channels.status.${channel.status}`, t('channels.status.expired')),
   })
 }

@@ -11,12 +11,21 @@ export function ContactsCard({ wsId, now, tz }: WidgetProps) {
   const hasBirthday = contactMatcher({ birthday: 'this_month' }, { now, timeZone: tz })
   const tiles = [
     { label: t('dashboard.contacts.new'), value: contacts.filter((contact) => isNew(contact, now)).length },
-    { label: t('dashboard.contacts.email'), value: contacts.filter(({ email }) => email).length },
+    {
+      label: t('dashboard.contacts.email'),
+      value: contacts.filter(({ email }) => email).length,
+      state: { filter: { hasEmail: true } },
+    },
     {
       label: t('dashboard.contacts.hot'),
       value: contacts.filter((contact) => contactEngagement(contact, now) === 'hot').length,
+      state: { filter: { engagement: 'hot' } },
     },
-    { label: t('dashboard.contacts.birthdays'), value: contacts.filter(hasBirthday).length },
+    {
+      label: t('dashboard.contacts.birthdays'),
+      value: contacts.filter(hasBirthday).length,
+      state: { filter: { birthday: 'this_month' } },
+    },
   ]
   return (
     <DashboardCard

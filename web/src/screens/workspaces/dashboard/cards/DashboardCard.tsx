@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import { Link } from 'react-router'
 import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
-import type { PostStatus } from '../../../../../../shared/posts/post.ts'
 import { Loading } from '../../../../components/ui/Loading.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import './DashboardCard.css'
@@ -52,7 +51,7 @@ export interface StatTileProps {
   wsId: string
   to: string
   /** What its screen begins with. */
-  state?: { status: PostStatus } | { at: number }
+  state?: object
   value: ReactNode
   label: string
   /** More than none of it is bad. */

@@ -37,6 +37,7 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     { to: 'inbox', value: conversations.filter(isUnread).length, label: t('dashboard.glance.unread') },
     {
       to: 'inbox',
+      state: { filter: 'unassigned' },
       value: conversations.filter(({ assignedTo }) => !assignedTo).length,
       label: t('dashboard.glance.unassigned'),
     },

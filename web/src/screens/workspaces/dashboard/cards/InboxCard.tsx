@@ -26,8 +26,20 @@ export function InboxCard({ wsId, uid }: WidgetProps) {
     >
       <div className="bm-stat-tiles">
         <StatTile wsId={wsId} to="inbox" value={unread.length} label={t('dashboard.inbox.unread')} />
-        <StatTile wsId={wsId} to="inbox" value={countOf(undefined)} label={t('dashboard.inbox.unassigned')} />
-        <StatTile wsId={wsId} to="inbox" value={countOf(uid)} label={t('dashboard.inbox.mine')} />
+        <StatTile
+          wsId={wsId}
+          to="inbox"
+          state={{ filter: 'unassigned' }}
+          value={countOf(undefined)}
+          label={t('dashboard.inbox.unassigned')}
+        />
+        <StatTile
+          wsId={wsId}
+          to="inbox"
+          state={{ filter: 'mine' }}
+          value={countOf(uid)}
+          label={t('dashboard.inbox.mine')}
+        />
       </div>
       {unread.length > 0 ? (
         <ul className="bm-dash-list">
@@ -42,7 +54,10 @@ export function InboxCard({ wsId, uid }: WidgetProps) {
                       : shortText(conversation.lastMessage.text, 70)}
                   </span>
                 </span>
-                <span className="bm-badge bm-badge-accent">{conversation.unread}</span>
+                <span className="bm-badge bm-badge-accent">
+                  {conversation.unread}
+                  <span className="bm-sr-only">{t('dashboard.inbox.unread')}</span>
+                </span>
               </Link>
             </li>
           ))}
