@@ -106,7 +106,7 @@ interface SavedPost extends PostAddress {
 }
 
 /** Resolves when the server has the post. Whatever waited for a platform starts afresh with a new time. */
-export async function savePost(post: SavedPost): Promise<void> {
+export const savePost = answering(async (post: SavedPost): Promise<void> => {
   const { uid, data, before = {}, scheduledAt, create = false } = post
   const reference = postDoc(post)
   const content = postContent(data)
@@ -132,7 +132,7 @@ export async function savePost(post: SavedPost): Promise<void> {
     ...(scheduledAt === undefined ? [] : Object.entries({ ...time, timezone })),
   ]
   await updateDoc(reference, 'updatedAt', serverTimestamp(), ...fields.flat())
-}
+})
 
 interface CopiedPost {
   wsId: string
@@ -188,28 +188,27 @@ export function watchPost(
 }
 
 /** Keeps the time, so that the post still shows on its day. */
-export async function cancelPost(address: PostAddress): Promise<void> {
+export const cancelPost = answering(async (address: PostAddress): Promise<void> => {
   const cancelled = { status: 'cancelled', waitingSince: null, updatedAt: serverTimestamp() }
   await delivered(updateDoc(postDoc(address), cancelled))
-}
+})
 
-export async function reschedulePost({
-  scheduledAt,
-  ...address
-}: PostAddress & { scheduledAt: Date }): Promise<void> {
-  const moved = {
-    scheduledAt: Timestamp.fromDate(scheduledAt),
-    retryAt: null,
-    waitingSince: null,
-    status: 'scheduled',
-    updatedAt: serverTimestamp(),
-  }
-  await delivered(updateDoc(postDoc(address), moved))
-}
+export const reschedulePost = answering(
+  async ({ scheduledAt, ...address }: PostAddress & { scheduledAt: Date }): Promise<void> => {
+    const moved = {
+      scheduledAt: Timestamp.fromDate(scheduledAt),
+      retryAt: null,
+      waitingSince: null,
+      status: 'scheduled',
+      updatedAt: serverTimestamp(),
+    }
+    await delivered(updateDoc(postDoc(address), moved))
+  },
+)
 
-export async function deletePost(address: PostAddress): Promise<void> {
+export const deletePost = answering(async (address: PostAddress): Promise<void> => {
   await delivered(deleteDoc(postDoc(address)))
-}
+})
 
 const GRACE_MS = 60_000
 

@@ -24,7 +24,7 @@ export function ReferralCard() {
     >
       <p className="bm-secondary">{t('referral.intro')}</p>
       {referral === 'failed' && <Message tone="danger">{t('referral.error')}</Message>}
-      {referral === 'loading' && <Loading label={t('referral.loading')} />}
+      {referral === 'loading' && <Loading className="bm-referral-coming" label={t('referral.loading')} />}
       {typeof referral === 'object' && <ReferralLink {...referral} />}
     </AccountCard>
   )

@@ -18,7 +18,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const failed = useRecentFailures(wsId, now)
   const channels = useChannels(wsId)
-  const { conversations } = useOpenConversations(wsId)
+  const { conversations, loading } = useOpenConversations(wsId)
 
   const entries = [
     ...channels.items
@@ -59,7 +59,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={failed.loading}
+      loading={failed.loading || channels.loading || loading}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">
