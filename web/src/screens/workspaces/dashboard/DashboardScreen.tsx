@@ -1,18 +1,13 @@
 import '../../../i18n/dashboardTexts.ts'
-import { Eye, LayoutDashboard } from 'lucide-react'
+import { LayoutDashboard } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
-import {
-  type DashboardLayout,
-  type DashboardWidgetId,
-  DEFAULT_DASHBOARD,
-} from '../../../../../shared/account/dashboard.ts'
+import { type DashboardLayout, DEFAULT_DASHBOARD } from '../../../../../shared/account/dashboard.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { keepClearAlways } from '../../../components/ui/keepClear.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useNow } from '../../../components/ui/useNow.ts'
 import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -21,9 +16,11 @@ import { saveDashboard } from '../../../data/account/dashboard.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { onceKept } from '../../../services/delivered.ts'
 import { formatDate, formatDayKey } from '../../../utils/time.ts'
+import { ArrangingCard } from './ArrangingCard.tsx'
 import { dropWidget, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
 import { DashboardHero } from './DashboardHero.tsx'
 import { DashboardWidget } from './DashboardWidget.tsx'
+import { useDraft } from './useDraft.ts'
 import { useWidgetDrag } from './useWidgetDrag.ts'
 import { WidgetToolbar } from './WidgetToolbar.tsx'
 import './DashboardScreen.css'
@@ -140,18 +137,6 @@ function Dashboard({ workspace }: DashboardProps) {
   )
 }
 
-const drafts = new Map<string, DashboardLayout>()
-
-/** What somebody is arranging, which is there again when they come back from another screen. */
-function useDraft(wsId: string) {
-  const [draft, setDraft] = useState(() => drafts.get(wsId) ?? null)
-  useEffect(() => {
-    if (draft) drafts.set(wsId, draft)
-    else drafts.delete(wsId)
-  }, [wsId, draft])
-  return [draft, setDraft] as const
-}
-
 /**
  * What the cards count from: the hour in which the dashboard was opened, so that their lists stay the same. Whoever
  * leaves it open overnight finds a new day.
@@ -161,41 +146,4 @@ function useOpeningHour(time: number, tz: string): number {
   const isAnotherDay = formatDayKey(new Date(time), tz) !== formatDayKey(new Date(opened), tz)
   if (isAnotherDay) setOpened(startOfHour(time))
   return opened
-}
-
-interface ArrangingCardProps {
-  hidden: DashboardWidgetId[]
-  onShow: (id: DashboardWidgetId) => void
-}
-
-function ArrangingCard({ hidden, onShow }: ArrangingCardProps) {
-  const { t } = useT()
-  const card = useGoOnFrom<HTMLElement>()
-  return (
-    <section
-      ref={card}
-      data-hidden-cards
-      className="bm-card bm-stack"
-      aria-label={t('dashboard.customize')}
-      tabIndex={-1}
-    >
-      <p>{t('dashboard.editHint')}</p>
-      {hidden.length > 0 && (
-        <div className="bm-row">
-          <span>{t('dashboard.hiddenWidgets')}</span>
-          {hidden.map((id) => (
-            <button
-              key={id}
-              type="button"
-              className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={() => onShow(id)}
-            >
-              <Eye size={16} aria-hidden />
-              {t(`dashboard.w.${id}`)}
-            </button>
-          ))}
-        </div>
-      )}
-    </section>
-  )
 }
