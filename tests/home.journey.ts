@@ -189,6 +189,7 @@ test('the keyboard alone arranges the dashboard, and a list that it empties stay
   await tabTo(page, button('Save layout'), 'Shift+Tab')
   await page.keyboard.press('Enter')
   await expect(titles(page)).toHaveText(['Needs attention', 'At a glance', 'What I would do next', ...REST])
+  await expect(button('Customize')).toBeVisible()
   await page.reload()
   await expect(titles(page).first()).toHaveText('Needs attention')
   expect(await widthOf('At a glance')).toBe(await widthOf('Ideas'))

@@ -3,6 +3,7 @@ import { useLocation } from 'react-router'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { tickLessons } from '../../data/account/academyTicks.ts'
+import { isOffline } from '../../services/delivered.ts'
 import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
 
@@ -20,11 +21,13 @@ export function AcademyAutoTick() {
   useEffect(() => {
     if (!uid || !wsId) return
     let timer: ReturnType<typeof setTimeout>
-    const look = () =>
+    const look = () => {
+      if (isOffline()) return
       tickLessons(uid, wsId).catch((error) => {
         // Somebody has signed out, and the records are being wiped.
         if (!readStorage(WIPE_PENDING)) console.warn('[academy] lessons not ticked', error)
       })
+    }
     const lookSoon = () => {
       clearTimeout(timer)
       if (document.visibilityState === 'visible') timer = setTimeout(look, SCREEN_FIRST_MS)
