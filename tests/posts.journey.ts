@@ -47,6 +47,7 @@ test.describe('on a device in New York', () => {
     await expect(page).toHaveURL(/\/calendar$/)
     // Both days are in sight then, without scrolling on the way.
     await page.getByRole('button', { name: 'Hide this checklist' }).click()
+    await expect(page.getByRole('region', { name: 'Get started' })).toBeHidden()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })
     await day(tenOn(1))
       .getByRole('button', { name: 'Scheduled. Nya tider' })
