@@ -14,7 +14,7 @@ export function channelAlertText(t: T, channel: Channel): string {
   const state = channelAttention(channel) ?? 'reconnect'
   const isOwn = state === 'expiring' && isOwnProfilePlatform(channel)
   return t(isOwn ? 'channels.alert.expiringOwn' : `channels.alert.${state}`, {
-    name: isOwn ? channel.name : accountName(channel),
+    name: isOwn ? channel.name || channel.handle : accountName(channel),
     date: reconnectDate(channel),
   })
 }

@@ -21,7 +21,7 @@ type OnDemand<Props> = FunctionComponent<Props> & {
 
 /** A screen that is fetched when it is first opened, to keep the first load small. */
 export function onDemand<Props extends object>(fetch: () => Promise<ComponentType<Props>>): OnDemand<Props> {
-  // React lets whoever waits wait for 300 ms at least. What has come is shown without its doing.
+  // React leaves a spinner standing for 300 ms at least. What has been fetched before is shown without one.
   let Loaded: ComponentType<Props> | undefined
   const load = async () => {
     Loaded ??= await fetch().catch(() => later(fetch))
