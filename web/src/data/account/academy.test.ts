@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { PRODUCT_SITE } from '../../config.ts'
 import { linkedInCertificationUrl } from './academy.ts'
 
 vi.mock('../../services/useLiveDocument.ts', () => ({}))
@@ -12,7 +13,7 @@ test.each([
       organizationName: 'Brindlemark',
       issueYear: '2025',
       issueMonth: '3',
-      certUrl: 'https://brindlemark.com/academy/diploma?id=a%26b',
+      certUrl: `${PRODUCT_SITE}/academy/diploma?id=a%26b`,
       certId: 'a&b',
     },
   ],
@@ -22,7 +23,7 @@ test.each([
       startTask: 'CERTIFICATION_NAME',
       name: 'Brindlemark Academy',
       organizationName: 'Brindlemark',
-      certUrl: 'https://brindlemark.com/academy/diploma?id=a',
+      certUrl: `${PRODUCT_SITE}/academy/diploma?id=a`,
       certId: 'a',
     },
   ],

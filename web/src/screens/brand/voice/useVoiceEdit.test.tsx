@@ -6,6 +6,7 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useVoiceEdit } from './useVoiceEdit.ts'
 
 vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Saga' }, canEdit: true }),
