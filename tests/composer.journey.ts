@@ -286,7 +286,7 @@ test.describe('the composer', () => {
   })
 
   test('tries again by itself when the device could not write', async ({ page, server, consoleWatch }) => {
-    consoleWatch.allow(/autosave|Connection lost/)
+    consoleWatch.allow(/autosave|Connection lost|client is offline/)
     await enterWithChannels(page, server)
     await open(page, 'New post')
     await page.evaluate(() => {
