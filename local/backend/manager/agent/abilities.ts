@@ -1,5 +1,5 @@
 import { calendar } from './abilities/calendar.ts'
-import { cancelling } from './abilities/cancelling.ts'
+import { changing } from './abilities/changing.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
 import { listIdeas, noteIdea } from './abilities/ideas.ts'
@@ -7,6 +7,7 @@ import { language } from './abilities/language.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, recall, remember } from './abilities/memory.ts'
 import { pictures } from './abilities/pictures.ts'
+import { posted } from './abilities/posted.ts'
 import { questions } from './abilities/questions.ts'
 import { stuck } from './abilities/stuck.ts'
 import { suggestion } from './abilities/suggestion.ts'
@@ -17,7 +18,8 @@ import { waiting } from './abilities/waiting.ts'
 import { week } from './abilities/week.ts'
 import { writing } from './abilities/writing.ts'
 import type { Answer } from './answer.ts'
-import { matterOf } from './matter.ts'
+import { matterOf, requestIn } from './matter.ts'
+import { isOrder, isQuestion, thingWanted, type Wanted } from './orders.ts'
 import type { Task } from './task.ts'
 import { mostHeard, type Phrases, restAfter } from './understanding.ts'
 
@@ -26,6 +28,8 @@ export interface Ability {
   says: Phrases
   /** Commands that a sentence begins with; the rest of it is what they are about. */
   begins?: Phrases
+  /** Without it anything may call it that says its words. */
+  hears?: 'order' | 'question'
   /** Only for people who may edit. */
   writes?: boolean
   answer(task: Task, rest: string): Answer
@@ -43,7 +47,7 @@ export const ABILITIES: Ability[] = [
   questions,
   email,
   week,
-  cancelling,
+  changing,
   timing,
   suggestion,
   writing,
@@ -54,7 +58,15 @@ export const ABILITIES: Ability[] = [
   liked,
   calendar,
   language,
+  posted,
 ]
+
+const WRITTEN_BY: Record<Wanted, Ability | undefined> = {
+  post: writing,
+  email,
+  there: changing,
+  unknown: undefined,
+}
 
 /** An ability, and the part of what was said that is for it. */
 export interface Called {
@@ -78,14 +90,42 @@ export function abilitiesCalled(text: string): Called[] {
     const rest = ability.begins && restAfter(ability.begins, text)
     if (rest !== undefined) return [{ ability, text, rest, isCommand: true }]
   }
+  if (text.includes(':')) return abilityFor(text)
+  const orders = ordersIn(text)
+  if (orders.length > 1 && orders.length <= MOST) return orders.flatMap(abilityFor)
   const parts = text.split(PARTS)
-  if (parts.length > MOST || text.includes(':') || matterOf(text)) return abilityFor(text)
+  if (parts.length > MOST || matterOf(text)) return abilityFor(text)
   const heard = parts.flatMap(abilityFor)
-  const isSeveral = heard.length === parts.length && new Set(heard.map(({ ability }) => ability)).size > 1
+  // "… and remember that we are closed" belongs to what it follows.
+  const isOwn = heard.every(({ ability }) => !ability.begins || !ability.writes)
+  const isSeveral =
+    isOwn && heard.length === parts.length && new Set(heard.map(({ ability }) => ability)).size > 1
   return isSeveral ? heard : abilityFor(text)
 }
 
+const BEFORE_ORDERS = /(?<=[.!?;]\s)|(?=\s(?:and|och)\s)/i
+
+/** "Plan the week and write a post about the sale", each with all that belongs to it. */
+function ordersIn(text: string): string[] {
+  const orders: string[] = []
+  let isBegun = false
+  for (const part of text.split(BEFORE_ORDERS)) {
+    const isNext = isWhole(part)
+    if (orders.length === 0 || (isBegun && isNext)) orders.push(part)
+    else orders.push(`${orders.pop()}${part}`)
+    isBegun ||= isNext
+  }
+  return orders
+}
+
+/** An order that says what it is about, or needs not. */
+const isWhole = (part: string): boolean =>
+  isOrder(part) && (thingWanted(part) ? !!matterOf(part) : abilityFor(part)[0]?.ability === week)
+
+/** The thing to write decides. Else the words do that are said to the agent, not those of a post. */
 function abilityFor(text: string): Called[] {
-  const ability = mostHeard(ABILITIES, text)
+  const thing = thingWanted(text)
+  const isFor = ({ hears }: Ability) => !hears || (hears === 'order' ? isOrder(text) : isQuestion(text))
+  const ability = thing ? WRITTEN_BY[thing] : mostHeard(ABILITIES.filter(isFor), requestIn(text))
   return ability ? [{ ability, text, rest: '' }] : []
 }

@@ -24,6 +24,9 @@ const ON = '(?:on|to|for|från|from|på|till|för)'
 
 export const ONLY = '(?:only|just|bara|endast)'
 
+/** "On Facebook", after what is to go there. */
+export const ON_ANY = `${ON} ${ANY}`
+
 /** "Just on Facebook", as a wish. */
 export const ONLY_ON = `${ONLY}(?: ${ON})? ${ANY}`
 
@@ -38,6 +41,11 @@ const AT_THE_END = new RegExp(
 
 /** A request for a post without the platforms that end it. */
 export const withoutPlatforms = (text: string): string => text.replace(AT_THE_END, '')
+
+const ON_ACCOUNTS = new RegExp(` ${ON_ANY}(?:(?:,| and| och) ${ANY})*`, 'giu')
+
+/** "Post it on Facebook on Friday" without the platforms within it. */
+export const besidePlatforms = (aside: string): string => aside.replace(ON_ACCOUNTS, '')
 
 const LEFT_OUT = new RegExp(`(?<!\\p{L})${NOT_ON}`, 'iu')
 

@@ -214,11 +214,13 @@ test('a post is in the language of the workspace, and what it misses is told in 
   expect(cards[0]?.lines).toEqual([expect.stringMatching(/^Många av er/), 'Fill in [svaret] in the text.'])
 })
 
-test('all that is written is in the language of the brand, and all that is told in that of its member', () => {
+test('what is added to somebody’s words is in the language of the brand and in theirs, and all that is told in that of its member', () => {
   server.records.set(`${WORKSPACE}/brand/profile`, { language: 'en' })
   const { text, cards } = say('Skriv ett inlägg om slingor')
   expect(text).toContain('Jag har skrivit det.')
-  expect(cards[0]?.lines[0]).toMatch(/^Slingor\n\nIs there anything/)
+  expect(cards[0]?.lines[0]).toBe('Slingor.')
+  expect(say('Skriv ett inlägg om våra nya öppettider').cards[0]?.lines[0]).toBe('Våra nya öppettider.')
+  expect(say('Write a post about highlights').cards[0]?.lines[0]).toMatch(/^Highlights\n\nIs there anything/)
 
   server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Vår nya sax', status: 'open' })
   say('Planera nästa vecka: rabatt på slingor')

@@ -18,7 +18,7 @@ interface Draft extends Partial<Topic>, NamedAccounts {
   /** The days that suit it. */
   within?: TimeSpan
   /** When its person wants it to go out. */
-  at?: Date
+  at?: Date | 'now'
 }
 
 const HINT: Record<Language, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
@@ -30,17 +30,20 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
   // What is only proposed may be approved as well.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
   return drafts.map(({ text, from, ideaId, about, mediaHint, within, at, on, notOn }) => {
-    const scheduledAt = at ?? goodTime(task, planned, within)
+    const isNow = at === 'now'
+    const scheduledAt = isNow ? task.now : (at ?? goodTime(task, planned, within))
     const mediaIds = about ? pickPicture(about, pictures) : []
     const post = newDraft(task, { text, mediaIds, ideaId }, { on, notOn })
     planned.push({ ...post, scheduledAt })
     task.drafts.push({ ...post, scheduledAt })
     // Whoever opens it finds the proposed time there.
-    task.writes.push(
-      mergeRecord(`${path}/posts/${post.id}`, { scheduledAt: new Date(scheduledAt.getTime()) }),
-    )
+    if (!isNow) {
+      task.writes.push(
+        mergeRecord(`${path}/posts/${post.id}`, { scheduledAt: new Date(scheduledAt.getTime()) }),
+      )
+    }
     const suggested = on || notOn ? undefined : targetsOf(post).map(([id]) => id)
-    const card = { ...postCard(task, post, scheduledAt), suggested }
+    const card = { ...postCard(task, post, isNow ? undefined : scheduledAt), suggested }
     const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
     return hint ? { ...card, lines: [...card.lines, `${HINT[lang]} ${hint}`] } : card
   })

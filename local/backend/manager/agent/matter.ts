@@ -1,3 +1,5 @@
+import { WHEN } from './timeSaid.ts'
+
 /** What a post is to be about, taken out of the request for it. */
 export interface Matter {
   words: string
@@ -10,32 +12,62 @@ export interface Matter {
 }
 
 const REQUEST =
-  /(?<!\p{L})(?:posts?|drafts?|something|write|inlägg(?:et)?|utkast|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att)(?!\p{L}):?)\s*(.+)$/isu
+  /(?<!\p{L})(?:posts?|drafts?|something|write|e-?mails?|newsletters?|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att)(?!\p{L}):?)\s*(.+)$/isu
 
 /** "We are closed on Friday, write a post about it". */
-const SAID_BEFORE = /^(.+?)[,.!]\s+[^,.!]*\s(?:about|om)\s+(?:it|this|that|det|detta)\W*$/isu
+const SAID_BEFORE =
+  /^(?:(?:hi|hey|hello|hej)(?:,? ruvo)?(?!\p{L})[\s,.!]*)?(.+?)[,.!]\s+([^,.!]*)\s(?:about|om)\s+(?:it|this|that|det|detta)(?=\W*$|[,.!?;]\s|\s(?:and|och|please|pls|tack)\s)\??(.*)$/isu
+
+const WRITES = /(?<!\p{L})(?:writ|post|draft|e-?mail|newsletter|skriv|inlägg|utkast|mejl|nyhetsbrev|lägg)/iu
+
+/** "Can you write" asks for nothing but the writing, so its question mark is not for the readers. */
+const ASKED_TO =
+  /(?<!\p{L})(?:(?:can|could|would|will) (?:you|u|we|i)|(?:kan|kunde|skulle|vill|får) (?:du|ni|vi|jag))(?!\p{L})/iu
 
 const THAT = /^(?:that|att)\s+/i
 const SAYS = /^(?:says?|säger)(?: that| att)?:?\s+/i
 
 const SENTENCES = /(?<=[.!?])(?=\s)/
-const CLAUSES = /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan)\s)/i
+const CLAUSES = /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s)/i
+
+const IT = '(?:it|that|this|det|den)'
+const PUBLISH =
+  `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}|` +
+  `(?:put|lägga?) ${IT} (?:up|out|on|upp|ut)`
+const TONE = '(?:short|warm|friendly|funny|formal|kort|varm|rolig|formell)t?'
+/** Whoever writes "and" before it means nothing else by it. */
+const BESIDE = [
+  PUBLISH,
+  `(?:make|let|get|gör|låt|få) ${IT} (?:to |att )?(?:sound|look|feel|låta?|kännas)`,
+  `(?:make|keep|håll|gör) ${IT} (?:\\p{L}+ )?${TONE}\\W*$`,
+  "(?:do not|don['’]t|never) (?:mention|use|includ)\\p{L}*|(?:nämn|använd) (?:inte|inget|inga)",
+  '(?:no|without|use|inga|utan|använd) (?:\\p{L}+ )?(?:emoji|hashtag)\\p{L}*',
+  '(?:with|add|med|lägg till) (?:a|an|the|en) (?:picture|photo|image|bild)',
+  '(?:thanks|thank you|thx|tack)\\W*$',
+]
+
+const toWriter = (does: string[]) =>
+  new RegExp(
+    `^(?:(?:but|and|also|then|men|och|sen|please|snälla|gärna|helst|just|bara) )*(?:${does.join('|')})(?!\\p{L})`,
+    'iu',
+  )
 
 /** What only a writer can do. "Book now" and "say hello" are for the readers. */
-const TO_WRITER = new RegExp(
-  `^(?:(?:but|and|also|men|och|please|snälla|gärna|helst|just|bara) )*(?:${[
-    "(?:do not|don['’]t|never|without|utan att) (?:mention|say|tell|writ|us|includ|nämn|säg|berätt|skriv|använd)",
-    '(?:nämn|säg|berätta|skriv|använd) (?:inte|inget|inga)',
-    'mention|nämn|avoid|undvik|skip|hoppa över|leave out',
-    '(?:keep|make|write|post|schedule|publish|håll|gör|skriv|lägg upp|posta|publicera|schemalägg) (?:it|that|this|det|den)',
-    '(?:\\p{L}+ ){0,3}(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*',
-    '(?:with|add|med|lägg till) (?:a|an|the|en) (?:picture|photo|image|bild)',
-    '(?:\\p{L}+ )?(?:short|warm|friendly|funny|formal|kort|varmt|roligt|formellt)\\W*$',
-    '(?:in|på) (?:english|swedish|engelska|svenska)',
-    'thanks|thank you|tack',
-  ].join('|')})(?!\\p{L})`,
-  'iu',
-)
+const TO_WRITER = toWriter([
+  ...BESIDE,
+  "(?:do not|don['’]t|never|without|utan att) (?:say|tell|writ|us|nämn|säg|berätt|skriv|använd)\\p{L}*",
+  '(?:säg|berätta|skriv) (?:inte|inget|inga)',
+  'mention|nämn|avoid|undvik|skip|hoppa över|leave out',
+  `(?:keep|make|write|let|håll|gör|skriv|låt) ${IT}`,
+  '(?:\\p{L}+ ){0,3}(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*',
+  `(?:\\p{L}+ )?${TONE}\\W*$`,
+  '(?:in|på) (?:english|swedish|engelska|svenska)',
+])
+const AND_TO_WRITER = toWriter(BESIDE)
+
+/** Whether a clause is said to whoever writes. */
+export const isToWriter = (clause: string): boolean =>
+  (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(EDGES, ''))
 
 /** "…, but do not say that" is about the reason before it. */
 const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
@@ -44,13 +76,26 @@ const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 /** "… and write that" goes on with the matter. */
 const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (\p{L})/giu
 
+/** Stands for something that has not been said. */
+const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:post|text))$/i
+
 const EDGES = /^[\s,;–-]+|(?<![\s,;–-])[\s,;–-]+$/g
 
-/** What somebody wants a post about; undefined when they have not said it. */
+/** "Schedule a post about the sale for Friday at 10" says at its end when. */
+const SENDS = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
+const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
+const FOR_DAY = new RegExp(` for ${WHEN}$`, 'iu')
+
+/** "Tack" ends a request, "ett stort tack" does not. */
+const COURTESY =
+  /(?:,?\s+(?:please|pls|plz|thx|snälla|instead|i ?stället|(?<!(?:say|many|big|säga?|säger|ett|stort|vårt)\s)(?:thanks|thank you|tack)))+[.!]*$/iu
+
+/** What somebody wants a text about; undefined when they have not said it. */
 export function matterOf(text: string): Matter | undefined {
-  const before = SAID_BEFORE.exec(text)?.[1]
+  const [, earlier = '', order = '', beside = ''] = SAID_BEFORE.exec(text) ?? []
+  const before = WRITES.test(order) ? earlier : undefined
   const [, marker = '', after = ''] = REQUEST.exec(text) ?? []
-  const rest = (before ?? after).trim()
+  const rest = (before === undefined ? after : before + beside).trim()
   const asides: string[] = []
   const kept = rest
     .replace(THAT, '')
@@ -59,21 +104,41 @@ export function matterOf(text: string): Matter | undefined {
     .split(SENTENCES)
     .map((sentence) => {
       const clauses = sentence.split(CLAUSES)
-      const place = clauses.findIndex((clause) => TO_WRITER.test(clause.replace(EDGES, '')))
+      const place = clauses.findIndex(isToWriter)
       if (place < 0) return sentence
       const before = clauses.slice(0, place).join('')
       const open = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
       // What follows may well be the reason that nobody is to read.
-      asides.push(sentence.slice(open.length).replace(EDGES, ''))
+      const said = [before.slice(open.length)]
+      for (const clause of clauses.slice(place)) {
+        if (isToWriter(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
+        else said.push(`${said.pop()}${clause}`)
+      }
+      asides.push(...said.map((aside) => aside.replace(EDGES, '')).filter(Boolean))
       return open
     })
-  const words = kept.join('').replace(EDGES, '')
-  if (!/\p{L}{2}/u.test(words)) return undefined
+  const request = text.replace(rest, '')
   const isNamed = before === undefined && /^(?:about|om)$/i.test(marker) && !THAT.test(rest)
+  const isAsked = before === undefined && marker !== '' && ASKED_TO.test(request)
+  const whole = kept.join('').replace(EDGES, '')
+  const said = (isAsked ? whole.replace(/\s*\?+$/, '').replace(/\?+(?=\s)/, '.') : whole).replace(
+    COURTESY,
+    '',
+  )
+  const [when = ''] = (SENDS.test(request) ? SENT : isNamed ? FOR_DAY : undefined)?.exec(said) ?? []
+  if (when) asides.push(when.trim())
+  const words = said.slice(0, said.length - when.length)
+  if (!/\p{L}{2}/u.test(words) || NAMELESS.test(words)) return undefined
   return {
     words,
     isStatement: !isNamed || /: \p{L}/u.test(words),
     asides,
-    request: [text.replace(rest, ''), ...asides].join(' '),
+    request,
   }
+}
+
+/** What was said to the agent alone, without what is to be written about. */
+export function requestIn(text: string): string {
+  const matter = matterOf(text)
+  return matter ? [matter.request, ...matter.asides].join(' ') : text
 }

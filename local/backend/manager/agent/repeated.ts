@@ -1,5 +1,5 @@
 import type { Language } from '../../../language.ts'
-import { matterOf } from './matter.ts'
+import { requestIn } from './matter.ts'
 
 const REMIND =
   /^(?:(?:please|can you|hi|hey|ruvo|hej|kan du|snälla)[\s,]+)*(?:remind me|påminn(?:a)? (?:mig|oss))(?!\p{L})/iu
@@ -8,8 +8,7 @@ const EVERY =
   /(?<!\p{L})(?:every|each|varje) (?:(?:single|other|ny|annan) )?(?:day|morning|evening|week|month|(?:mon|tues|wednes|thurs|fri|satur|sun)day|dag|morgon|kväll|vecka|månad|(?:mån|tis|ons|tors|fre|lör|sön)dag)(?!\p{L})/iu
 
 /** Whether somebody wants a thing done again and again. What a post is to say of every Friday is none. */
-export const isRepeated = (text: string): boolean =>
-  REMIND.test(text) || EVERY.test(matterOf(text)?.request ?? text)
+export const isRepeated = (text: string): boolean => REMIND.test(text) || EVERY.test(requestIn(text))
 
 export const ROUTINES: Record<Language, string> = {
   en: 'What I should do again and again is a routine: open "Routines" above, press "Add a routine", and write there what you would say to me here. I have changed nothing.',

@@ -1,5 +1,15 @@
 import type { TZDate } from '@date-fns/tz'
-import { addDays, addWeeks, endOfDay, endOfWeek, set, startOfDay, startOfWeek } from 'date-fns'
+import {
+  addDays,
+  addWeeks,
+  endOfDay,
+  endOfWeek,
+  set,
+  startOfDay,
+  startOfWeek,
+  subDays,
+  subWeeks,
+} from 'date-fns'
 import { dayNamedIn } from '../week/dayNamedIn.ts'
 
 const WEEK = { weekStartsOn: 1 } as const
@@ -77,19 +87,29 @@ export const isThisWeek = (text: string): boolean =>
 export interface Period {
   from: Date
   to: Date
-  kind: 'day' | 'thisWeek' | 'nextWeek' | 'sevenDays'
+  kind: 'day' | 'lastWeek' | 'lastDays' | 'thisWeek' | 'nextWeek' | 'sevenDays'
 }
 
-/** The days that a question is about; the next seven where it names none. */
+const BEFORE_NOW =
+  /(?<!\p{L})(?:did|went|last|lately|recently|yesterday|have (?:we|you|i) (?:posted|published)|gick|la|lade|lagt|skrev|postade|publicerade|förra|senaste?|sistone|i ?går|i \p{L}+dags)(?!\p{L})/u
+
+/** The days that a question is about; the next or the last seven where it names none. */
 export function periodSaid(text: string, now: TZDate): Period {
-  const day = daySaid(text, now)
+  const isPast = has(text, BEFORE_NOW)
+  const named = has(text, /yesterday|i ?går(?!\p{L})/u) ? subDays(startOfDay(now), 1) : daySaid(text, now)
+  const day = named && isPast && named > now ? subWeeks(named, 1) : named
   if (day) return { from: day, to: endOfDay(day), kind: 'day' }
   const monday = startOfWeek(now, WEEK)
+  if (has(text, /last week|förra veckan/)) {
+    const last = subWeeks(monday, 1)
+    return { from: last, to: endOfWeek(last, WEEK), kind: 'lastWeek' }
+  }
   if (isNext(text) && has(text, /week|vecka/)) {
     const next = addWeeks(monday, 1)
     return { from: next, to: endOfWeek(next, WEEK), kind: 'nextWeek' }
   }
   if (isThisWeek(text)) return { from: monday, to: endOfWeek(now, WEEK), kind: 'thisWeek' }
+  if (isPast) return { from: subDays(now, 7), to: now, kind: 'lastDays' }
   return { from: now, to: addDays(now, 7), kind: 'sevenDays' }
 }
 

@@ -5,9 +5,9 @@ import { capital } from '../../capital.ts'
 
 const LOCALES: Record<Language, Locale> = { en: enGB, sv }
 
-const NEAR: Record<Language, [today: string, tomorrow: string]> = {
-  en: ['today', 'tomorrow'],
-  sv: ['i dag', 'i morgon'],
+const NEAR: Record<Language, Partial<Record<number, string>>> = {
+  en: { [-1]: 'yesterday', 0: 'today', 1: 'tomorrow' },
+  sv: { [-1]: 'i går', 0: 'i dag', 1: 'i morgon' },
 }
 
 /** As people say a day: "tomorrow", "Thursday", "Thursday 14 January". Both dates are by the same clock. */
@@ -16,6 +16,12 @@ export function dayTold(date: Date, now: Date, lang: Language): string {
   const pattern = days > 0 && days < 7 ? 'EEEE' : 'EEEE d MMMM'
   return NEAR[lang][days] ?? format(date, pattern, { locale: LOCALES[lang] })
 }
+
+/** "Tomorrow" says when by itself; a weekday needs "on". */
+export const whenTold = (date: Date, now: Date, lang: Language): string =>
+  Math.abs(differenceInCalendarDays(date, now)) > 1
+    ? `${lang === 'sv' ? 'på' : 'on'} ${dayTold(date, now, lang)}`
+    : dayTold(date, now, lang)
 
 /** "Thursday 10:00". */
 export const weekdayTold = (date: Date, lang: Language): string =>

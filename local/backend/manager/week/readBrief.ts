@@ -1,4 +1,5 @@
 import type { Language } from '../../../language.ts'
+import { capital } from '../../capital.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
 import { type TextsAround, textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
@@ -62,13 +63,13 @@ function noticeApart(part: string): string[] {
 }
 
 /** What somebody wants said: each matter becomes one post, as far as there are days. */
-export function readBrief(brief: string, days: Date[], lang: Language): Topic[] {
+export function readBrief(brief: string, days: Date[], lang: Language, asked = lang): Topic[] {
   return brief
     .split(/\n+/)
     .flatMap((line) => (isReady(line) ? [line] : line.split(ENDS).flatMap(noticeApart)))
     .filter((part) => /\p{L}{2}/u.test(part) && !NOTHING.test(part.trim()))
     .slice(0, days.length)
-    .map((part) => topicOf(part.trim(), days, lang))
+    .map((part) => topicOf(part.trim(), days, textsAround(whatToSay(part.trim()), lang, asked)))
 }
 
 /** A text that speaks to the readers in whole sentences needs no other words. */
@@ -78,13 +79,13 @@ const isReady = (text: string): boolean =>
   ADDRESSES_READERS.test(text) &&
   !REQUEST.test(text)
 
-function topicOf(part: string, days: Date[], lang: Language): Topic {
+function topicOf(part: string, days: Date[], texts: TextsAround): Topic {
   const words = whatToSay(part)
   const named = dayNamedIn(words, days)
   const isDated = named >= 0 || NOTICE.test(words)
   return {
     from: 'brief',
-    text: isReady(part) ? part : say(sentenceFor(words, isDated, textsAround(words, lang)), words),
+    text: isReady(part) ? capital(part) : say(sentenceFor(words, isDated, texts), words),
     about: words,
     mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : ownPicture(words, shown)),
     // The day before is in time.

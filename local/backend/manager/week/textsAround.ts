@@ -41,9 +41,12 @@ export const draftLanguage = (
   otherwise: Language,
 ): Language => brandLanguageOf(records, workspace) ?? languageSpoken(brief, [COMMON]) ?? otherwise
 
-/** The texts to put somebody's own words into. Words in another language, or perhaps in one, get none added. */
-export function textsAround(words: string, lang: Language): TextsAround {
+/**
+ * The texts to put somebody's own words into. Words in another language, or perhaps in one, get none added. `asked` is
+ * the language that a name was said in.
+ */
+export function textsAround(words: string, lang: Language, asked = lang): TextsAround {
   const isName = wordsOf(words).length <= NAME_WORDS
-  const spoken = languageSpoken(words, [COMMON]) ?? (isName ? lang : undefined)
+  const spoken = languageSpoken(words, [COMMON]) ?? (isName ? asked : undefined)
   return spoken === lang ? WEEK_TEXTS[lang] : nothingAround(lang)
 }

@@ -1,11 +1,21 @@
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Ability } from '../abilities.ts'
+import type { Answer } from '../answer.ts'
+import { besidesOf } from '../besides.ts'
+import { notUnderstood } from '../changes/changed.ts'
+import { fulfilled, rewritten } from '../changes/request.ts'
+import { draftAbout } from '../draftAbout.ts'
+import { type Matter, matterOf } from '../matter.ts'
 import { likedPosts } from '../reading.ts'
+import type { Task } from '../task.ts'
+import { languageSpoken } from '../understanding.ts'
 import { NO_NUMBERS } from './liked.ts'
 
 interface Texts {
   done: string
+  written: string
   title: string
   subject: string
   opening: string
@@ -15,6 +25,7 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     done: 'This is your best post of the last month as an email. I cannot save email drafts here, so copy it to where you write yours.',
+    written: 'Here is your email. I cannot save or send emails here, so copy it to where you write yours.',
     title: 'Text for an email',
     subject: 'Subject',
     opening: 'Hello!',
@@ -22,6 +33,8 @@ const TEXTS: Record<Language, Texts> = {
   },
   sv: {
     done: 'Det här är ditt bästa inlägg den senaste månaden, som mejl. Jag kan inte spara mejlutkast här, så kopiera texten till där du skriver dina.',
+    written:
+      'Här är ditt mejl. Jag kan varken spara eller skicka mejl här, så kopiera texten till där du skriver dina.',
     title: 'Text till ett mejl',
     subject: 'Ämne',
     opening: 'Hej!',
@@ -29,20 +42,38 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
-/** The post that people liked most, as the text of an e-mail. */
+/** An e-mail about something, or else the post that people liked most as one. */
 export const email: Ability = {
+  hears: 'order',
   says: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
     const texts = TEXTS[task.lang]
+    const matter = matterOf(task.turn.text)
+    if (matter) return emailAbout(task, matter)
     const [best] = likedPosts(task)
     if (!best) return { text: NO_NUMBERS[task.lang] }
-    const words = best.text.replace(/#[\p{L}\p{N}_]+/gu, '').trim()
-    const subject = words.split(/\n|(?<=[.!?])\s/)[0]
-    const body = [texts.opening, words, texts.closing(task.workspace.name ?? '')].join('\n\n')
-    const lines = [`${texts.subject}: ${subject}`, body]
-    return {
-      text: texts.done,
-      cards: [{ id: newId(), kind: 'text', title: texts.title, lines, status: 'done' }],
-    }
+    return { text: texts.done, cards: [emailCard(task, best.text)] }
   },
+}
+
+function emailAbout(task: Task, matter: Matter): Answer {
+  const texts = TEXTS[task.lang]
+  const { request } = besidesOf(matter.asides)
+  const { work, unknown } = fulfilled(
+    request,
+    { text: draftAbout(task, matter).text, changes: [] },
+    (text, wish) => rewritten(task, text, wish),
+  )
+  if (unknown.length > 0) return notUnderstood(task, 'text', unknown)
+  return { text: texts.written, cards: [emailCard(task, work.text)] }
+}
+
+function emailCard({ lang, workspace }: Task, text: string): ActionCard {
+  const texts = TEXTS[lang]
+  const around = TEXTS[languageSpoken(text, []) ?? lang]
+  const words = text.replace(/#[\p{L}\p{N}_]+/gu, '').trim()
+  const subject = words.split(/\.?(?:\n|$)|\.\s|(?<=[!?])\s/)[0]
+  const body = [around.opening, words, around.closing(workspace.name ?? '')].join('\n\n')
+  const lines = [`${texts.subject}: ${subject}`, body]
+  return { id: newId(), kind: 'text', title: texts.title, lines, status: 'done' }
 }

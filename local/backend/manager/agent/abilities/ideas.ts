@@ -50,6 +50,7 @@ const TEXTS: Record<Language, Texts> = {
 /** Notes something worth a post later. */
 export const noteIdea: Ability = {
   writes: true,
+  hears: 'order',
   says: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
   begins: {
     en: ['(?:add|save|note|write down) (?:an|this|the|a new) idea', 'idea', 'new idea'],

@@ -61,7 +61,17 @@ const TEXTS: Record<Language, Texts> = {
 /** What to post, by what the workspace knows, with a post that is ready to go. */
 export const suggestion: Ability = {
   says: {
-    en: ['what post', 'what should post', 'what write', 'suggest*', 'inspiration', 'give idea*'],
+    en: [
+      'what should post',
+      'what can post',
+      'what could post',
+      'what to post',
+      'what should write',
+      'what to write',
+      'suggest*',
+      'inspiration',
+      'give idea*',
+    ],
     sv: [
       'vad lägga upp',
       'vad lägga ut',

@@ -2,10 +2,13 @@ import { idOf } from '../../../../documents/store.ts'
 import { type Language, languageOf } from '../../../../language.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import type { Ability } from '../abilities.ts'
+import { change } from '../changes/change.ts'
+import { notUnderstood } from '../changes/changed.ts'
 import { setAside } from '../changes/setAside.ts'
 import { planCard } from '../planCards.ts'
 import { isThisWeek } from '../timeSaid.ts'
 import { postsSaid } from '../understanding.ts'
+import { weekSaid } from '../weekSaid.ts'
 
 const USUAL_PER_WEEK = 3
 
@@ -28,28 +31,27 @@ const BEGUN: Record<Language, string> = {
 /** A whole week of posts. */
 export const week: Ability = {
   writes: true,
+  hears: 'order',
   says: {
     en: ['plan week', 'plan next week', 'plan posts', 'propose week', 'plan for week'],
     sv: ['planera vecka*', 'planera nästa vecka', 'planera inlägg', 'föreslå vecka', 'plan vecka*'],
   },
   answer(task) {
     const { services, path, lang, turn } = task
+    const { brief, request, unknown } = weekSaid(turn.text)
+    if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
     const perWeek = postsSaid(turn.text) ?? USUAL_PER_WEEK
-    const { plan, isBegun } = proposeWeek(services, path, {
-      brief: briefOf(turn.text),
-      perWeek,
-      threadId: idOf(turn.thread),
-    })
+    const { plan, isBegun } = proposeWeek(services, path, { brief, perWeek, threadId: idOf(turn.thread) })
+    const card = planCard(task, plan)
     if (isBegun) {
-      const card = planCard(task, plan)
       setAside(task, card)
       return { text: BEGUN[lang], cards: [card] }
     }
     const isSpoken = languageOf(services.records, path) === lang
     const opening = isThisWeek(turn.text) ? NOT_THIS[lang] : NEXT[lang]
-    return { text: `${opening} ${isSpoken ? plan.rationale : ''}`.trim(), cards: [planCard(task, plan)] }
+    const text = `${opening} ${isSpoken ? plan.rationale : ''}`.trim()
+    if (request.clauses.length === 0) return { text, cards: [card] }
+    const changed = change(task, card, request)
+    return { text: `${text}\n\n${changed.text}`, cards: changed.cards ?? [card] }
   },
 }
-
-/** What is special about the week: "Plan next week: we are closed on Thursday". */
-const briefOf = (text: string): string => /(?::|\.\s)\s*(.+)$/s.exec(text)?.[1]?.trim() ?? ''

@@ -69,8 +69,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = timeOf(card.at) ?? timeOf(post?.scheduledAt)
   const at = planned && task.byClock(planned)
-  const begun: Wished = { text: shown, changes: [], when: '', accounts: '' }
-  const { work, unknown } = fulfilled(request, begun, (wished, wish) => withWish(task, wished, wish, at))
+  const { work, unknown } = postWished(task, shown, request, at)
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
   if (!post) {
     setAside(task, card)
@@ -99,6 +98,17 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
     ...(hasOwnTexts && work.text !== shown ? [texts.ownTexts] : []),
   ]
   return { isDone: true, text: told(task, changes), cards: [changed] }
+}
+
+/** What a request makes of a post's text, and of its time where `at` is the one that it has. */
+export function postWished(
+  task: Task,
+  text: string,
+  request: Request,
+  at?: TZDate,
+): { work: Wished; unknown: string[] } {
+  const begun: Wished = { text, changes: [], when: '', accounts: '' }
+  return fulfilled(request, begun, (wished, wish) => withWish(task, wished, wish, at))
 }
 
 function withWish(task: Task, wished: Wished, wish: Wish, at: TZDate | undefined): Wished | undefined {

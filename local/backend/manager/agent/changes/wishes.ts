@@ -1,6 +1,6 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Language } from '../../../../language.ts'
-import { NOT_ON, ONLY, ONLY_ON } from '../accountsNamed.ts'
+import { NOT_ON, ON_ANY, ONLY, ONLY_ON } from '../accountsNamed.ts'
 import { withAnswer, withFacts } from '../postTexts.ts'
 import { WHEN } from '../timeSaid.ts'
 import { numberSaid } from '../understanding.ts'
@@ -45,7 +45,7 @@ interface KnownWish {
 const IT =
   '(?:it|this|that|them|(?:the|this) (?:post|text|draft)|the (?:posts|texts)|' +
   'den|det|dem|den här|det här|inlägget|inläggen|texten|texterna|utkastet)'
-const MAKE = `(?:(?:make|write|gör|göra|skriv|skriva|vara) )?(?:${IT} )?(?:(?:a bit|a little|much|even|lite|mycket|ännu) )?`
+const MAKE = `(?:(?:make|keep|write|håll|gör|göra|skriv|skriva|vara) )?(?:${IT} )?(?:(?:a bit|a little|much|even|lite|mycket|ännu) )?`
 const WITHOUT =
   '(?:without|no|remove|delete|drop|skip|take out|utan|inga|ingen|ta bort|stryk|skippa)(?: (?:the|a|any|all|all the|alla))?'
 const LAST = '(?: (?:last|at the end|sist|på slutet|i slutet))'
@@ -54,10 +54,13 @@ const END = '(?:end|finish|avsluta|sluta)(?: it| den)? (?:with|med)'
 /** Words in quotation marks. */
 const OWN = '(?<words>"\\d+")'
 
-const MOVE =
-  '(?:move|change|put|take|post|publish|schedule|send|flytta|ändra|byt|lägg|ta|posta|publicera|schemalägg|skicka)'
-const SEND = '(?:post|publish|schedule|send|approve|posta|publicera|schemalägg|skicka|godkänn|kör)'
 const OUT = '(?: (?:out|up|ut|upp))?'
+const MOVE =
+  `(?:(?:move|change|put|take|post|publish|schedule|send|` +
+  `flytta|ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka)${OUT})`
+const SEND =
+  '(?:post|publish|schedule|send|approve|put (?:out|up)|' +
+  'posta|publicera|schemalägga?|skicka|godkänn|kör|lägga? (?:ut|upp))'
 const NOW = '(?:now|right away|immediately|nu|direkt|genast|på en gång)'
 const NUMBER = '(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
@@ -104,7 +107,7 @@ export const WISHES: KnownWish[] = [
     'Kortare nu.',
   ),
   rewriting(
-    `${MAKE}(?:warmer|friendlier|nicer|kinder|varmare|vänligare|trevligare|gladare|` +
+    `${MAKE}(?:warm(?:er)?|friendl(?:y|ier)|nicer|kinder|varm(?:t|are)|vänlig(?:t|are)|trevligare|gladare|` +
       '(?:more|mer) (?:personal|warm|personligt?|varmt?))',
     warmer,
     'Warmer now.',
@@ -142,6 +145,11 @@ export const WISHES: KnownWish[] = [
   ),
 
   known(true, `(?:${MOVE} ${IT}${OUT} )?(?<accounts>${ONLY_ON}|${NOT_ON})`, ({ accounts = '' }) => ({
+    kind: 'accounts',
+    accounts,
+  })),
+
+  known(true, `${MOVE} ${IT}${OUT} (?<accounts>${ON_ANY})`, ({ accounts = '' }) => ({
     kind: 'accounts',
     accounts,
   })),

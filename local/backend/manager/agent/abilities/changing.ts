@@ -1,0 +1,28 @@
+import type { Language } from '../../../../language.ts'
+import type { Ability } from '../abilities.ts'
+
+const CANCELS = /cancel|delete|remove|stop|ställ|bort|avboka/i
+
+const HOW: Record<Language, Record<'cancel' | 'change', string>> = {
+  en: {
+    cancel:
+      'I take no post out of the calendar, so that none is missing by mistake. Open the post there and press "Cancel schedule": its text is kept.',
+    change:
+      'I can change only what I showed you last, so nothing has changed. Open the post in the calendar or under Posts: there you change its words and its time, and publish it.',
+  },
+  sv: {
+    cancel:
+      'Jag tar inte bort inlägg ur kalendern, så att inget försvinner av misstag. Öppna inlägget där och tryck på ”Avbryt schemaläggning”, så finns texten kvar.',
+    change:
+      'Jag kan bara ändra det jag visade dig sist, så inget har ändrats. Öppna inlägget i kalendern eller under Inlägg: där ändrar du text och tid och publicerar det.',
+  },
+}
+
+/** How a post that is there already is changed, or taken out of the calendar. Whoever asks for that wants no new one. */
+export const changing: Ability = {
+  says: {
+    en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],
+    sv: ['ställ in', 'bort inlägg*', 'avboka', 'stoppa inlägg*'],
+  },
+  answer: ({ lang, turn }) => ({ text: HOW[lang][CANCELS.test(turn.text) ? 'cancel' : 'change'] }),
+}

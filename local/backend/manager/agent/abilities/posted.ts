@@ -1,0 +1,75 @@
+import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { Post } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import type { Language } from '../../../../language.ts'
+import { stemsOf } from '../../../stems.ts'
+import type { Ability } from '../abilities.ts'
+import { postsOf } from '../reading.ts'
+import type { Task } from '../task.ts'
+import { calendar, lineOf } from './calendar.ts'
+
+const TEXTS: Record<Language, { none: string; some: string; draft: string }> = {
+  en: { none: 'I find no post about that.', some: 'I have found this:', draft: 'a draft' },
+  sv: { none: 'Jag hittar inget inlägg om det.', some: 'Jag har hittat det här:', draft: 'ett utkast' },
+}
+
+const MOST = 5
+
+const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
+/** What becomes of a post is not its subject. */
+const FATE =
+  /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
+
+/** What has become of posts, or whether there are any about something. */
+export const posted: Ability = {
+  hears: 'question',
+  says: {
+    en: [
+      'post*',
+      'draft*',
+      'publish*',
+      'written about',
+      'post* about',
+      'post* about go out',
+      'post* about gone out',
+    ],
+    sv: [
+      'inlägg*',
+      'utkast*',
+      'post*',
+      'publicera*',
+      'skrivit om',
+      'skrev om',
+      'inlägg* om',
+      'la upp',
+      'lade upp',
+      'la ut',
+      'lade ut',
+      'lägger upp',
+      'lägger ut',
+      'lagt upp',
+      'lagt ut',
+    ],
+  },
+  answer(task) {
+    const [, subject] = SUBJECT.exec(task.turn.text) ?? []
+    return subject ? { text: postsAbout(task, subject.replace(FATE, '')) } : calendar.answer(task, '')
+  },
+}
+
+function postsAbout(task: Task, subject: string): string {
+  const texts = TEXTS[task.lang]
+  const stems = stemsOf(subject)
+  const short = subject.replace(/\W+$/, '').toLowerCase()
+  const isMeant = ({ baseText = '' }: Post) =>
+    stems.size > 0
+      ? [...stemsOf(baseText)].some((stem) => stems.has(stem))
+      : baseText.toLowerCase().includes(short)
+  const found = postsOf(task).filter(isMeant).slice(-MOST).reverse()
+  const lines = found.map((post) =>
+    post.status === 'draft' || timestampMs(post.scheduledAt) === 0
+      ? `${shortText(post.baseText, 70)} (${texts.draft})`
+      : lineOf(task, post),
+  )
+  return found.length > 0 ? [texts.some, ...lines].join('\n') : texts.none
+}

@@ -1,0 +1,174 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { talk } from '../talk.ts'
+
+const WORKSPACE = 'workspaces/w1'
+const MONDAY = Date.parse('2027-03-15T08:00+01:00')
+const DAY = 86_400_000
+
+let server: TestServer
+let saga: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  server.clock.advance(MONDAY - server.clock.now())
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.records.removeTree(WORKSPACE)
+  addWorkspace(server, 'w1', { editor: saga })
+  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+  server.records.set(`${WORKSPACE}/posts/old`, {
+    status: 'published',
+    baseText: 'Balayage!',
+    scheduledAt: new Date(MONDAY - 6 * DAY),
+  })
+})
+
+const stored = () =>
+  ['posts', 'plans', 'ideas', 'managerMemory'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
+
+const say = (text: string) =>
+  talk(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat', text }).answer
+
+const FOUND = /Balayage!/
+const NO_POST = /I find no post|Jag hittar inget/
+const NOT_UNDERSTOOD = /I did not understand|förstod (?:jag )?inte/
+const THERE = /nothing has changed|inget har ändrats/
+
+test.each<[answer: RegExp, ...said: string[]]>([
+  [
+    FOUND,
+    'Did the post about balayage go out?',
+    'hi! has the post about balayage gone out yet',
+    'What did we post last week?',
+    'Can you check if the post about balayage went out?',
+    'Gick inlägget om balayage ut?',
+    'Vad la vi upp förra veckan?',
+    'Kan du kolla om inlägget om balayage gick ut',
+  ],
+  [
+    NO_POST,
+    'Do we have a post about curls?',
+    'Why was the post about brunch not posted?',
+    'Did you write a post about the sale? Thanks!',
+    'Har vi något inlägg om lockar?',
+    'Har du skrivit något om nya menyn',
+    'När skrev vi om presentkort senast?',
+  ],
+  [
+    /Nothing is planned|Inget är planerat/,
+    "What's the plan for next week?",
+    'Should we post something on Saturday?',
+    'Är nästa vecka planerad?',
+    'Hur många inlägg har vi nästa vecka?',
+  ],
+  [
+    NOT_UNDERSTOOD,
+    'The post about balayage was great!',
+    'Jag såg ett inlägg om lockar hos konkurrenten',
+    'Write a reply to Anna that we are open on Friday',
+    'Skriv en story om lockar',
+    'Write a post about the menu and make it sound like Shakespeare',
+    'Skriv ett inlägg om menyn och låt det låta som Strindberg',
+    'Plan next week like last year',
+    'Plan next week and make it funny',
+  ],
+  [
+    THERE,
+    'Byt ut onsdagens inlägg',
+    'Byt ut onsdagens inlägg mot ett om latte',
+    "Replace Wednesday's post with one about lattes",
+    'Publish the post about the sale now',
+    'Schemalägg inlägget om rean till fredag',
+  ],
+])('%s is all that comes of questions, remarks and what no rule can do', (answer, ...said) => {
+  for (const before of ['', 'Skriv ett inlägg om nya stolar']) {
+    if (before) say(before)
+    const kept = stored()
+    for (const text of said) {
+      const { text: told, cards } = say(text)
+      expect([told, cards], text).toEqual([expect.stringMatching(answer), []])
+    }
+    expect(stored()).toEqual(kept)
+  }
+})
+
+const OPENING = 'Is there anything you would like to know? Write to us here.'
+const FRAGA = 'Undrar du något? Skriv till oss här.'
+
+test.each<[said: string, title: string, text: string]>([
+  [
+    'write a post about curls pls and post it on friday at 3pm thx',
+    'Schedule it for Friday 15:00',
+    `Curls\n\n${OPENING}`,
+  ],
+  [
+    'Can you write a post about our oat milk, and put it out on Tuesday at 9?',
+    'Schedule it for Tuesday 09:00',
+    `Our oat milk\n\n${OPENING}`,
+  ],
+  [
+    'We have new chairs. Write a post about it and schedule it for Friday at 10.',
+    'Schedule it for Friday 10:00',
+    'We have new chairs.\n\nWould you like to know more? Write to us here.',
+  ],
+  ['Schedule a post about curls for Friday at 10', 'Schedule it for Friday 10:00', `Curls\n\n${OPENING}`],
+  ['Make a post about our email list, and publish it now', 'Publish it now', `Our email list\n\n${OPENING}`],
+  [
+    'Write a post that we bake bread and send it to you the same day',
+    'Schedule it for Monday 10:00',
+    'We bake bread and send it to you the same day.\n\nWould you like to know more? Write to us here.',
+  ],
+  ['Write a post: Do you know our sauna?', 'Schedule it for Monday 10:00', 'Do you know our sauna?'],
+  [
+    'Kan du skriva ett inlägg om att vi har två lediga tider på fredag?',
+    'Schemalägg till måndag 10:00',
+    'Vi har två lediga tider på fredag!\n\nVälkommen!',
+  ],
+  [
+    'Skriv ett inlägg om att vi har nya stolar och publicera det nu',
+    'Publicera det nu',
+    'Vi har nya stolar.\n\nVill du veta mer? Skriv till oss här.',
+  ],
+  [
+    'skriv ett inlägg om slingor tack och lägg ut det på fredag kl 15',
+    'Schemalägg till fredag 15:00',
+    `Slingor\n\n${FRAGA}`,
+  ],
+  ['Behöver ett inlägg om vår mejllista', 'Schemalägg till måndag 10:00', `Vår mejllista\n\n${FRAGA}`],
+])('"%s" waits as "%s"', (said, title, text) => {
+  const { cards = [] } = say(said)
+  expect(cards.map((card) => [card.status, card.title, card.lines[0]])).toEqual([['pending', title, text]])
+})
+
+test.each([
+  ['Write an email about the new chairs', /^Hello!\n\nThe new chairs/],
+  ['Skriv ett nyhetsbrev om våra jultider, tack', /^Hej!\n\nVåra jultider\n/],
+])('"%s" makes no post', (said, text) => {
+  const before = stored()
+  expect(say(said).cards?.[0]?.lines[1]).toMatch(text)
+  expect(stored()).toEqual(before)
+})
+
+test.each<[said: string, ...lines: RegExp[]]>([
+  ['Plan next week, we have an autumn offer', /an autumn offer/, /./, /./],
+  ['We are closed on Thursday, can u plan next week pls', /./, /^Wednesday.*closed on Thursday/, /./],
+  ['Plan next week with 2 posts, all at 9', /^Monday 09:00/, /09:00/],
+  ['Plan next week, only Tuesday and Friday', /^Tuesday/, /^Friday/],
+  ['Planera nästa vecka och glöm inte att vi har stängt på torsdag', /./, /^Onsdag.*stängt på torsdag/, /./],
+  ['Planera veckan med fokus på slingor', /slingor/, /./, /./],
+])('"%s" counts as a whole', (said, ...lines) => {
+  const { cards = [] } = say(said)
+  expect(cards.map(({ kind, lines }) => [kind, lines.slice(0, 3)])).toEqual([
+    ['plan', lines.map((line) => expect.stringMatching(line))],
+  ])
+})
+
+test('two orders in one sentence are both carried out', () => {
+  const { cards = [] } = say('Plan next week and write a post about lunch')
+  expect(cards.map(({ kind }) => kind)).toEqual(['plan', 'post'])
+})

@@ -1,0 +1,31 @@
+import { addDays, startOfDay } from 'date-fns'
+import { openGaps } from '../../../../shared/posts/gaps.ts'
+import { readBrief } from '../week/readBrief.ts'
+import { draftLanguage } from '../week/textsAround.ts'
+import type { TimeSpan } from './goodTime.ts'
+import type { Matter } from './matter.ts'
+import { postAbout, sentence } from './postTexts.ts'
+import type { Task } from './task.ts'
+import { languageSpoken } from './understanding.ts'
+
+/**
+ * What is to be said, or names a day, a figure or an offer, gets a sentence around it. Of anything else only the name is
+ * sure. Nobody translates here, so words in another language than the post's stand alone.
+ */
+export function draftAbout(
+  { services, path, lang: asked, now }: Task,
+  { words, isStatement }: Matter,
+): { text: string; about: string; within?: TimeSpan } {
+  const lang = draftLanguage(services.records, path, words, asked)
+  const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
+  const [topic, ...others] = readBrief(words, days, lang, asked)
+  const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
+  const text = topic && others.length === 0 && !words.endsWith('?') ? topic.text : sentence(words)
+  const isName = !isStatement && !newsOf && !/\d/.test(words) && openGaps(text).length === 0
+  const isForeign = (languageSpoken(words, []) ?? asked) !== lang
+  return {
+    text: isName && !isForeign ? postAbout(words, lang) : text,
+    about: words,
+    within: newsOf && { from: now, to: newsOf },
+  }
+}

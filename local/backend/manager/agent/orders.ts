@@ -1,0 +1,100 @@
+/** Tells what somebody wants done from what they only ask or mention. */
+
+/** Where a clause begins, and what people put before what they want. */
+const OPENING =
+  '(?:^|[.!?;:,\\n]\\s*|\\s(?:and|och|then|sen|sedan|so|så)\\s+)' +
+  '(?:(?:please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
+/** "Can you write" is an order, though it has the form of a question. */
+const ASKED =
+  '(?:(?:can|could|would|will) (?:you|u|we)|' +
+  "(?:i|we)(?:['’]d| would)? (?:want|like|need)(?: (?:you|u))? to|let['’]?s|" +
+  '(?:kan|kunde|skulle|vill) (?:du|ni|vi)(?: (?:kunna|vilja))?|' +
+  '(?:jag|vi) (?:vill|skulle vilja|behöver)(?: att (?:du|ni|vi))?)'
+const HELPING =
+  '(?: (?:please|pls|plz|also|just|snälla|också|bara|(?:help|hjälpa?) (?:me|us|mig|oss)(?: to| att| med att)?)){0,4}'
+
+const WRITE =
+  'write|draft|compose|post|publish|schedule|share|put (?:up|out)|' +
+  'skriv(?:a|er)?|posta|publicera|schemalägga?|dela|lägga? (?:upp|ut)'
+const MAKE =
+  'make|create|prepare|do|give|göra?|gör|skapa|ta fram|fixa|ge|' +
+  "(?:(?:i|we)(?: really|['’]d| would)? )?(?:want|need|like)|(?:can|could|may) (?:i|we) (?:have|get)|" +
+  '(?:(?:jag|vi) )?(?:vill ha|behöver|skulle vilja ha)|(?:kan|får|skulle) (?:jag|vi) få'
+const OTHER = 'plan|propose|suggest|turn|add|save|note|planera|föreslå|lägga? (?:in|till)|spara|anteckna'
+const CHANGE =
+  'publish|post|schedule|reschedule|move|change|edit|update|replace|swap|rewrite|' +
+  'publicera|posta|schemalägga?|flytta|ändra|redigera|uppdatera|ersätta?|byta?(?: ut)?|skriva? om|lägga? (?:upp|ut)'
+
+/** "Do we have" and "gör vi" ask. */
+const NOT_ASKED = '(?! (?:i|we|you|they|jag|vi|du|ni|man)(?!\\p{L}))'
+
+const order = (verbs: string, what = '') =>
+  new RegExp(
+    `${OPENING}(?:${ASKED}${HELPING} )?(?:(?:do not|don['’]t|never) )?` +
+      `(?<verb>${verbs})(?!\\p{L})${NOT_ASKED}\\s*(?:(?:me|us|mig|oss|åt mig|åt oss) )?(?<what>${what}.*)$`,
+    'isu',
+  )
+
+const TO_WRITE = order(WRITE)
+const TO_MAKE = order(`${WRITE}|${MAKE}`)
+const ANY = order(`${WRITE}|${MAKE}|${OTHER}`)
+
+/** "Wednesday's post" and "inlägget om rean" are there already. */
+const TO_CHANGE = order(
+  CHANGE,
+  "(?:(?:(?:the|that|this|my|our) |\\p{L}+['’]s )(?:\\p{L}+ ){0,2}?(?:posts?|drafts?)|" +
+    '(?:\\p{L}+ ){0,2}?(?:\\p{L}*inlägget|\\p{L}*inläggen|utkastet)|\\p{L}+s (?:\\p{L}+ )?(?:inlägg|utkast))(?!\\p{L})',
+)
+
+const POST = '(?:posts?|drafts?|captions?|\\p{L}*(?:inlägg|inlagg)|utkast)'
+const EMAIL = '(?:e-?mails?|mails?|newsletters?|\\p{L}*mejl(?:utkast)?|mail|nyhetsbrev)'
+
+/** "A post about the sale", without a verb. */
+const NAMED = new RegExp(
+  `^(?:\\s(?:and|och)\\s)?(?:(?:please|hi|hey|hello|hej|snälla)[\\s,!]+){0,6}` +
+    `(?<what>(?:(?:an?|one|another|new|ett|nytt)\\s+(?:\\p{L}+ ){0,2}?){0,3}(?:${POST}|${EMAIL})(?:\\s+(?:about|that|for|om|att|till)\\s|:).*[^?\\s])\\s*$`,
+  'isu',
+)
+
+/** What a noun is followed by. */
+const AFTER_NOUN =
+  /[:,.!?;\n]|(?<!\p{L})(?:about|that|which|for|on|to|from|of|with|in|saying|asking|om|att|som|där|till|på|från|av|för|med|i|inför)(?!\p{L})/iu
+
+const endingWith = (noun: string) => new RegExp(`(?<!\\p{L})${noun}(?: (?:draft|text))?$`, 'iu')
+const IS_EMAIL = endingWith(EMAIL)
+const IS_POST = endingWith(
+  `(?:${POST}|texts?|something|anything|lines|\\p{L}*inlägget|utkastet|något|nåt|rader)`,
+)
+
+/** "Write about it", "post that", "skriv på Facebook att". */
+const NO_NOUN = /^(?:(?:on|på) \p{L}+ )?(?:about|that|om|att)(?!\p{L})|^:/iu
+/** What answers a question in the inbox is about that question. */
+const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
+
+/** Whether somebody wants anything made. */
+export const isOrder = (text: string): boolean => ANY.test(text) || NAMED.test(text)
+
+/** `there` is a post that exists, `unknown` something that the agent can't write. */
+export type Wanted = 'post' | 'email' | 'there' | 'unknown'
+
+/** The thing that somebody wants written. It decides, whatever it is to be about. */
+export function thingWanted(text: string): Wanted | undefined {
+  if (TO_CHANGE.test(text)) return 'there'
+  const { what } = (TO_MAKE.exec(text) ?? NAMED.exec(text))?.groups ?? {}
+  if (what === undefined) return undefined
+  const end = what.search(AFTER_NOUN)
+  const [noun, after] = end < 0 ? [what, ''] : [what.slice(0, end), what.slice(end)]
+  if (ANSWERING.test(what)) return undefined
+  if (IS_EMAIL.test(noun.trim())) return 'email'
+  if (IS_POST.test(noun.trim())) return 'post'
+  if (!TO_WRITE.test(text)) return undefined
+  if (!noun.trim()) return NO_NOUN.test(after) ? 'post' : 'unknown'
+  return /^(?:an?|ett|en) /i.test(noun) ? 'unknown' : undefined
+}
+
+const QUESTION =
+  /^(?:(?:hi|hey|hello|ruvo|hej|hallå|ok|och|and|so|så)[\s,!]+)*(?:(?:can|could) (?:you|u) |kan du )?(?:did|do|does|has|have|had|is|are|was|were|should|shall|what|which|when|who|why|how|where|any|tell me|show me|har|hade|gick|går|finns|fanns|är|var|vad|vilk(?:a|en|et)|när|vem|varför|hur|ska|kom|blev|la|lade|skrev|berätta|visa|kolla|check|undrar|i wonder)(?!\p{L})/iu
+
+/** Whether somebody only wants to know something. */
+export const isQuestion = (text: string): boolean =>
+  !isOrder(text) && (QUESTION.test(text) || /\?\W*$/.test(text))
