@@ -19,7 +19,7 @@ import { week } from './abilities/week.ts'
 import { writing } from './abilities/writing.ts'
 import type { Answer } from './answer.ts'
 import { matterOf, requestIn } from './matter.ts'
-import { isOrder, isQuestion, thingWanted, type Wanted } from './orders.ts'
+import { isOrder, thingWanted, type Wanted } from './orders.ts'
 import type { Task } from './task.ts'
 import { mostHeard, type Phrases, restAfter } from './understanding.ts'
 
@@ -28,8 +28,8 @@ export interface Ability {
   says: Phrases
   /** Commands that a sentence begins with; the rest of it is what they are about. */
   begins?: Phrases
-  /** Without it anything may call it that says its words. */
-  hears?: 'order' | 'question'
+  /** Whether a text that says its words may mean it; any does without this. */
+  hears?(text: string): boolean
   /** Only for people who may edit. */
   writes?: boolean
   answer(task: Task, rest: string): Answer
@@ -120,12 +120,14 @@ function ordersIn(text: string): string[] {
 
 /** An order that says what it is about, or needs not. */
 const isWhole = (part: string): boolean =>
-  isOrder(part) && (thingWanted(part) ? !!matterOf(part) : abilityFor(part)[0]?.ability === week)
+  isOrder(part) &&
+  thingWanted(part) !== 'there' &&
+  (thingWanted(part) ? !!matterOf(part) : abilityFor(part)[0]?.ability === week)
 
 /** The thing to write decides. Else the words do that are said to the agent, not those of a post. */
 function abilityFor(text: string): Called[] {
   const thing = thingWanted(text)
-  const isFor = ({ hears }: Ability) => !hears || (hears === 'order' ? isOrder(text) : isQuestion(text))
+  const isFor = ({ hears }: Ability) => !hears || hears(text)
   const ability = thing ? WRITTEN_BY[thing] : mostHeard(ABILITIES.filter(isFor), requestIn(text))
   return ability ? [{ ability, text, rest: '' }] : []
 }

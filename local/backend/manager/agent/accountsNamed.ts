@@ -35,7 +35,7 @@ export const NOT_ON = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|
 
 /** "…, only on Facebook" after what a post is about, or "write about it on Facebook". */
 const AT_THE_END = new RegExp(
-  `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}) ${ANY}(?:(?:,| and| och) ${ANY})*\\W*$`,
+  `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}|, ${ON}(?: both| både)?) ${ANY}(?:(?:,| and| och) ${ANY})*\\W*$`,
   'iu',
 )
 

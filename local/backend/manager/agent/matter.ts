@@ -1,3 +1,4 @@
+import { isToWriter } from './besides.ts'
 import { WHEN } from './timeSaid.ts'
 
 /** What a post is to be about, taken out of the request for it. */
@@ -12,7 +13,7 @@ export interface Matter {
 }
 
 const REQUEST =
-  /(?<!\p{L})(?:posts?|drafts?|something|write|e-?mails?|newsletters?|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att)(?!\p{L}):?)\s*(.+)$/isu
+  /(?<!\p{L})(?:posts?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att)(?!\p{L}):?)\s*(.+)$/isu
 
 /** "We are closed on Friday, write a post about it". */
 const SAID_BEFORE =
@@ -28,46 +29,8 @@ const THAT = /^(?:that|att)\s+/i
 const SAYS = /^(?:says?|säger)(?: that| att)?:?\s+/i
 
 const SENTENCES = /(?<=[.!?])(?=\s)/
-const CLAUSES = /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s)/i
-
-const IT = '(?:it|that|this|det|den)'
-const PUBLISH =
-  `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}|` +
-  `(?:put|lägga?) ${IT} (?:up|out|on|upp|ut)`
-const TONE = '(?:short|warm|friendly|funny|formal|kort|varm|rolig|formell)t?'
-/** Whoever writes "and" before it means nothing else by it. */
-const BESIDE = [
-  PUBLISH,
-  `(?:make|let|get|gör|låt|få) ${IT} (?:to |att )?(?:sound|look|feel|låta?|kännas)`,
-  `(?:make|keep|håll|gör) ${IT} (?:\\p{L}+ )?${TONE}\\W*$`,
-  "(?:do not|don['’]t|never) (?:mention|use|includ)\\p{L}*|(?:nämn|använd) (?:inte|inget|inga)",
-  '(?:no|without|use|inga|utan|använd) (?:\\p{L}+ )?(?:emoji|hashtag)\\p{L}*',
-  '(?:with|add|med|lägg till) (?:a|an|the|en) (?:picture|photo|image|bild)',
-  '(?:thanks|thank you|thx|tack)\\W*$',
-]
-
-const toWriter = (does: string[]) =>
-  new RegExp(
-    `^(?:(?:but|and|also|then|men|och|sen|please|snälla|gärna|helst|just|bara) )*(?:${does.join('|')})(?!\\p{L})`,
-    'iu',
-  )
-
-/** What only a writer can do. "Book now" and "say hello" are for the readers. */
-const TO_WRITER = toWriter([
-  ...BESIDE,
-  "(?:do not|don['’]t|never|without|utan att) (?:say|tell|writ|us|nämn|säg|berätt|skriv|använd)\\p{L}*",
-  '(?:säg|berätta|skriv) (?:inte|inget|inga)',
-  'mention|nämn|avoid|undvik|skip|hoppa över|leave out',
-  `(?:keep|make|write|let|håll|gör|skriv|låt) ${IT}`,
-  '(?:\\p{L}+ ){0,3}(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*',
-  `(?:\\p{L}+ )?${TONE}\\W*$`,
-  '(?:in|på) (?:english|swedish|engelska|svenska)',
-])
-const AND_TO_WRITER = toWriter(BESIDE)
-
-/** Whether a clause is said to whoever writes. */
-export const isToWriter = (clause: string): boolean =>
-  (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(EDGES, ''))
+const CLAUSES =
+  /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s|(?<!\s(?:and|och))\s(?:post|publish|posta|publicera|lägg (?:ut|upp)) (?:it|det|den) (?:now|nu)\W*$)/i
 
 /** "…, but do not say that" is about the reason before it. */
 const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu

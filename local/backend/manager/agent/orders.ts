@@ -3,7 +3,7 @@
 /** Where a clause begins, and what people put before what they want. */
 const OPENING =
   '(?:^|[.!?;:,\\n]\\s*|\\s(?:and|och|then|sen|sedan|so|så)\\s+)' +
-  '(?:(?:please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
+  '(?:(?:(?:help|hjälp) (?:me|us|mig|oss)(?: to| att)?|please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
 /** "Can you write" is an order, though it has the form of a question. */
 const ASKED =
   '(?:(?:can|could|would|will) (?:you|u|we)|' +
@@ -22,8 +22,8 @@ const MAKE =
   '(?:(?:jag|vi) )?(?:vill ha|behöver|skulle vilja ha)|(?:kan|får|skulle) (?:jag|vi) få'
 const OTHER = 'plan|propose|suggest|turn|add|save|note|planera|föreslå|lägga? (?:in|till)|spara|anteckna'
 const CHANGE =
-  'publish|post|schedule|reschedule|move|change|edit|update|replace|swap|rewrite|' +
-  'publicera|posta|schemalägga?|flytta|ändra|redigera|uppdatera|ersätta?|byta?(?: ut)?|skriva? om|lägga? (?:upp|ut)'
+  'publish|post|schedule|reschedule|move|change|edit|update|replace|swap|rewrite|cancel|delete|remove|stop|' +
+  'publicera|posta|schemalägga?|flytta|ändra|redigera|uppdatera|ta bort|ställ in|avboka|stoppa|ersätta?|byta?(?: ut)?|skriva? om|lägga? (?:upp|ut)'
 
 /** "Do we have" and "gör vi" ask. */
 const NOT_ASKED = '(?! (?:i|we|you|they|jag|vi|du|ni|man)(?!\\p{L}))'
@@ -63,11 +63,12 @@ const AFTER_NOUN =
 const endingWith = (noun: string) => new RegExp(`(?<!\\p{L})${noun}(?: (?:draft|text))?$`, 'iu')
 const IS_EMAIL = endingWith(EMAIL)
 const IS_POST = endingWith(
-  `(?:${POST}|texts?|something|anything|lines|\\p{L}*inlägget|utkastet|något|nåt|rader)`,
+  `(?:${POST}|one|another|ett|texts?|something|anything|lines|\\p{L}*inlägget|utkastet|något|nåt|rader)`,
 )
 
 /** "Write about it", "post that", "skriv på Facebook att". */
 const NO_NOUN = /^(?:(?:on|på) \p{L}+ )?(?:about|that|om|att)(?!\p{L})|^:/iu
+const THIS = /^(?:this|the following|det här|detta|följande)?$/i
 /** What answers a question in the inbox is about that question. */
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
@@ -88,7 +89,7 @@ export function thingWanted(text: string): Wanted | undefined {
   if (IS_EMAIL.test(noun.trim())) return 'email'
   if (IS_POST.test(noun.trim())) return 'post'
   if (!TO_WRITE.test(text)) return undefined
-  if (!noun.trim()) return NO_NOUN.test(after) ? 'post' : 'unknown'
+  if (THIS.test(noun.trim())) return NO_NOUN.test(after) ? 'post' : 'unknown'
   return /^(?:an?|ett|en) /i.test(noun) ? 'unknown' : undefined
 }
 

@@ -130,7 +130,7 @@ const HOUR =
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** "Till lördag i stället, klockan 10". */
-export const WHEN = `(?:(?:to|for|till) )?(?<when>${DAY}${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
+export const WHEN = `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| bitti)?${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')
 

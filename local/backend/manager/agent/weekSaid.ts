@@ -1,6 +1,5 @@
-import { besidesOf } from './besides.ts'
+import { besidesOf, isToWriter } from './besides.ts'
 import { type Request, requestOf } from './changes/request.ts'
-import { isToWriter } from './matter.ts'
 import { countDays } from './timeSaid.ts'
 
 const WEEK =
@@ -10,9 +9,10 @@ const WEEK =
 const ORDER = new RegExp(
   `(?<!\\p{L})(?:plan|propose|suggest|make|create|planera|föreslå|gör|göra|skapa)(?!\\p{L})[^:,.!?;]*?` +
     `(?:${WEEK}|posts|inlägg)(?!\\p{L})` +
-    '(?: (?:ahead|som kommer|please|pls|for (?:me|us)|åt (?:mig|oss)|' +
+    `(?: (?:(?:for|in|till|i|under) ${WEEK}|` +
+    '(?:ahead|som kommer|please|pls|for (?:me|us)|åt (?:mig|oss)|' +
     'from (?:my|our)(?: open| saved)? ideas|från (?:mina|våra)(?: öppna| sparade)? idéer|' +
-    '(?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?)))*' +
+    '(?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))))*' +
     '(?: (?:with |med )?(?:\\d|\\p{L}+) (?:posts|inlägg)(?!\\p{L}))?',
   'iu',
 )

@@ -8,6 +8,7 @@ import { notUnderstood } from '../changes/changed.ts'
 import { fulfilled, rewritten } from '../changes/request.ts'
 import { draftAbout } from '../draftAbout.ts'
 import { type Matter, matterOf } from '../matter.ts'
+import { isOrder } from '../orders.ts'
 import { likedPosts } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { languageSpoken } from '../understanding.ts'
@@ -44,7 +45,7 @@ const TEXTS: Record<Language, Texts> = {
 
 /** An e-mail about something, or else the post that people liked most as one. */
 export const email: Ability = {
-  hears: 'order',
+  hears: isOrder,
   says: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
     const texts = TEXTS[task.lang]

@@ -6,6 +6,7 @@ import type { Ability } from '../abilities.ts'
 import { accountsNamed } from '../accountsNamed.ts'
 import type { Answer } from '../answer.ts'
 import { proposeDrafts } from '../drafts.ts'
+import { isOrder } from '../orders.ts'
 import { openIdeas } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { postsSaid, wordsOf } from '../understanding.ts'
@@ -50,7 +51,7 @@ const TEXTS: Record<Language, Texts> = {
 /** Notes something worth a post later. */
 export const noteIdea: Ability = {
   writes: true,
-  hears: 'order',
+  hears: isOrder,
   says: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
   begins: {
     en: ['(?:add|save|note|write down) (?:an|this|the|a new) idea', 'idea', 'new idea'],

@@ -4,6 +4,7 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { stemsOf } from '../../../stems.ts'
 import type { Ability } from '../abilities.ts'
+import { isQuestion } from '../orders.ts'
 import { postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { calendar, lineOf } from './calendar.ts'
@@ -22,7 +23,7 @@ const FATE =
 
 /** What has become of posts, or whether there are any about something. */
 export const posted: Ability = {
-  hears: 'question',
+  hears: isQuestion,
   says: {
     en: [
       'post*',

@@ -8,6 +8,7 @@ import { standingTopics } from '../../week/savedTopics.ts'
 import type { Ability } from '../abilities.ts'
 import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
+import { isOrder } from '../orders.ts'
 import { brandOf, comingPosts, likedPosts, openIdeas, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { periodSaid } from '../timeSaid.ts'
@@ -58,8 +59,13 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
+/** "What should we do about that post?" wants none. */
+const WHAT_TO_POST =
+  /(?<!\p{L})what (?:else )?(?:(?:should|shall|can|could) (?:i|we)|to) (?:post|write|publish|share)|vad (?:mer )?(?:ska|kan|bör|borde) (?:jag|vi|man) (?:lägga (?:upp|ut)|posta|skriva|publicera|dela)|^(?:(?:any|några?|något|har du (?:några?|något)) )?(?:suggestions?|inspiration|förslag)(?!\p{L})/iu
+
 /** What to post, by what the workspace knows, with a post that is ready to go. */
 export const suggestion: Ability = {
+  hears: (text) => WHAT_TO_POST.test(text) || isOrder(text),
   says: {
     en: [
       'what should post',

@@ -19,7 +19,7 @@ const TEXTS: Record<Language, { none: string; best(times: string): string }> = {
 /** When posts do best. */
 export const timing: Ability = {
   says: {
-    en: ['when should post', 'when to post', 'when post best', 'best time*', 'time best'],
+    en: ['when should post', 'when to post', 'when post best', 'best time*', 'what best time*', 'time best'],
     sv: ['när posta', 'när lägga upp', 'när lägga ut', 'när publicera', 'bästa tid*', 'tid bäst'],
   },
   answer(task) {

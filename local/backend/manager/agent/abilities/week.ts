@@ -5,6 +5,7 @@ import type { Ability } from '../abilities.ts'
 import { change } from '../changes/change.ts'
 import { notUnderstood } from '../changes/changed.ts'
 import { setAside } from '../changes/setAside.ts'
+import { isOrder } from '../orders.ts'
 import { planCard } from '../planCards.ts'
 import { isThisWeek } from '../timeSaid.ts'
 import { postsSaid } from '../understanding.ts'
@@ -31,7 +32,7 @@ const BEGUN: Record<Language, string> = {
 /** A whole week of posts. */
 export const week: Ability = {
   writes: true,
-  hears: 'order',
+  hears: isOrder,
   says: {
     en: ['plan week', 'plan next week', 'plan posts', 'propose week', 'plan for week'],
     sv: ['planera vecka*', 'planera nästa vecka', 'planera inlägg', 'föreslå vecka', 'plan vecka*'],

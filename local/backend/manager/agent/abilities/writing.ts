@@ -7,6 +7,7 @@ import { postWished } from '../changes/postChange.ts'
 import { draftAbout } from '../draftAbout.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { matterOf, requestIn } from '../matter.ts'
+import { isOrder } from '../orders.ts'
 import { remindersFor } from '../reminders.ts'
 import { momentSaid } from '../timeSaid.ts'
 import { postsSaid } from '../understanding.ts'
@@ -50,7 +51,7 @@ const NOT_TO_WRITE =
 /** A post about something, or posts from the ideas. */
 export const writing: Ability = {
   writes: true,
-  hears: 'order',
+  hears: isOrder,
   says: { en: ['write'], sv: ['skriv*'] },
   answer(task) {
     const texts = TEXTS[task.lang]

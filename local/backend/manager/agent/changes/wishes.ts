@@ -158,7 +158,7 @@ export const WISHES: KnownWish[] = [
   known(false, `(?:${SEND}${OUT} )?${NOW}`, () => ({ kind: 'now' })),
   known(
     true,
-    `${SEND}(?: (?:${IT}|the week|veckan|planen)${OUT})?|` +
+    `${SEND}(?: (?:${IT}|the week|all|everything|veckan|planen|allt|alla)${OUT})?|` +
       `(?:(?:try|write|propose|försök|prova|skriv|föreslå) (?:${IT} )?)?(?:again|once more|igen|en gång till)`,
     () => ({ kind: 'again' }),
   ),
