@@ -1,5 +1,6 @@
 import { type Request, requestOf } from './changes/request.ts'
 import { DAY } from './timeSaid.ts'
+import { THANKS } from './understanding.ts'
 
 /** What people say to the agent beside the matter of a text. */
 
@@ -35,7 +36,7 @@ const CLEAR = [
   "(?:do not|don['’]t|never) (?:mention|use|includ)\\p{L}*|(?:nämn|använd) (?:inte|inget|inga)",
   `(?:no|without|use|inga|utan|använd) (?:\\p{L}+ )?${SIGNS}`,
   PICTURE,
-  '(?:thanks|thank you|thx|tack)\\W*$',
+  `${THANKS}\\W*$`,
 ]
 
 /** What only a writer can do. "Book now" and "say hello" are for the readers. */

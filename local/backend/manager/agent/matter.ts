@@ -1,5 +1,6 @@
 import { isToWriter } from './besides.ts'
 import { WHEN } from './timeSaid.ts'
+import { THANKS } from './understanding.ts'
 
 /** What a post is to be about, taken out of the request for it. */
 export interface Matter {
@@ -50,8 +51,10 @@ const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`
 const FOR_DAY = new RegExp(` for ${WHEN}$`, 'iu')
 
 /** "Tack" ends a request, "ett stort tack" does not. */
-const COURTESY =
-  /(?:,?\s+(?:please|pls|plz|thx|snälla|instead|i ?stället|(?<!(?:say|many|big|säga?|säger|ett|stort|vårt)\s)(?:thanks|thank you|tack)))+[.!]*$/iu
+const COURTESY = new RegExp(
+  `(?:,?\\s+(?:please|pls|plz|snälla|instead|i ?stället|(?<!(?:say|many|big|säga?|säger|ett|stort|vårt)\\s)${THANKS}))+[.!]*$`,
+  'iu',
+)
 
 /** What somebody wants a text about; undefined when they have not said it. */
 export function matterOf(text: string): Matter | undefined {
@@ -77,7 +80,7 @@ export function matterOf(text: string): Matter | undefined {
         if (isToWriter(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
         else said.push(`${said.pop()}${clause}`)
       }
-      asides.push(...said.map((aside) => aside.replace(EDGES, '')).filter(Boolean))
+      asides.push(...said.map((aside) => aside.replace(EDGES, '').replace(COURTESY, '')).filter(Boolean))
       return open
     })
   const request = text.replace(rest, '')

@@ -67,7 +67,8 @@ const IS_POST = endingWith(
 )
 
 /** "Write about it", "post that", "skriv på Facebook att". */
-const NO_NOUN = /^(?:(?:on|på) \p{L}+ )?(?:about|that|om|att)(?!\p{L})|^:/iu
+const NO_NOUN =
+  /^(?:(?:on|på) \p{L}+ )?(?:about|that(?! (?:now|right|asap|on|at|to|for|please|today|tomorrow)(?!\p{L}))|om|att)(?!\p{L})|^:/iu
 const THIS = /^(?:this|the following|det här|detta|följande)?$/i
 /** What answers a question in the inbox is about that question. */
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu

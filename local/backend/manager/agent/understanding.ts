@@ -8,6 +8,9 @@ export type Phrases = Record<Language, string[]>
 const POLITE =
   'please|hi|hey|hello|ruvo|and|now|can|could|would|you|i|want|to|snälla|hej|och|nu|kan|skulle|vill|du|jag|att'
 
+/** How people thank, for patterns. */
+export const THANKS = '(?:thanks|thank you|thx|tack)(?: in advance| so much| a lot| på förhand| så mycket)?'
+
 /** Words that say nothing but which language they are in. */
 const COMMON: Phrases = {
   en: [

@@ -1,6 +1,7 @@
 import { besidesOf, isToWriter } from './besides.ts'
 import { type Request, requestOf } from './changes/request.ts'
 import { countDays } from './timeSaid.ts'
+import { THANKS } from './understanding.ts'
 
 const WEEK =
   '(?:(?:the|my|our|this|next|coming|whole|a|nästa|hela|den|här|en|kommande) )*(?:week(?:ahead)?|veck(?:an?|oplan))'
@@ -28,7 +29,7 @@ const LEADS = new RegExp(
 const GREETING = /^(?:(?:hi|hey|hello|hej|hallå|ruvo)(?!\p{L})[\s,.!]*)+/iu
 const ASKING =
   /(?:^|[\s,.!?;]+)(?:(?:please|pls|so|och|and|so|så|now|nu|snälla|can|could|would|you|u|kan|kunde|skulle|vill|du|ni|jag|i|want|need|to|att)[\s,]*)*$/iu
-const THANKS = /(?:[,.!]?\s*(?:please|pls|thanks|thank you|thx|tack|snälla))+[\s.!]*$/iu
+const COURTESY = new RegExp(`(?:[,.!]?\\s*(?:please|pls|snälla|${THANKS}))+[\\s.!]*$`, 'iu')
 
 interface WeekSaid {
   /** What is special about the week. */
@@ -45,7 +46,7 @@ export function weekSaid(text: string): WeekSaid {
   const order = ORDER.exec(text)
   if (!order) return { brief: '', request: requestOf(''), unknown: [] }
   const before = text.slice(0, order.index).replace(ASKING, '').replace(GREETING, '')
-  const after = text.slice(order.index + order[0].length).replace(THANKS, '')
+  const after = text.slice(order.index + order[0].length).replace(COURTESY, '')
   const [first = '', ...others] = after.replace(BETWEEN, '').split(CLAUSES)
   const kept: string[] = []
   const wishes: string[] = []

@@ -21,9 +21,13 @@ const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 const FATE =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
+/** "How do I write a good post?" */
+const HOW_TO =
+  /(?<!\p{L})(?:how (?:do|can|should|to)|can (?:i|we)|hur \p{L}+ (?:jag|man|vi)|kan (?:jag|man|vi))(?!\p{L})/iu
+
 /** What has become of posts, or whether there are any about something. */
 export const posted: Ability = {
-  hears: isQuestion,
+  hears: (text) => isQuestion(text) && !HOW_TO.test(text),
   says: {
     en: [
       'post*',

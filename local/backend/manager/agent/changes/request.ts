@@ -1,5 +1,5 @@
 import type { Task } from '../task.ts'
-import { languageSpoken } from '../understanding.ts'
+import { languageSpoken, THANKS } from '../understanding.ts'
 import { WISHES, type Wish } from './wishes.ts'
 
 interface Clause {
@@ -24,10 +24,10 @@ const REPORTED =
 const BETWEEN_CLAUSES = /[,;!?\n]|(?<!\bkl)\.(?!\d)|\s(?:and|but|och|men)\s/iu
 
 const COURTESY =
-  'please|pls|plz|thanks|thank you|thx|hi|hello|hey|yes|no$|ok|okay|good|great|nice|perfect|and|but|can you|could you|would you|' +
-  'snälla|tack|hej|ja|nej|okej|bra|fint|toppen|perfekt|och|men|kan du|skulle du kunna|kan den|kan det'
+  `please|pls|plz|${THANKS}|hi|hello|hey|yes|no$|ok|okay|good|great|nice|perfect|and|but|can you|could you|would you|` +
+  'snälla|hej|ja|nej|okej|bra|fint|toppen|perfekt|och|men|kan du|skulle du kunna|kan den|kan det'
 const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
-const LAST = /\s+(?:please|pls|plz|thanks|thank you|thx|tack|snälla)$/iu
+const LAST = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
 
 /** Cuts a request into clauses. Each has to be a known wish as a whole; somebody's own words never are one. */
 export function requestOf(text: string): Request {

@@ -61,7 +61,7 @@ const MOVE =
 const SEND =
   '(?:post|publish|schedule|send|approve|put (?:out|up)|' +
   'posta|publicera|schemalägga?|skicka|godkänn|kör|lägga? (?:ut|upp))'
-const NOW = '(?:now|right away|immediately|nu|direkt|genast|på en gång)'
+const NOW = '(?:now|right now|asap|right away|immediately|nu|direkt|genast|på en gång)'
 const NUMBER = '(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
 const known = (isClear: boolean, says: string, wish: KnownWish['wish']): KnownWish => ({
