@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, press, test } from './brindlemark.ts'
+import { normalizePlan } from '../shared/manager/weekPlan.ts'
+import { addPerson, addWorkspace, CONNECTION_LOST, expect, pageOf, press, test } from './brindlemark.ts'
 import { enterWithChannels, open, posts, text } from './posting.ts'
 
 /** Has a week proposed from the calendar. */
@@ -45,6 +46,82 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
   await page.getByRole('link', { name: 'Calendar' }).last().click()
   await expect(page.getByRole('button', { name: /^Scheduled/ })).toContainText('16:45')
   await expect(page.getByRole('button', { name: 'Draft. A new colour for spring' })).toBeVisible()
+})
+
+test('what is decided on a week counts in the chat and for colleagues', async ({ page, server, browser }) => {
+  test.setTimeout(90_000)
+  const eva = addPerson(server, 'eva@salong.se')
+  await enterWithChannels(page, server, ['facebook1'])
+  addWorkspace(server, 'w1', { editor: eva })
+  await open(page, 'Ruvo')
+  await page.getByRole('textbox', { name: 'Ask for a post' }).fill('Plan next week')
+  await press(page, 'Send')
+  const card = page.getByRole('log').getByRole('article')
+  await card.getByRole('link', { name: 'Open' }).click()
+  const day = (index: number, on = page) => on.getByRole('article').nth(index)
+  await press(day(0), 'Skip')
+  await day(1).getByLabel('Text').fill('In our own words')
+  // At once, while the words are still on their way.
+  await open(page, 'Ruvo')
+  await expect(card).toContainText('(skipped)')
+  await expect(card).toContainText('In our own words')
+
+  const evas = await pageOf(browser, eva, server.origin)
+  await open(evas, 'Calendar')
+  await evas.getByRole('link', { name: 'Go on with your week plan' }).click()
+  await expect(day(0, evas).getByRole('button', { name: 'Skip' })).toHaveAttribute('aria-pressed', 'true')
+  await expect(day(1, evas).getByLabel('Text')).toHaveValue('In our own words')
+  await day(2, evas).getByLabel('Text').fill('And in hers')
+  await expect(card).toContainText('And in hers')
+
+  await press(card, 'Schedule the week')
+  await expect(card).toContainText('2 inlägg står i kalendern.')
+  expect(
+    posts(server)
+      .map(({ baseText }) => baseText)
+      .sort(),
+  ).toEqual(['And in hers', 'In our own words'])
+})
+
+test('what is changed without a connection, or just before a reload, comes into the plan', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  test.setTimeout(90_000)
+  consoleWatch.allow(CONNECTION_LOST)
+  await enterWithChannels(page, server, ['facebook1'])
+  await plan(page, '')
+  const day = (index: number) => page.getByRole('article').nth(index)
+  await day(0).getByLabel('Text').fill('Just before')
+  await page.reload()
+  await expect(day(0).getByLabel('Text')).toHaveValue('Just before')
+
+  await page.context().setOffline(true)
+  await day(1).getByLabel('Text').fill('In the cellar')
+  await press(day(1), 'Approve')
+  await expect(page.getByText('You seem to be offline')).toBeVisible()
+  await open(page, 'Calendar')
+  await page.context().setOffline(false)
+  const stored = () =>
+    server.records.list('workspaces/w1/plans').map((one) => normalizePlan(one, one.id).items)
+  await expect
+    .poll(stored, { timeout: 30_000 })
+    .toMatchObject([[{ text: 'Just before' }, { text: 'In the cellar', decision: 'approved' }, {}]])
+
+  // The rest can wait.
+  await page.getByRole('link', { name: 'Go on with your week plan' }).click()
+  await press(page, 'Apply 1 approved')
+  const question = page.getByRole('alertdialog')
+  await expect(question).toContainText('2 not decided yet')
+  await press(question, 'Apply 1 approved')
+  await expect(day(1)).toContainText('Scheduled')
+  await expect(day(1).getByLabel('Text')).toBeDisabled()
+  await press(day(0), 'Approve')
+  await press(day(2), 'Skip')
+  await apply(page, 1)
+  await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible()
+  expect(posts(server)).toHaveLength(2)
 })
 
 test('a price that nobody has filled in never goes out', async ({ page, server }) => {

@@ -12,6 +12,7 @@ const records = new Records(store)
 records.set('workspaces/w1', { name: 'Saga', timezone: 'UTC' })
 for (const role of ROLES.slice(0, 3)) records.set(`workspaces/w1/members/${role}`, { role })
 records.set('workspaces/w1/members/newcomer', {})
+records.set('workspaces/w1/plans/p1', { items: [] })
 records.set('users/editor', { email: 'e@a.se', workspaceIds: ['w1'] })
 
 const caller = (uid: string) => ({ uid, email: `${uid}@a.se`, emailVerified: true })
@@ -29,6 +30,8 @@ const may = (uid: string, path: string, data: Record<string, unknown>) => {
 describe('writing', () => {
   test.each([
     ['workspaces/w1/posts/p1', { baseText: 'Hej' }, ['editor', 'owner']],
+    ['workspaces/w1/plans/p1', { begun: true, edits: { a: { text: 'Hej' } } }, ['editor', 'owner']],
+    ['workspaces/w1/plans/p1', { results: [] }, []],
     ['workspaces/w1', { inbox: { pauseMinutes: 15 } }, ['owner']],
     ['workspaces/w1', { name: 'Siri' }, ['owner']],
     ['workspaces/w1', { suspended: false }, []],

@@ -60,7 +60,12 @@ const RULES: Rule[] = [
   ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {
     read: 'member',
   }),
-  ...workspace('plans', { read: 'member', write: 'editor', fields: 'begun', never: ['create', 'delete'] }),
+  ...workspace('plans', {
+    read: 'member',
+    write: 'editor',
+    fields: 'begun edits',
+    never: ['create', 'delete'],
+  }),
   ...workspace('evergreen commentFailures imports aiUsage mailSettings mailDomains', {
     read: 'member',
   }),

@@ -1,10 +1,15 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import type { PlanItem, WeekPlan } from '../../../shared/manager/weekPlan.ts'
+import {
+  decisionsFor,
+  normalizePlan,
+  type PlanItem,
+  unusedTexts,
+  type WeekPlan,
+} from '../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../shared/posts/post.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
-import { approveAll } from './week/applyWeek.ts'
 import { momentOf } from './week/momentOf.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -57,6 +62,7 @@ const item = (id: string, more: Partial<PlanItem> = {}): PlanItem => ({
 const addPlan = (...items: PlanItem[]) =>
   server.records.set(`${WORKSPACE}/plans/p1`, { weekStart: `${nextYear}-07-01`, status: 'proposed', items })
 
+const approveAll = ({ items }: WeekPlan) => decisionsFor(items, () => 'approved')
 const apply = (decisions: object = approveAll(plan())) => call('applyPlan', { planId: 'p1', decisions })
 
 test('what is approved becomes a post like any other, and the plan keeps what was decided', async () => {
@@ -224,6 +230,58 @@ test('the same words never stand twice at the same time', async () => {
   await apply()
   expect(plan().results[0]).toEqual(first)
   expect(posts()).toHaveLength(3)
+})
+
+test('posts that differ only in their channels or pictures are all made', async () => {
+  const alike = { text: 'Välkommen!' }
+  addPlan(
+    item('a', alike),
+    item('b', { ...alike, mediaIds: ['m1'] }),
+    item('c', { ...alike, mediaIds: ['m2'] }),
+    item('d', { ...alike, mediaIds: ['m2'], channelIds: ['ig'] }),
+    item('e', { ...alike, mediaIds: ['m2'], channelIds: ['ig'] }),
+  )
+  await apply()
+  expect(posts()).toHaveLength(4)
+  expect(new Set(plan().results.map(({ postId }) => postId)).size).toBe(4)
+})
+
+test('what is not decided yet waits in the plan, and nothing is made twice', async () => {
+  addPlan(item('a'), item('b'), item('c'))
+  const { a, b, c } = approveAll(plan())
+  const first = { a, b: { ...b, decision: 'pending' }, c: { ...c, decision: 'pending' } }
+  await Promise.all([apply(first), apply(first)])
+  expect(plan()).toMatchObject({ status: 'proposed', results: [{ itemId: 'a', status: 'scheduled' }] })
+  expect(posts()).toHaveLength(1)
+
+  // What members write from now on counts for the rest alone.
+  const edits = { a: { text: 'För sent' }, b: { text: 'I tid' }, c: { decision: 'skipped' } }
+  server.records.merge(`${WORKSPACE}/plans/p1`, { edits })
+  const second = decisionsFor(normalizePlan(plan(), 'p1').items, ({ id }) =>
+    id === 'c' ? 'skipped' : 'approved',
+  )
+  await apply(second)
+  expect(await apply(second)).toEqual({ result: { drafts: 0 } })
+  expect(plan().status).toBe('applied')
+  expect(
+    posts()
+      .map(({ baseText }) => baseText)
+      .sort(),
+  ).toEqual(['I tid', 'Text a'])
+  expect(unusedTexts(normalizePlan(plan(), 'p1'))).toMatchObject([{ id: 'a', text: 'För sent' }])
+})
+
+test('throwing away the rest of a plan leaves its posts', async () => {
+  addPlan(item('a'), item('b'))
+  const { a, b } = approveAll(plan())
+  await apply({ a, b: { ...b, decision: 'pending' } })
+  await apply({ a: { ...a, decision: 'skipped' }, b: { ...b, decision: 'skipped' } })
+  expect(plan()).toMatchObject({
+    status: 'applied',
+    items: [{ decision: 'approved' }, { decision: 'skipped' }],
+    results: [{ itemId: 'a' }],
+  })
+  expect(posts()).toMatchObject([{ status: 'scheduled' }])
 })
 
 test('a newer week takes the place of an older one, unless somebody is at work on that', async () => {

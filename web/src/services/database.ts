@@ -9,7 +9,7 @@ import {
   waitForPendingWrites,
 } from 'firebase/firestore'
 import { connectStorageEmulator, getStorage } from 'firebase/storage'
-import { delivered, isQueued } from './delivered.ts'
+import { delivered, isQueued, reached } from './delivered.ts'
 import { firebaseApp } from './firebase.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 
@@ -45,6 +45,9 @@ export function isDelivered(): Promise<boolean> {
     (failure) => !isQueued(failure),
   )
 }
+
+/** Waits until the backend can go by all that was saved here, and fails without a connection. */
+export const writesReached = (): Promise<void> => reached(waitForPendingWrites(db))
 
 /**
  * Settles when all that has been written so far lies on the device: the library works off its queue in order, so

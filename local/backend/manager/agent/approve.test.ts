@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { ActionCard, ManagerMessage } from '../../../../shared/manager/agent.ts'
-import type { WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import type { PlanItem, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
@@ -183,6 +183,51 @@ test('an approved week becomes posts, on the days that somebody asked for', asyn
     ['scheduled', 'scheduled'],
   ])
   expect(cardOf(changed).lines.at(-1)).toBe('2 inlägg står i kalendern.')
+})
+
+const planOf = (work: Work) => `${WORKSPACE}/plans/${cardOf(work).link?.id}`
+const itemsOf = (work: Work) => server.records.get<WeekPlan>(planOf(work))?.items ?? []
+const texts = () => posts().map(({ baseText }) => baseText)
+
+test('a week is scheduled as its members have left it', async () => {
+  const work = await say('Planera nästa vecka med 3 inlägg')
+  const [first, second, third] = itemsOf(work) as [PlanItem, PlanItem, PlanItem]
+  const edits = { [first.id]: { decision: 'skipped' }, [second.id]: { text: 'Med egna ord' } }
+  server.records.merge(planOf(work), { begun: true, edits })
+  await approve(work)
+  expect(texts().sort()).toEqual(['Med egna ord', third.text].sort())
+  expect(cardOf(work).lines).toEqual([
+    expect.stringContaining('Med egna ord'),
+    expect.any(String),
+    '2 inlägg står i kalendern.',
+  ])
+})
+
+test('once somebody approves posts one by one, a yes to the week leaves the others undecided', async () => {
+  const work = await say('Planera nästa vecka med 3 inlägg')
+  const [first, second, third] = itemsOf(work) as [PlanItem, PlanItem, PlanItem]
+  const decide = (edits: object) => server.records.merge(planOf(work), { begun: true, edits })
+  decide({ [first.id]: { decision: 'approved' } })
+  await Promise.all([approve(work), approve(work)])
+  expect([texts(), cardOf(work).status]).toEqual([[first.text], 'pending'])
+
+  const begun = await say('Planera nästa vecka')
+  expect(cardOf(begun).lines).toEqual(['2 kvar att bestämma om.'])
+  decide({ [second.id]: { decision: 'approved' }, [third.id]: { decision: 'skipped' } })
+  await approve(begun)
+  expect(texts().sort()).toEqual([first.text, second.text].sort())
+  expect(cardOf(begun).status).toBe('done')
+})
+
+test('a change by the agent begins with the words of the members, and is not undone by them', async () => {
+  const work = await say('Planera nästa vecka med 2 inlägg')
+  const [first] = itemsOf(work) as [PlanItem]
+  const edits = { [first.id]: { text: 'Våra nya stolar är här.', time: '15:00' } }
+  server.records.merge(planOf(work), { begun: true, edits })
+  const changed = await say('klockan 9, och med en fråga på slutet', work)
+  await approve(changed)
+  expect(texts()).toContainEqual(expect.stringMatching(/^Våra nya stolar är här\..+\?$/s))
+  expect(new Set(itemsOf(changed).map(({ time }) => time))).toEqual(new Set(['09:00']))
 })
 
 test('a week that is decided on its own screen asks for nothing more in the chat', async () => {

@@ -2,9 +2,8 @@ import { isDeepStrictEqual } from 'node:util'
 import {
   isPlanClosed,
   normalizePlan,
-  type PlanDecision,
   type PlanItem,
-  type PlanResult,
+  resultFor,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
@@ -31,11 +30,10 @@ const CLOSED = {
   replaced: 'A newer plan has taken the place of this one. Open that one in the calendar.',
 }
 
-/** Every post of the plan as it stands, but for what somebody has left out. */
-export const approveAll = ({ items }: WeekPlan): Record<string, PlanDecision> =>
-  Object.fromEntries(items.map((item) => [item.id, { ...item, decision: item.decision ?? 'approved' }]))
-
-/** The writes that make posts of what is approved and close the plan, and the plan as it is then. */
+/**
+ * The writes that make posts of what is approved, and the plan as it is then. It is closed unless something is still
+ * to be decided. No item becomes a post twice.
+ */
 export function appliedWeek(
   services: PublishingServices,
   workspace: string,
@@ -56,12 +54,17 @@ export function appliedWeek(
     refuse(CLOSED[plan.status as keyof typeof CLOSED])
   }
 
+  const isPending = ({ id }: PlanItem) => recordOf(decisions[id]).decision === 'pending'
+  const waiting = items.filter(({ id }) => !resultFor(plan, id))
+  const isOpen = waiting.some(isPending)
+  const approved = waiting.filter((item) => item.decision === 'approved')
+  if (isOpen && approved.length === 0) return { plan, writes: [] }
+
   const now = new Date(clock.now())
   const standing = postsIn(records, workspace)
-  const results: PlanResult[] = []
+  const results = [...plan.results]
   const writes: Write[] = []
-  for (const item of items) {
-    if (item.decision !== 'approved') continue
+  for (const item of approved) {
     const { post: made, write, status, problems, leftOut } = weekPost(services, workspace, item, uid)
     const twin = standing.find((other) => isSamePost(other, made))
     const post = { ...made, id: twin?.id ?? made.id }
@@ -69,18 +72,29 @@ export function appliedWeek(
     writes.push(...(twin ? [] : [write]), ...ideaUsed(services, workspace, post))
     standing.push(post)
   }
-  const closed = { status: results.length > 0 ? 'applied' : 'rejected', items, results, decidedBy: uid }
-  const decided = { ...plan, ...closed }
-  writes.push(mergeRecord(path, { ...closed, updatedAt: now }), ...settledCards(services, workspace, decided))
+  // As long as the plan is open, whatever is no post yet stays as its members have it.
+  const settled = isOpen ? approved : waiting
+  const next = {
+    items: plan.items.map((item) => settled.find(({ id }) => id === item.id) ?? item),
+    results,
+    ...(!isOpen && { status: results.length > 0 ? 'applied' : 'rejected', decidedBy: uid }),
+  }
+  const decided = { ...plan, ...next }
+  writes.push(mergeRecord(path, { ...next, updatedAt: now }))
+  if (!isOpen) writes.push(...settledCards(services, workspace, decided))
   return { plan: decided, writes }
 }
 
-/** Whether two posts say the same at the same time. Without words, their pictures speak. */
-const isSamePost = (one: Post, other: Post): boolean =>
-  one.status === other.status &&
-  Boolean(one.baseText?.trim()) &&
-  one.baseText?.trim() === other.baseText?.trim() &&
-  timestampMs(one.scheduledAt) === timestampMs(other.scheduledAt)
+/** Whether two posts say and show the same at the same time, in the same places. */
+const isSamePost = (one: Post, other: Post): boolean => isDeepStrictEqual(essenceOf(one), essenceOf(other))
+
+const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets = {} }: Post) => [
+  status,
+  baseText.trim(),
+  timestampMs(scheduledAt),
+  mediaIds,
+  Object.keys(targets).sort(),
+]
 
 /** The item with what a member has made of it. Deciding the same once more changes nothing. */
 function decidedItem(item: PlanItem, decision: unknown, zone: string): PlanItem {

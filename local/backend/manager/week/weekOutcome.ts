@@ -1,10 +1,16 @@
+import { TZDate } from '@date-fns/tz'
+import { shortText } from '../../../../shared/channels/platform.ts'
 import { normalizeManagerMessage } from '../../../../shared/manager/agent.ts'
-import { draftsOf, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import { draftsOf, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { idOf } from '../../../../shared/stored.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
+import { capital } from '../../capital.ts'
+import { zoneIn } from '../../flows/sendSlot.ts'
+import { weekdayTold } from '../agent/timeTold.ts'
+import { momentOf } from './momentOf.ts'
 
 interface Texts {
   discarded: string
@@ -29,8 +35,22 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
-/** What became of a closed plan, in sentences. */
-export function weekOutcome(plan: WeekPlan, lang: Language): string[] {
+/** One post of a week, in a line: "Thursday 10:00: New chairs". */
+export function itemTold(item: PlanItem, zone: string, lang: Language): string {
+  const at = momentOf(item, zone)
+  const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
+  return `${when}: ${shortText(item.text, 90)}`
+}
+
+/** The posts of a closed plan as they were decided on, and what became of them. */
+export function settledLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
+  const lang = languageOf(services.records, workspace)
+  const zone = zoneIn(services, workspace)
+  const approved = plan.items.filter(({ decision }) => decision === 'approved')
+  return [...approved.map((item) => itemTold(item, zone, lang)), ...weekOutcome(plan, lang)]
+}
+
+function weekOutcome(plan: WeekPlan, lang: Language): string[] {
   const texts = TEXTS[lang]
   if (plan.status === 'rejected') return [texts.discarded]
   if (plan.status === 'replaced') return [texts.replaced]
@@ -44,16 +64,17 @@ export function weekOutcome(plan: WeekPlan, lang: Language): string[] {
 }
 
 /** What proposed the plan in a chat tells what became of it, and waits no more. */
-export function settledCards({ records }: RecordServices, workspace: string, plan: WeekPlan): Write[] {
+export function settledCards(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
+  const { records } = services
   const threadId = idOf(records.get(`${workspace}/plans/${plan.id}`)?.threadId)
   if (!threadId) return []
   const messages = `${workspace}/managerThreads/${threadId}/messages`
-  const outcome = weekOutcome(plan, languageOf(records, workspace))
+  const lines = settledLines(services, workspace, plan)
   return records.list(messages).flatMap((stored) => {
     const { cards } = normalizeManagerMessage(stored, stored.id)
     const next = cards.map((card) => {
       const isWaiting = card.status === 'pending' && card.link?.screen === 'plans' && card.link.id === plan.id
-      return isWaiting ? { ...card, status: 'done', lines: [...card.lines, ...outcome] } : card
+      return isWaiting ? { ...card, status: 'done', lines } : card
     })
     const isSame = next.every((card, index) => card === cards[index])
     return isSame ? [] : mergeRecord(`${messages}/${stored.id}`, { cards: next })

@@ -1,13 +1,15 @@
 import { subDays } from 'date-fns'
-import { collection, doc, limit, orderBy, query, updateDoc } from 'firebase/firestore'
+import { collection, doc, FieldPath, limit, orderBy, query, updateDoc } from 'firebase/firestore'
 import {
   isPlanClosed,
   normalizePlan,
   type PlanDecision,
+  type PlanEdits,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import { idOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -19,7 +21,10 @@ export const proposePlan = serverOperation<
   { planId: string }
 >('proposePlan')
 
-/** Makes posts of what is approved; a plan of which nothing is approved is thrown away. */
+/**
+ * Makes posts of what is approved. What is `pending` can be decided later; where all else is skipped, the plan is thrown
+ * away.
+ */
 export const applyPlan = serverOperation<
   {
     wsId: string
@@ -27,13 +32,13 @@ export const applyPlan = serverOperation<
     /** One for every item. */
     decisions: Record<string, PlanDecision>
   },
-  /** How many of the posts can't go out as they are. */
+  /** How many of the plan's posts can't go out as they are. */
   { drafts: number }
 >('applyPlan')
 
 const NO_PLAN = { item: null, error: undefined, timedOut: false }
 
-/** The newest plan that nobody has decided on, while its week is not over. */
+/** The newest plan in which something is still to be decided, while its week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   const { items } = useLiveQuery(
     wsId,
@@ -44,10 +49,15 @@ export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   return items.find((plan) => !isPlanClosed(plan) && plan.weekStart > weekAgo)
 }
 
-/** Tells the agent that somebody is at work on a plan, so that it does not put another in its place. */
-export function beginPlan(wsId: string, planId: string): void {
-  const write = updateDoc(doc(db, 'workspaces', wsId, 'plans', planId), { begun: true })
-  write.catch((error) => console.warn('[plan] begun', error))
+/**
+ * Writes what a member has made of some items, and nothing else: a colleague may be at work on the rest. From now on the
+ * agent puts no other plan in the place of this one.
+ */
+export async function savePlanEdits(wsId: string, planId: string, edits: PlanEdits): Promise<void> {
+  const fields = Object.entries(edits).flatMap(([itemId, edit = {}]) =>
+    Object.entries(edit).flatMap(([name, value]) => [new FieldPath('edits', itemId, name), value]),
+  )
+  await delivered(updateDoc(doc(db, 'workspaces', wsId, 'plans', planId), 'begun', true, ...fields))
 }
 
 /** `item` is null when there is no such plan, or none that could be read in time. */

@@ -6,7 +6,7 @@ import {
   normalizeManagerMessage,
   normalizeThread,
 } from '../../../../shared/manager/agent.ts'
-import { db } from '../../services/database.ts'
+import { db, writesReached } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
@@ -78,11 +78,14 @@ export const managerChat = serverOperation<NewMessage, { threadId: string }>('ma
   timeout: MANAGER_TIMEOUT_MS,
 })
 
-export const managerApprove = serverOperation<{ wsId: string; threadId: string } & CardRef>(
-  'managerApprove',
-  {
-    timeout: APPROVAL_TIMEOUT_MS,
-  },
-)
+const runCard = serverOperation<{ wsId: string; threadId: string } & CardRef>('managerApprove', {
+  timeout: APPROVAL_TIMEOUT_MS,
+})
+
+/** Runs a card's work as it stands, with what its person has changed of it a moment ago. */
+export const managerApprove: typeof runCard = async (card) => {
+  await writesReached()
+  return runCard(card)
+}
 
 export const managerDeleteThread = serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread')

@@ -5,8 +5,9 @@ import {
   normalizePlan,
   PLAN_DAYS,
   type PlanItem,
+  resultFor,
 } from '../../../../../shared/manager/weekPlan.ts'
-import { mergeRecord } from '../../../../documents/records.ts'
+import { mergeRecord, patchRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { dayNamedIn } from '../../week/dayNamedIn.ts'
 import { planCard } from '../planCards.ts'
@@ -60,18 +61,20 @@ export function changePlan(task: Task, card: ActionCard, request: Request): Chan
   const texts = TEXTS[lang]
   const planPath = `${path}/plans/${card.link?.id}`
   const plan = normalizePlan(services.records.get(planPath), card.link?.id ?? '')
-  if (plan.items.length === 0 || isPlanClosed(plan)) return { isDone: true, text: texts.closed }
+  // What is a post already is changed as one.
+  const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
+  if (waiting.length === 0 || isPlanClosed(plan)) return { isDone: true, text: texts.closed }
   const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
   const coming = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter((day) => day >= startOfDay(now))
-  const begun: Week = { items: plan.items, days: [], isOnly: false, changes: [] }
+  const begun: Week = { items: waiting, days: [], isOnly: false, changes: [] }
   const { work, unknown } = fulfilled(request, begun, (week, wish) => withWish(task, week, wish, coming))
   // "Tuesday" alone may mean one post as well as all of them.
   if (work.days.length === 1 && !work.isOnly) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 
   const hasDays = work.days.length > 0
-  const items = (hasDays ? onDays(work.items, work.days) : work.items).toSorted(byTime)
-  const [before, count] = [plan.items, items].map((posts) => posts.filter(isIn).length) as [number, number]
+  const changed = hasDays ? onDays(work.items, work.days) : work.items
+  const [before, count] = [waiting, changed].map((posts) => posts.filter(isIn).length) as [number, number]
   const changes = [
     ...work.changes,
     ...(hasDays ? [texts.on(weekdaysTold(work.days, lang))] : []),
@@ -79,7 +82,13 @@ export function changePlan(task: Task, card: ActionCard, request: Request): Chan
     ...(count < before ? [texts.left] : []),
   ]
   if (changes.length === 0) return { isDone: true, text: told(task, changes) }
-  task.writes.push(mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }))
+  const items = [...plan.items.filter((item) => !waiting.includes(item)), ...changed].toSorted(byTime)
+  const replaced = waiting.map(({ id }) => ({ path: ['edits', id], value: undefined }))
+  task.writes.push(
+    // The members' own edits are in the items by now, and would undo the change.
+    patchRecord(planPath, replaced),
+    mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }),
+  )
   setAside(task, card)
   return { isDone: true, text: told(task, changes), cards: [planCard(task, { ...plan, items })] }
 }

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import { normalizePlan } from '../../../../../shared/manager/weekPlan.ts'
 import '../../../i18n/managerTexts.ts'
 import '../../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
@@ -9,8 +10,17 @@ import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
 
 const approve = vi.hoisted(() => vi.fn())
+const week = vi.hoisted(() => ({ plan: undefined as object | undefined }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => approve }))
-vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../services/database.ts', () => ({ db: {}, writesReached: async () => {} }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: { id: 'w1' } }) }))
+vi.mock('../../../data/manager/plans.ts', () => ({
+  usePlan: (wsId: string) => ({ item: wsId ? week.plan : null }),
+}))
+vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
+vi.mock('../../../data/channels/channels.ts', () => ({
+  useChannels: () => ({ byId: { fb: { id: 'fb', platform: 'facebook' } }, loading: false }),
+}))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 
 afterEach(() => {
@@ -71,6 +81,51 @@ test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
   render(card(fields, canEdit))
   expect(actions()).toEqual(buttons)
   expect(screen.getByText(text)).toBeTruthy()
+})
+
+test('a week shows what its members have made of it, and a yes goes no further than that', async () => {
+  const item = (id: string, more: object) => ({
+    ...{ id, weekday: 'monday', date: '2999-01-07', time: '10:00', channelIds: ['fb'], text: `Post ${id}` },
+    ...more,
+  })
+  const show = (items: object[], more = {}) => {
+    cleanup()
+    week.plan = normalizePlan({ weekStart: '2999-01-07', items, ...more }, 'p1')
+    const link = { screen: 'plans', id: 'p1' }
+    render(card({ kind: 'plan', title: 'A week', lines: ['Old words'], confirm: 'Schedule the week', link }))
+    const lines = screen.getByRole('article').querySelectorAll(':scope > p:not([role])')
+    return [
+      [...lines].map(({ textContent }) => textContent),
+      actions()[0],
+      screen.getByRole('status').textContent,
+    ]
+  }
+  const edits = { a: { text: 'New words' }, b: { decision: 'skipped' } }
+  expect(show([item('a', {}), item('b', {})], { edits })).toEqual([
+    ['Monday 10:00: New words', 'Monday 10:00: Post b (skipped)'],
+    'Schedule the week',
+    expect.stringMatching(/^Nothing has happened/),
+  ])
+  const begun = [
+    item('a', { decision: 'approved' }),
+    item('b', {}),
+    item('c', { text: '[Price or discount] off' }),
+  ]
+  const asked = show(begun, { edits: { c: { decision: 'approved' } } })
+  expect(asked).toEqual([
+    [
+      'Monday 10:00: Post a',
+      'Monday 10:00: Post b (not decided yet)',
+      expect.stringContaining('(Fill in [Price or discount]'),
+    ],
+    'Apply 2 approved',
+    expect.stringMatching(/^1 not decided yet/),
+  ])
+  const results = [{ itemId: 'a', status: 'scheduled' }]
+  expect(show(begun.slice(0, 2), { results }).slice(0, 2)).toEqual([
+    ['Monday 10:00: Post a (Scheduled)', 'Monday 10:00: Post b (not decided yet)'],
+    'Change it',
+  ])
 })
 
 test('what an approval has done is said where it was pressed, and its person goes on from there', async () => {

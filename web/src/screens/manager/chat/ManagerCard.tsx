@@ -18,6 +18,7 @@ import { CardChange } from './CardChange.tsx'
 import { cardIcon } from './cardIcons.ts'
 import { draftName } from './said.ts'
 import type { Words } from './useDraft.ts'
+import { useLiveCard } from './useLiveCard.ts'
 import './ManagerCard.css'
 
 interface ManagerCardProps {
@@ -37,10 +38,11 @@ interface ManagerCardProps {
 /** One piece of the agent's work, which waits for an editor's yes before it changes anything. */
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, onError, onSay } = props
-  const { id: cardId, kind, title, lines, status, error, confirm, link, channel } = card
+  const { id: cardId, kind, title, status, error, link, channel } = card
+  const { lines, confirm, isReady, state } = useLiveCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
-  const canApprove = status === 'pending' && canEdit
+  const canApprove = status === 'pending' && canEdit && isReady
   const whole = useGoOnFrom<HTMLElement>()
   /** Here, so that its outcome is looked for here. */
   const [isApproved, setIsApproved] = useState(false)
@@ -96,7 +98,7 @@ export function ManagerCard(props: ManagerCardProps) {
         )}
       </div>
       <p role="status" className="bm-card-state">
-        {status === 'pending' && t(canEdit ? 'manager.card.waiting' : 'manager.card.needsEditor')}
+        {status === 'pending' && (state ?? t(canEdit ? 'manager.card.waiting' : 'manager.card.needsEditor'))}
         {status === 'running' && t('manager.card.running')}
         {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
         {status === 'done' && isApproved && (

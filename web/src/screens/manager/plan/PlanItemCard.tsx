@@ -2,7 +2,7 @@ import { ImageOff, ImagePlus } from 'lucide-react'
 import { useId } from 'react'
 import { Link } from 'react-router'
 import { platformNameOf } from '../../../../../shared/channels/platform.ts'
-import type { PlanItem, PlanResult } from '../../../../../shared/manager/weekPlan.ts'
+import type { PlanEdit, PlanItem, PlanResult } from '../../../../../shared/manager/weekPlan.ts'
 import { POST_STATUSES } from '../../../../../shared/posts/post.ts'
 import { oneOf } from '../../../../../shared/stored.ts'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
@@ -14,7 +14,6 @@ import type { WsCollection } from '../../../services/useWsCollection.ts'
 import { DecisionButtons } from './DecisionButtons.tsx'
 import { PlanTime } from './PlanTime.tsx'
 import { planDay } from './planDay.ts'
-import type { ItemEdit } from './planEdits.ts'
 
 interface PlanItemCardProps {
   wsId: string
@@ -26,7 +25,7 @@ interface PlanItemCardProps {
   media: ReturnType<typeof useAttachedMedia>
   isOpen: boolean
   isWide: boolean
-  onChange: (news: ItemEdit) => void
+  onChange: (news: PlanEdit) => void
   onPickMedia: () => void
 }
 
@@ -45,7 +44,12 @@ export function PlanItemCard(props: PlanItemCardProps) {
     <article className={`bm-card bm-plan-item bm-plan-${decision ?? 'pending'}`} aria-labelledby={dayId}>
       <div className="bm-plan-head">
         <h2 id={dayId}>{planDay(t, item)}</h2>
-        <PlanTime time={time} dayId={dayId} onChange={(next) => onChange({ time: next })} />
+        <PlanTime
+          time={time}
+          dayId={dayId}
+          disabled={!isOpen}
+          onChange={(next) => onChange({ time: next })}
+        />
         {pillar && <span className="bm-badge">{pillar}</span>}
         {!channels.loading &&
           item.channelIds.map((id) => <ChannelMark key={id} id={id} channel={channels.byId[id]} />)}
@@ -57,6 +61,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
         rows={5}
         aria-label={t('composer.baseText')}
         aria-describedby={dayId}
+        disabled={!isOpen}
         value={text}
         onChange={({ target }) => onChange({ text: target.value })}
       />

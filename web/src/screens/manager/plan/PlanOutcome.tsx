@@ -1,14 +1,21 @@
-import { draftsOf, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
+import { draftsOf, isPlanClosed, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What has come of a closed plan. */
+/** What has come of a plan so far. */
 export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const { t } = useT()
   const { user } = useAuth()
-  if (plan.status === 'applied') {
-    if (draftsOf(plan).length === 0) return <Message tone="accent">{t('plan.applied')}</Message>
+  const isOpen = !isPlanClosed(plan)
+  if (plan.status === 'applied' || isOpen) {
+    if (draftsOf(plan).length === 0) {
+      return (
+        <Message tone="accent" reveal={isOpen}>
+          {t(isOpen ? 'plan.partlyApplied' : 'plan.applied')}
+        </Message>
+      )
+    }
     return (
       <Message tone="warn" reveal>
         {t('plan.drafts')}

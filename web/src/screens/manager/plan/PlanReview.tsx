@@ -1,7 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Link, useNavigate } from 'react-router'
-import { isPlanClosed, type PlanItem, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
+import {
+  decisionsFor,
+  isPlanClosed,
+  type PlanItem,
+  resultFor,
+  unusedTexts,
+  type WeekPlan,
+  withEdits,
+} from '../../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -10,12 +17,12 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
-import { applyPlan, beginPlan } from '../../../data/manager/plans.ts'
+import { applyPlan } from '../../../data/manager/plans.ts'
 import { useAttachedMedia } from '../../../data/media/media.ts'
+import { countText } from '../../../i18n/countText.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
@@ -25,11 +32,10 @@ import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { itemNotes } from './itemNotes.ts'
 import { PlanItemCard } from './PlanItemCard.tsx'
 import { PlanOutcome } from './PlanOutcome.tsx'
-import { decisionsOf, type ItemEdit, type PlanEdits, unusedTexts, withEdits } from './planEdits.ts'
+import { planEnding } from './planEnding.ts'
 import { UnusedTexts } from './UnusedTexts.tsx'
+import { usePlanEdits } from './usePlanEdits.ts'
 import './PlanReview.css'
-
-const NO_EDITS: PlanEdits = {}
 
 interface PlanReviewProps {
   wsId: string
@@ -44,7 +50,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const isStillHere = useStillHere()
   const { current, canEdit } = useWorkspace()
   const isWide = useMediaQuery('(min-width: 768px)')
-  const { fields: edits, change, forget, reset } = useKeptFields(`plan.${wsId}.${plan.id}`, NO_EDITS)
+  const { edits, changeItem, save, error: unsaved } = usePlanEdits(wsId, plan.id, canEdit)
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)
   const [pickingId, setPickingId] = useState('')
@@ -52,10 +58,14 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
 
   const isClosed = isPlanClosed(plan)
   const isOpen = !isClosed && canEdit
-  // Once it is closed, everybody sees what has really come of it.
-  const items = isClosed ? plan.items : withEdits(plan.items, edits)
-  const approved = items.filter(({ decision }) => decision === 'approved').length
-  const picking = isOpen && items.find(({ id }) => id === pickingId)
+  // Whatever is a post already shows what has really come of it.
+  const isSettled = ({ id }: PlanItem) => isClosed || resultFor(plan, id) !== undefined
+  const items = plan.items.flatMap((item) => (isSettled(item) ? item : withEdits([item], edits)))
+  const waiting = items.filter((item) => !isSettled(item))
+  const approved = waiting.filter(({ decision }) => decision === 'approved').length
+  const undecided = waiting.filter(({ decision }) => !decision).length
+  const isBegun = plan.results.length > 0
+  const picking = isOpen && waiting.find(({ id }) => id === pickingId)
 
   const channels = useChannels(wsId)
   const media = useAttachedMedia(
@@ -67,19 +77,16 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const notesOf = (item: PlanItem) =>
     itemNotes(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
 
-  const unused = isClosed && !running ? unusedTexts(plan.items, edits) : []
-  const isDone = isClosed && !running && unused.length === 0
-  const forgetEdits = useEffectEvent(forget)
-  useEffect(() => {
-    if (isDone) forgetEdits()
-  }, [isDone])
+  const unused = unusedTexts(plan)
 
-  function changeItem(id: string, news: ItemEdit) {
-    change({ [id]: { ...edits[id], ...news } })
-    if (!plan.begun) beginPlan(wsId, plan.id)
-  }
+  /** While a question is open, a colleague may go on deciding. */
+  const latest = useRef(items)
+  useEffect(() => {
+    latest.current = items
+  })
 
   const title = t('plan.title', { week: plan.weekStart })
+  const discardLabel = t(isBegun ? 'plan.discardRest' : 'plan.discard')
   const calendar = {
     to: `/w/${wsId}/calendar`,
     state: { at: parseLocalInput(`${plan.weekStart}T12:00`, zoneOf(current))?.getTime() },
@@ -89,33 +96,38 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
     setRunning(action)
     await attempt(async () => {
       const isApplied = action === 'apply'
-      const { drafts } = await applyPlan({ wsId, planId: plan.id, decisions: decisionsOf(items, isApplied) })
-      reset(edits)
-      // The closed plan says what the drafts still need.
+      const decisions = decisionsFor(latest.current, (item) => {
+        if (isSettled(item)) return 'approved'
+        return isApplied ? (item.decision ?? 'pending') : 'skipped'
+      })
+      const { drafts } = await applyPlan({ wsId, planId: plan.id, decisions })
+      // The plan says what the drafts still need.
       if (drafts > 0) {
         if (!isStillHere())
           notify({ name: title, text: t('plan.drafts'), path: `/w/${wsId}/plans/${plan.id}` })
-      } else if (isApplied && isStillHere()) navigate(calendar.to, { state: calendar.state })
+      } else if (isApplied && undecided === 0 && isStillHere())
+        navigate(calendar.to, { state: calendar.state })
     })
     setRunning(null)
   }
 
   async function apply() {
-    const message = t('plan.applyConfirm', { n: approved })
+    const later = undecided > 0 ? [countText(t, 'plan.undecided', undecided)] : []
+    const message = [t('plan.applyConfirm', { n: approved }), ...later].join(' ')
     if (await askConfirm({ message, confirmLabel: t('plan.apply', { n: approved }) })) await close('apply')
   }
 
   async function discard() {
-    const question = { message: t('plan.discardConfirm'), confirmLabel: t('plan.discard'), danger: true }
+    const message = t(isBegun ? 'plan.discardRestConfirm' : 'plan.discardConfirm')
+    const question = { message, confirmLabel: discardLabel, danger: true }
     if (await askConfirm(question)) await close('discard')
   }
 
-  const outcome = oneOf(plan.status, ['applied', 'replaced']) ?? 'rejected'
   return (
     <section ref={page} className="bm-plan-review" aria-label={title} tabIndex={-1}>
       <PageHeader
         title={title}
-        subtitle={t(isClosed ? `plan.status.${outcome}` : 'plan.subtitle')}
+        subtitle={t(isClosed ? `plan.status.${planEnding(plan)}` : 'plan.subtitle')}
         actions={
           isClosed && (
             <Link className="bm-btn bm-btn-secondary" {...calendar}>
@@ -124,27 +136,28 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
           )
         }
       />
-      {isClosed && <PlanOutcome plan={plan} />}
-      {unused.length > 0 && <UnusedTexts items={unused} onClose={() => reset(edits)} />}
+      {(isClosed || isBegun) && <PlanOutcome plan={plan} />}
+      {unused.length > 0 && <UnusedTexts items={unused} />}
       {plan.rationale && <p className="bm-card bm-plan-rationale">{plan.rationale}</p>}
       {error && !isClosed && (
         <Message tone="danger" reveal>
           {error}
         </Message>
       )}
+      {unsaved && <Message tone="danger">{unsaved}</Message>}
       {failure && <Message tone="danger">{errorText(t, failure)}</Message>}
 
-      <fieldset className="bm-group bm-plan" disabled={!isOpen || running !== null}>
+      <fieldset className="bm-group bm-plan" disabled={!isOpen || running !== null} onBlur={save}>
         {items.map((item) => (
           <PlanItemCard
             key={item.id}
             wsId={wsId}
             item={item}
-            result={plan.results.find(({ itemId }) => itemId === item.id)}
-            notes={isOpen && isKnown && item.decision !== 'skipped' ? notesOf(item) : []}
+            result={resultFor(plan, item.id)}
+            notes={isOpen && isKnown && !isSettled(item) && item.decision !== 'skipped' ? notesOf(item) : []}
             channels={channels}
             media={media}
-            isOpen={isOpen}
+            isOpen={isOpen && !isSettled(item)}
             isWide={isWide}
             onChange={(news) => changeItem(item.id, news)}
             onPickMedia={() => setPickingId(item.id)}
@@ -155,7 +168,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
       {isOpen && (
         <div ref={keepClear} className="bm-plan-actions">
           <BusyButton disabled={running === 'apply'} onClick={discard}>
-            {t('plan.discard')}
+            {discardLabel}
           </BusyButton>
           <BusyButton
             className="bm-btn bm-btn-primary"

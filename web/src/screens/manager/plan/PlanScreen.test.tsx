@@ -1,7 +1,8 @@
 import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
+import { useSyncExternalStore } from 'react'
 import { createMemoryRouter, RouterProvider } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { normalizePlan } from '../../../../../shared/manager/weekPlan.ts'
+import { normalizePlan, type PlanEdits } from '../../../../../shared/manager/weekPlan.ts'
 import '../../../i18n/managerTexts.ts'
 import '../../../i18n/postTexts.ts'
 import { ConfirmHost } from '../../../components/ui/ConfirmHost.tsx'
@@ -9,10 +10,11 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../../services/unsaved.ts'
 import { PlanScreen } from './PlanScreen.tsx'
 
-const { answer, applyPlan, beginPlan, channels, workspace } = vi.hoisted(() => ({
+const { answer, listeners, applyPlan, savePlanEdits, channels, workspace } = vi.hoisted(() => ({
   answer: {} as { item?: object | null; error?: Error; timedOut?: boolean },
+  listeners: new Set<() => void>(),
   applyPlan: vi.fn(),
-  beginPlan: vi.fn(),
+  savePlanEdits: vi.fn(),
   channels: {
     ig: { id: 'ig', platform: 'instagram', name: 'Salong Saga' },
     fb: { id: 'fb', platform: 'facebook', name: 'Saga' },
@@ -20,7 +22,21 @@ const { answer, applyPlan, beginPlan, channels, workspace } = vi.hoisted(() => (
   },
   workspace: { current: { id: 'w1' }, canEdit: true },
 }))
-vi.mock('../../../data/manager/plans.ts', () => ({ applyPlan, beginPlan, usePlan: () => answer }))
+vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+vi.mock('../../../data/manager/plans.ts', () => ({
+  applyPlan,
+  savePlanEdits,
+  usePlan() {
+    useSyncExternalStore(
+      (listener) => {
+        listeners.add(listener)
+        return () => listeners.delete(listener)
+      },
+      () => answer.item,
+    )
+    return answer
+  },
+}))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
 vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
@@ -46,16 +62,28 @@ const itemOf = (id: string) => ({
   text: `Post ${id}`,
 })
 
+let stored: { edits?: PlanEdits } = {}
+
 function answerWith(fields: object = {}) {
-  const stored = { weekStart: '2026-12-28', status: 'proposed', items: IDS.map(itemOf), ...fields }
+  stored = { ...stored, ...fields }
   Object.assign(answer, { item: normalizePlan(stored, 'p1'), error: undefined, timedOut: false })
+  for (const listener of listeners) listener()
+}
+
+/** Edits come into the record field by field. */
+async function takeEdits(_wsId: string, _planId: string, news: PlanEdits) {
+  const edits = { ...stored.edits }
+  for (const [id, edit] of Object.entries(news)) edits[id] = { ...edits[id], ...edit }
+  answerWith({ edits })
 }
 
 beforeEach(() => {
   applyPlan.mockReset().mockResolvedValue({ drafts: 0 })
+  savePlanEdits.mockReset().mockImplementation(takeEdits)
   workspace.canEdit = true
   window.scrollTo = () => undefined
-  answerWith()
+  stored = { edits: {} }
+  answerWith({ weekStart: '2026-12-28', status: 'proposed', items: IDS.map(itemOf) })
 })
 afterEach(() => {
   cleanup()
@@ -76,14 +104,10 @@ function open() {
       <ConfirmHost />
     </LocaleProvider>,
   )
-  const hear = (fields: object) =>
-    act(async () => {
-      answerWith(fields)
-      await router.navigate(path)
-    })
-  return { router, hear }
+  return router
 }
 
+const hear = (fields: object) => act(async () => answerWith(fields))
 const post = (index: number) => within(screen.getAllByRole('article')[index] as HTMLElement)
 const press = (name: string, index: number) => fireEvent.click(post(index).getByRole('button', { name }))
 const textOf = (index: number) => post(index).getByLabelText<HTMLTextAreaElement>('Text')
@@ -96,11 +120,10 @@ async function confirm(name: string) {
 const sent = () => applyPlan.mock.lastCall?.[0].decisions
 
 test('all six posts are decided on, with what was changed, and the calendar opens at their week', async () => {
-  const { router } = open()
+  const router = open()
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Apply 0 approved' }).disabled).toBe(true)
   for (const index of [0, 1, 2, 3]) press('Approve', index)
-  expect(beginPlan).toHaveBeenCalledWith('w1', 'p1')
-  press('Skip', 3)
+  for (const index of [3, 4, 5]) press('Skip', index)
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
   const time = post(0).getByLabelText('At')
   fireEvent.change(time, { target: { value: '14:30' } })
@@ -124,27 +147,85 @@ test('all six posts are decided on, with what was changed, and the calendar open
     mediaIds: ['m1'],
   })
   expect(sent().b.mediaIds).toEqual([])
-  expect(hasUnsaved('saga')).toBe(false)
+  await waitFor(() => expect(hasUnsaved('saga')).toBe(false))
 })
 
-test('a failure keeps what was changed, also over a reload; throwing away skips every post', async () => {
+test('what is changed goes into the plan by itself, and no further than it was changed', async () => {
+  open()
+  fireEvent.change(textOf(0), { target: { value: 'Min' } })
+  await hear({ edits: { a: { decision: 'skipped' }, b: { text: 'Theirs' } } })
+  fireEvent.change(textOf(0), { target: { value: 'Mine' } })
+  expect([textOf(0).value, textOf(1).value]).toEqual(['Mine', 'Theirs'])
+  fireEvent.blur(textOf(0))
+  await waitFor(() => expect(hasUnsaved('saga')).toBe(false))
+  press('Approve', 2)
+  cleanup()
+  await waitFor(() =>
+    expect(savePlanEdits.mock.calls.map(([, , edits]) => edits)).toEqual([
+      { a: { text: 'Mine' } },
+      { c: { decision: 'approved' } },
+    ]),
+  )
+  open()
+  expect(textOf(0).value).toBe('Mine')
+  expect(post(0).getByRole('button', { name: 'Skip' }).getAttribute('aria-pressed')).toBe('true')
+})
+
+test('words that the plan does not take stay on the device, also over a reload', async () => {
+  savePlanEdits.mockRejectedValue(new Error('Not now.'))
+  open()
+  fireEvent.change(textOf(0), { target: { value: 'Mine' } })
+  fireEvent.blur(textOf(0))
+  expect(await screen.findByText('Not now.')).toBeTruthy()
+  expect(savePlanEdits).toHaveBeenCalledTimes(1)
+  cleanup()
+  open()
+  expect(textOf(0).value).toBe('Mine')
+})
+
+test('what nobody has decided on is named before the rest is applied, and can be decided later', async () => {
+  const router = open()
+  press('Approve', 0)
+  press('Skip', 1)
+  fireEvent.click(screen.getByRole('button', { name: 'Apply 1 approved' }))
+  const question = within(await screen.findByRole('alertdialog'))
+  expect(question.getByText(/^Create 1 .* 4 not decided yet\. They stay in the plan/)).toBeTruthy()
+  // A colleague is at work on it too.
+  await hear({ edits: { ...stored.edits, c: { decision: 'skipped' } } })
+  fireEvent.click(question.getByRole('button', { name: 'Apply 1 approved' }))
+  await waitFor(() => expect(applyPlan).toHaveBeenCalled())
+  expect(IDS.map((id) => sent()[id].decision)).toEqual([
+    'approved',
+    'skipped',
+    'skipped',
+    ...Array(3).fill('pending'),
+  ])
+
+  await hear({ results: [{ itemId: 'a', postId: 'p7', status: 'scheduled' }] })
+  expect(router.state.location.pathname).toBe('/w/w1/plans/p1')
+  expect(textOf(0).disabled).toBe(true)
+  expect(post(0).queryByRole('button', { name: 'Skip' })).toBeNull()
+  expect(post(0).getByText('Scheduled')).toBeTruthy()
+  expect(textOf(3).disabled).toBe(false)
+
+  await confirm('Discard the rest')
+  await waitFor(() => expect(applyPlan).toHaveBeenCalledTimes(2))
+  expect(IDS.map((id) => sent()[id].decision)).toEqual(['approved', ...Array(5).fill('skipped')])
+})
+
+test('a failure keeps what was changed; throwing away skips every post', async () => {
   applyPlan.mockRejectedValueOnce(new Error('Try again.'))
   open()
   press('Approve', 0)
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
   await confirm('Apply 1 approved')
   expect(await screen.findByText('Try again.')).toBeTruthy()
-  cleanup()
-
-  open()
-  expect(textOf(0).value).toBe('Mine')
   await confirm('Discard plan')
-  await waitFor(() => expect(textOf(0).value).toBe('Post a'))
-  expect(sent().a).toMatchObject({ decision: 'skipped', text: 'Mine' })
+  await waitFor(() => expect(sent().a).toMatchObject({ decision: 'skipped', text: 'Mine' }))
 })
 
 test('a plan that a colleague closes shows what was made of it, and gives back unused words', async () => {
-  const { hear } = open()
+  open()
   press('Approve', 0)
   fireEvent.change(textOf(1), { target: { value: 'My own words' } })
   await hear({ status: 'applied', results: [{ itemId: 'a', status: 'draft', problems: ['No picture.'] }] })
@@ -152,9 +233,8 @@ test('a plan that a colleague closes shows what was made of it, and gives back u
   expect(post(0).getByText('Draft').className).toContain('warn')
   expect(post(0).getByText('No picture.')).toBeTruthy()
   expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull()
-  expect(screen.getByText('My own words')).toBeTruthy()
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }))
-  expect([screen.queryByText('My own words'), hasUnsaved('saga')]).toEqual([null, false])
+  expect(await screen.findByText('My own words')).toBeTruthy()
+  expect(hasUnsaved('saga')).toBe(false)
 })
 
 test('what would become a draft says why before it is applied, in the language of the screen', () => {
@@ -196,7 +276,7 @@ test('what would become a draft says why before it is applied, in the language o
 
 test('drafts keep their person at the plan, which leads to each of them', async () => {
   applyPlan.mockResolvedValue({ drafts: 1 })
-  const { router, hear } = open()
+  const router = open()
   press('Approve', 0)
   await confirm('Apply 1 approved')
   const results = [{ itemId: 'a', postId: 'p7', status: 'draft', problems: ['No picture.'] }]
@@ -209,7 +289,7 @@ test('drafts keep their person at the plan, which leads to each of them', async 
 
 test('an answer that got lost is no failure once the plan is closed', async () => {
   applyPlan.mockRejectedValueOnce(new Error('Try again.'))
-  const { hear } = open()
+  open()
   press('Approve', 0)
   await confirm('Apply 1 approved')
   await screen.findByText('Try again.')

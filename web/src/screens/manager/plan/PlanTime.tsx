@@ -4,11 +4,12 @@ interface PlanTimeProps {
   time: string
   /** The id of the post's heading. */
   dayId: string
+  disabled: boolean
   onChange: (time: string) => void
 }
 
 /** A field that is cleared keeps its time. What no such field can hold stands beside it until somebody sets one. */
-export function PlanTime({ time, dayId, onChange }: PlanTimeProps) {
+export function PlanTime({ time, dayId, disabled, onChange }: PlanTimeProps) {
   const { t } = useT()
   const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
   return (
@@ -19,6 +20,7 @@ export function PlanTime({ time, dayId, onChange }: PlanTimeProps) {
         className="bm-input bm-plan-time"
         aria-label={t('evergreen.time')}
         aria-describedby={dayId}
+        disabled={disabled}
         value={isClockTime ? time : ''}
         onChange={({ target }) => target.value && onChange(target.value)}
       />

@@ -3,18 +3,13 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { planDay } from './planDay.ts'
 
-interface UnusedTextsProps {
-  items: PlanItem[]
-  onClose: () => void
-}
-
-/** What somebody wrote while a colleague closed the plan, to be copied from. */
-export function UnusedTexts({ items, onClose }: UnusedTextsProps) {
+/** What somebody wrote while a colleague applied or closed the plan, to be copied from. */
+export function UnusedTexts({ items }: { items: PlanItem[] }) {
   const { t } = useT()
   return (
     <section className="bm-card bm-stack">
       <Message tone="warn" reveal>
-        {t('plan.closedMeanwhile')}
+        {t('plan.tooLate')}
       </Message>
       {items.map((item) => (
         <div key={item.id}>
@@ -22,9 +17,6 @@ export function UnusedTexts({ items, onClose }: UnusedTextsProps) {
           <p className="bm-plan-written">{item.text}</p>
         </div>
       ))}
-      <button type="button" className="bm-btn bm-btn-secondary" onClick={onClose}>
-        {t('common.close')}
-      </button>
     </section>
   )
 }
