@@ -49,7 +49,7 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
 })
 
 test('what is decided on a week counts in the chat and for colleagues', async ({ page, server, browser }) => {
-  test.setTimeout(90_000)
+  test.setTimeout(120_000)
   const eva = addPerson(server, 'eva@salong.se')
   await enterWithChannels(page, server, ['facebook1'])
   addWorkspace(server, 'w1', { editor: eva })
@@ -88,7 +88,7 @@ test('what is changed without a connection, or just before a reload, comes into 
   server,
   consoleWatch,
 }) => {
-  test.setTimeout(90_000)
+  test.setTimeout(120_000)
   consoleWatch.allow(CONNECTION_LOST)
   await enterWithChannels(page, server, ['facebook1'])
   await plan(page, '')

@@ -53,6 +53,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const { edits, changeItem, save, error: unsaved } = usePlanEdits(wsId, plan.id, canEdit)
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)
+  const [madeBefore, setMadeBefore] = useState(0)
   const [pickingId, setPickingId] = useState('')
   const page = useGoOnFrom<HTMLElement>()
 
@@ -65,6 +66,8 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const approved = waiting.filter(({ decision }) => decision === 'approved').length
   const undecided = waiting.filter(({ decision }) => !decision).length
   const isBegun = plan.results.length > 0
+  // An answer that got lost is no failure.
+  const hasFailed = error !== '' && !isClosed && plan.results.length === madeBefore
   const picking = isOpen && waiting.find(({ id }) => id === pickingId)
 
   const channels = useChannels(wsId)
@@ -94,6 +97,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
 
   async function close(action: 'apply' | 'discard') {
     setRunning(action)
+    setMadeBefore(plan.results.length)
     await attempt(async () => {
       const isApplied = action === 'apply'
       const decisions = decisionsFor(latest.current, (item) => {
@@ -139,7 +143,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
       {(isClosed || isBegun) && <PlanOutcome plan={plan} />}
       {unused.length > 0 && <UnusedTexts items={unused} />}
       {plan.rationale && <p className="bm-card bm-plan-rationale">{plan.rationale}</p>}
-      {error && !isClosed && (
+      {hasFailed && (
         <Message tone="danger" reveal>
           {error}
         </Message>
