@@ -73,19 +73,23 @@ export interface NewMessage {
   attemptId: string
 }
 
+/** The agent works with what is stored: also with what its person has changed a moment ago. */
+const afterWrites =
+  <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
+  async (argument: Argument): Promise<Answer> => {
+    await writesReached()
+    return operation(argument)
+  }
+
 /** Answers when both messages are there. */
-export const managerChat = serverOperation<NewMessage, { threadId: string }>('managerChat', {
-  timeout: MANAGER_TIMEOUT_MS,
-})
+export const managerChat = afterWrites(
+  serverOperation<NewMessage, { threadId: string }>('managerChat', { timeout: MANAGER_TIMEOUT_MS }),
+)
 
-const runCard = serverOperation<{ wsId: string; threadId: string } & CardRef>('managerApprove', {
-  timeout: APPROVAL_TIMEOUT_MS,
-})
-
-/** Runs a card's work as it stands, with what its person has changed of it a moment ago. */
-export const managerApprove: typeof runCard = async (card) => {
-  await writesReached()
-  return runCard(card)
-}
+export const managerApprove = afterWrites(
+  serverOperation<{ wsId: string; threadId: string } & CardRef>('managerApprove', {
+    timeout: APPROVAL_TIMEOUT_MS,
+  }),
+)
 
 export const managerDeleteThread = serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread')

@@ -23,7 +23,7 @@ const { managerChat, live, ids } = vi.hoisted(() => ({
   },
   ids: { last: 0 },
 }))
-vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../services/database.ts', () => ({ db: {}, writesReached: async () => {} }))
 vi.mock('../../../services/serverOperation.ts', () => ({
   serverOperation: (name: string) => (name === 'managerChat' ? managerChat : async () => ({})),
 }))
@@ -220,7 +220,8 @@ test('what was said before the page was loaded anew goes on', async () => {
   keepSaid('saga', { message, isTyped: true })
   const call = thinking()
   open()
-  expect([screen.getAllByText('Hej').length, said()]).toEqual([1, [[null, 'Hej', 'old']]])
+  expect(screen.getAllByText('Hej')).toHaveLength(1)
+  await vi.waitFor(() => expect(said()).toEqual([[null, 'Hej', 'old']]))
   await arrive('old', { id: 'old', role: 'user', text: 'Hej' }, { id: 'b', role: 'assistant', text: 'Hi!' })
   await call.answer()
   expect([spoken(), localStorage.length]).toEqual([['Hi!'], 0])
