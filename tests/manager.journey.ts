@@ -50,6 +50,7 @@ test('a question becomes a post in the calendar, with a change on the way', asyn
   await press(card(page), 'Change it')
   await page.getByRole('textbox', { name: 'Change it' }).fill('Add a question at the end')
   await press(card(page), 'Send')
+  await page.getByText('The new version stands further down.').waitFor()
   await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)
   await expect(page.getByRole('button', { name: 'Schedule' }), 'the new version is in sight').toBeInViewport()
   expect(posts(server)).toMatchObject([{ status: 'draft' }])

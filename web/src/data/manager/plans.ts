@@ -8,12 +8,13 @@ import {
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import { idOf } from '../../../../shared/stored.ts'
-import { db } from '../../services/database.ts'
+import { db, writesKept } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { formatDayKey } from '../../utils/time.ts'
+import { wait } from '../../utils/wait.ts'
 
 /** Has the agent propose a week of posts, from what is special about it. */
 export const proposePlan = serverOperation<
@@ -51,13 +52,15 @@ export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
 
 /**
  * Writes what a member has made of some items, and nothing else: a colleague may be at work on the rest. From now on the
- * agent puts no other plan in the place of this one.
+ * agent puts no other plan in the place of this one. `shown` settles when the live plan has the edits, from the device.
  */
-export async function savePlanEdits(wsId: string, planId: string, edits: PlanEdits): Promise<void> {
+export function savePlanEdits(wsId: string, planId: string, edits: PlanEdits) {
   const fields = Object.entries(edits).flatMap(([itemId, edit = {}]) =>
     Object.entries(edit).flatMap(([name, value]) => [new FieldPath('edits', itemId, name), value]),
   )
-  await delivered(updateDoc(doc(db, 'workspaces', wsId, 'plans', planId), 'begun', true, ...fields))
+  const written = delivered(updateDoc(doc(db, 'workspaces', wsId, 'plans', planId), 'begun', true, ...fields))
+  // Listeners are told a moment later.
+  return { written, shown: writesKept().then(() => wait(0)) }
 }
 
 /** `item` is null when there is no such plan, or none that could be read in time. */

@@ -71,10 +71,11 @@ function answerWith(fields: object = {}) {
 }
 
 /** Edits come into the record field by field. */
-async function takeEdits(_wsId: string, _planId: string, news: PlanEdits) {
+function takeEdits(_wsId: string, _planId: string, news: PlanEdits) {
   const edits = { ...stored.edits }
   for (const [id, edit] of Object.entries(news)) edits[id] = { ...edits[id], ...edit }
-  answerWith({ edits })
+  const shown = Promise.resolve().then(() => answerWith({ edits }))
+  return { written: shown, shown }
 }
 
 beforeEach(() => {
@@ -172,7 +173,10 @@ test('what is changed goes into the plan by itself, and no further than it was c
 })
 
 test('words that the plan does not take stay on the device, also over a reload', async () => {
-  savePlanEdits.mockRejectedValue(new Error('Not now.'))
+  savePlanEdits.mockImplementation(() => ({
+    written: Promise.reject(new Error('Not now.')),
+    shown: Promise.resolve(),
+  }))
   open()
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
   fireEvent.blur(textOf(0))

@@ -4,6 +4,7 @@ import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
 import { savePlanEdits } from '../../../data/manager/plans.ts'
+import { isQueued } from '../../../services/delivered.ts'
 
 const SAVE_AFTER_MS = 800
 
@@ -41,12 +42,15 @@ export function usePlanEdits(wsId: string, planId: string, canEdit: boolean) {
   const save = () => {
     if (!unsaved) return
     setTried(text)
-    void attempt(() =>
-      handOver(savePlanEdits(wsId, planId, edits), () => {
-        setTried((latestTried) => (latestTried === text ? '' : latestTried))
-        if (!reset(edits)) change(without(latest.current, edits))
-      }),
-    )
+    const { written, shown } = savePlanEdits(wsId, planId, edits)
+    // Not a moment before the plan shows them: somebody may be about to apply it.
+    void shown.then(() => {
+      setTried((latestTried) => (latestTried === text ? '' : latestTried))
+      if (!reset(edits)) change(without(latest.current, edits))
+    })
+    const giveUp = () => setTried(text)
+    written.catch((failure) => (isQueued(failure) ? failure.landed?.catch(giveUp) : giveUp()))
+    void attempt(() => handOver(written, () => {}, shown))
   }
   const saveNow = useEffectEvent(save)
 
