@@ -1,5 +1,7 @@
 import { fieldTypeOf } from '../shared/inbox/fieldDef.ts'
 import { TAG_COLORS } from '../shared/inbox/tag.ts'
+import { normalizeMember } from '../shared/workspaces/members.ts'
+import { mayEdit } from '../shared/workspaces/roles.ts'
 import { conversationIdOf } from './backend/inbox/inbound.ts'
 import { previewOf } from './backend/inbox/preview.ts'
 import { type RecordData, setRecord } from './documents/records.ts'
@@ -41,7 +43,10 @@ export function addConversations(
   { conversations, emailOnly = 0 }: Amounts,
 ): void {
   const workspace = `workspaces/${wsId}`
-  const members = records.list(`${workspace}/members`).map(({ id }) => id)
+  const members = records
+    .list(`${workspace}/members`)
+    .filter((member) => mayEdit(normalizeMember(member, member.id).role))
+    .map(({ id }) => id)
   const salon = { wsId, workspace, lang: languageOf(records, workspace), now: clock.now(), origin, members }
   records.commit([
     ...settingWrites(salon),

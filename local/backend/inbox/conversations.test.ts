@@ -172,12 +172,22 @@ test('reading, tagging, assigning and switching keep the conversation at its pla
 test('a member closes all of their own at once, and nobody else’s', async () => {
   const others = ['Bo', 'Cia', 'Dan'].map((name) => write('Hej', {}, name))
   const [bo, cia, dan] = others
-  await call('assignConversation', { uid: viewer.uid })
-  await call('assignConversation', { conversationId: bo, uid: viewer.uid })
-  await call('assignConversation', { conversationId: cia, uid: kim.uid })
-  expect(await call('closeAssignedConversations', {}, viewer)).toEqual({ result: { closed: 2 } })
-  expect(await call('closeAssignedConversations', {}, viewer)).toEqual({ result: { closed: 0 } })
+  await call('assignConversation', { uid: kim.uid })
+  await call('assignConversation', { conversationId: bo, uid: kim.uid })
+  await call('assignConversation', { conversationId: cia, uid: saga.uid })
+  expect(await call('closeAssignedConversations', {}, kim)).toEqual({ result: { closed: 2 } })
+  expect(await call('closeAssignedConversations', {}, kim)).toEqual({ result: { closed: 0 } })
   expect([anna, cia, dan].map((id) => conversation(id)?.status)).toEqual(['closed', 'open', 'open'])
+})
+
+test('only who can answer takes care of a conversation', async () => {
+  const refused = refusal('FAILED_PRECONDITION', /Choose somebody who can/)
+  expect(await call('assignConversation', { uid: viewer.uid })).toEqual(refused)
+  await call('assignConversation', { uid: kim.uid })
+  await call('setMemberRole', { uid: kim.uid, role: 'owner' })
+  expect(conversation()?.assignedTo).toBe(kim.uid)
+  await call('setMemberRole', { uid: kim.uid, role: 'viewer' })
+  expect(conversation()?.assignedTo).toBeNull()
 })
 
 test('viewers change nothing but what is read', async () => {
@@ -218,8 +228,9 @@ describe('mail about conversations', () => {
     await call('assignConversation', { uid: kim.uid })
     await call('assignConversation', { uid: kim.uid })
     expect(news()).toEqual(['kim: Du har fått konversationen med Anna Berg'])
-    server.records.merge(`users/${viewer.uid}`, { emailPrefs: { inbox: false } })
-    await call('assignConversation', { uid: viewer.uid })
+    server.records.merge(`users/${kim.uid}`, { emailPrefs: { inbox: false } })
+    await call('assignConversation', { uid: null })
+    await call('assignConversation', { uid: kim.uid })
     expect(news()).toHaveLength(1)
   })
 })

@@ -4,6 +4,7 @@ import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
@@ -63,8 +64,10 @@ export const conversations: Operations = {
   assignConversation(call) {
     const { wsId, caller, path, conversation } = calledConversation(call)
     const uid = call.argument.uid === null ? null : idOf(call, 'uid')
-    if (uid && !roleIn(call.documents, wsId, uid)) {
-      refuse('This person is no longer a member of the workspace.')
+    if (uid) {
+      const role = roleIn(call.documents, wsId, uid)
+      if (!role) refuse('This person is no longer a member of the workspace.')
+      if (!mayEdit(role)) refuse('This person can only look, and not answer. Choose somebody who can.')
     }
     if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })

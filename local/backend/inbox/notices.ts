@@ -8,6 +8,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
+import { roleIn } from '../../documents/membership.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
@@ -40,7 +41,8 @@ export function tellOfWaiting(services: Services, wsId: string, id: string): voi
   const path = `workspaces/${wsId}/conversations/${id}`
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, id)
-  if (conversation.assignedTo || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
+  const isTakenCareOf = mayEdit(roleIn(services.documents, wsId, conversation.assignedTo ?? '') ?? null)
+  if (isTakenCareOf || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
   const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
   const subject = texts.written(participantName(conversation) || texts.somebody)

@@ -1,4 +1,4 @@
-import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
@@ -36,10 +36,7 @@ export function joinWrites(services: Services, wsId: string, uid: string, role: 
 export function leaveWrites(services: Services, wsId: string, uid: string): Write[] {
   return [
     ...handOverWrites(services, wsId, uid),
-    // Their customers would write to nobody.
-    ...findConversations(services, `workspaces/${wsId}`, 'assignedTo', (one) => one === uid).map(({ id }) =>
-      mergeRecord(`workspaces/${wsId}/conversations/${id}`, { assignedTo: null }),
-    ),
+    ...unassignWrites(services, wsId, uid),
     { path: `${membersOf(wsId)}/${uid}`, delete: true },
     unlistWrite(services.records, wsId, uid),
   ]
@@ -48,9 +45,16 @@ export function leaveWrites(services: Services, wsId: string, uid: string): Writ
 export function roleWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
   return [
     ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid)),
+    ...(mayEdit(role) ? [] : unassignWrites(services, wsId, uid)),
     mergeRecord(`${membersOf(wsId)}/${uid}`, { role }),
   ]
 }
+
+/** Takes their conversations from whoever can't answer any more: their customers would write to nobody. */
+const unassignWrites = (services: Services, wsId: string, uid: string): Write[] =>
+  findConversations(services, `workspaces/${wsId}`, 'assignedTo', (one) => one === uid).map(({ id }) =>
+    mergeRecord(`workspaces/${wsId}/conversations/${id}`, { assignedTo: null }),
+  )
 
 export function unlistWrite(records: Records, wsId: string, uid: string): Write {
   const workspaceIds = workspaceIdsOf(records, uid).filter((id) => id !== wsId)

@@ -1,6 +1,7 @@
 import { Check, ChevronDown, User } from 'lucide-react'
 import { useState } from 'react'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Popover } from '../../../components/ui/Popover.tsx'
 import { assignConversation } from '../../../data/inbox/conversationActions.ts'
@@ -26,6 +27,7 @@ export function AssigneePicker({ wsId, conv, members, uid, canEdit, onError }: A
   const { assignedTo } = conv
   const email = members.find(({ id }) => id === assignedTo)?.email
   const label = assignedTo && (email ?? assignedTo)
+  const answering = members.filter(({ role }) => mayEdit(role))
 
   if (!canEdit) {
     return (
@@ -78,7 +80,7 @@ export function AssigneePicker({ wsId, conv, members, uid, canEdit, onError }: A
         )}
         <hr />
         <div className="bm-popover-list">
-          {members.map((member) => (
+          {answering.map((member) => (
             <BusyButton
               key={member.id}
               className="bm-menu-item"
