@@ -1,6 +1,7 @@
 import { startOf } from '../cutText.ts'
 import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
 import { findEmailInText, normalizeEmail, writtenOut } from './emailAddress.ts'
+import { withoutEmoji } from './withoutEmoji.ts'
 
 /** What people answer to a question in a chat, as the value that was asked for. Nothing here throws. */
 
@@ -15,7 +16,7 @@ type TypedAnswer = string | number | boolean | BirthdayAnswer
 const MAX_TEXT = 500
 
 const YES_WORDS = wordsOf(
-  'yes,y,yeah,yep,sure,ok,okay,👍',
+  'yes,y,yeah,yep,sure,ok,okay',
   'ja,japp,jajamen,jo,absolut,gärna,självklart,gerne,klar',
   'oui,ouais,sí,si,claro,vale,sim,com certeza',
 )
@@ -27,7 +28,7 @@ function wordsOf(...languages: string[]): string[] {
 
 /** The address in a reply, without the brackets, quotes and full stops around it. */
 export function emailFromAnswer(reply: unknown): string | null {
-  const pieces = findEmailInText(reply)?.split(/[:;<>(),[\]]/)
+  const pieces = findEmailInText(withoutEmoji(writtenOut(reply)))?.split(/[:;<>(),[\]]/)
   const piece = pieces?.find((part) => part.includes('@')) ?? ''
   return normalizeEmail(/^["'‘’“”«»]*(.*[^"'‘’“”«».,!?])/.exec(piece)?.[1])
 }
@@ -71,7 +72,8 @@ function numberIn(text: string): number | null {
 }
 
 function yesOrNo(text: string): boolean | null {
-  const words = text.toLowerCase().replace(/[\s!.?,;:]+/g, ' ')
+  const answer = withoutEmoji(text.toLowerCase().replaceAll('👍', ' yes '))
+  const words = answer.replace(/[\s!.?,;:]+/g, ' ')
   const beginsWith = (word: string) => `${words.trim()} `.startsWith(`${word} `)
   if (YES_WORDS.some(beginsWith)) return true
   return NO_WORDS.some(beginsWith) ? false : null

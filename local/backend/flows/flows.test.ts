@@ -7,6 +7,7 @@ import { setFollowing } from '../../platforms/following.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { receiveComment } from './comments/receiveComment.ts'
+import type { FlowRun } from './flowRun.ts'
 import { receivePurchase } from './receivePurchase.ts'
 import { Customer, statsOf } from './testFlows.ts'
 
@@ -488,6 +489,31 @@ describe('time', () => {
     expect(anna.heard).toEqual(['Hej', 'Vill du boka?'])
   })
 
+  test('a wait that passes over a day wakes nobody, and ends while they can still be written to', () => {
+    const delay = { type: 'delay', amount: 10, weekdays: [1, 2, 3, 4, 5, 6] }
+    addFlow('weekdays', [says('Hej'), delay, says('Vill du boka?')])
+    // A Sunday, 14:05 in Stockholm.
+    const sunday = Date.parse('2031-07-13T12:05:30Z')
+    server.clock.advance(sunday - server.clock.now())
+    anna.writes('pris')
+    anna.waits(23 * 60 + 55)
+    expect(anna.heard).toEqual(['Hej'])
+    anna.waits(10)
+    expect(anna.heard).toEqual(['Hej', 'Vill du boka?'])
+  })
+
+  test('what comes late, on a day that is not allowed, keeps its time of day', () => {
+    addFlow('fridays', [says('Hej'), { type: 'delay', amount: 60, weekdays: [5] }, says('Vill du boka?')])
+    // A Friday, 14:05 in Stockholm.
+    const friday = Date.parse('2031-07-18T12:05:30Z')
+    server.clock.advance(friday - server.clock.now())
+    anna.writes('pris')
+    server.clock.advance(13 * 60 * 60_000)
+    anna.waits(0)
+    const [run] = server.records.list<FlowRun>(`${anna.path}/flowRuns`)
+    expect(run?.dueAt?.toISOString()).toBe('2031-07-25T13:05:00.000Z')
+  })
+
   test('who is on their way gets corrected texts, keeps the steps they began with, and stops with the automation', () => {
     const wait = { type: 'delay', amount: 1, unit: 'hours' }
     addFlow('prices', [wait, says('450 kr')])
@@ -623,6 +649,23 @@ describe('an automation is silent', () => {
       'Vad heter du?',
     ])
   })
+})
+
+test.each<[text: string, stops: boolean]>([
+  ['STOP🙏', true],
+  ['stop please', true],
+  ['Snälla, stopp nu!', true],
+  ['Stop all messages, thanks', true],
+  ['Unsubscribe me', true],
+  ["don't stop", false],
+  ['Please don’t stop now', false],
+  ['bus stop?', false],
+  ['I will stop by tomorrow', false],
+  ['Stopp i avloppet, kan ni hjälpa mig nu?', false],
+  ['Please 🛑', false],
+])('"%s" ends automatic messages: %s', (text, stops) => {
+  anna.writes(text)
+  expect(Boolean(anna.contact.optOut)).toBe(stops)
 })
 
 describe('a step that answers by itself', () => {

@@ -1,18 +1,21 @@
 import type { Flow, FlowTrigger, FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
+import { withoutEmoji } from '../../../shared/inbox/withoutEmoji.ts'
 
-/** Only letters, digits and emoji count, in whatever case. */
-const wordsOf = (text: string): string =>
+/** Only letters, digits and emoji count, in whatever case. Each emoji is a word, also where it touches another one. */
+export const wordsOf = (text: string): string =>
   ` ${text
     .normalize()
     .toLowerCase()
+    .replace(/\p{Extended_Pictographic}/gu, ' $& ')
     .replace(/[^\p{L}\p{N}\p{Extended_Pictographic}]+/gu, ' ')
     .trim()} `
 
-/** Whether a message says this and nothing else. */
+/** Whether a message says this and nothing else, but for emoji around it. */
 export const isSaid = (phrase: string, text: string): boolean => {
   const words = wordsOf(phrase)
-  return words.trim() ? words === wordsOf(text) : phrase.trim() === text.trim()
+  if (!words.trim()) return phrase.trim() === text.trim()
+  return words === wordsOf(text) || words === wordsOf(withoutEmoji(text))
 }
 
 /**

@@ -3,7 +3,7 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 import { endWaits, waitingFlags } from './flowRun.ts'
-import { isSaid } from './matchFlow.ts'
+import { wordsOf } from './matchFlow.ts'
 import { isTaken, messageWrites } from './sending.ts'
 import { sendingObstacle } from './skips.ts'
 import { flowTextsOf } from './texts.ts'
@@ -11,14 +11,30 @@ import { flowTextsOf } from './texts.ts'
 const STOP_WORDS = ['stop', 'stopp', 'unsubscribe', 'avregistrera']
 const START_WORDS = ['start', 'starta']
 
+/** What people add to them. Any other word makes a sentence of it, such as "Don't stop" or "I will stop by". */
+const ADDED_WORDS = new Set(
+  (
+    'please pls plz thanks thank you now all the these messages message me ' +
+    'snälla tack vänligen nu alla dessa meddelanden mig'
+  ).split(' '),
+)
+
+/** Whether a message says one of these words, and nothing else that matters. */
+function isCommand(words: string[], text: string): boolean {
+  const said = wordsOf(text).match(/[\p{L}\p{N}]+/gu) ?? []
+  return (
+    said.some((word) => words.includes(word)) &&
+    said.every((word) => words.includes(word) || ADDED_WORDS.has(word))
+  )
+}
+
 /** Ends automatic messages for whoever writes STOP, and begins them again at START. Says whether it was that. */
 export function heedOptOut(services: RecordServices, conversationPath: string, text: string): boolean {
   const { records } = services
   const workspace = workspaceOf(conversationPath)
   const conversation = normalizeConversation(records.get(conversationPath), '')
-  const says = (words: string[]) => words.some((word) => isSaid(word, text))
-  const optOut = says(STOP_WORDS)
-  if (!optOut && !(conversation.optOut && says(START_WORDS))) return false
+  const optOut = isCommand(STOP_WORDS, text)
+  if (!optOut && !(conversation.optOut && isCommand(START_WORDS, text))) return false
   if (optOut === Boolean(conversation.optOut)) return true
 
   const { optedOut, optedIn } = flowTextsOf(records, workspace)

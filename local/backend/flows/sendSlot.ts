@@ -17,17 +17,28 @@ type Wait = Omit<StepOf<'delay'>, 'type'>
 
 const UNIT_MS = { minutes: 60_000, hours: 3_600_000 }
 
-/** When a wait that begins now is over, by the zone's clock; undefined when no time is allowed within a week. */
-export function endOfWait({ amount, unit, between, weekdays }: Wait, now: number, zone: string) {
+/**
+ * When a wait that begins now is over, by the zone's clock; undefined when no time is allowed within a week. Where only
+ * the days are limited, it ends at the time of day of `usualAt`: whoever wrote at noon is not woken at midnight.
+ */
+export function endOfWait(
+  { amount, unit, between, weekdays }: Wait,
+  now: number,
+  zone: string,
+  usualAt = now,
+): Date | undefined {
   const start =
     unit === 'days' ? addDays(new TZDate(now, zone), amount) : new TZDate(now + amount * UNIT_MS[unit], zone)
+  // The same time twice is a whole day.
+  const hours = between && between.from !== between.to ? between : null
   const isAllowed = (wall: TZDate) =>
-    (!weekdays || weekdays.includes(wall.getDay())) && (!between || isWithin(between, wall.getTime(), zone))
-  const [hour = 0, minute = 0] = between?.from.split(':').map(Number) ?? []
+    (!weekdays || weekdays.includes(wall.getDay())) && (!hours || isWithin(hours, wall.getTime(), zone))
+  const opensAt = hours?.from ?? format(new TZDate(usualAt, zone), 'HH:mm')
+  const [hour = 0, minute = 0] = opensAt.split(':').map(Number)
   const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
   // Hours begin to be allowed at their first minute, or with an allowed day.
   const openings = Array.from({ length: 8 }, (_, offset) => [
-    new TZDate(year, month, day + offset, zone),
+    ...(hours ? [new TZDate(year, month, day + offset, zone)] : []),
     new TZDate(year, month, day + offset, hour, minute, zone),
   ]).flat()
   const end = [start, ...openings].find((wall) => wall.getTime() >= start.getTime() && isAllowed(wall))

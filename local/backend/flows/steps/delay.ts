@@ -22,6 +22,6 @@ export function nextSlot({ services, workspace, run, steps }: RunContext): Date 
   const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS
   const wait = steps[run.passed.at(-1) ?? -1]
   if (!isLate || wait?.type !== 'delay') return undefined
-  const opensAt = endOfWait({ ...wait, amount: 0 }, now, zoneIn(services, workspace))
+  const opensAt = endOfWait({ ...wait, amount: 0 }, now, zoneIn(services, workspace), timestampMs(run.dueAt))
   return opensAt && opensAt.getTime() > now ? opensAt : undefined
 }
