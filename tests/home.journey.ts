@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { setRecord } from '../local/documents/records.ts'
 import { CATALOG } from '../local/platforms/site/academy/learner.ts'
 import { quizOf } from '../local/platforms/site/academy/quiz.ts'
 import { makeTrouble } from '../local/platforms/troubles.ts'
@@ -132,6 +133,28 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     await open(page, 'Dashboard')
   }
   await expect(attention.getByRole('link')).toHaveCount(3)
+})
+
+test('nobody is forgotten who was only read, however many contacts have come since', async ({
+  page,
+  server,
+}) => {
+  await enterWithChannels(page, server, ['instagram1'])
+  const ida = writes(server, 'Ida Ek', 'Har ni bord för åtta?')
+  const path = 'workspaces/w1/conversations'
+  server.records.merge(`${path}/${ida}`, { unread: 0 })
+  const imported = { platform: 'email', email: 'a@example.com', updatedAt: new Date() }
+  server.records.commit(Array.from({ length: 300 }, (_, n) => setRecord(`${path}/mail${n}`, imported)))
+
+  await page.reload()
+  const attention = card(page, 'Needs attention')
+  await expect(card(page, 'Inbox')).toContainText('Har ni bord för åtta?')
+  await attention.getByRole('link', { name: 'Ida Ek is waiting for an answer' }).click()
+  await expect(page).toHaveURL(`/w/w1/inbox?c=${ida}`)
+  await page.getByRole('textbox', { name: 'Write an answer' }).fill('Ja, välkomna!')
+  await press(page, 'Send')
+  await open(page, 'Dashboard')
+  await expect(attention).toContainText('All good')
 })
 
 /** The titles of the cards, in their order. */

@@ -35,7 +35,8 @@ export interface Conversation {
   status?: string
   assignedTo?: string
   unread?: number
-  lastMessage: { text?: string; at?: unknown; deleted?: boolean }
+  /** `unansweredAt` is when the person wrote what nobody has answered; null when nothing is open. */
+  lastMessage: { text?: string; at?: unknown; deleted?: boolean; unansweredAt?: Date | null }
   /** Missing when the person never wrote. */
   lastInboundAt?: unknown
   inboundCount?: number
@@ -72,7 +73,12 @@ export const normalizeConversation = documentNormalizer<Conversation>({
   status: textOf,
   assignedTo: textOf,
   unread: numberOf,
-  lastMessage: normalizer({ text: textOf, at: timeOf, deleted: flagOf }),
+  lastMessage: normalizer({
+    text: textOf,
+    at: timeOf,
+    deleted: flagOf,
+    unansweredAt: (value) => (value === null ? null : timeOf(value)),
+  }),
   lastInboundAt: timeOf,
   inboundCount: numberOf,
   createdAt: timeOf,
@@ -108,7 +114,7 @@ const numberWritten = (value: unknown) => (Number.isFinite(value) ? (value as nu
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
 
 /** Whether the person had the last word. */
-export const isUnanswered = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
+export const hasLastWord = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
   timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)
 
 /** What a person is called where their messages are read. */

@@ -2,6 +2,7 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { parseAnswer } from '../../../shared/inbox/typedAnswers.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Services } from '../../services.ts'
+import { leaveUnanswered } from '../inbox/unanswered.ts'
 import { runPathOf, waitingRunPaths } from './flowRun.ts'
 import { isSaid } from './matchFlow.ts'
 import { contextOf, type RunContext } from './runContext.ts'
@@ -32,10 +33,14 @@ function goOnFromTap(context: RunContext, offered: ButtonPlace, payload: string,
   const { services, conversationPath, run, steps } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
-  if (!mayReact(context)) return
+  if (!mayReact(context)) {
+    leaveUnanswered(services, conversationPath)
+    return
+  }
   const step = steps[offered.step]
   if (!step || buttonsOf(step)[offered.button] === undefined) {
     noteSkip(services, conversationPath, run.flowId, 'skipped_flow_gone')
+    leaveUnanswered(services, conversationPath)
     return
   }
   const tap = { payload, at: new Date(now) }

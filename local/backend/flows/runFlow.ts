@@ -6,6 +6,7 @@ import { setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
+import { leaveUnanswered, unansweredWrite } from '../inbox/unanswered.ts'
 import { commentRefusal } from './comments/commentRefusal.ts'
 import { answeredWrites, noteRefusal } from './comments/failures.ts'
 import { publicAnswerWrites } from './comments/publicAnswer.ts'
@@ -39,7 +40,7 @@ export function goOn(services: Services, runPath: string): void {
 /** Whether an automation may make something of what its person does. If not it ends, and people can read why. */
 export function mayReact(context: RunContext): boolean {
   const code = silenceOf(context)
-  return !code || code === 'skipped_paused' || halt(context, code)
+  return !code || code === 'skipped_paused' || stop(context, code)
 }
 
 /** Goes on from a step that its person has reacted to. */
@@ -79,6 +80,7 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
   const next = to === -1 ? steps.length : (to ?? run.step + 1)
   services.records.commit([
     ...messageWrites(services, conversationPath, conversation, say),
+    ...(isTalk(context, outcome) ? [unansweredWrite(conversationPath, null)] : []),
     ...(usesAi ? aiUseWrites(services, workspace) : []),
     ...(waitsFor ? endWaits(services, conversationPath, waitsFor) : []),
     ...flagWrites(conversationPath, run.waitsFor, waitsFor),
@@ -100,6 +102,13 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
   ])
   return !waitsFor && !until
 }
+
+/**
+ * Whether a default reply sees to its person: it answers them, or asks them something. Most only say that a member will
+ * answer soon.
+ */
+const isTalk = ({ flow, run }: RunContext, { say = [], usesAi, waitsFor }: Outcome): boolean =>
+  flow?.trigger.type === 'default_reply' && !run.hasSpoken && say.length > 0 && Boolean(usesAi || waitsFor)
 
 /** The buttons of a step that waits stand under the last message. */
 function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }: Outcome): Speech[] {
@@ -149,7 +158,13 @@ function maySay(context: RunContext, say: Speech[]): boolean {
   return isTaken(services, conversationPath) || halt(context, 'send_failed')
 }
 
+/** Ends a run that still had something to say. */
 function halt(context: RunContext, code: SkipCode): false {
+  leaveUnanswered(context.services, context.conversationPath)
+  return stop(context, code)
+}
+
+function stop(context: RunContext, code: SkipCode): false {
   noteSkip(context.services, context.conversationPath, context.run.flowId, code)
   return end(context)
 }

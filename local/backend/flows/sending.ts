@@ -4,6 +4,7 @@ import type { Write } from '../../documents/writes.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import type { RecordServices } from '../../services.ts'
 import { nextTimeIn } from '../inbox/thread.ts'
+import { stillUnanswered } from '../inbox/unanswered.ts'
 import type { Speech } from './runContext.ts'
 
 /** What automations say to a person, one after the other. `payloads` are what the buttons send back. */
@@ -23,7 +24,10 @@ export function messageWrites(
         direction: 'out',
         kind: 'automated',
       }),
-      mergeRecord(conversationPath, { lastMessage: { text: speech.text, at }, updatedAt: at }),
+      mergeRecord(conversationPath, {
+        lastMessage: { text: speech.text, at, ...stillUnanswered(conversation) },
+        updatedAt: at,
+      }),
     ]
   })
 }

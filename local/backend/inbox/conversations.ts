@@ -15,6 +15,7 @@ import { calledConversation } from './calledConversation.ts'
 import { findConversations } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
 import { nextTimeIn } from './thread.ts'
+import { stillUnanswered } from './unanswered.ts'
 
 /** Nobody is asked for any more. */
 const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
@@ -38,10 +39,11 @@ export const conversations: Operations = {
       ...endWaits(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
-        lastMessage: { text, at },
+        // What is not delivered answers nobody.
+        lastMessage: { text, at, ...(failed ? stillUnanswered(conversation) : { unansweredAt: null }) },
         updatedAt: at,
         unread: 0,
-        needsHuman: false,
+        needsHuman: failed ? conversation.needsHuman : false,
         ...waitingFlags(),
         ...(pause > 0 && { automationPausedUntil: new Date(call.clock.now() + pause * 60_000) }),
       }),

@@ -1,4 +1,5 @@
 import { isClosed, normalizeConversation, normalizeMessage } from '../../../shared/inbox/conversation.ts'
+import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { recordOf, textOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { hashOf } from '../../accounts/tokens.ts'
@@ -9,6 +10,7 @@ import { answerMessage } from '../flows/answerMessage.ts'
 import { tellOfWaiting } from './notices.ts'
 import { previewOf } from './preview.ts'
 import { nextTimeIn } from './thread.ts'
+import { unansweredWrite, waitingSince, waitingWithout } from './unanswered.ts'
 
 /** Somebody who writes to a channel, as the platform tells of them. */
 export interface Writer {
@@ -47,12 +49,14 @@ export function receiveMessage(
       unread: unread + 1,
       inboundCount: inboundCount + 1,
       lastInboundAt: at,
-      lastMessage: { text: previewOf(message, languageOf(records, workspace)), at },
+      lastMessage: { text: previewOf(message, languageOf(records, workspace)), at, unansweredAt: null },
       updatedAt: at,
     }),
   ])
   const isSeenTo = answerMessage(services, writer, id, message)
-  if (!isSeenTo && (!stored || isClosed(conversation))) tellOfWaiting(services, wsId, id)
+  if (isSeenTo) return id
+  records.commit([unansweredWrite(path, waitingSince(conversation, message, at))])
+  if (!stored || isClosed(conversation)) tellOfWaiting(services, wsId, id)
   return id
 }
 
@@ -78,14 +82,19 @@ const sourceOf = ({ kind, context }: RecordData): string =>
   kind === 'referral' ? 'ref_link' : (textOf(recordOf(context).type) ?? 'dm')
 
 /** Takes back what a person has written, as they can do at any time. */
-export function withdrawMessage({ records }: RecordServices, conversationPath: string, messageId: string) {
+export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
+  const { records } = services
   const path = `${conversationPath}/messages/${messageId}`
   const message = normalizeMessage(records.get(path), messageId)
   if (message.direction !== 'in') return
-  const { lastMessage } = normalizeConversation(records.get(conversationPath), '')
-  const isLast = timestampMs(lastMessage.at) === timestampMs(message.at)
+  const conversation = normalizeConversation(records.get(conversationPath), '')
+  const at = timestampMs(message.at)
+  const isLast = timestampMs(conversation.lastMessage.at) === at
   records.commit([
     mergeRecord(path, { deleted: true }),
     ...(isLast ? [patchRecord(conversationPath, [{ path: ['lastMessage', 'deleted'], value: true }])] : []),
+    ...(unansweredAt(conversation) === at
+      ? [unansweredWrite(conversationPath, waitingWithout(services, conversationPath, messageId))]
+      : []),
   ])
 }

@@ -1,28 +1,30 @@
 import { startOf } from '../../../shared/cutText.ts'
 import {
   type Conversation,
+  hasLastWord,
   isClosed,
-  isUnanswered,
   normalizeConversation,
 } from '../../../shared/inbox/conversation.ts'
-import { timestampMs } from '../../../shared/timestampMs.ts'
+import { mostUrgentFirst, unansweredAt } from '../../../shared/inbox/waiting.ts'
 import type { Records } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** Who has written since then, and got no answer. */
-export const unansweredIn = (records: Records, workspace: string, since = 0): Conversation[] =>
-  records
-    .list(`${workspace}/conversations`)
-    .filter(({ lastInboundAt }) => timestampMs(lastInboundAt) > since)
-    .map((stored) => normalizeConversation(stored, stored.id))
-    .filter((one) => !isClosed(one) && isUnanswered(one))
+const conversationsIn = (records: Records, workspace: string): Conversation[] =>
+  records.list(`${workspace}/conversations`).map((stored) => normalizeConversation(stored, stored.id))
+
+/** Who waits for an answer, the most urgent first. */
+export const waitingIn = ({ records, clock }: RecordServices, workspace: string): Conversation[] =>
+  mostUrgentFirst(conversationsIn(records, workspace), clock.now())
 
 const RECENTLY_MS = 14 * 86_400_000
 
-/** What several people in the inbox wait to hear about. */
+/** What several people in the inbox have asked and not heard. A post reaches them also when an answer can't any more. */
 export function openQuestion({ records, clock }: RecordServices, workspace: string) {
-  const waiting = unansweredIn(records, workspace, clock.now() - RECENTLY_MS)
-  return sameQuestion(waiting.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))))
+  const since = clock.now() - RECENTLY_MS
+  const asking = conversationsIn(records, workspace).filter(
+    (one) => !isClosed(one) && hasLastWord(one) && unansweredAt(one) > since,
+  )
+  return sameQuestion(asking.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))))
 }
 
 /** Words that say nothing of what somebody asks about. */

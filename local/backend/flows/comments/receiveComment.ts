@@ -5,6 +5,7 @@ import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { contactFields, conversationIdOf, type Writer, withdrawMessage } from '../../inbox/inbound.ts'
 import { nextTimeIn } from '../../inbox/thread.ts'
+import { stillUnanswered } from '../../inbox/unanswered.ts'
 import { flowsOf } from '../flowRecords.ts'
 import { noteSkip } from '../skips.ts'
 import { startWrites } from '../startFlow.ts'
@@ -86,14 +87,15 @@ function contactWrites({ records, clock }: RecordServices, writer: Writer, id: s
   const workspace = `workspaces/${writer.wsId}`
   const path = `${workspace}/conversations/${comment.conversationId}`
   const stored = records.get(path)
-  const at = nextTimeIn(normalizeConversation(stored, ''), clock)
+  const conversation = normalizeConversation(stored, '')
+  const at = nextTimeIn(conversation, clock)
   const text = COMMENTED[languageOf(records, workspace)](comment.text)
   return [
     setRecord(`${path}/messages/${id}`, { text, at, direction: 'in', kind: 'system' }),
     mergeRecord(path, {
       ...contactFields(writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
-      lastMessage: { text, at },
+      lastMessage: { text, at, ...stillUnanswered(conversation) },
       updatedAt: at,
     }),
   ]

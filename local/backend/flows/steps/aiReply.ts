@@ -1,7 +1,7 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { cutText } from '../../../../shared/cutText.ts'
 import type { StepOf } from '../../../../shared/flows/flow.ts'
-import { isUnanswered } from '../../../../shared/inbox/conversation.ts'
+import { hasLastWord } from '../../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { openGaps } from '../../../../shared/posts/gaps.ts'
 import { stemsOf } from '../../stems.ts'
@@ -16,7 +16,7 @@ type AiReply = StepOf<'aiReply'>
 /** Answers what the business has written about itself, and leaves the rest to a person. */
 export const aiReply: StepKind<AiReply> = {
   begin(context, step) {
-    const isAsked = isUnanswered(context.conversation) && !context.run.hasSpoken
+    const isAsked = hasLastWord(context.conversation) && !context.run.hasSpoken
     return isAsked ? answerTo(context, step, context.conversation.lastMessage.text ?? '') : { waitsFor: 'ai' }
   },
   respond: answerTo,

@@ -83,6 +83,30 @@ export function useMessages(wsId: Id, conversationId: Id, max = 200) {
 export const newMessageId = (wsId: string, conversationId: string): string =>
   doc(messagesOf(wsId, conversationId)).id
 
+/** At most so many are shown at once. */
+const MOST_WAITING = 50
+
+/** Whoever has written since then and has no answer, however many have been heard since. */
+export const useUnansweredConversations = (wsId: Id, since: number) =>
+  useLiveQuery(
+    wsId ? `${wsId}|${since}` : '',
+    () => {
+      const unansweredAt = 'lastMessage.unansweredAt'
+      const after = where(unansweredAt, '>=', new Date(since))
+      return query(conversations(wsId), after, orderBy(unansweredAt), limit(MOST_WAITING))
+    },
+    { failure: '[conversations] unanswered listener', toItem: normalizeConversation },
+  )
+
+/** Whoever has asked for a person, the latest first. */
+export const useConversationsForPeople = (wsId: Id, max: number) =>
+  useLiveQuery(
+    wsId ? `${wsId}|${max}` : '',
+    () =>
+      query(conversations(wsId), where('needsHuman', '==', true), orderBy('updatedAt', 'desc'), limit(max)),
+    { failure: '[conversations] asking listener', toItem: normalizeConversation },
+  )
+
 /** Whether anything in the inbox is unread. */
 export function useUnreadConversations(wsId: Id): boolean {
   const { items } = useLiveQuery(

@@ -1,6 +1,6 @@
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
-import { unansweredIn } from '../../openQuestion.ts'
+import { waitingIn } from '../../openQuestion.ts'
 import type { Ability } from '../abilities.ts'
 import { dateTold } from '../timeTold.ts'
 
@@ -29,8 +29,8 @@ export const waiting: Ability = {
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const times = unansweredIn(task.services.records, task.path).map(({ lastInboundAt }) =>
-      timestampMs(lastInboundAt),
+    const times = waitingIn(task.services, task.path).map(({ lastInboundAt, updatedAt }) =>
+      timestampMs(lastInboundAt ?? updatedAt),
     )
     task.use('list_conversations', `(${times.length})`)
     if (times.length === 0) return { text: texts.none }

@@ -42,6 +42,7 @@ export const dashboard = {
   'dashboard.attention.none': 'All good. Nothing needs you right now.',
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.human': '{name} asked for a person',
+  'dashboard.attention.waiting': '{name} is waiting for an answer',
   'dashboard.attention.channel': '{name}: {status}',
   'dashboard.upcoming.empty': 'Nothing scheduled for the next 7 days.',
   'dashboard.upcoming.new': 'New post',

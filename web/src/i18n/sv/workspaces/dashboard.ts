@@ -44,6 +44,7 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.attention.none': 'Allt är bra. Inget behöver dig just nu.',
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.human': '{name} vill prata med en människa',
+  'dashboard.attention.waiting': '{name} väntar på svar',
   'dashboard.attention.channel': '{name}: {status}',
   'dashboard.upcoming.empty': 'Inget är schemalagt de närmaste 7 dagarna.',
   'dashboard.upcoming.new': 'Nytt inlägg',

@@ -9,16 +9,13 @@ import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, type WidgetProps } from './DashboardCard.tsx'
-import { isUnread } from './numbers.ts'
-import { useOpenConversations, useRecentFailures } from './recentRecords.ts'
-
-const MOST = 5
+import { MOST_NAMED, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
 
 export function AttentionCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const failed = useRecentFailures(wsId, now)
   const channels = useChannels(wsId)
-  const { conversations, loading } = useOpenConversations(wsId)
+  const { people, loading } = useWaitingPeople(wsId, now)
 
   const entries = [
     ...channels.items
@@ -28,7 +25,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         to: `/w/${wsId}/channels`,
         text: alertText(t, channel),
       })),
-    ...failed.posts.slice(0, MOST).map(({ id, status, baseText }) => ({
+    ...failed.posts.slice(0, MOST_NAMED).map(({ id, status, baseText }) => ({
       key: id,
       to: `/w/${wsId}/compose/${id}`,
       text: t('dashboard.attention.post', {
@@ -36,24 +33,14 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         text: shortText(baseText, 60) || '…',
       }),
     })),
-    ...conversations
-      .filter(({ needsHuman }) => needsHuman)
-      .slice(0, MOST)
-      .map((conversation) => ({
-        key: conversation.id,
-        to: threadPath({ wsId, conversationId: conversation.id }),
-        text: t('dashboard.attention.human', { name: contactName(t, conversation) }),
-      })),
+    ...people.slice(0, MOST_NAMED).map((conversation) => ({
+      key: conversation.id,
+      to: threadPath({ wsId, conversationId: conversation.id }),
+      text: t(conversation.needsHuman ? 'dashboard.attention.human' : 'dashboard.attention.waiting', {
+        name: contactName(t, conversation),
+      }),
+    })),
   ]
-  const unread = conversations.filter(isUnread).length
-  if (entries.length === 0 && unread > 0) {
-    // "All good" would be untrue.
-    entries.push({
-      key: 'unread',
-      to: `/w/${wsId}/inbox`,
-      text: `${t('dashboard.glance.unread')}: ${unread}`,
-    })
-  }
   return (
     <DashboardCard
       id="attention"

@@ -6,14 +6,17 @@ import { useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
-import { useOpenConversations } from './recentRecords.ts'
+import { useOpenConversations, useWaitingPeople } from './recentRecords.ts'
 
 const SHOWN = 5
 
-export function InboxCard({ wsId, uid }: WidgetProps) {
+export function InboxCard({ wsId, uid, now }: WidgetProps) {
   const { t } = useT()
   const { conversations, loading } = useOpenConversations(wsId)
+  const { people } = useWaitingPeople(wsId, now)
   const unread = conversations.filter(isUnread)
+  const waiting = new Set(people.map(({ id }) => id))
+  const listed = [...people, ...unread.filter(({ id }) => !waiting.has(id))]
   const countOf = (assignee: string | undefined) =>
     conversations.filter(({ assignedTo }) => (assignedTo || undefined) === assignee).length
   return (
@@ -41,9 +44,9 @@ export function InboxCard({ wsId, uid }: WidgetProps) {
           label={t('dashboard.inbox.mine')}
         />
       </div>
-      {unread.length > 0 ? (
+      {listed.length > 0 ? (
         <ul className="bm-dash-list">
-          {unread.slice(0, SHOWN).map((conversation) => (
+          {listed.slice(0, SHOWN).map((conversation) => (
             <li key={conversation.id}>
               <Link to={threadPath({ wsId, conversationId: conversation.id })}>
                 <span>
@@ -54,10 +57,12 @@ export function InboxCard({ wsId, uid }: WidgetProps) {
                       : shortText(conversation.lastMessage.text, 70)}
                   </span>
                 </span>
-                <span className="bm-badge bm-badge-accent">
-                  {conversation.unread}
-                  <span className="bm-sr-only">{t('dashboard.inbox.unread')}</span>
-                </span>
+                {isUnread(conversation) && (
+                  <span className="bm-badge bm-badge-accent">
+                    {conversation.unread}
+                    <span className="bm-sr-only">{t('dashboard.inbox.unread')}</span>
+                  </span>
+                )}
               </Link>
             </li>
           ))}

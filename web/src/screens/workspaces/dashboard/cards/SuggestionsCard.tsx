@@ -1,19 +1,36 @@
 import { Sparkles } from 'lucide-react'
-import { useNavigate } from 'react-router'
+import { Link, useNavigate } from 'react-router'
 import { SuggestionList } from '../../../../components/manager/SuggestionList.tsx'
+import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+import { useWaitingPeople } from './recentRecords.ts'
 
-export function SuggestionsCard({ wsId }: WidgetProps) {
+export function SuggestionsCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const navigate = useNavigate()
+  const { people, loading } = useWaitingPeople(wsId, now)
+  const [first] = people
   return (
     <DashboardCard id="suggestions" icon={<Sparkles size={18} aria-hidden />} wsId={wsId} to="manager">
       <SuggestionList
         wsId={wsId}
         onPick={(prompt) => navigate(`/w/${wsId}/manager`, { state: { prompt } })}
         onError={(error) => console.warn('[dashboard] suggestion', error)}
-        fallback={<MutedLine>{t('dashboard.suggestions.empty')}</MutedLine>}
+        fallback={
+          !loading && (
+            <MutedLine>
+              {first ? (
+                <Link to={threadPath({ wsId, conversationId: first.id })}>
+                  {t('dashboard.attention.waiting', { name: contactName(t, first) })}
+                </Link>
+              ) : (
+                t('dashboard.suggestions.empty')
+              )}
+            </MutedLine>
+          )
+        }
         unanswered={<MutedLine>{t('app.unreachable')}</MutedLine>}
       />
     </DashboardCard>

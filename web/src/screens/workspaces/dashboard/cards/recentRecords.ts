@@ -1,7 +1,13 @@
 import { useMemo } from 'react'
 import { isClosed } from '../../../../../../shared/inbox/conversation.ts'
+import { mostUrgentFirst } from '../../../../../../shared/inbox/waiting.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
-import { useConversations } from '../../../../data/inbox/conversations.ts'
+import { useNow } from '../../../../components/ui/useNow.ts'
+import {
+  useConversations,
+  useConversationsForPeople,
+  useUnansweredConversations,
+} from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
 import { DAY_MS, recentFailures } from './numbers.ts'
 
@@ -44,4 +50,23 @@ export function useOpenConversations(wsId: string) {
     [contacts],
   )
   return { conversations, loading }
+}
+
+/** How many of a kind "Needs attention" names. */
+export const MOST_NAMED = 5
+
+/**
+ * Who waits for an answer, the most urgent first. An import of thousands may lie between them and the latest contacts,
+ * so they are also asked for by themselves.
+ */
+export function useWaitingPeople(wsId: string, hour: number) {
+  const now = useNow()
+  const recent = useOpenConversations(wsId)
+  const unanswered = useUnansweredConversations(wsId, hour - DAY_MS)
+  const asking = useConversationsForPeople(wsId, MOST_NAMED)
+  const people = useMemo(() => {
+    const found = [...recent.conversations, ...unanswered.items, ...asking.items]
+    return mostUrgentFirst([...new Map(found.map((one) => [one.id, one])).values()], now)
+  }, [recent.conversations, unanswered.items, asking.items, now])
+  return { people, loading: recent.loading || unanswered.loading || asking.loading }
 }

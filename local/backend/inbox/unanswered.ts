@@ -1,0 +1,61 @@
+import {
+  type Conversation,
+  hasLastWord,
+  type InboxMessage,
+  isClosed,
+  normalizeConversation,
+  normalizeMessage,
+} from '../../../shared/inbox/conversation.ts'
+import { unansweredAt } from '../../../shared/inbox/waiting.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { patchRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+import { needsAnswer } from '../flows/needsAnswer.ts'
+
+/** What a last message says that answers nothing: whoever waited before it still waits. */
+export const stillUnanswered = (conversation: Conversation): { unansweredAt: Date | null } => {
+  const at = unansweredAt(conversation)
+  return { unansweredAt: at ? new Date(at) : null }
+}
+
+export const unansweredWrite = (conversationPath: string, at: Date | null): Write =>
+  patchRecord(conversationPath, [{ path: ['lastMessage', 'unansweredAt'], value: at }])
+
+/** Whether somebody who writes this waits for a member. A picture may ask something too. */
+const asks = ({ text, attachments, context }: InboxMessage): boolean =>
+  text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
+
+/** Since when somebody waits who has just written what no automation sees to. `before` is how things stood. */
+export function waitingSince(before: Conversation, message: unknown, at: Date): Date | null {
+  const { lastMessage } = before
+  // "Yes please" ends most conversations, but not where a member has asked something.
+  const wasAsked = !hasLastWord(before) && lastMessage.text?.includes('?')
+  const written = normalizeMessage(message, '')
+  if ((written.text && wasAsked) || asks(written)) return at
+  return isClosed(before) ? null : stillUnanswered(before).unansweredAt
+}
+
+/** An automation that was to answer somebody can't: they wait for a member. */
+export function leaveUnanswered({ records }: RecordServices, conversationPath: string): void {
+  const conversation = normalizeConversation(records.get(conversationPath), '')
+  if (!hasLastWord(conversation)) return
+  records.commit([unansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
+}
+
+/** Since when somebody waits who takes this message back: what they wrote before it may be open too. */
+export function waitingWithout(
+  { records }: RecordServices,
+  conversationPath: string,
+  messageId: string,
+): Date | null {
+  const messages = records
+    .list(`${conversationPath}/messages`)
+    .map((stored) => normalizeMessage(stored, stored.id))
+    .filter(({ id, kind, failed }) => id !== messageId && kind !== 'system' && !failed)
+    .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
+  const answered = messages.findIndex(({ direction, kind }) => direction === 'out' && kind !== 'automated')
+  const open = answered < 0 ? messages : messages.slice(0, answered)
+  const last = open.find((message) => message.direction === 'in' && !message.deleted && asks(message))
+  return last ? new Date(timestampMs(last.at)) : null
+}

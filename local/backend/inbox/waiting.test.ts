@@ -1,0 +1,161 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { mostUrgentFirst } from '../../../shared/inbox/waiting.ts'
+import { setDelivery } from '../../platforms/deliveries.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { Customer } from '../flows/testFlows.ts'
+import { withdrawMessage } from './inbound.ts'
+
+let server: TestServer
+let saga: Person
+let wsId: string
+let anna: Customer
+let count = 0
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se', 'Saga')
+})
+afterAll(() => server.stop())
+beforeEach(() => {
+  wsId = `salon${++count}`
+  addWorkspace(server, wsId, { owner: saga })
+  server.records.set(`workspaces/${wsId}/channels/ig`, { platform: 'instagram', status: 'active' })
+  anna = new Customer(server, wsId, 'Anna Berg')
+})
+
+const call = (name: string, data: object = {}) =>
+  server.call(name, { wsId, conversationId: anna.id, ...data }, saga)
+const reply = (text: string) => call('sendInboxMessage', { text })
+const withdraw = (text: string) =>
+  withdrawMessage(server, anna.path, anna.thread.find((message) => message.text === text)?.id ?? '')
+
+const says = (text: string, more: object = {}) => ({ type: 'message', text, ...more })
+function addFlow(type: string, steps: object[], more: object = {}): void {
+  const trigger = { type, keywords: ['PRIS'] }
+  server.records.set(`workspaces/${wsId}/flows/${type}`, { enabled: true, trigger, steps, ...more })
+}
+
+function waiting(): string[] {
+  const stored = server.records.list(`workspaces/${wsId}/conversations`)
+  const people = stored.map((one) => normalizeConversation(one, one.id))
+  return mostUrgentFirst(people, server.clock.now()).map(({ participant }) => participant.name ?? '')
+}
+
+const TABLE = 'Har ni bord för åtta?'
+
+test.each<[what: string, waits: boolean, happens: () => unknown]>([
+  ['whose message was only read', true, () => call('markConversationRead')],
+  ['who has an answer', false, () => reply('Ja!')],
+  [
+    'whose answer did not arrive',
+    true,
+    () => {
+      setDelivery(server, anna.path, 'fail')
+      return reply('Ja!')
+    },
+  ],
+  ['who took the message back', false, () => withdraw(TABLE)],
+  [
+    'who took back only what came after it',
+    true,
+    () => {
+      anna.writes('Oj, är det här rätt café?')
+      withdraw('Oj, är det här rätt café?')
+    },
+  ],
+  ['whose conversation is closed', false, () => call('setConversationStatus', { status: 'closed' })],
+  ['who wrote a day ago', false, () => anna.waits(24 * 60)],
+  [
+    'who asked for a person a day ago',
+    true,
+    () => {
+      server.records.merge(anna.path, { needsHuman: true })
+      anna.waits(24 * 60)
+    },
+  ],
+  [
+    'who thanks for an answer',
+    false,
+    async () => {
+      await reply('Ja, kom!')
+      anna.writes('Tack! ❤️')
+    },
+  ],
+  [
+    'who says yes to a question',
+    true,
+    async () => {
+      await reply('Klockan sju?')
+      anna.writes('Ja tack!')
+    },
+  ],
+  [
+    'whom an auto-reply has served',
+    false,
+    () => {
+      addFlow('dm_keyword', [says('450 kr')])
+      anna.writes('pris')
+    },
+  ],
+  [
+    'whom an auto-reply should have served, but could not',
+    true,
+    () => {
+      addFlow('dm_keyword', [says('{link}')])
+      anna.writes('pris')
+    },
+  ],
+  [
+    'whose answer an auto-reply has only noted',
+    false,
+    () => {
+      addFlow('dm_keyword', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
+      anna.writes('pris')
+      anna.writes('Anna Berg')
+    },
+  ],
+  [
+    'who was only told that an answer will come',
+    true,
+    () => {
+      addFlow('default_reply', [says('Vi svarar snart!')])
+      anna.writes(TABLE)
+    },
+  ],
+  [
+    'who was asked something back',
+    false,
+    () => {
+      addFlow('default_reply', [says('Vad gäller det?', { buttons: [{ title: 'Priser' }] })])
+      anna.writes(TABLE)
+    },
+  ],
+  [
+    'whom a reminder reached that answers nothing',
+    true,
+    () => {
+      addFlow('dm_keyword', [says('450 kr'), { type: 'delay', amount: 30 }, says('Vill du boka?')])
+      anna.writes('pris')
+      anna.writes(TABLE)
+      anna.waits(30)
+      expect(anna.heard).toContain('Vill du boka?')
+    },
+  ],
+])('somebody %s waits for an answer: %s', async (_what, waits, happens) => {
+  anna.writes(TABLE)
+  expect(waiting()).toEqual(['Anna Berg'])
+  await happens()
+  expect(waiting()).toEqual(waits ? ['Anna Berg'] : [])
+})
+
+test('whoever has the least time left comes first, and whoever is known by e-mail only never waits', () => {
+  for (const name of ['Anna Berg', 'Bo Ek', 'Cia Lind']) {
+    new Customer(server, wsId, name).writes(TABLE)
+    server.clock.advance(60_000)
+  }
+  anna.writes('Hallå?')
+  server.records.set(`workspaces/${wsId}/conversations/mail`, { platform: 'email', needsHuman: true })
+  expect(waiting()).toEqual(['Bo Ek', 'Cia Lind', 'Anna Berg'])
+})
