@@ -1,11 +1,10 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { mostUrgentFirst } from '../../../shared/inbox/waiting.ts'
 import { setDelivery } from '../../platforms/deliveries.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { Customer } from '../flows/testFlows.ts'
 import { withdrawMessage } from './inbound.ts'
+import { waitingIn } from './waitingIn.ts'
 
 let server: TestServer
 let saga: Person
@@ -37,11 +36,7 @@ function addFlow(type: string, steps: object[], more: object = {}): void {
   server.records.set(`workspaces/${wsId}/flows/${type}`, { enabled: true, trigger, steps, ...more })
 }
 
-function waiting(): string[] {
-  const stored = server.records.list(`workspaces/${wsId}/conversations`)
-  const people = stored.map((one) => normalizeConversation(one, one.id))
-  return mostUrgentFirst(people, server.clock.now()).map(({ participant }) => participant.name ?? '')
-}
+const waiting = () => waitingIn(server, `workspaces/${wsId}`).map(({ participant }) => participant.name)
 
 const TABLE = 'Har ni bord för åtta?'
 

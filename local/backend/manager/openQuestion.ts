@@ -1,29 +1,17 @@
 import { startOf } from '../../../shared/cutText.ts'
-import {
-  type Conversation,
-  hasLastWord,
-  isClosed,
-  normalizeConversation,
-} from '../../../shared/inbox/conversation.ts'
-import { mostUrgentFirst, unansweredAt } from '../../../shared/inbox/waiting.ts'
-import type { Records } from '../../documents/records.ts'
+import { hasLastWord, isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import type { RecordServices } from '../../services.ts'
-
-const conversationsIn = (records: Records, workspace: string): Conversation[] =>
-  records.list(`${workspace}/conversations`).map((stored) => normalizeConversation(stored, stored.id))
-
-/** Who waits for an answer, the most urgent first. */
-export const waitingIn = ({ records, clock }: RecordServices, workspace: string): Conversation[] =>
-  mostUrgentFirst(conversationsIn(records, workspace), clock.now())
 
 const RECENTLY_MS = 14 * 86_400_000
 
 /** What several people in the inbox have asked and not heard. A post reaches them also when an answer can't any more. */
 export function openQuestion({ records, clock }: RecordServices, workspace: string) {
   const since = clock.now() - RECENTLY_MS
-  const asking = conversationsIn(records, workspace).filter(
-    (one) => !isClosed(one) && hasLastWord(one) && unansweredAt(one) > since,
-  )
+  const asking = records
+    .list(`${workspace}/conversations`)
+    .map((stored) => normalizeConversation(stored, stored.id))
+    .filter((one) => !isClosed(one) && hasLastWord(one) && unansweredAt(one) > since)
   return sameQuestion(asking.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))))
 }
 

@@ -1,6 +1,6 @@
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
-import { waitingIn } from '../../openQuestion.ts'
+import { waitingIn } from '../../../inbox/waitingIn.ts'
 import type { Ability } from '../abilities.ts'
 import { dateTold } from '../timeTold.ts'
 
