@@ -306,6 +306,39 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Håller fast' }])
   })
 
+  test('holds the page until the device has a new post, and finds it again if the page went all the same', async ({
+    page,
+    server,
+  }) => {
+    await enterWithChannels(page, server)
+    await open(page, 'New post')
+    await text(page).fill('Sagt i farten')
+    // A slow device: whatever writes to its database waits.
+    await page.evaluate(async () => {
+      const name = (await indexedDB.databases()).find((one) => one.name?.startsWith('firestore'))?.name ?? ''
+      const opening = indexedDB.open(name)
+      await new Promise((resolve) => {
+        opening.onsuccess = resolve
+      })
+      const store = opening.result.transaction('mutations', 'readwrite').objectStore('mutations')
+      const goOn = () => {
+        store.count().onsuccess = goOn
+      }
+      goOn()
+    })
+    await open(page, 'Calendar')
+    await expect(page).toHaveURL(/calendar$/)
+    const asked = page.waitForEvent('dialog')
+    const left = page.goto('/w/w1/queue')
+    const question = await asked
+    expect(question.type()).toBe('beforeunload')
+    await question.accept()
+    await left
+    await page.getByRole('button', { name: 'Drafts' }).click()
+    await expect(page.getByText('Sagt i farten')).toBeVisible()
+    expect(posts(server)).toMatchObject([{ baseText: 'Sagt i farten', status: 'draft' }])
+  })
+
   test('knows a picture that the library no longer lists', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const picture = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }

@@ -134,6 +134,30 @@ test('a post is written, changed, scheduled on the clocks of the business, and t
   expect((await use('read', 'list_calendar', { from: '2099-07-02' })).posts).toEqual([])
 })
 
+test('what is sent in a form that nobody asked for changes nothing, and is told what to send', async () => {
+  const channelIds = ['facebook1', 'linkedin1']
+  const { id } = await use('publish', 'create_draft', { text: 'Öppet hus', channelIds })
+  const before = post(id)
+  const calls: [tool: string, input: object, answer: RegExp][] = [
+    ['update_draft', { channelIds: null }, /as a list of texts, or leave it out/],
+    ['update_draft', { channelIds: 'facebook1' }, /as a list of texts/],
+    ['update_draft', { channelIds: [{ id: 'facebook1' }] }, /as a list of texts/],
+    ['update_draft', { channelIds: [] }, /at least one account/],
+    ['update_draft', { channelIds: ['a/b', ''] }, /No account has the id "a\/b" or ""/],
+    ['update_draft', { text: 5 }, /as a text/],
+    ['update_draft', { text: ' ' }, /is empty/],
+    ['schedule_post', { at: '2099-07-01' }, /without a time.*2026-05-01T17:30/],
+    ['schedule_post', { at: 4086576000000 }, /as a text/],
+    ['create_draft', { text: 'Hej', channelIds: null }, /as a list of texts/],
+    ['list_calendar', { from: 20260501 }, /as a text/],
+  ]
+  const count = server.records.list(POSTS).length
+  for (const [tool, input, answer] of calls) {
+    expect(await use('publish', tool, { postId: id, ...input }), JSON.stringify(input)).toMatch(answer)
+  }
+  expect([post(id), server.records.list(POSTS).length]).toEqual([before, count])
+})
+
 test('a key reaches nothing outside its workspace', async () => {
   server.records.set('workspaces/w2/posts/p2', { status: 'draft', baseText: 'Hemligt' })
   for (const postId of ['p2', '../../w2/posts/p2', '']) {

@@ -5,6 +5,7 @@ import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { refuse } from '../../call.ts'
 import { type KeyHolder, keyHolderOf } from './apiKeys.ts'
+import { checkInput } from './tools/checkInput.ts'
 import { findTool, isAllowed, toolsFor } from './tools/tools.ts'
 
 export const MCP_PATH = '/api/mcp'
@@ -99,12 +100,9 @@ function callTool(services: Services, holder: KeyHolder, params: Stored): object
     if (!isAllowed(holder.scope, tool)) {
       refuse('This key does not allow that. The owner can make one that does, under Settings, Apps.')
     }
-    const result = tool.run({
-      ...services,
-      ...holder,
-      argument: recordOf(params.arguments),
-      caller: undefined,
-    })
+    const argument = recordOf(params.arguments)
+    checkInput(tool, argument)
+    const result = tool.run({ ...services, ...holder, argument, caller: undefined })
     return { content: [{ type: 'text', text: JSON.stringify(result) }] }
   } catch (error) {
     if (!(error instanceof StatusError)) throw error

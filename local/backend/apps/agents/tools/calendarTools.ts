@@ -79,6 +79,12 @@ export const calendarTools: Record<string, Tool> = {
       const { path, post } = postOf(call)
       if (!isEditable(post.status)) refuse(`This post can no longer be scheduled. It is: ${post.status}.`)
       const at = momentOf(call, 'at') ?? refuse('Say when it is to go out.')
+      // A day alone would mean midnight.
+      if (!/[T ]\d/.test(textOf(call, 'at'))) {
+        refuse(
+          '"at" is a day without a time. Ask your person for the time, and write it like 2026-05-01T17:30.',
+        )
+      }
       const problems = scheduleProblems(call, call.workspace, post, at)
       if (problems.length > 0) refuse(problems.join(' '))
       const scheduled = {

@@ -1,7 +1,6 @@
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { dropStaleContainers } from '../../../../../shared/posts/targets.ts'
-import { idsOf } from '../../../../../shared/stored.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { changePost } from '../../../../publishing/postRecord.ts'
 import { refuse, textOf } from '../../../call.ts'
@@ -54,6 +53,9 @@ export const draftTools: Record<string, Tool> = {
         refuse(`Only a draft can be changed. This post is: ${post.status}.`)
       }
       const text = textOf(call, 'text', { max: LONGEST })
+      if (!text && call.argument.text !== undefined) {
+        refuse('"text" is empty. Send the new words, or leave it out to keep those that the draft has.')
+      }
       const channelIds = channelIdsOf(call)
       const targets = channelIds ? targetsFor(call, channelIds, post.targets) : (post.targets ?? {})
       const next = { ...post, baseText: text || post.baseText, targets }
@@ -68,12 +70,14 @@ export const draftTools: Record<string, Tool> = {
 }
 
 function channelIdsOf(call: ToolCall): string[] | undefined {
-  if (call.argument.channelIds === undefined) return undefined
-  const ids = idsOf(call.argument.channelIds)
+  const asked = call.argument.channelIds as string[] | undefined
+  if (!asked) return undefined
+  if (asked.length === 0) refuse('"channelIds" is empty. Name at least one account, or leave it out.')
+  const ids = [...new Set(asked)]
   const known = channelsIn(call.records, call.workspace).filter(({ platform }) => isPublishPlatform(platform))
   const unknown = ids.filter((id) => !known.some((channel) => channel.id === id))
   if (unknown.length > 0)
-    refuse(`No account has the id ${unknown.join(' or ')}. Ask list_channels for the ids.`)
+    refuse(`No account has the id "${unknown.join('" or "')}". Ask list_channels for the ids.`)
   return ids
 }
 

@@ -1,0 +1,18 @@
+import type { Stored } from '../../../../../shared/stored.ts'
+import { refuse } from '../../../call.ts'
+import type { Tool } from './tool.ts'
+
+const KINDS = { string: 'a text', array: 'a list of texts' } as const
+
+const isText = (value: unknown) => typeof value === 'string'
+
+/** What is sent in another form than the tool asks for would count as left out, or as nothing at all. */
+export function checkInput({ input, required = [] }: Tool, argument: Stored): void {
+  for (const [name, { type, description }] of Object.entries(input)) {
+    const value = argument[name]
+    const fits = type === 'string' ? isText(value) : Array.isArray(value) && value.every(isText)
+    if (value === undefined || fits) continue
+    const orNot = required.includes(name) ? '' : ', or leave it out'
+    refuse(`Send "${name}" as ${KINDS[type]}${orNot}. ${description}`)
+  }
+}
