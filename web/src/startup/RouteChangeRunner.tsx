@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { NavigationType, useLocation, useNavigationType } from 'react-router'
-import { isPageHeld } from '../services/pageWork.ts'
+import { isPageHeld, workEnds } from '../services/pageWork.ts'
 import { usePendingUpdate } from '../services/pendingUpdate.ts'
 import { watchUntouched } from '../services/untouched.ts'
 
@@ -24,7 +24,11 @@ export function RouteChangeRunner() {
       navigationType === NavigationType.Replace && isAddressOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname
     if (isSameScreen || !apply || isPageHeld()) return
-    apply(watchUntouched()).catch(() => {})
+    const isUntouched = watchUntouched()
+    // The screen that is being left begins its last save a moment later, and a slow device takes its time for it.
+    workEnds()
+      .then(() => (isUntouched() && !isPageHeld() ? apply(isUntouched) : undefined))
+      .catch(() => {})
   }, [pathname, navigationType, apply])
 
   return null

@@ -31,6 +31,8 @@ interface StoreOptions {
   newPostId: () => string
   /** Settles when the server has the post. */
   write: (post: PostWrite) => Promise<unknown>
+  /** Settles when what was written lies on the device. */
+  kept?: () => Promise<unknown>
   /** Called with each save that the server has taken, however late, with the edit as the person saw it. */
   onLanded?: (post: PostWrite) => void
 }
@@ -117,7 +119,7 @@ export class PostStore {
   }
 
   async #save(edit: PostEdit, scheduledAt: NewTime, written: PostEdit): Promise<StoredPost> {
-    const { newPostId, write, onLanded } = this.#options
+    const { newPostId, write, kept, onLanded } = this.#options
     const create = !this.#exists
     const postId = this.#postId ?? newPostId()
     const before = this.#sent
@@ -135,6 +137,8 @@ export class PostStore {
         this.#sent = before
         throw error
       }
+      // A slow device may not have it yet.
+      await kept?.()
     }
     this.#exists = true
     if (create) this.#stored = edit

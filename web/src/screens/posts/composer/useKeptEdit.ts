@@ -15,6 +15,7 @@ export interface PostTime {
 
 /** What lies on the device of a post that somebody is writing. */
 interface KeptEdit {
+  wsId?: string
   edit: PostEdit
   /** What the edit was made from, and what of it was on its way. */
   before: PostEdit
@@ -45,6 +46,7 @@ export function renameKept(uid: string, from: string, to: string): void {
 }
 
 interface KeptEditOptions {
+  wsId: string
   uid: string
   /** The post's id; the composer's own name before there is one. */
   name: string
@@ -64,7 +66,7 @@ interface KeptEditOptions {
  * of what has come back and is still not saved.
  */
 export function useKeptEdit(options: KeptEditOptions) {
-  const { uid, name, isNew, isOpen, isGone, store, edit, setEdit, time, setTime } = options
+  const { wsId, uid, name, isNew, isOpen, isGone, store, edit, setEdit, time, setTime } = options
   const [found, setFound] = useState<'nothing' | 'words' | 'contested words'>()
   const lastName = useRef(name)
   const isKept = useRef(false)
@@ -96,11 +98,11 @@ export function useKeptEdit(options: KeptEditOptions) {
     lastName.current = name
     isKept.current =
       isUnsaved &&
-      keepUnsaved(uid, name, { edit, before: store.stored, sent: store.sent, time } satisfies KeptEdit)
+      keepUnsaved(uid, name, { wsId, edit, before: store.stored, sent: store.sent, time } satisfies KeptEdit)
     // What lies there may be another tab's.
     if (!isUnsaved && mayDrop.current) dropUnsaved(uid, name)
     mayDrop.current = isUnsaved
-  }, [found, isUnsaved, uid, name, edit, time, store])
+  }, [found, isUnsaved, wsId, uid, name, edit, time, store])
 
   // Nobody finds their way back to a post that has no address yet: then the browser asks before the page goes.
   useEffect(() => {

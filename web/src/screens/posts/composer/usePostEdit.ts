@@ -11,6 +11,8 @@ import { takeOpened } from '../../../data/posts/openedPost.ts'
 import { newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { writesKept } from '../../../services/database.ts'
+import { holdingPage } from '../../../services/pageWork.ts'
 import { dropUnsaved } from '../../../services/unsaved.ts'
 import { formatLocalInput, toDate } from '../../../utils/time.ts'
 import { forgetNewPost, rememberNewPost } from './newPosts.ts'
@@ -69,9 +71,12 @@ export function usePostEdit(options: PostEditOptions) {
             rememberNewPost(arrival, address.postId)
             renameKept(uid, arrival, address.postId)
             write.catch(() => forgetNewPost(arrival))
+            // Its writer may have left the composer, and then no screen leads to its words.
+            void holdingPage(writesKept)
           }
           return write
         },
+        kept: writesKept,
         onLanded: ({ postId: id, edit: landed, scheduledAt }) =>
           dropSaved(uid, id, landed, scheduledAt !== undefined),
       }),
@@ -79,6 +84,7 @@ export function usePostEdit(options: PostEditOptions) {
 
   const name = store.postId ?? arrival
   const kept = useKeptEdit({
+    wsId,
     uid,
     name,
     isNew: !post && !postId,

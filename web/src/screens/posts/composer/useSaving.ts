@@ -21,6 +21,7 @@ import {
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
+import { writesKept } from '../../../services/database.ts'
 import { isOffline, isQueued, queuedWrite } from '../../../services/delivered.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { dropUnsaved } from '../../../services/unsaved.ts'
@@ -253,6 +254,7 @@ export function useSaving(options: SavingOptions) {
       await duplicatePost({ wsId, uid: options.uid, post: edit, postId })
     } catch (failure) {
       if (!isQueued(failure)) throw failure
+      await writesKept()
     }
     options.revert()
     if (isStillHere()) navigate(`/w/${wsId}/compose/${postId}`, { replace: true })

@@ -20,6 +20,8 @@ import {
 } from '../../../data/posts/posts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
+import { onceKept } from '../../../services/delivered.ts'
+import { dropUnsaved } from '../../../services/unsaved.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { failedTargetsNote } from './failedTargetsNote.ts'
 import { TargetBadge } from './TargetBadge.tsx'
@@ -106,7 +108,8 @@ function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
       ? t(status === 'partial' ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
       : t('composer.deleteConfirm')
     if (!(await confirmDelete(t, message))) return
-    await (isStuck ? resolveFailedPost({ ...address, action: 'delete' }) : deletePost(address))
+    const deletion = isStuck ? resolveFailedPost({ ...address, action: 'delete' }) : deletePost(address)
+    await onceKept(deletion, () => dropUnsaved(uid, postId))
   }
 
   return (

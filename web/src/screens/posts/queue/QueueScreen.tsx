@@ -11,6 +11,7 @@ import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useLeftPosts } from '../composer/useLeftPosts.ts'
 import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
 import './QueueScreen.css'
@@ -40,6 +41,7 @@ export function QueueScreen() {
   const status = useLocation().state?.status as PostStatus | undefined
   const [tab, setTab] = useState(() => tabOf(status) ?? 'scheduled')
   const { error, fail } = useAttempt()
+  useLeftPosts()
 
   return (
     <>
