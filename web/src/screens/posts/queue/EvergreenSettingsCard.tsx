@@ -31,20 +31,20 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
   const { canEdit } = useWorkspace()
   const stored = useEvergreenSettings(wsId)
   const [edits, setEdits] = useState<EvergreenSettings | null>(null)
-  const [isSaved, setIsSaved] = useState(false)
+  /** The last edits that were saved, and what was stored before. */
+  const [saved, setSaved] = useState<{ edits: typeof edits; over: typeof stored } | null>(null)
+  const isSaved = saved !== null && (!edits || edits === saved.edits)
+  // They stay until the stored ones have come, and whoever has changed more by then goes on with that.
+  if (isSaved && edits && stored !== saved.over) setEdits(null)
   const shown = edits ?? (stored ? normalizeEvergreenSettings(stored) : EVERGREEN_DEFAULTS)
   const { enabled, days, hour, minute, gapDays, mode } = shown
 
-  function change(part: Partial<EvergreenSettings>) {
-    setEdits({ ...shown, ...part })
-    setIsSaved(false)
-  }
+  const change = (part: Partial<EvergreenSettings>) => setEdits({ ...shown, ...part })
 
   async function save() {
     onError(null)
     await saveEvergreenSettings({ wsId, settings: shown })
-    setEdits(null)
-    setIsSaved(true)
+    setSaved({ edits, over: stored })
   }
 
   return (
@@ -104,7 +104,7 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
         <div className="bm-row">
           <BusyButton
             className="bm-btn bm-btn-primary"
-            disabled={!edits || days.length === 0}
+            disabled={!edits || isSaved || days.length === 0}
             onClick={save}
             onError={onError}
           >
