@@ -72,6 +72,16 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await arrives('Höstens färger är här')
 
+    // Somebody leaves a new post at once, and then the page.
+    await page.goto(`${server.origin}/w/w1/compose`)
+    await shows(written, '')
+    await page.type(text, 'Sagt i farten')
+    await page.read(`document.querySelector('a[href$="/calendar"]').click()`)
+    await page.goto(`${server.origin}/w/w1/queue`)
+    await expect
+      .poll(() => posts(server).map(({ baseText }) => baseText), { timeout: 20_000 })
+      .toContain('Sagt i farten')
+
     // Somebody turns round on a platform's page.
     await page.goto(`${server.origin}/w/w1/channels`)
     await press('Connect')

@@ -1,19 +1,20 @@
 import { describe, expect, test, vi } from 'vitest'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
+import { wait } from '../../../utils/wait.ts'
 import { PostStore } from './PostStore.ts'
 import { EMPTY_EDIT } from './postEdit.ts'
 
 const edit = (baseText: string): PostEdit => ({ ...EMPTY_EDIT, baseText })
 
 /** A store for a new post, whose writes end when the test says so. */
-function newStore() {
+function newStore(kept?: () => Promise<void>) {
   let count = 0
   const ends: { resolve: () => void; reject: (error: Error) => void }[] = []
   const write = vi.fn(
     (_post: { postId: string; create: boolean; edit: PostEdit }) =>
       new Promise<void>((resolve, reject) => ends.push({ resolve, reject })),
   )
-  const store = new PostStore({ postId: null, edit: EMPTY_EDIT, newPostId: () => `p${++count}`, write })
+  const store = new PostStore({ postId: null, edit: EMPTY_EDIT, newPostId: () => `p${++count}`, write, kept })
   const end = async (index: number) => {
     await vi.waitFor(() => expect(ends[index]).toBeDefined())
     return ends[index] as (typeof ends)[number]
@@ -63,6 +64,19 @@ describe('when the first write', () => {
     vi.unstubAllGlobals()
     expect(written()).toEqual(['create p1', 'update p1'])
   })
+})
+
+test('without a connection a post counts as stored only once the device has it', async () => {
+  let keep = () => {}
+  const { store } = newStore(() => new Promise((resolve) => (keep = resolve)))
+  vi.stubGlobal('navigator', { onLine: false })
+  const save = store.save(edit('Hej'))
+  await wait(700)
+  vi.unstubAllGlobals()
+  expect(store.stored.baseText).toBe('')
+  keep()
+  expect(await save).toMatchObject({ isQueued: true })
+  expect(store.stored.baseText).toBe('Hej')
 })
 
 test('what others have saved meanwhile is no news of the person who writes', async () => {
