@@ -225,6 +225,43 @@ test.describe('the composer', () => {
     await expect(page.getByRole('button', { name: 'Failed' })).toHaveAttribute('aria-pressed', 'true')
   })
 
+  test('sends out no text that nobody has seen or that the rules refuse', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const targets = { threads1: newTarget({ platform: 'threads' }) }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
+    await page.goto('/w/w1/compose/p1')
+    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
+    const brief = page.getByLabel('What is the post about?')
+    const publish = page.getByRole('button', { name: 'Publish now' })
+    const schedule = page.getByRole('button', { name: 'Schedule', exact: true })
+    await expect(schedule).toBeEnabled()
+    server.faults.add({ name: 'aiCompose', delayMs: 1500 })
+    await brief.fill('Nya tider')
+    await page.getByRole('button', { name: 'Write a draft' }).click()
+    await expect(publish).toBeDisabled()
+    await expect(schedule).toBeDisabled()
+    await expect(text(page)).toHaveValue(/Nya tider/)
+    await expect(schedule).toBeEnabled()
+
+    await expect.poll(() => posts(server)[0]?.baseText).toMatch(/Nya tider/)
+    await publish.click()
+    const question = page.getByRole('alertdialog')
+    await expect(question).toBeVisible()
+    const tooLong = 'Kollegan skriver '.repeat(60)
+    server.records.merge('workspaces/w1/posts/p1', { baseText: tooLong })
+    await expect(page.locator('textarea').filter({ hasText: 'Kollegan' })).toHaveCount(1)
+    await question.getByRole('button', { name: 'Publish now' }).click()
+    await expect(page.getByRole('alert')).toContainText('Fix')
+    expect(posts(server)).toMatchObject([{ baseText: tooLong, status: 'draft' }])
+
+    await text(page).fill('Kort')
+    server.faults.add({ name: 'Write', delayMs: 1500 })
+    await publish.click()
+    await question.getByRole('button', { name: 'Publish now' }).click()
+    await expect(brief).toBeDisabled()
+    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Kort', status: 'published' }])
+  })
+
   test('keeps the words of whoever still writes when the post goes out, or is deleted', async ({
     page,
     server,

@@ -9,7 +9,7 @@ interface ActionsCardProps {
   when: string
   onWhen: (when: string, isPartial: boolean) => void
   editable: boolean
-  /** False while something that the rules need to know is still on its way. */
+  /** False while something is still on its way that belongs to the post, or that its rules need to know. */
   isReady: boolean
   hasTargets: boolean
   tiktokProblem: string

@@ -14,15 +14,17 @@ interface BriefCardProps {
   wsId: string
   writing: ReturnType<typeof useWriting>
   hasTargets: boolean
+  disabled: boolean
   onError: (error: unknown) => void
 }
 
 /** Says in a few words what the post is about, and has it written. */
-export function BriefCard({ wsId, writing, hasTargets, onError }: BriefCardProps) {
+export function BriefCard({ wsId, writing, hasTargets, disabled, onError }: BriefCardProps) {
   const { t } = useT()
   const id = useId()
   const { profile } = useBrand(wsId)
   const { brief, setBrief, isWriting, rationale, generate } = writing
+  const isHeld = disabled || isWriting
 
   function handleKey(event: KeyboardEvent) {
     if (isCommandEnter(event)) void generate()
@@ -39,7 +41,7 @@ export function BriefCard({ wsId, writing, hasTargets, onError }: BriefCardProps
         className="bm-input"
         rows={3}
         placeholder={t('ai.briefPlaceholder')}
-        disabled={isWriting}
+        disabled={isHeld}
         value={brief}
         onChange={({ target }) => setBrief(target.value)}
         onKeyDown={handleKey}
@@ -47,13 +49,13 @@ export function BriefCard({ wsId, writing, hasTargets, onError }: BriefCardProps
       <div className="bm-row">
         <DictateButton
           wsId={wsId}
-          disabled={isWriting}
+          disabled={isHeld}
           onText={(text) => setBrief((written) => appendText(written, text))}
           onError={onError}
         />
         <BusyButton
           busy={isWriting}
-          disabled={isWriting || !hasTargets}
+          disabled={isHeld || !hasTargets}
           icon={<Sparkles size={18} aria-hidden />}
           onClick={generate}
         >

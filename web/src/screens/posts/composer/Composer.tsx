@@ -255,6 +255,7 @@ export function Composer({ arrival }: ComposerProps) {
               wsId={wsId}
               writing={writing}
               hasTargets={Object.keys(edit.targets).length > 0}
+              disabled={!canWrite}
               onError={saving.fail}
             />
           )}
@@ -276,7 +277,7 @@ export function Composer({ arrival }: ComposerProps) {
             when={time.when}
             onWhen={written.setWhen}
             editable={editable}
-            isReady={isComplete && !isAnswering}
+            isReady={isComplete && !isAnswering && !writing.isWriting}
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}

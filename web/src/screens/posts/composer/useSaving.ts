@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useRef, useState } from 'react'
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
@@ -123,10 +123,16 @@ export function useSaving(options: SavingOptions) {
     setAction(null)
   }
 
-  /** The first thing that keeps a post from being scheduled, besides its time. */
+  /** As `latest` is the latest edit. */
+  const latestProblems = useRef(problems)
+  useEffect(() => {
+    latestProblems.current = problems
+  }, [problems])
+
+  /** The first thing that keeps what would be written now from going out, besides its time. */
   function refusal(): string | null {
-    if (Object.keys(edit.targets).length === 0) return t('composer.needChannel')
-    const reasons = new Set(problems.flatMap(({ errors }) => errors))
+    if (Object.keys(latest.current.targets).length === 0) return t('composer.needChannel')
+    const reasons = new Set(latestProblems.current.flatMap(({ errors }) => errors))
     return reasons.size > 0 ? [t('composer.fixErrors'), ...reasons].join(' ') : null
   }
 
@@ -180,6 +186,12 @@ export function useSaving(options: SavingOptions) {
     })
     if (!isSure) return
     await run('publish', async () => {
+      // Others may have changed the post while the question was open.
+      const refusedSince = refusal()
+      if (refusedSince) {
+        fail(refusedSince)
+        return
+      }
       // A post that has its time keeps it: nothing could begin now.
       if (isOffline()) throw unreachable()
       const stored = await store.save(latest.current, null, stampTikTokApprovals(latest.current))
