@@ -43,6 +43,7 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
 
     await open(page, 'New post')
+    await expect(text(page)).toHaveValue('')
     await text(page).fill('Inte sparat än')
     const asked = page.waitForEvent('dialog')
     await page.close({ runBeforeUnload: true })
@@ -349,7 +350,7 @@ test.describe('the composer', () => {
   }) => {
     await enterWithChannels(page, server)
     await open(page, 'New post')
-    await text(page).fill('Sagt i farten')
+    await expect(text(page)).toHaveValue('')
     // A slow device: whatever writes to its database waits.
     await page.evaluate(async () => {
       const name = (await indexedDB.databases()).find((one) => one.name?.startsWith('firestore'))?.name ?? ''
@@ -363,6 +364,7 @@ test.describe('the composer', () => {
       }
       goOn()
     })
+    await text(page).fill('Sagt i farten')
     await open(page, 'Calendar')
     await expect(page).toHaveURL(/calendar$/)
     const asked = page.waitForEvent('dialog')
@@ -373,7 +375,7 @@ test.describe('the composer', () => {
     await left
     await page.getByRole('button', { name: 'Drafts' }).click()
     await expect(page.getByText('Sagt i farten')).toBeVisible()
-    expect(posts(server)).toMatchObject([{ baseText: 'Sagt i farten', status: 'draft' }])
+    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Sagt i farten', status: 'draft' }])
   })
 
   test('knows a picture that the library no longer lists', async ({ page, server }) => {
