@@ -1,5 +1,6 @@
 import type { Platform, PostFormat } from '../../shared/channels/channelSpecs.ts'
-import { type Media, type MediaVariant, mediaForValidation } from '../../shared/media/media.ts'
+import { type Media, mediaForValidation } from '../../shared/media/media.ts'
+import { sentVariant } from '../../shared/media/sentVariant.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'
 import { workspaceOf } from '../documents/records.ts'
@@ -48,13 +49,6 @@ export function thumbnailOf({ media: [first] }: PublishedItem): string | undefin
 /** A story is answered in messages. */
 export const canBeCommented = ({ format }: PublishedItem): boolean => format !== 'story'
 
-/** Which crop each platform shows. */
-function variantFor(platform: Platform, format: PostFormat | undefined): MediaVariant {
-  if (platform === 'tiktok' || format === 'reel' || format === 'story') return '9x16'
-  if (platform === 'instagram') return '4x5'
-  return 'full'
-}
-
 /** The pictures and videos that a channel gets with a post. */
 export function mediaOf(
   { records }: RecordServices,
@@ -74,8 +68,9 @@ export function publishedItem(
   account: string,
 ): PublishedItem {
   const { platform, format, title = '' } = target
-  const media = mediaOf(services, postPath, post, target).map(({ kind, urls = {}, altText = '' }) => {
-    return { kind, altText, url: urls[variantFor(platform, format)] ?? urls.full ?? '' }
+  const media = mediaOf(services, postPath, post, target).map((one) => {
+    const { kind, urls = {}, altText = '' } = one
+    return { kind, altText, url: urls[sentVariant(target, one)] ?? urls.full ?? '' }
   })
   return {
     platform,

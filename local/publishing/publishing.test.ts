@@ -1,8 +1,11 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import sharp from 'sharp'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
+import { newCanvasPage } from '../../shared/media/canvas/document.ts'
+import { CANVAS_SIZE_KEYS } from '../../shared/media/canvas/sizes.ts'
 import { newTarget, type Post, type PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent } from '../../shared/posts/tiktok.ts'
 import { refusal } from '../backend/refusal.ts'
@@ -167,6 +170,33 @@ test.each([
   addPost(['tiktok'], { ...content, baseText }, { tiktok: settings.tiktok, tiktokApproval })
   await call('publishNow')
   expect(stored().targets?.tiktok).toMatchObject({ status: 'published', ...result })
+})
+
+test('a picture made here arrives as it was drawn, and is cut only where its platform refuses its shape', async () => {
+  const arrived: Record<string, string[]> = {}
+  for (const size of CANVAS_SIZE_KEYS) {
+    const doc = { size, pages: [newCanvasPage('#0000ff')] }
+    const { result } = await call('renderCanvas', { doc, name: '', logoMediaId: null })
+    addPost(['instagram', 'facebook'], result as Partial<Post>)
+    await call('publishNow')
+    const pages = Object.values(stored().targets ?? {}).map(async ({ permalink }) => {
+      const page = await (await fetch(server.origin + permalink)).text()
+      const address = /<img src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&#38;', '&')
+      const { width, height } = await sharp(
+        await (await fetch(server.origin + address)).arrayBuffer(),
+      ).metadata()
+      return `${width}x${height}`
+    })
+    arrived[size] = await Promise.all(pages)
+    for (const { id } of server.records.list('workspaces/w1/localPublished'))
+      server.records.remove(`workspaces/w1/localPublished/${id}`)
+  }
+  expect(arrived).toEqual({
+    '1x1': ['1080x1080', '1080x1080'],
+    '4x5': ['1080x1350', '1080x1350'],
+    '9x16': ['1080x1350', '1080x1920'],
+    '16x9': ['1200x675', '1200x675'],
+  })
 })
 
 describe('after a restart', () => {

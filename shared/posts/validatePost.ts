@@ -1,6 +1,7 @@
 import type { Channel } from '../channels/channelHealth.ts'
 import type { ChannelSpec, PostFormat } from '../channels/channelSpecs.ts'
 import type { MediaSummary } from '../media/media.ts'
+import { fitsAspect } from '../media/sentVariant.ts'
 import { gapProblems } from './gaps.ts'
 import { hashtagLine } from './hashtags.ts'
 import type { PostTarget, PostTargets } from './post.ts'
@@ -210,8 +211,7 @@ function checkImages(
     const { width, height } = image
     if (spec.aspect && width && height && format === 'post') {
       const [lowest, highest] = spec.aspect
-      const ratio = width / height
-      if (ratio < lowest - 0.01 || ratio > highest + 0.01) {
+      if (!fitsAspect(width / height, spec.aspect)) {
         problems.push(
           `The image size ${width}x${height} is outside the aspect ratios ${platform} allows ` +
             `(${lowest} to ${highest}). Use a cropped variant.`,

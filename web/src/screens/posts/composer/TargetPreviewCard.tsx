@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { FORMAT_LABELS } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
+import { sentVariant } from '../../../../../shared/media/sentVariant.ts'
 import { hashtagLine } from '../../../../../shared/posts/hashtags.ts'
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
@@ -17,13 +18,9 @@ interface TargetPreviewCardProps {
   moreProblems: number
 }
 
-/** The crop that each platform shows, and its frame. */
-function frameFor({ platform, format }: PostTarget, media: Media): [variant: MediaVariant, ratio: number] {
-  if (platform === 'pinterest') return ['full', media.width && media.height ? media.width / media.height : 1]
-  if (platform === 'instagram') return ['4x5', 4 / 5]
-  if (platform === 'tiktok' || format === 'reel') return ['9x16', 9 / 16]
-  return ['16x9', 16 / 9]
-}
+const CROP_RATIOS: Partial<Record<MediaVariant, number>> = { '4x5': 4 / 5, '9x16': 9 / 16, '16x9': 16 / 9 }
+
+const ownRatio = ({ width, height }: Media) => (width && height ? width / height : 1)
 
 /** Everything it gets stays the same until it changes: a key pressed elsewhere draws no card anew. */
 export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPreviewCardProps) {
@@ -31,7 +28,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
   const { platform, format = 'post', title, hashtags } = target
   const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
   const [first] = media
-  const [variant, ratio] = first ? frameFor(target, first) : (['full', 1] as const)
+  const variant = first && sentVariant(target, first)
   const signs = hashtagLine(hashtags)
   return (
     <article className="bm-preview" style={{ borderTopColor: PLATFORM_COLORS[platform] }}>
@@ -45,12 +42,18 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
           </p>
         </div>
       </header>
-      {first && (
+      {first && variant && (
         <MediaThumb
-          media={first}
+          // What is transparent goes out on white.
+          media={{ ...first, hasAlpha: false }}
           size={360}
           variant={variant}
-          style={{ width: '100%', height: 'auto', aspectRatio: ratio, borderRadius: 0 }}
+          style={{
+            width: '100%',
+            height: 'auto',
+            aspectRatio: CROP_RATIOS[variant] ?? ownRatio(first),
+            borderRadius: 0,
+          }}
         />
       )}
       <div className="bm-preview-text">
