@@ -7,8 +7,14 @@ export function useNow(): number {
   const [now, setNow] = useState(Date.now)
 
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), MINUTE_MS)
-    return () => clearInterval(timer)
+    const update = () => setNow(Date.now())
+    const timer = setInterval(update, MINUTE_MS)
+    // A page that nobody sees may have slept through the night.
+    document.addEventListener('visibilitychange', update)
+    return () => {
+      clearInterval(timer)
+      document.removeEventListener('visibilitychange', update)
+    }
   }, [])
 
   return now

@@ -11,6 +11,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useNow } from '../../../components/ui/useNow.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -75,6 +76,7 @@ export function CalendarScreen() {
   const openPlan = useOpenPlan(wsId, zone)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
+  const now = useNow()
   const days = useMemo<CalendarDay[]>(() => {
     const byDay = new Map<string, Post[]>()
     for (const post of posts) {
@@ -84,10 +86,10 @@ export function CalendarScreen() {
     return period.days.map((day) => {
       const key = format(day, 'yyyy-MM-dd')
       const isOutside = !period.inMonth(day)
-      const isToday = isSameDayInZone(new Date(), day, zone)
+      const isToday = isSameDayInZone(new Date(now), day, zone)
       return { key, day, isToday, isOutside, posts: byDay.get(key) ?? NO_POSTS }
     })
-  }, [posts, period, zone])
+  }, [posts, period, zone, now])
 
   async function movePost(postId: string, day: WallTime) {
     const post = posts.find(({ id }) => id === postId)
@@ -125,7 +127,7 @@ export function CalendarScreen() {
     posts.length === 0 &&
     undated.length === 0
 
-  const isNextBegun = openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(), zone)
+  const isNextBegun = openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(now), zone)
   const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
   const shared = { days, zone, loading, canEdit, newPostPath, onOpen: openPost }
 
