@@ -60,40 +60,59 @@ export function ensureMediaUrls(wsId: string): void {
 
 const NO_IDS: string[] = []
 
-/**
- * The library, and with it the media that a post uses although they are older than what the library lists.
- * `isComplete` tells whether every one of them has been looked up; one that is missing then is gone.
- */
+const READ_AGAIN_MS = 10_000
+
+/** The library, and with it the media that a post uses although they are older than what the library lists. */
 export function useAttachedMedia(wsId: string, ids: string[]) {
   const library = useMedia(wsId)
-  const [older, setOlder] = useState<Record<string, Media | null>>({})
-  const missing = library.loading ? NO_IDS : ids.filter((id) => !library.byId[id] && older[id] === undefined)
-  const missingKey = missing.join()
+  const [others, setOthers] = useState<Record<string, Media | 'gone' | 'unread'>>({})
+  const [round, setRound] = useState(0)
+  const unlisted = library.loading ? NO_IDS : ids.filter((id) => !library.byId[id])
+  const unlistedKey = [...new Set(unlisted)].sort().join()
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies(round): each round reads anew what could not be read.
   useEffect(() => {
-    const learn = (id: string, media: Media | null) => setOlder((known) => ({ ...known, [id]: media }))
-    const stops = (missingKey ? missingKey.split(',') : NO_IDS).map((id) =>
+    let again: ReturnType<typeof setTimeout> | undefined
+    const learn = (id: string, state: Media | 'gone' | 'unread') =>
+      setOthers((known) => ({ ...known, [id]: state }))
+    const stops = (unlistedKey ? unlistedKey.split(',') : NO_IDS).map((id) =>
       onSnapshot(
         doc(mediaCollection(wsId), id),
         { includeMetadataChanges: true },
         (snapshot) => {
           if (snapshot.exists()) learn(id, normalizeMedia(snapshot.data(), id))
           // Only the server knows that there is none.
-          else if (!snapshot.metadata.fromCache) learn(id, null)
+          else if (!snapshot.metadata.fromCache) learn(id, 'gone')
         },
-        () => learn(id, null),
+        (error) => {
+          console.error('[media] attached', error)
+          learn(id, 'unread')
+          again ??= setTimeout(() => setRound((before) => before + 1), READ_AGAIN_MS)
+        },
       ),
     )
     return () => {
+      clearTimeout(again)
       for (const stop of stops) stop()
     }
-  }, [wsId, missingKey])
+  }, [wsId, unlistedKey, round])
 
   const byId = useMemo<MediaById>(() => {
-    const found = Object.entries(older).filter((entry): entry is [string, Media] => entry[1] !== null)
+    const found = Object.entries(others).filter(
+      (entry): entry is [string, Media] => typeof entry[1] === 'object',
+    )
     return { ...Object.fromEntries(found), ...library.byId }
-  }, [older, library.byId])
-  return { byId, isComplete: ids.length === 0 || (!library.loading && missing.length === 0) }
+  }, [others, library.byId])
+  const isKnown = (id: string) => others[id] !== undefined && others[id] !== 'unread'
+  return {
+    byId,
+    /** Each of them has been looked up; one that is missing then is gone. */
+    isComplete: ids.length === 0 || (!library.loading && unlisted.every(isKnown)),
+    /** Only the server can say so. */
+    isGone: (id: string) => others[id] === 'gone' && !library.byId[id],
+    /** Some could not be read, which is tried again. */
+    isFailing: unlisted.some((id) => others[id] === 'unread'),
+  }
 }
 
 interface MediaEdit {

@@ -38,6 +38,8 @@ export const composer = {
     'This post was sent off while you were writing. What you changed here was not published.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Deleted',
+  'composer.mediaUnread':
+    'A picture or video cannot be read right now. Brindlemark keeps trying. You can also take it out of the post.',
   'composer.needChannel': 'Pick at least one channel before scheduling.',
   'composer.needTime': 'Choose a date and time.',
   'composer.noChannels':

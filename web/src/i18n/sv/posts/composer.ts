@@ -39,6 +39,8 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.lost.out': 'Inlägget skickades iväg medan du skrev. Dina senaste ändringar kom inte med.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Raderad',
+  'composer.mediaUnread':
+    'En bild eller video går inte att läsa just nu. Brindlemark fortsätter försöka. Du kan också ta bort den ur inlägget.',
   'composer.needChannel': 'Välj minst en kanal innan du schemalägger.',
   'composer.needTime': 'Välj datum och tid.',
   'composer.noChannels':

@@ -88,7 +88,8 @@ export function Composer({ arrival }: ComposerProps) {
   )
 
   const mediaIds = useMemo(() => attachedIds(edit), [edit])
-  const { byId: mediaById, isComplete } = useAttachedMedia(wsId, mediaIds)
+  const attached = useAttachedMedia(wsId, mediaIds)
+  const { byId: mediaById, isComplete } = attached
 
   const tiktokIds = Object.keys(edit.targets).filter((id) => edit.targets[id]?.platform === 'tiktok')
   const { creators, loadCreator } = useCreators(wsId, editable ? tiktokIds : [])
@@ -234,8 +235,7 @@ export function Composer({ arrival }: ComposerProps) {
           <MediaCard
             wsId={wsId}
             mediaIds={edit.mediaIds}
-            byId={mediaById}
-            isComplete={isComplete}
+            media={attached}
             editable={canWrite}
             onChange={(ids) => setEdit((held) => withMedia(held, ids, mediaById))}
           />

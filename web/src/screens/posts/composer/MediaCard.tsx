@@ -2,34 +2,36 @@ import { ImagePlus, X } from 'lucide-react'
 import { useState } from 'react'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
-import type { MediaById } from '../../../data/media/media.ts'
+import { Message } from '../../../components/ui/Message.tsx'
+import { Spinner } from '../../../components/ui/Spinner.tsx'
+import type { useAttachedMedia } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface MediaCardProps {
   wsId: string
   mediaIds: string[]
-  byId: MediaById
-  /** Every medium has been looked up: one that is not there then is gone. */
-  isComplete: boolean
+  media: ReturnType<typeof useAttachedMedia>
   editable: boolean
   onChange: (mediaIds: string[]) => void
 }
 
-export function MediaCard({ wsId, mediaIds, byId, isComplete, editable, onChange }: MediaCardProps) {
+export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCardProps) {
   const { t } = useT()
   /** The media that the picker began with. */
   const [picking, setPicking] = useState<string[] | null>(null)
-  const shown = mediaIds.filter((id) => byId[id] || isComplete)
+  const { byId, isGone, isFailing } = media
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">
       <h2 id="composer-media">{t('composer.media')}</h2>
       <div className="bm-row">
-        {shown.map((id) => (
+        {mediaIds.map((id) => (
           <span key={id} className="bm-attached">
             {byId[id] ? (
               <MediaThumb media={byId[id]} size={72} />
             ) : (
-              <span className="bm-attached-gone">{t('composer.mediaGone')}</span>
+              <span className="bm-attached-gone">
+                {isGone(id) ? t('composer.mediaGone') : <Spinner size={20} />}
+              </span>
             )}
             {editable && (
               <button
@@ -43,8 +45,9 @@ export function MediaCard({ wsId, mediaIds, byId, isComplete, editable, onChange
             )}
           </span>
         ))}
-        {shown.length === 0 && <p className="bm-muted">{t('composer.noMedia')}</p>}
+        {mediaIds.length === 0 && <p className="bm-muted">{t('composer.noMedia')}</p>}
       </div>
+      {isFailing && <Message tone="warn">{t('composer.mediaUnread')}</Message>}
       {editable && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking(mediaIds)}>
           <ImagePlus size={18} aria-hidden />
