@@ -1,6 +1,8 @@
 import sharp from 'sharp'
 import type { Media } from '../shared/media/media.ts'
-import { enterWorkspace, expect, test } from './brindlemark.ts'
+import { newTarget } from '../shared/posts/post.ts'
+import { enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { open } from './posting.ts'
 
 test('files are uploaded, described and deleted', async ({ page, server }) => {
   await enterWorkspace(page, server)
@@ -40,4 +42,44 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
   await expect(page.getByRole('button', { name: 'Salongen' })).toBeHidden()
   expect(server.files.list(`workspaces/w1/media/${id}`)).toEqual([])
+})
+
+test('whoever deletes what posts wait for is told, and the posts say what they lack', async ({
+  page,
+  server,
+}) => {
+  const { records } = server
+  const createdAt = new Date()
+  const urls = { thumb: '/logo.svg', full: '/logo.svg' }
+  records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', name: 'Salongen', urls, createdAt })
+  records.set('workspaces/w1/flows/f1', { name: 'Priser', enabled: true, createdAt })
+  const automation = { flowId: 'f1', name: 'Priser' }
+  const targets = { c1: newTarget({ platform: 'facebook' }) }
+  const post = { status: 'scheduled', scheduledAt: createdAt, targets, mediaIds: ['m1'] }
+  // It waits for its platform, which keeps it in this week, whatever day it is.
+  const retryAt = new Date(Date.now() + 60 * 60_000)
+  records.set('workspaces/w1/posts/p1', { ...post, retryAt, baseText: 'Nya tider', automation })
+  records.set('workspaces/w1/posts/p2', { ...post, status: 'draft', scheduledAt: null, baseText: 'Lockar' })
+  records.set('workspaces/w1/posts/p3', { ...post, status: 'published', baseText: 'Ute' })
+  await enterWorkspace(page, server)
+
+  await open(page, 'Media')
+  await press(page, 'Salongen')
+  await press(page, 'Delete')
+  await expect(page.getByRole('alertdialog')).toContainText('2 posts still need it')
+  await press(page.getByRole('alertdialog'), 'Delete')
+  await expect(page.getByText('No media yet')).toBeVisible()
+  await open(page, 'Auto-replies')
+  await press(page, 'Delete: Priser')
+  await expect(page.getByRole('alertdialog')).toContainText('1 post that has not gone out yet')
+  await press(page.getByRole('alertdialog'), 'Delete')
+
+  await open(page, 'Posts')
+  await expect(page.getByRole('listitem').filter({ hasText: 'Nya tider' })).toContainText(
+    'A picture or video of this post, and its auto-reply, have been deleted.',
+  )
+  await open(page, 'Calendar')
+  await expect(page.getByRole('button', { name: 'Picture and auto-reply missing. Nya tider' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Draft. Picture missing. Lockar' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Published. Ute' })).toBeVisible()
 })

@@ -73,20 +73,17 @@ test('a video tells its length and size, and what is no picture says so', async 
   expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/cannot be read/) })
 })
 
-test('deleting a file frees its room and takes it out of the posts', async () => {
+test('deleting a file frees its room, and its posts still know what they had', async () => {
   const before = storageBytes() ?? 0
   await upload('i4', 'image', await picture(1).jpeg().toBuffer(), 'image/jpeg')
   expect(storageBytes()).toBeGreaterThan(before)
-  const targets = { c1: { platform: 'x', mediaIds: ['i4'] } }
-  server.records.set('workspaces/w1/posts/p1', { mediaIds: ['i1', 'i4'], targets })
+  const post = { mediaIds: ['i1', 'i4'], targets: { c1: { platform: 'x', mediaIds: ['i4'] } } }
+  server.records.set('workspaces/w1/posts/p1', post)
   await server.call('deleteMedia', { wsId: 'w1', mediaId: 'i4' }, saga)
   expect(storageBytes()).toBe(before)
   expect(stored('i4')).toBeUndefined()
   expect(server.files.list('workspaces/w1/media/i4/')).toEqual([])
-  expect(server.records.get('workspaces/w1/posts/p1')).toMatchObject({
-    mediaIds: ['i1'],
-    targets: { c1: { mediaIds: [] } },
-  })
+  expect(server.records.get('workspaces/w1/posts/p1')).toEqual(post)
 })
 
 test('a picture from before its addresses were stored gets them when asked', async () => {

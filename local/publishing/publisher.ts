@@ -3,7 +3,9 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platform.ts'
 import type { Media } from '../../shared/media/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
+import { targetMediaIds } from '../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
+import { MEDIA_GONE } from '../../shared/posts/validatePost.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { flowWrites } from '../backend/flows/comments/publishedPosts.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
@@ -123,7 +125,7 @@ export class Publisher {
     const media = mediaOf(this.#services, postPath, post, target)
     const error = problem ?? mediaProblem(media)
     if (error) {
-      this.#write(postPath, channelId, { status: 'failed', error, errorCode: 'not_accepted' })
+      this.#refuse(postPath, channelId, error)
       return
     }
     if (media.some(({ kind }) => kind === 'video')) {
@@ -133,7 +135,20 @@ export class Publisher {
     const { refusal, steps } = platformAnswer(this.#services, workspace, channel)
     for (let step = 0; step < steps; step++) await this.#step()
     if (refusal) this.#write(postPath, channelId, { status: 'failed', ...refusal })
+    // Somebody may have deleted a picture while the post was on its way.
+    else if (this.#lacksMedia(postPath, channelId)) this.#refuse(postPath, channelId, MEDIA_GONE)
     else this.#deliver(postPath, channelId, channel)
+  }
+
+  #lacksMedia(postPath: string, channelId: string): boolean {
+    const post = postAt(this.#services.records, postPath)
+    const target = post?.targets?.[channelId]
+    if (!target) return false
+    return mediaOf(this.#services, postPath, post, target).length < targetMediaIds(post, target).length
+  }
+
+  #refuse(postPath: string, channelId: string, error: string): void {
+    this.#write(postPath, channelId, { status: 'failed', error, errorCode: 'not_accepted' })
   }
 
   /** The item, the target's result and the month's count are one commit: nothing goes out or counts twice. */

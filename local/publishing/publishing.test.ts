@@ -172,6 +172,50 @@ test.each([
   expect(stored().targets?.tiktok).toMatchObject({ status: 'published', ...result })
 })
 
+describe('a post whose picture has been deleted', () => {
+  const GONE = 'One of its pictures is no longer in the library. Choose another.'
+  const withPicture = { mediaIds: ['m1'] }
+  const deletePicture = () => call('deleteMedia', { mediaId: 'm1' })
+
+  beforeEach(() => {
+    server.records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', urls: { full: '/a.jpg' } })
+  })
+
+  test('does not go out without it at its time', async () => {
+    addPost(['facebook'], { ...withPicture, status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+    await deletePicture()
+    server.clock.advance(DAY + 1000)
+    await vi.waitFor(() => expect(stored()).toMatchObject({ status: 'failed', error: GONE }))
+    expect(items()).toEqual([])
+  })
+
+  test('stops also when it was on its way', async () => {
+    addPost(['facebook', 'linkedin'], withPicture)
+    const stop = server.documents.onCommit(() => {
+      if (stored().targets?.linkedin?.status !== 'publishing') return
+      stop()
+      server.records.remove('workspaces/w1/media/m1')
+    })
+    await call('publishNow')
+    expect(stored().targets).toMatchObject({
+      facebook: { status: 'published' },
+      linkedin: { status: 'failed', error: GONE },
+    })
+  })
+
+  test('comes back as a draft that waits for another', async () => {
+    const evergreen = { on: true }
+    addPost(['facebook'], { ...withPicture, status: 'published', scheduledAt: new Date(0), evergreen })
+    await deletePicture()
+    const settings = { enabled: true, days: [0, 1, 2, 3, 4, 5, 6], mode: 'publish' }
+    await call('saveEvergreenSettings', { settings })
+    server.clock.advance(DAY)
+    const copies = () =>
+      server.records.list<Post>('workspaces/w1/posts').filter(({ evergreenOf }) => evergreenOf === 'p1')
+    await vi.waitFor(() => expect(copies()).toMatchObject([{ ...withPicture, status: 'draft' }]))
+  })
+})
+
 test('a picture made here arrives as it was drawn, and is cut only where its platform refuses its shape', async () => {
   const arrived: Record<string, string[]> = {}
   for (const size of CANVAS_SIZE_KEYS) {

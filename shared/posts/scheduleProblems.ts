@@ -13,7 +13,6 @@ const TEXTS = {
     notChosen: 'No channel is chosen for it. Open the post and choose one.',
     empty: 'There is nothing in it yet. Write a text or add a picture.',
     past: 'Its time has passed. Choose a new one.',
-    noMedia: 'One of its pictures is no longer in the library. Choose another.',
     gone: '{name} is no longer connected. Connect it again under Channels.',
     reconnect: '{platform} no longer lets Brindlemark post to {name}. Press Reconnect under Channels.',
   },
@@ -24,7 +23,6 @@ const TEXTS = {
     notChosen: 'Ingen kanal är vald för inlägget. Öppna det och välj en.',
     empty: 'Inlägget är tomt. Skriv en text eller lägg till en bild.',
     past: 'Tiden har passerat. Välj en ny.',
-    noMedia: 'En av bilderna finns inte längre i biblioteket. Välj en annan.',
     gone: '{name} är inte längre ansluten. Anslut kontot igen under Kanaler.',
     reconnect:
       '{platform} låter inte längre Brindlemark publicera på {name}. Tryck på Anslut igen under Kanaler.',
@@ -43,7 +41,7 @@ interface Circumstances {
 /** What keeps a post from going out at its time, in sentences for people. Empty when nothing does. */
 export function scheduleProblems(post: CheckedPost, { lang, at, now, isSuspended }: Circumstances): string[] {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
-  const { baseText, mediaIds = [], mediaById = {}, channels = {} } = post
+  const { baseText, channels = {} } = post
   const targets = Object.entries(post.targets).filter(([, { enabled }]) => enabled !== false)
   const isConnected = Object.values(channels).some((channel) => channel && !isGone(channel))
   const isEmpty = targets.some(
@@ -63,7 +61,6 @@ export function scheduleProblems(post: CheckedPost, { lang, at, now, isSuspended
     targets.length === 0 && (isConnected ? texts.notChosen : texts.noChannel),
     isEmpty && texts.empty,
     at && at.getTime() <= now && texts.past,
-    mediaIds.some((id) => !mediaById[id]) && texts.noMedia,
     ...accountProblems,
     ...contentProblems.map((problem) => problemIn(lang, problem)),
   ]

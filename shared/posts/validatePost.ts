@@ -26,13 +26,17 @@ export interface CheckedPost {
   creators?: Record<string, TikTokCreatorInfo | undefined>
 }
 
+export const MEDIA_GONE = 'One of its pictures is no longer in the library. Choose another.'
+
 /** One entry for each channel that would refuse the post. */
 export function validatePost(post: CheckedPost): TargetProblems[] {
   const { mediaById = {}, channels = {}, creators = {} } = post
   return Object.entries(post.targets).flatMap(([channelId, target]) => {
     if (!target || target.enabled === false) return []
-    const media = targetMediaIds(post, target).flatMap((id) => mediaById[id] ?? [])
+    const mediaIds = targetMediaIds(post, target)
+    const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
     const errors = [
+      ...(media.length < mediaIds.length ? [MEDIA_GONE] : []),
       ...validateTarget({
         platform: target.platform,
         text: targetText(post, target),

@@ -47,13 +47,13 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
   })
   const content = postContent({
     baseText: text,
-    mediaIds: media.map(({ id }) => id),
+    mediaIds,
     targets: Object.fromEntries(targets),
     pillar,
     timezone: zoneIn(services, workspace),
   })
   const postId = newId()
-  const problems = at ? scheduleProblems(services, workspace, { ...content, mediaIds, id: postId }, at) : []
+  const problems = at ? scheduleProblems(services, workspace, { ...content, id: postId }, at) : []
   const status: PostStatus = at && problems.length === 0 ? 'scheduled' : 'draft'
   const now = clock.now()
   const post = {

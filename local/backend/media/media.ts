@@ -1,10 +1,7 @@
 import type { Media } from '../../../shared/media/media.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord } from '../../documents/records.ts'
-import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
-import { changePost, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { anyMemberOf, editorOf, idOf, type Operations } from '../call.ts'
 
@@ -20,39 +17,15 @@ export const media: Operations = {
 
   deleteMedia(call) {
     const { workspace } = editorOf(call)
-    const mediaId = idOf(call, 'mediaId')
-    const path = `${workspace}/media/${mediaId}`
+    const path = `${workspace}/media/${idOf(call, 'mediaId')}`
     const stored = call.records.get<Media>(path)
     if (!stored) return
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
     const bytes = isCounted ? (originalOf(call.files, path, stored)?.size ?? 0) : 0
-    call.records.commit([
-      { path, delete: true },
-      storageWrite(call, workspace, -bytes),
-      ...detachWrites(call, workspace, mediaId),
-    ])
+    // Posts go on naming it, so that they can say what they lack.
+    call.records.commit([{ path, delete: true }, storageWrite(call, workspace, -bytes)])
     call.files.removeTree(path)
   },
-}
-
-/** Takes a file out of every post that uses it. */
-function detachWrites({ records, clock }: Services, workspace: string, mediaId: string): Write[] {
-  const without = ({ mediaIds }: { mediaIds?: string[] | null }) =>
-    mediaIds?.includes(mediaId) ? { mediaIds: mediaIds.filter((id) => id !== mediaId) } : {}
-  return postsIn(records, workspace).flatMap((post) => {
-    const targets = Object.entries(post.targets ?? {}).map(([id, target]) => [
-      id,
-      { ...target, ...without(target) },
-    ])
-    const write = changePost(`${workspace}/posts/${post.id}`, post, {
-      ...without(post),
-      targets: Object.fromEntries(targets),
-    })
-    if (!write.mask?.length) return []
-    // The start of a run stands in this field while it goes on.
-    const stamp = post.status === 'publishing' ? {} : { updatedAt: new Date(clock.now()) }
-    return [write, mergeRecord(write.path, stamp)]
-  })
 }
 
 const ORIGINAL = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/

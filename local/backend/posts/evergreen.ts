@@ -1,5 +1,6 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
+import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
@@ -92,11 +93,12 @@ function copyWrites(
   const lang = postLanguageOf(records, workspace)
   const content = copiedContent(original)
   const targets = Object.entries(content.targets)
+  const lacksMedia = mediaIdsOf(content).some((id) => !records.get(`${workspace}/media/${id}`))
   const needsPerson = targets.some(
     ([id, { platform }]) =>
       platform === 'tiktok' || accountProblem(records.get<Channel>(`${workspace}/channels/${id}`)) !== null,
   )
-  const goesOut = mode === 'publish' && !needsPerson
+  const goesOut = mode === 'publish' && !needsPerson && !lacksMedia
   const copy = {
     ...content,
     baseText: rewrite(content.baseText, lang),

@@ -1,10 +1,12 @@
 import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
+import { mediaIdsOf } from '../../../../shared/posts/missing.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
 import { deleteMedia, type Media, updateMedia } from '../../data/media/media.ts'
+import { countWaiting } from '../../data/posts/countWaiting.ts'
 import { useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
@@ -46,7 +48,10 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
   }, [])
 
   async function handleDelete() {
-    if (!(await confirmDelete(t, t('media.deleteConfirm')))) return
+    const n = await countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId))
+    const question =
+      n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm')
+    if (!(await confirmDelete(t, question))) return
     typed.current = {}
     await attempt(async () => {
       await deleteMedia({ wsId, mediaId })

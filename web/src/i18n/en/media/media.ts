@@ -1,6 +1,10 @@
 export const media = {
   'media.altText': 'Alt text',
   'media.deleteConfirm': 'Delete this file? Posts that use it will lose the attachment.',
+  'media.deleteWaiting':
+    'Delete this file? {n} posts still need it, and will not go out until you choose another for them.',
+  'media.deleteWaiting1':
+    'Delete this file? {n} post still needs it, and will not go out until you choose another for it.',
   'media.drop': 'Drop images or videos here, or click to choose',
   'media.dropShort': 'Upload',
   'media.emptyLibrary': 'The library is empty. Upload something above.',

@@ -24,6 +24,10 @@ export const flows: Record<keyof typeof flowsEn, string> = {
   'flows.list.defaultReply': 'När inget annat svarar',
   'flows.list.deleteConfirm':
     'Vill du ta bort ”{name}”? Det slutar svara direkt, och siffrorna försvinner med det.',
+  'flows.list.deleteWaiting':
+    '{n} inlägg som inte har publicerats än räknar med det. Välj ett annat autosvar till dem efteråt.',
+  'flows.list.deleteWaiting1':
+    '{n} inlägg som inte har publicerats än räknar med det. Välj ett annat autosvar till det efteråt.',
   'flows.list.emails': 'E-postadresser',
   'flows.list.entered': 'Började',
   'flows.list.eventStarts': 'Tillfrågade kunder',

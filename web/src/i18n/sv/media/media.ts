@@ -3,6 +3,10 @@ import type { media as mediaEn } from '../../en/media/media.ts'
 export const media: Record<keyof typeof mediaEn, string> = {
   'media.altText': 'Alt-text',
   'media.deleteConfirm': 'Vill du ta bort filen? Inlägg som använder den förlorar den.',
+  'media.deleteWaiting':
+    'Vill du ta bort filen? {n} inlägg behöver den och publiceras inte förrän du har valt en annan till dem.',
+  'media.deleteWaiting1':
+    'Vill du ta bort filen? {n} inlägg behöver den och publiceras inte förrän du har valt en annan.',
   'media.drop': 'Släpp bilder eller videor här, eller klicka för att välja',
   'media.dropShort': 'Ladda upp',
   'media.emptyLibrary': 'Biblioteket är tomt. Ladda upp något här ovanför.',

@@ -5,6 +5,10 @@ export const queue: Record<keyof typeof queueEn, string> = {
   'queue.duplicate': 'Duplicera',
   'queue.emptyTab': 'Inget här',
   'queue.emptyText': 'Här visas inlägg med status för varje kanal.',
+  'queue.missing.automation': 'Inläggets autosvar är borttaget. Öppna inlägget och välj ett annat.',
+  'queue.missing.both':
+    'En bild eller video i inlägget är borttagen, och autosvaret också. Öppna inlägget och välj nya.',
+  'queue.missing.media': 'En bild eller video i inlägget är borttagen. Öppna inlägget och välj en annan.',
   'queue.note.held':
     'Videons uppladdning är pausad eftersom inlägget inte är schemalagt. När du schemalägger inlägget igen fortsätter den där den slutade.',
   'queue.note.heldX':

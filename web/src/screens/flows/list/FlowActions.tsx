@@ -5,6 +5,7 @@ import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
+import { countWaiting } from '../../../data/posts/countWaiting.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -32,7 +33,10 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
     })
 
   async function handleDelete() {
-    if (await confirmDelete(t, t('flows.list.deleteConfirm', { name }))) {
+    const n = await countWaiting(wsId, ({ automation }) => automation?.flowId === id)
+    const waiting = n > 0 && t(n === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n })
+    const question = [t('flows.list.deleteConfirm', { name }), waiting].filter(Boolean).join(' ')
+    if (await confirmDelete(t, question)) {
       await attempt(() => deleteFlow(wsId, id))
     }
   }

@@ -19,6 +19,7 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { proposePlan, useOpenPlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
+import { useMissing } from '../../../data/posts/useMissing.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import {
@@ -76,6 +77,9 @@ export function CalendarScreen() {
   const openPlan = useOpenPlan(wsId, zone)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
+  const shown = useMemo(() => [...posts, ...undated], [posts, undated])
+  const missingFrom = useMissing(wsId, shown)
+
   const now = useNow()
   const days = useMemo<CalendarDay[]>(() => {
     const byDay = new Map<string, Post[]>()
@@ -127,9 +131,10 @@ export function CalendarScreen() {
     posts.length === 0 &&
     undated.length === 0
 
-  const isNextBegun = openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(now), zone)
+  const isNextBegun =
+    openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(now), zone)
   const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
-  const shared = { days, zone, loading, canEdit, newPostPath, onOpen: openPost }
+  const shared = { days, zone, loading, canEdit, newPostPath, missingFrom, onOpen: openPost }
 
   return (
     <>
@@ -204,7 +209,14 @@ export function CalendarScreen() {
           <h2>{t('calendar.drafts', { n: undated.length })}</h2>
           <div className="bm-row">
             {undated.map((post) => (
-              <PostChip key={post.id} wide post={post} zone={zone} onOpen={openPost} />
+              <PostChip
+                key={post.id}
+                wide
+                post={post}
+                missing={missingFrom(post)}
+                zone={zone}
+                onOpen={openPost}
+              />
             ))}
           </div>
         </section>
@@ -223,7 +235,7 @@ export function CalendarScreen() {
         <ReviewDialog
           wsId={wsId}
           zone={zone}
-          posts={[...posts, ...undated]}
+          posts={shown}
           preselect={posts.map(({ id }) => id)}
           onClose={() => setDialog(null)}
         />

@@ -2,6 +2,7 @@ import { format } from 'date-fns'
 import { Plus } from 'lucide-react'
 import { type DragEvent, useState } from 'react'
 import { Link } from 'react-router'
+import type { Missing } from '../../../../../shared/posts/missing.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WallTime } from '../../../utils/time.ts'
@@ -24,6 +25,7 @@ export interface DaysProps {
   loading: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string
+  missingFrom: (post: Post) => Missing | undefined
   onOpen: (post: Post) => void
 }
 
@@ -54,7 +56,7 @@ interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
   day: CalendarDay
 }
 
-function DayCell({ day, zone, canEdit, newPostPath, onOpen, onMove }: DayCellProps) {
+function DayCell({ day, zone, canEdit, newPostPath, missingFrom, onOpen, onMove }: DayCellProps) {
   const { t } = useT()
   const [isOver, setIsOver] = useState(false)
 
@@ -97,6 +99,7 @@ function DayCell({ day, zone, canEdit, newPostPath, onOpen, onMove }: DayCellPro
         <PostChip
           key={post.id}
           post={post}
+          missing={missingFrom(post)}
           zone={zone}
           draggable={canEdit && post.status === 'scheduled'}
           onOpen={onOpen}

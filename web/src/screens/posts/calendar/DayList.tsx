@@ -6,7 +6,7 @@ import type { DaysProps } from './DayGrid.tsx'
 import { PostChip } from './PostChip.tsx'
 
 /** A week on a phone: one day under the other. */
-export function DayList({ days, zone, loading, canEdit, newPostPath, onOpen }: DaysProps) {
+export function DayList({ days, zone, loading, canEdit, newPostPath, missingFrom, onOpen }: DaysProps) {
   const { t } = useT()
   return (
     <div className="bm-day-list">
@@ -31,7 +31,7 @@ export function DayList({ days, zone, loading, canEdit, newPostPath, onOpen }: D
             )}
           </div>
           {posts.map((post) => (
-            <PostChip key={post.id} post={post} zone={zone} onOpen={onOpen} />
+            <PostChip key={post.id} post={post} missing={missingFrom(post)} zone={zone} onOpen={onOpen} />
           ))}
           {posts.length === 0 && !loading && <p className="bm-hint">{t('calendar.dayEmpty')}</p>}
         </section>

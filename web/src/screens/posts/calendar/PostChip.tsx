@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { PLATFORM_NAMES, shortText } from '../../../../../shared/channels/platform.ts'
+import type { Missing } from '../../../../../shared/posts/missing.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { POST_STATUS_COLORS } from '../../../data/posts/posts.ts'
@@ -10,6 +11,7 @@ import { ReviewBadge } from './ReviewBadge.tsx'
 
 interface PostChipProps {
   post: Post
+  missing?: Missing
   zone: string
   draggable?: boolean
   onOpen: (post: Post) => void
@@ -19,6 +21,7 @@ interface PostChipProps {
 /** A post as the calendar shows it. */
 export const PostChip = memo(function PostChip({
   post,
+  missing,
   zone,
   draggable = false,
   onOpen,
@@ -27,6 +30,8 @@ export const PostChip = memo(function PostChip({
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {} } = post
   const label = t(`status.${status}`)
+  const lack = missing && t(`calendar.missing.${missing}`)
+  const said = [label, lack].filter(Boolean).join('. ')
   const color = POST_STATUS_COLORS[status] ?? 'var(--text-muted)'
   const text = shortText(baseText)
   const isUsual = status === 'scheduled' || status === 'published'
@@ -35,8 +40,8 @@ export const PostChip = memo(function PostChip({
       type="button"
       className={wide ? 'bm-chip bm-chip-wide' : 'bm-chip'}
       style={{ borderLeftColor: color }}
-      title={`${label}: ${text}`}
-      aria-label={`${label}. ${text}`}
+      title={`${said}: ${text}`}
+      aria-label={`${said}. ${text}`}
       draggable={draggable}
       onDragStart={({ dataTransfer }) => {
         dataTransfer.setData(POST_DRAG_TYPE, post.id)
@@ -51,6 +56,7 @@ export const PostChip = memo(function PostChip({
         ))}
         <span className="bm-chip-state">
           <ReviewBadge post={post} />
+          {lack && <span className="bm-chip-lack">{lack}</span>}
           {!isUsual && <span style={{ color }}>{label}</span>}
         </span>
       </span>

@@ -2,6 +2,7 @@ import { CalendarX, Copy, Recycle, Trash2 } from 'lucide-react'
 import { memo } from 'react'
 import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
+import type { Missing } from '../../../../../shared/posts/missing.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
@@ -30,11 +31,12 @@ interface PostRowProps {
   wsId: string
   zone: string
   post: Post
+  missing?: Missing
   /** Gets nothing when an action begins. */
   onError: (error: unknown) => void
 }
 
-export const PostRow = memo(function PostRow({ wsId, zone, post, onError }: PostRowProps) {
+export const PostRow = memo(function PostRow({ wsId, zone, post, missing, onError }: PostRowProps) {
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {}, automation, error } = post
   const note = failedTargetsNote(post)
@@ -56,7 +58,7 @@ export const PostRow = memo(function PostRow({ wsId, zone, post, onError }: Post
               {t('evergreen.badge')}
             </span>
           )}
-          {automation?.flowId && (
+          {automation?.flowId && (!missing || missing === 'media') && (
             <Link
               className="bm-badge bm-badge-accent"
               to={`/w/${wsId}/flows/${automation.flowId}`}
@@ -69,6 +71,7 @@ export const PostRow = memo(function PostRow({ wsId, zone, post, onError }: Post
         {status === 'draft' && post.evergreenNote && (
           <p className="bm-hint">{t(`evergreen.note.${post.evergreenNote}`)}</p>
         )}
+        {missing && <p className="bm-hint bm-hint-error">{t(`queue.missing.${missing}`)}</p>}
         {error && (
           <p className={note ? 'bm-hint' : 'bm-hint bm-hint-error'}>
             {note ? t(`queue.note.${note}`) : error}
@@ -80,7 +83,7 @@ export const PostRow = memo(function PostRow({ wsId, zone, post, onError }: Post
   )
 })
 
-function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone'>) {
+function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone' | 'missing'>) {
   const { t } = useT()
   const navigate = useNavigate()
   const openPost = useOpenPost(wsId)

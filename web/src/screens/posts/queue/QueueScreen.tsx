@@ -10,6 +10,7 @@ import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
+import { useMissing } from '../../../data/posts/useMissing.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useLeftPosts } from '../composer/useLeftPosts.ts'
 import { EvergreenPanel } from './EvergreenPanel.tsx'
@@ -83,6 +84,7 @@ interface PostListProps {
 function PostList({ wsId, zone, statuses, onError }: PostListProps) {
   const { t } = useT()
   const { items, loading } = usePosts(wsId, { statuses })
+  const missingFrom = useMissing(wsId, items)
   if (loading) return <Loading />
   if (items.length === 0) {
     return (
@@ -92,7 +94,14 @@ function PostList({ wsId, zone, statuses, onError }: PostListProps) {
   return (
     <ul className="bm-card bm-posts">
       {items.map((post) => (
-        <PostRow key={post.id} wsId={wsId} zone={zone} post={post} onError={onError} />
+        <PostRow
+          key={post.id}
+          wsId={wsId}
+          zone={zone}
+          post={post}
+          missing={missingFrom(post)}
+          onError={onError}
+        />
       ))}
     </ul>
   )

@@ -1,0 +1,35 @@
+import { collection, type Query, query, where } from 'firebase/firestore'
+import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { db } from '../../services/database.ts'
+import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
+
+/** A slow connection gets its time; without one, the device knows what it knows. */
+const answerMs = () => (navigator.onLine ? 10_000 : 500)
+
+/** How many posts still need something: to go out, to be tried again, or to come back. None when nobody can tell. */
+export async function countWaiting(wsId: string, needs: (post: Post) => boolean): Promise<number> {
+  const posts = collection(db, 'workspaces', wsId, 'posts')
+  const found = await Promise.all([
+    read(query(posts, where('status', 'in', ['draft', 'scheduled', 'failed', 'partial']))),
+    read(query(posts, where('evergreen.on', '==', true))),
+  ]).catch((error) => {
+    console.warn('[posts] waiting', error)
+    return []
+  })
+  return new Set(found.flat().flatMap((post) => (needs(post) ? post.id : []))).size
+}
+
+/** What the server has, or after a while what lies on the device. */
+const read = (posts: Query) =>
+  new Promise<Post[]>((resolve, reject) => {
+    const stop = subscribeWithGrace(
+      posts,
+      ({ docs }) => {
+        stop()
+        resolve(docs.map((one) => normalizePost(one.data(), one.id)))
+      },
+      reject,
+      { graceMs: answerMs(), isEmpty: () => true },
+    )
+  })
