@@ -27,8 +27,11 @@ const PICTURES: Record<Language, { pictures(count: number): string; video: strin
 
 /** What it shows beside its words. Names tell a picture that the agent has chosen. */
 export function mediaTold({ records }: Services, workspace: string, { mediaIds = [] }: Post, lang: Language) {
-  if (mediaIds.length === 0) return ''
-  const media = mediaIds.map((id) => normalizeMedia(records.get(`${workspace}/media/${id}`), id))
+  const media = mediaIds.flatMap((id) => {
+    const stored = records.get(`${workspace}/media/${id}`)
+    return stored ? normalizeMedia(stored, id) : []
+  })
+  if (media.length === 0) return ''
   const isVideo = media.some(({ kind }) => kind === 'video')
   const names = media.flatMap(({ name, originalName }) => name || originalName || []).join(', ')
   const told = isVideo ? PICTURES[lang].video : PICTURES[lang].pictures(media.length)

@@ -94,9 +94,10 @@ export function Composer({ arrival }: ComposerProps) {
   const tiktokIds = Object.keys(edit.targets).filter((id) => edit.targets[id]?.platform === 'tiktok')
   const { creators, loadCreator } = useCreators(wsId, editable ? tiktokIds : [])
 
+  const isOut = post?.status === 'published'
   const problems = useMemo(() => {
     // Media that are still being looked up would only seem to be missing.
-    if (!isComplete) return []
+    if (!isComplete || isOut) return []
     const found = validatePost({
       ...edit,
       mediaById: Object.fromEntries(mediaIds.map((id) => [id, mediaForValidation(mediaById[id])])),
@@ -104,7 +105,7 @@ export function Composer({ arrival }: ComposerProps) {
       creators: Object.fromEntries(Object.entries(creators).map(([id, entry]) => [id, entry?.info])),
     })
     return found.map((one) => ({ ...one, errors: one.errors.map((error) => problemIn(locale, error)) }))
-  }, [edit, mediaById, isComplete, mediaIds, channelList.byId, creators, locale])
+  }, [edit, mediaById, isComplete, isOut, mediaIds, channelList.byId, creators, locale])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
   const saving = useSaving({
