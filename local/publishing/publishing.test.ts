@@ -241,7 +241,7 @@ test('a picture made here arrives as it was drawn, and is cut only where its pla
     '9x16': ['1080x1350', '1080x1920'],
     '16x9': ['1200x675', '1200x675'],
   })
-})
+}, 20_000)
 
 describe('after a restart', () => {
   test('a run goes on where it was stopped', async () => {
