@@ -70,7 +70,7 @@ test('whoever deletes what posts wait for is told, and the posts say what they l
   await press(page.getByRole('alertdialog'), 'Delete')
   await expect(page.getByText('No media yet')).toBeVisible()
   await open(page, 'Auto-replies')
-  await press(page, 'Delete: Priser')
+  await press(page, 'Delete auto-reply: Priser')
   await expect(page.getByRole('alertdialog')).toContainText('1 post that has not gone out yet')
   await press(page.getByRole('alertdialog'), 'Delete')
 
