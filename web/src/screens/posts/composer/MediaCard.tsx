@@ -20,6 +20,8 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
   /** The media that the picker began with. */
   const [picking, setPicking] = useState<string[] | null>(null)
   const { byId, isGone, isFailing } = media
+  /** Choosing anew lets go of what has been deleted. */
+  const kept = mediaIds.filter((id) => !isGone(id))
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">
       <h2 id="composer-media">{t('composer.media')}</h2>
@@ -49,7 +51,7 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
       </div>
       {isFailing && <Message tone="warn">{t('composer.mediaUnread')}</Message>}
       {editable && (
-        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking(mediaIds)}>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking(kept)}>
           <ImagePlus size={18} aria-hidden />
           {t('composer.pickMedia')}
         </button>
@@ -62,7 +64,7 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
           onDone={(ids) => {
             setPicking(null)
             // Somebody else may have added one meanwhile.
-            const added = mediaIds.filter((id) => !picking.includes(id) && !ids.includes(id))
+            const added = kept.filter((id) => !picking.includes(id) && !ids.includes(id))
             onChange([...ids, ...added])
           }}
         />
