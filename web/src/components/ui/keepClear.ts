@@ -1,6 +1,9 @@
 /** A higher bar would leave too little of the page, such as on a phone on its side or with large letters. */
 const MOST_OF_SCREEN = 1 / 7
 
+/** While it says what went wrong, which has to be read wherever that is mended. */
+const MOST_WITH_MESSAGE = 1 / 2
+
 /**
  * The `ref` of a bar that sticks to the lower end of the screen. What is typed, or gets the focus, stays clear of it,
  * and so does the help: the page knows its height.
@@ -25,7 +28,8 @@ function tellHeight(bar: HTMLElement | null, mostOfScreen: number) {
     style.setProperty('--above-foot', isInItsWay ? `${high + GAP}px` : '0px')
   }
   const observer = new ResizeObserver(() => {
-    const isTooHigh = bar.offsetHeight > window.innerHeight * mostOfScreen
+    const most = bar.querySelector('.bm-message') ? Math.max(mostOfScreen, MOST_WITH_MESSAGE) : mostOfScreen
+    const isTooHigh = bar.offsetHeight > window.innerHeight * most
     bar.style.position = isTooHigh ? 'static' : ''
     style.setProperty('--page-foot', isTooHigh ? '0px' : `${bar.offsetHeight}px`)
     tellPlace()
