@@ -31,8 +31,11 @@ export interface AuthContextValue {
   signUp: (email: string, password: string, displayName: string) => Promise<UserCredential>
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
-  /** `mayGo` runs when every screen has been left, and so has saved what was typed; false brings them back. */
-  signOut: (mayGo?: () => Promise<boolean>) => Promise<void>
+  /**
+   * `mayGo` runs when every screen has been left, and so has saved what was typed; false brings them back. Says
+   * whether the person is signed out.
+   */
+  signOut: (mayGo?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean
   changePassword: (currentPassword: string, newPassword: string) => Promise<void>
   updateDisplayName: (name: string) => Promise<void>
@@ -90,10 +93,11 @@ export function AuthProvider({ children }: AuthProviderProps) {
         if (mayGo) flushSync(() => setState({ user: auth.currentUser, loading: true }))
         if (mayGo && !(await mayGo())) {
           publish()
-          return
+          return false
         }
         wipeUnsaved()
         await signOut(auth)
+        return true
       },
       changePassword,
 
@@ -164,6 +168,8 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
 /** Takes the former user's records off the device, now or at the next start. */
 async function clearDevice(): Promise<void> {
   beginWipe()
+  // Whatever still holds the page has nobody to go on for: the browser need not ask about it.
+  window.addEventListener('beforeunload', (event) => event.stopImmediatePropagation(), { capture: true })
   const database = await import('../services/database.ts').catch(() => null)
   await database?.clearOfflineData()
 }

@@ -63,7 +63,7 @@ const FINISHED = {
   editing: 'overwrite replace undo unsaved',
   emailSettings: 'subtitle title',
   industry: 'coach gym other restaurant salon',
-  nav: 'academy account analytics calendar campaigns channels contacts dashboard favourites favouritesEdit favouritesHint favouritesSave flows help helpFor inTesting inbox landingPages library mailAutomations manager media menu menuAttention new newAutomation newEmail newPost newWorkspace part.chat part.email part.social queue settings signOut signOutAnyway signOutWaiting soon unread workspace',
+  nav: 'academy account analytics calendar campaigns channels contacts dashboard favourites favouritesEdit favouritesHint favouritesSave flows help helpFor inTesting inbox landingPages library mailAutomations manager media menu menuAttention new newAutomation newEmail newPost newWorkspace part.chat part.email part.social queue settings signOut signOutAnyway signOutBusy signOutWaiting soon unread workspace',
   onboarding:
     'brandName brandPlaceholder cancel create err.create err.invite industry industryHint invited joining newWorkspace subtitle timezone welcome',
   referral: 'copied copy count.signups error intro linkLabel loading share shareText shareTitle title',

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
+import { useSignOut } from '../../../components/layout/useSignOut.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -15,7 +16,8 @@ type Status = 'ready' | 'done' | 'failed'
 /** Where the link of the confirmation mail lands. Opening it confirms nothing: only the owner's press does. */
 export function VerifyEmailScreen() {
   const { t } = useT()
-  const { user, loading, refreshUser, signOut } = useAuth()
+  const { user, loading, refreshUser } = useAuth()
+  const signOut = useSignOut()
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const [status, setStatus] = useState<Status>('ready')
@@ -44,8 +46,7 @@ export function VerifyEmailScreen() {
   }
 
   async function handleSwitchAccount() {
-    await signOut()
-    navigate(signInLink, { replace: true })
+    if (await signOut()) navigate(signInLink, { replace: true })
   }
 
   const wasConfirmed = user?.uid === uid && user.emailVerified

@@ -1,13 +1,13 @@
+import { useSignOut } from '../../../../components/layout/useSignOut.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
-import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 
 /** Signs out. An invitation in the address waits for whoever signs in next. */
 export function OtherAccountButton() {
   const { t } = useT()
-  const { signOut } = useAuth()
+  const signOut = useSignOut()
   return (
-    <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => signOut()}>
+    <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={signOut}>
       {t('access.otherAccount')}
     </BusyButton>
   )

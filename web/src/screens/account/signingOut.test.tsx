@@ -1,0 +1,91 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { signOut } from 'firebase/auth'
+import type { ReactElement } from 'react'
+import { BrowserRouter } from 'react-router'
+import { afterEach, expect, test, vi } from 'vitest'
+import { ConfirmHost } from '../../components/ui/ConfirmHost.tsx'
+import { AuthProvider } from '../../context/AuthContext.tsx'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { holdingPage } from '../../services/pageWork.ts'
+import { hasUnsaved, keepUnsaved } from '../../services/unsaved.ts'
+import { beginWork, openWork } from '../inbox/import/importWork.ts'
+import { OtherAccountButton } from '../workspaces/onboarding/gate/OtherAccountButton.tsx'
+import { VerifyEmailScreen } from './emailActions/VerifyEmailScreen.tsx'
+
+const saga = vi.hoisted(() => ({ uid: 'saga', email: 'saga@salong.se', providerData: [] }))
+vi.mock('firebase/auth', () => ({
+  onAuthStateChanged(_: unknown, tell: (user: typeof saga) => void) {
+    tell(saga)
+    return () => {}
+  },
+  signOut: vi.fn(),
+}))
+vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: saga } }))
+vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
+vi.mock('../../services/database.ts', () => ({ isDelivered: async () => true }))
+vi.mock('../../context/userDoc.ts', () => ({ ensureUserDoc: async () => {} }))
+vi.mock('../../context/googleSignIn.ts', () => ({ googleSignIn: vi.fn() }))
+
+let finish = () => {}
+afterEach(() => {
+  finish()
+  openWork('w1')?.close()
+  cleanup()
+  localStorage.clear()
+  vi.clearAllMocks()
+})
+
+const ADDRESS = `/verify-email?uid=kajanderson&token=${'a'.repeat(64)}`
+const SWITCH = 'Sign out and switch account'
+const verifyScreen = <VerifyEmailScreen />
+const otherAccount = <OtherAccountButton />
+const typeWords = () => keepUnsaved('saga', 'requestAccess', { reason: 'I run a salon.' })
+const tagContacts = () =>
+  void holdingPage(
+    () =>
+      new Promise<void>((resolve) => {
+        finish = resolve
+      }),
+  )
+const matchFile = () => void beginWork('w1', { local: { rows: { close() {} } } as never })
+
+test.each<[string, ReactElement, string, () => void, RegExp]>([
+  ['unsaved words, on the card of a link for somebody else', verifyScreen, SWITCH, typeWords, /it is lost/],
+  [
+    'unsaved words, on the way to another account',
+    otherAccount,
+    'Use another account',
+    typeWords,
+    /it is lost/,
+  ],
+  ['contacts that are being tagged', verifyScreen, SWITCH, tagContacts, /stops half-way/],
+  ['a file whose columns are being matched', verifyScreen, SWITCH, matchFile, /stops half-way/],
+])('signing out asks about %s, and a no changes nothing', async (_, content, button, begin, question) => {
+  window.history.replaceState(null, '', ADDRESS)
+  render(
+    <LocaleProvider>
+      <AuthProvider>
+        <BrowserRouter>
+          {content}
+          <ConfirmHost />
+        </BrowserRouter>
+      </AuthProvider>
+    </LocaleProvider>,
+  )
+  const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
+  await screen.findByRole('button', { name: button })
+  begin()
+  const wasUnsaved = hasUnsaved('saga')
+  await press(button)
+  expect((await screen.findByRole('alertdialog')).textContent).toMatch(question)
+  await press('Cancel')
+  await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull())
+  await screen.findByRole('button', { name: button })
+  expect(signOut).not.toHaveBeenCalled()
+  expect([window.location.pathname, hasUnsaved('saga')]).toEqual(['/verify-email', wasUnsaved])
+
+  await press(button)
+  await press('Sign out anyway')
+  await waitFor(() => expect(signOut).toHaveBeenCalledOnce())
+  expect(hasUnsaved('saga')).toBe(false)
+})
