@@ -14,6 +14,7 @@ import { createContext, type ReactNode, useContext, useEffect, useMemo, useState
 import { flushSync } from 'react-dom'
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
+import { letPageGo } from '../services/pageWork.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
 import { wipeUnsaved } from '../services/unsaved.ts'
 import { wait } from '../utils/wait.ts'
@@ -168,8 +169,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
 /** Takes the former user's records off the device, now or at the next start. */
 async function clearDevice(): Promise<void> {
   beginWipe()
-  // Whatever still holds the page has nobody to go on for: the browser need not ask about it.
-  window.addEventListener('beforeunload', (event) => event.stopImmediatePropagation(), { capture: true })
+  letPageGo()
   const database = await import('../services/database.ts').catch(() => null)
   await database?.clearOfflineData()
 }

@@ -15,9 +15,16 @@ export async function undisturbed<Result>(action: () => Result | Promise<Result>
   }
 }
 
+let isLetGo = false
+
+/** From now on the browser asks about nothing that runs: its person is signed out. */
+export function letPageGo(): void {
+  isLetGo = true
+}
+
 /** Runs something long: the browser asks before the page goes. */
 export async function holdingPage<Result>(action: () => Promise<Result>): Promise<Result> {
-  const ask = (event: Event) => event.preventDefault()
+  const ask = (event: Event) => !isLetGo && event.preventDefault()
   window.addEventListener('beforeunload', ask)
   try {
     return await action()
