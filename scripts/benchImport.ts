@@ -8,8 +8,9 @@ import { buildClient } from '../local/buildClient.ts'
 import { startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { buildImport } from '../shared/inbox/contactImport/buildImport.ts'
-import { autoMapColumns } from '../shared/inbox/contactImport/columnMapping.ts'
-import { IMPORT_LIMITS, parseCsv } from '../shared/inbox/contactImport/parseCsv.ts'
+import { autoMapColumns, detectSource } from '../shared/inbox/contactImport/columnMapping.ts'
+import { newFieldTargets } from '../shared/inbox/contactImport/importTargets.ts'
+import { decodeText, IMPORT_LIMITS, parseCsv } from '../shared/inbox/contactImport/parseCsv.ts'
 import { signIn } from '../tests/brindlemark.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
 import { findChromium } from './browsers.mjs'
@@ -40,20 +41,25 @@ function timeOf(action: () => unknown): number {
   return performance.now() - started
 }
 
-const text = contactFile()
+const bytes = Buffer.from(contactFile())
 const fastest = { csvParse: Number.POSITIVE_INFINITY, ours: Number.POSITIVE_INFINITY }
 for (let round = 0; round < ROUNDS; round++) {
-  const csvParse = timeOf(() => parse(text))
+  const csvParse = timeOf(() => parse(bytes))
   const ours = timeOf(() => {
-    const { headers, rows } = parseCsv(text)
-    buildImport({ headers, rows, mapping: autoMapColumns(headers, [], rows.slice(0, 50)) })
+    const { headers, rows } = parseCsv(decodeText(bytes))
+    // What no target is guessed for becomes a contact field.
+    const mapping = autoMapColumns(headers, [], rows.slice(0, 50)).map((target) =>
+      target === 'ignore' ? 'new' : target,
+    )
+    const fields = newFieldTargets(headers, mapping, [])
+    buildImport({ headers, rows, mapping, fields, platform: detectSource(headers) })
   })
   fastest.csvParse = Math.min(fastest.csvParse, csvParse)
   fastest.ours = Math.min(fastest.ours, ours)
 }
 console.log(`A file of ${IMPORT_LIMITS.maxRows} contacts:`)
-console.log(`csv-parse takes it apart: ${Math.round(fastest.csvParse)} ms`)
-console.log(`Brindlemark does, and judges every row: ${Math.round(fastest.ours)} ms`)
+console.log(`csv-parse reads its bytes, and takes it apart: ${Math.round(fastest.csvParse)} ms`)
+console.log(`Brindlemark does, and judges every column of every row: ${Math.round(fastest.ours)} ms`)
 
 process.env.VITE_SERVICES = 'local'
 const server = await startLocal({ builtClient: await buildClient() })
@@ -78,7 +84,7 @@ const longestTask = () =>
 
 const folder = mkdtempSync(join(tmpdir(), 'brindlemark-bench-'))
 const file = join(folder, 'contacts.csv')
-writeFileSync(file, text)
+writeFileSync(file, bytes)
 const choosing = page.waitForEvent('filechooser')
 await choose.click()
 await (await choosing).setFiles(file)
