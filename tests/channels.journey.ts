@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { makeTrouble } from '../local/platforms/troubles.ts'
 import type { Channel } from '../shared/channels/channelHealth.ts'
-import { enterWorkspace, expect, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 import { leaveFor } from './connecting.ts'
 import { open } from './posting.ts'
 
@@ -99,6 +99,29 @@ test.describe('channels', () => {
     await expect(page).toHaveURL('/w/w1/media')
     await expect(page.getByRole('heading', { name: 'Media', level: 1 })).toBeVisible()
   })
+})
+
+test('an account that one member has left half-way greets no colleague at the same computer', async ({
+  page,
+  server,
+}) => {
+  const owner = await enterWorkspace(page, server)
+  const kaj = addPerson(server, 'kaj@salong.se')
+  addWorkspace(server, 'w1', { owner, editor: kaj })
+  const leftHalfWay = page.getByText('closed before it was finished')
+  await page.goto('/w/w1/channels')
+  await leaveFor(page, 'Threads', 'Threads')
+  await page.goto('/w/w1/media')
+  await press(page, 'Sign out')
+  await signIn(page, kaj)
+  await page.goto('/w/w1/channels')
+  await expect(page.getByRole('region', { name: 'Threads' }).getByRole('button')).toBeVisible()
+  await expect(leftHalfWay).toBeHidden()
+
+  await press(page, 'Sign out')
+  await signIn(page, owner)
+  await page.goto('/w/w1/channels')
+  await expect(leftHalfWay).toBeVisible()
 })
 
 test('a window that was opened for a sign-in hands its result on', async ({ page, context, server }) => {

@@ -30,7 +30,7 @@ export function OAuthDone() {
   const goOn = useEffectEvent((path: string) => void navigate(path, { replace: true }))
   // Whoever has to sign in first finds the accounts on the channels screen.
   const keep = useEffectEvent(() => {
-    if (wsId && pending) savePendingConnect({ wsId, provider, pendingId: pending })
+    if (wsId && pending) savePendingConnect({ uid: left?.uid, wsId, provider, pendingId: pending })
   })
 
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { idOf } from '../../../../../shared/stored.ts'
 import { readStorage, removeStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 const PENDING_CONNECT_KEY = 'bm.connect'
@@ -5,6 +6,8 @@ const PENDING_CONNECT_MS = 30 * 60_000
 
 /** This tab has left for a platform's page, or has accounts to pick since it is back. */
 interface PendingConnect {
+  /** Whoever left. Nobody else goes on with it; missing where another window was left. */
+  uid?: string
   wsId: string
   provider: string
   /** The accounts that wait, once the person is back. */
@@ -17,9 +20,12 @@ export function savePendingConnect(pending: PendingConnect, now = Date.now()): v
 
 export function readPendingConnect(now = Date.now()): PendingConnect | null {
   try {
-    const { wsId, provider, pendingId, at } = JSON.parse(readStorage(PENDING_CONNECT_KEY, 'session') ?? '')
+    const { uid, wsId, provider, pendingId, at } = JSON.parse(
+      readStorage(PENDING_CONNECT_KEY, 'session') ?? '',
+    )
     const isValid = typeof wsId === 'string' && typeof provider === 'string' && now - at < PENDING_CONNECT_MS
-    return isValid ? { wsId, provider, ...(typeof pendingId === 'string' && { pendingId }) } : null
+    if (!isValid) return null
+    return { uid: idOf(uid), wsId, provider, pendingId: idOf(pendingId) }
   } catch {
     return null
   }

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import type { PendingAccount } from '../../../../../shared/channels/connect.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { oauthPendingAccounts, oauthSelectAccounts, oauthStart } from '../../../data/channels/connect.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -24,6 +25,7 @@ export type ChannelConnect = ReturnType<typeof useChannelConnect>
  */
 export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions = {}) {
   const { t } = useT()
+  const uid = useAuth().user?.uid
   const { search } = useLocation()
   const navigate = useNavigate()
   const isShown = useIsShown()
@@ -82,7 +84,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     return ask(
       () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
       ({ connected, publishDenied }) => dispatch({ type: 'saved', connected, publishDenied }),
-      () => savePendingConnect({ wsId, provider: latest.current?.provider ?? '', pendingId }),
+      () => savePendingConnect({ uid, wsId, provider: latest.current?.provider ?? '', pendingId }),
     )
   }
 
@@ -104,7 +106,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     }
     generation.current++
     dispatch({ type: 'start' })
-    savePendingConnect({ wsId, provider })
+    savePendingConnect({ uid, wsId, provider })
     await ask(
       () => oauthStart({ wsId, provider, ...(isNativeApp() && { native: true }) }),
       async ({ url }) => {
@@ -142,7 +144,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   const takeReturn = useEffectEvent(() => {
     const query = new URLSearchParams(search)
     const pending = readPendingConnect()
-    const isOurs = pending?.wsId === wsId
+    const isOurs = pending?.wsId === wsId && (pending.uid ?? uid) === uid
     const provider = query.get('provider') || (isOurs ? pending.provider : '')
     const [pendingId, error, connected] = ['pending', 'error', 'connected'].map((key) => query.get(key))
     const outcome = pendingId || error || connected
@@ -174,7 +176,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
 
   function takeAccounts(provider: string, pendingId: string) {
     // A page that is loaded again meanwhile goes on from here.
-    savePendingConnect({ wsId, provider, pendingId })
+    savePendingConnect({ uid, wsId, provider, pendingId })
     dispatch({ type: 'close' })
     dispatch({ type: 'returned', provider, pendingId })
     void load(pendingId)
