@@ -276,6 +276,54 @@ test('two tabs have the same words of an automation, and the later save holds', 
   await expect(page.getByText('Our prices', { exact: true })).toBeVisible()
 })
 
+test('two that are begun in two tabs become two, and wait there for a reload and for who comes back', async ({
+  page,
+  server,
+  context,
+  consoleWatch,
+}) => {
+  // The database's library says it when the tab that led the others goes.
+  consoleWatch.allow(/primary lease/)
+  await enterWithChannels(page, server)
+  const address = '/w/w1/flows/new?template=story_mention'
+  const begin = async (tab: Page, words: string) => {
+    await tab.goto(address)
+    await press(tab, 'Next')
+    await tab.getByLabel('Message', { exact: true }).fill(words)
+  }
+  const holds = (tab: Page, words: string) =>
+    expect(tab.getByLabel('Message', { exact: true })).toHaveValue(words)
+  await begin(page, 'Thanks!')
+  const other = await context.newPage()
+  await begin(other, 'Tack!')
+  await page.close()
+  await other.reload()
+  await holds(other, 'Tack!')
+  const next = await context.newPage()
+  await next.goto(address)
+  await holds(next, 'Thanks!')
+  for (const tab of [other, next]) await save(tab)
+  const stored = () => JSON.stringify(server.records.list('workspaces/w1/flows'))
+  await expect.poll(() => ['Thanks!', 'Tack!'].filter((words) => stored().includes(words))).toHaveLength(2)
+})
+
+test('on a phone the reason why one can’t be saved stands beside the button', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
+  for (const [width, height] of [
+    [390, 664],
+    [844, 390],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await page.goto('/w/w1/flows/price?step=link')
+    await page.getByLabel('Link', { exact: true }).fill('our prices')
+    await page.getByRole('button', { name: 'Save auto-reply' }).click()
+    await expect(page.getByLabel('Link', { exact: true })).toBeFocused()
+    await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 })
+    await expect(page.getByRole('button', { name: 'Save auto-reply' })).toBeInViewport({ ratio: 1 })
+  }
+})
+
 test('a link code that somebody else takes meanwhile has to be another', async ({ page, server }) => {
   await enterWithChannels(page, server)
   await build(page, 'Open a chat with a link', {

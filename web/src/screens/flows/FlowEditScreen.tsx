@@ -9,7 +9,7 @@ import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { useEditorFacts } from './editor/useEditorFacts.ts'
-import { readFlowDraft } from './editor/useFlowDraft.ts'
+import { flowDraftName, readFlowDraft } from './editor/useFlowDraft.ts'
 
 export function FlowEditScreen() {
   const { flowId = '' } = useParams()
@@ -46,7 +46,12 @@ function OpenedFlow({ flowId }: { flowId: string }) {
     return (
       <>
         {existing && <FailuresBanner wsId={wsId} flow={existing} channels={channels} />}
-        <FlowEditor {...facts} existing={existing} initialDraft={initialDraft} />
+        <FlowEditor
+          {...facts}
+          keptAs={flowDraftName(wsId, flowId)}
+          existing={existing}
+          initialDraft={initialDraft}
+        />
       </>
     )
   }

@@ -1,12 +1,15 @@
+import type { ComponentProps } from 'react'
 import { useSearchParams } from 'react-router'
-import { FLOW_TEMPLATES } from '../../../../shared/flows/flow.ts'
+import { FLOW_TEMPLATES, type FlowTemplate } from '../../../../shared/flows/flow.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
+import { useOwnPlace } from '../../components/ui/useOwnPlace.ts'
 import { newFlowForm } from '../../data/flows/newFlowForm.ts'
 import { useT } from '../../i18n/useT.ts'
 import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { useEditorFacts } from './editor/useEditorFacts.ts'
+import { flowDraftName } from './editor/useFlowDraft.ts'
 import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
 /** Asks what the automation shall do, and builds one. The answer stands in the address. */
@@ -29,9 +32,10 @@ export function NewFlowScreen() {
       )
     }
     return (
-      <FlowEditor
+      <BegunFlow
         key={`${facts.wsId} ${template}`}
         {...facts}
+        template={template}
         initialDraft={() => newFlowForm(template, facts.customerT, preset)}
       />
     )
@@ -42,4 +46,14 @@ export function NewFlowScreen() {
       {content()}
     </EditorScreen>
   )
+}
+
+interface BegunFlowProps extends Omit<ComponentProps<typeof FlowEditor>, 'keptAs'> {
+  template: FlowTemplate
+}
+
+/** Whoever builds two of a kind at once, in two tabs, gets two. */
+function BegunFlow({ template, ...options }: BegunFlowProps) {
+  const place = useOwnPlace(flowDraftName(options.wsId, template))
+  return place ? <FlowEditor {...options} keptAs={place} /> : <Loading />
 }

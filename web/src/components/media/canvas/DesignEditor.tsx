@@ -22,6 +22,7 @@ import { useAttempt } from '../../ui/useAttempt.ts'
 import { useFocusTrap } from '../../ui/useFocusTrap.ts'
 import { useHeldPage } from '../../ui/useHeldPage.ts'
 import { useIsShown } from '../../ui/useIsShown.ts'
+import { useOwnPlace } from '../../ui/useOwnPlace.ts'
 import { MediaPicker } from '../MediaPicker.tsx'
 import { OpeningEditor } from '../OpeningEditor.tsx'
 import { CanvasStage } from './CanvasStage.tsx'
@@ -37,7 +38,7 @@ import { useAboveKeyboard } from './useAboveKeyboard.ts'
 import { useCanvasDesign } from './useCanvasDesign.ts'
 import { useDesignBrand } from './useDesignBrand.ts'
 import { useDesignFiles } from './useDesignFiles.ts'
-import { useDesignPlace, useKeptDesign } from './useKeptDesign.ts'
+import { useKeptDesign } from './useKeptDesign.ts'
 import './DesignEditor.css'
 
 interface DesignEditorProps {
@@ -51,7 +52,7 @@ interface DesignEditorProps {
 
 /** Makes pictures of text, shapes, photos and the logo. */
 export function DesignEditor(props: DesignEditorProps) {
-  const place = useDesignPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
+  const place = useOwnPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
   const { profile, loading } = useBrand(props.wsId)
   return place && !loading ? (
     <OpenDesign place={place} profile={profile} {...props} />

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { type CanvasDoc, normalizeCanvasDoc } from '../../../../../shared/media/canvas/document.ts'
 import { idOf, plainTextOf } from '../../../../../shared/stored.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
-import { knowsOtherTabs } from '../../../utils/inOneTab.ts'
+import { savingAt } from '../../ui/useOwnPlace.ts'
 
 interface Kept {
   doc: CanvasDoc
@@ -11,55 +11,6 @@ interface Kept {
   name: string
   /** It was being saved, and nothing has changed since. */
   attemptId?: string
-}
-
-/** More designs than anybody makes at once, in as many tabs. */
-const MOST_PLACES = 9
-
-/** What is being saved, by its place. */
-const saving = new Map<string, Promise<unknown>>()
-
-/**
- * Where a design begun in this way lies on the device: where one waits to be gone on with, or else an empty place.
- * No other editor has it meanwhile, in any tab. Null until it is known.
- */
-export function useDesignPlace(form: string): string | null {
-  const uid = useAuth().user?.uid ?? ''
-  const [taken, setTaken] = useState<string | null>(null)
-
-  useEffect(() => {
-    const closing = new AbortController()
-    void takePlace(uid, form, closing.signal).then(setTaken)
-    return () => closing.abort()
-  }, [uid, form])
-
-  return taken
-}
-
-async function takePlace(uid: string, form: string, closing: AbortSignal): Promise<string | null> {
-  // In development every component is opened, closed and opened again at once.
-  await null
-  if (closing.aborted) return null
-  const places = Array.from({ length: MOST_PLACES }, (_, index) => (index ? `${form}.${index + 1}` : form))
-  const isEmpty = (place: string) => Number(readUnsaved(uid, place) === null)
-  for (const place of places.sort((one, other) => isEmpty(one) - isEmpty(other))) {
-    if (await isFree(uid, place, closing)) return place
-  }
-  return form
-}
-
-/** Whether nobody else has the place. It is taken then until the editor is closed and what it saves is saved. */
-function isFree(uid: string, place: string, closing: AbortSignal): Promise<boolean> {
-  if (!knowsOtherTabs()) return Promise.resolve(!saving.has(place))
-  const closed = new Promise((resolve) => closing.addEventListener('abort', resolve))
-  return new Promise((tell) => {
-    void navigator.locks.request(`design ${uid} ${place}`, { ifAvailable: true }, async (lock) => {
-      tell(lock !== null)
-      if (!lock) return
-      await closed
-      await saving.get(place)?.catch(() => {})
-    })
-  })
 }
 
 /**
@@ -107,15 +58,9 @@ export function useKeptDesign(place: string) {
   ): Promise<Answer> {
     const attemptId = latest.current?.attemptId ?? crypto.randomUUID()
     write({ doc, name, attemptId })
-    const saved = save(attemptId)
-    saving.set(place, saved)
-    try {
-      const answer = await saved
-      dropUnsaved(uid, place)
-      return answer
-    } finally {
-      saving.delete(place)
-    }
+    const answer = await savingAt(place, save(attemptId))
+    dropUnsaved(uid, place)
+    return answer
   }
 
   return { restored: restored?.doc, name, rename, keep, drop, handOver }

@@ -58,6 +58,7 @@ function open(form: FlowForm, existing: StoredFlow | null = null) {
         <FlowEditor
           wsId="w1"
           uid="saga"
+          keptAs="flow.w1.f1"
           initialDraft={() => form}
           channels={[]}
           accountName="Saga"

@@ -12,24 +12,21 @@ interface KeptDraft extends FlowForm {
   newId: string
 }
 
-/** One draft for each automation, and for each kind of new one. */
-const draftName = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
+/** Where the draft of an automation lies on the device, or, by their template, those of new ones. */
+export const flowDraftName = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
 
 /** What lies on the device of an automation. */
 export const readFlowDraft = (uid: string, wsId: string, flowId: string): FlowForm | null =>
-  readUnsaved(uid, draftName(wsId, flowId))
+  readUnsaved(uid, flowDraftName(wsId, flowId))
 
 /**
  * What somebody makes of an automation. It lies on their device until it is saved or thrown away. Until they change
  * something they see what is stored; from then on nothing but they change it. `begin` makes the form of that.
  */
-export function useFlowDraft(wsId: string, stored: StoredFlow | null, begin: () => FlowForm) {
+export function useFlowDraft(wsId: string, keptAs: string, stored: StoredFlow | null, begin: () => FlowForm) {
   const [start, setStart] = useState(begin)
   const [ownId] = useState(() => newFlowId(wsId))
-  const kept = useKeptFields<KeptDraft>(draftName(wsId, start.id ?? start.template), {
-    ...start,
-    newId: ownId,
-  })
+  const kept = useKeptFields<KeptDraft>(keptAs, { ...start, newId: ownId })
   const { section, newId, ...draft } = kept.fields
   const isChanged = JSON.stringify(draft) !== JSON.stringify(start)
   const [isRestored, setIsRestored] = useState(isChanged)

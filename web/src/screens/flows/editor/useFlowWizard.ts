@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { savingAt } from '../../../components/ui/useOwnPlace.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
@@ -16,6 +17,8 @@ import { useSectionPlace } from './useSectionPlace.ts'
 export interface FlowWizardOptions {
   wsId: string
   uid: string
+  /** The name under which the draft lies on the device. */
+  keptAs: string
   /** Makes what the editor begins with. */
   initialDraft: () => FlowForm
   /** As it is stored now; null for a new one, or when somebody has deleted it meanwhile. */
@@ -32,9 +35,9 @@ export interface FlowWizardOptions {
 
 /** The way through the sections of an automation, up to its saving. */
 export function useFlowWizard(options: FlowWizardOptions) {
-  const { wsId, uid, initialDraft, existing } = options
+  const { wsId, uid, keptAs, initialDraft, existing } = options
   const { t } = useT()
-  const kept = useFlowDraft(wsId, existing, initialDraft)
+  const kept = useFlowDraft(wsId, keptAs, existing, initialDraft)
   const draft = existing ? kept.draft : { ...kept.draft, id: null }
   const [isAdvancedOpen, setIsAdvancedOpen] = useState(draft.aiReply.on || draft.extraSteps.length > 0)
 
@@ -80,7 +83,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     if (!isLast) {
       if (check(section)) jump(sections[index + 1] ?? section)
     } else if (sections.every(check)) {
-      await saving.save()
+      await savingAt(keptAs, saving.save())
     }
   }
 
