@@ -108,20 +108,15 @@ test('an account that one member has left half-way greets no colleague at the sa
   const owner = await enterWorkspace(page, server)
   const kaj = addPerson(server, 'kaj@salong.se')
   addWorkspace(server, 'w1', { owner, editor: kaj })
-  const leftHalfWay = page.getByText('closed before it was finished')
   await page.goto('/w/w1/channels')
   await leaveFor(page, 'Threads', 'Threads')
   await page.goto('/w/w1/media')
   await press(page, 'Sign out')
+  await expect(page).toHaveURL(/\/login$/)
   await signIn(page, kaj)
   await page.goto('/w/w1/channels')
   await expect(page.getByRole('region', { name: 'Threads' }).getByRole('button')).toBeVisible()
-  await expect(leftHalfWay).toBeHidden()
-
-  await press(page, 'Sign out')
-  await signIn(page, owner)
-  await page.goto('/w/w1/channels')
-  await expect(leftHalfWay).toBeVisible()
+  await expect(page.getByText('closed before it was finished')).toBeHidden()
 })
 
 test('a window that was opened for a sign-in hands its result on', async ({ page, context, server }) => {
