@@ -39,13 +39,22 @@ test('only those who may edit can publish, ask or write', async () => {
 test('a client answers by a link that lasts thirty days', async () => {
   server.records.set('workspaces/w1/posts/p1', { status: 'draft', baseText: '<b>Nya tider</b>' })
   server.records.set('workspaces/w1/posts/p2', { status: 'published' })
-  const asked = { postIds: ['p1', 'p2'], clientName: 'Eva', clientEmail: 'eva@kund.se', message: 'Hej!' }
+  const scheduledAt = new Date('2030-01-04T09:00Z')
+  server.records.set('workspaces/w1/posts/p3', { status: 'scheduled', scheduledAt, baseText: 'Rea' })
+  const asked = {
+    postIds: ['p1', 'p2', 'p3'],
+    clientName: 'Eva',
+    clientEmail: 'eva@kund.se',
+    message: 'Hej!',
+  }
   const { result } = (await call('createReview', asked)) as { result: { url: string; emailed: boolean } }
   expect(result.emailed).toBe(true)
   expect(server.outbox.list()[0]).toMatchObject({ to: 'eva@kund.se', link: { url: result.url } })
   expect([post('p1').review?.state, post('p2').review]).toEqual(['pending', undefined])
 
-  expect(await (await fetch(result.url)).text()).toContain('&#60;b&#62;Nya tider')
+  const page = await (await fetch(result.url)).text()
+  expect(page).toContain('&#60;b&#62;Nya tider')
+  expect(page.match(/(?:Går ut|Planerat)[^<]*/g)).toEqual(['Går ut fredag 4 januari kl. 10:00'])
   const answer = (postId: string, data: Record<string, string>) =>
     fetch(result.url, { method: 'POST', body: new URLSearchParams({ postId, ...data }) })
   await answer('p1', { answer: 'changes', note: 'Byt bild' })

@@ -1,15 +1,18 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { shortTextOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { escapeHtml, type Handler, readForm } from '../../http.ts'
 import { languageOf } from '../../language.ts'
+import { screenUrl } from '../../outbox/screenUrl.ts'
 import { sendPage } from '../../page.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { publishedItem } from '../../publishing/published.ts'
 import { itemHtml } from '../../publishing/publishedPage.ts'
 import type { Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
+import { whenIn } from '../workspaces/whenIn.ts'
 import type { ReviewRequest } from './reviews.ts'
 
 export const REVIEW_PATH = /^\/r\/([0-9a-f]+)$/
@@ -17,6 +20,8 @@ export const REVIEW_PATH = /^\/r\/([0-9a-f]+)$/
 const TEXTS = {
   en: {
     title: 'Posts to review',
+    goesOut: (when: string) => `Goes out on ${when}`,
+    planned: (when: string) => `Planned for ${when}`,
     gone: 'This link no longer works. Ask for a new one.',
     approve: 'Approve',
     ask: 'Ask for changes',
@@ -28,6 +33,8 @@ const TEXTS = {
   },
   sv: {
     title: 'Inlägg att granska',
+    goesOut: (when: string) => `Går ut ${when}`,
+    planned: (when: string) => `Planerat till ${when}`,
     approve: 'Godkänn',
     ask: 'Be om ändringar',
     note: 'Vad ska ändras?',
@@ -72,7 +79,7 @@ export function reviewHandler(services: Services): Handler {
 const isOpen = ({ status }: Post) => status === 'draft' || status === 'scheduled'
 
 function answer(services: Services, workspacePath: string, request: ReviewRequest, form: URLSearchParams) {
-  const { records, clock, outbox, accounts, origin } = services
+  const { records, clock, outbox, accounts } = services
   const postId = form.get('postId') ?? ''
   const path = `${workspacePath}/posts/${postId}`
   const post = request.postIds.includes(postId) ? postAt(records, path) : undefined
@@ -88,7 +95,7 @@ function answer(services: Services, workspacePath: string, request: ReviewReques
     to: email,
     subject: state === 'approved' ? `${clientName} approved a post` : `${clientName} asked for changes`,
     text: note || (post.baseText ?? ''),
-    link: { label: 'Open the post', url: `${origin}/w/${workspacePath.split('/')[1]}/compose/${postId}` },
+    link: { label: 'Open the post', url: screenUrl(services, workspacePath, `compose/${postId}`) },
   })
 }
 
@@ -100,6 +107,9 @@ function postSection(services: Services, workspacePath: string, post: Post, text
     return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
   })
   const content = views.length > 0 ? views.join('<hr>') : `<p>${escapeHtml(post.baseText ?? '')}</p>`
+  const at = timestampMs(post.scheduledAt)
+  const when = isOpen(post) && at > services.clock.now() ? whenIn(services, workspacePath, at) : ''
+  const time = post.status === 'scheduled' ? texts.goesOut(when) : texts.planned(when)
   const { state, note } = post.review ?? {}
   const standing = state === 'approved' ? texts.approved : state === 'changes' ? texts.changes : texts.pending
   const form = `<form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
@@ -107,6 +117,6 @@ function postSection(services: Services, workspacePath: string, post: Post, text
     <form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
     <label>${texts.note}<textarea name="note" rows="3" maxlength="1000" required></textarea></label>
     <button name="answer" value="changes">${texts.ask}</button></form>`
-  return `<article>${content}<p><strong>${standing}</strong> ${escapeHtml(note ?? '')}</p>
+  return `<article>${when && `<h2>${time}</h2>`}${content}<p><strong>${standing}</strong> ${escapeHtml(note ?? '')}</p>
     ${isOpen(post) ? form : `<p>${texts.sent}</p>`}</article>`
 }

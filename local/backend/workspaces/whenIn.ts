@@ -1,0 +1,16 @@
+import { type Language, languageOf } from '../../language.ts'
+import type { RecordServices } from '../../services.ts'
+import { zoneIn } from '../flows/sendSlot.ts'
+
+const LOCALES: Record<Language, string> = { en: 'en-GB', sv: 'sv' }
+
+/** "Thursday 14 January at 10:00", in the workspace's language and by its own clock. */
+export const whenIn = (services: RecordServices, workspace: string, time: number): string =>
+  new Intl.DateTimeFormat(LOCALES[languageOf(services.records, workspace)], {
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+    hour: '2-digit',
+    minute: '2-digit',
+    timeZone: zoneIn(services, workspace),
+  }).format(time)
