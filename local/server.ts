@@ -9,7 +9,9 @@ import { mailchimpJob } from './backend/apps/mailchimp/contactNews.ts'
 import { endInterruptedRuns } from './backend/apps/mailchimp/importing.ts'
 import { analyticsJob } from './backend/channels/analytics.ts'
 import { CONSENT_PATH } from './backend/channels/grants.ts'
+import { reconnectMailJob } from './backend/channels/reconnectMail.ts'
 import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
+import { summaryMailJob } from './backend/channels/summaryMail.ts'
 import { LINK_PATH, linkHandler } from './backend/flows/linkPage.ts'
 import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
@@ -18,6 +20,7 @@ import { routineJob, routineZoneJob } from './backend/manager/routineJobs.ts'
 import { mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
+import { failureMailJob } from './backend/posts/failureMail.ts'
 import { publishingJob } from './backend/posts/posts.ts'
 import { REVIEW_PATH, reviewHandler } from './backend/posts/reviewPage.ts'
 import { openEmail } from './backend/workspaces/openEmail.ts'
@@ -110,6 +113,9 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     mediaJob(services),
     evergreenJob(services),
     reportMailJob(services),
+    summaryMailJob(services),
+    reconnectMailJob(services),
+    failureMailJob(services),
     analyticsJob(services),
     flowJob(services),
     importJob(services),

@@ -63,7 +63,8 @@ export class Publisher {
     const post = postAt(records, postPath)
     if (!post) return
     if (records.get<{ suspended?: boolean }>(workspace)?.suspended) {
-      records.merge(postPath, { status: 'failed', error: SUSPENDED, updatedAt: new Date(clock.now()) })
+      const updatedAt = new Date(clock.now())
+      records.merge(postPath, { status: 'failed', error: SUSPENDED, updatedAt, ...this.#startOf(post) })
       return
     }
     if (post.status !== 'publishing') this.#begin(postPath, post)
@@ -87,7 +88,15 @@ export class Publisher {
     })
   }
 
-  #begin(postPath: string, { attempts = 0, scheduledAt }: Post): void {
+  /** A run that its time has started is `unattended`: nobody sees how it ends. */
+  #startOf({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
+    if (status === 'publishing') return {}
+    const isDue = timestampMs(retryAt ?? scheduledAt) <= this.#services.clock.now()
+    return { unattended: status === 'scheduled' && isDue }
+  }
+
+  #begin(postPath: string, post: Post): void {
+    const { attempts = 0, scheduledAt } = post
     const now = new Date(this.#services.clock.now())
     this.#services.records.merge(postPath, {
       status: 'publishing',
@@ -97,6 +106,7 @@ export class Publisher {
       scheduledAt: scheduledAt ?? now,
       retryAt: null,
       error: null,
+      ...this.#startOf(post),
     })
   }
 

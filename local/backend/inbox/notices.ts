@@ -1,4 +1,3 @@
-import { normalizeUserDoc } from '../../../shared/account/userDoc.ts'
 import {
   type Conversation,
   normalizeConversation,
@@ -10,7 +9,9 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { languageOf } from '../../language.ts'
+import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
+import { addressFor } from '../account/wantedMail.ts'
 
 const TEXTS = {
   en: {
@@ -68,17 +69,17 @@ export function tellAssignee(
 
 /** Writes to a member about a conversation, unless they can do without such mail. */
 function tell(
-  { accounts, records, outbox, origin }: Services,
+  services: Services,
   wsId: string,
   uid: string,
   { id, lastMessage }: Conversation,
   subject: string,
   reason: string,
 ): void {
-  const email = accounts.get(uid)?.email
-  if (!email || !normalizeUserDoc(records.get(`users/${uid}`)).emailPrefs.inbox) return
-  const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
+  const email = addressFor(services, uid, 'inbox')
+  if (!email) return
+  const texts = TEXTS[languageOf(services.records, `workspaces/${wsId}`)]
   const quote = lastMessage.text && !lastMessage.deleted ? `${texts.quote(lastMessage.text)}\n\n` : ''
-  const url = `${origin}/w/${wsId}/inbox?c=${encodeURIComponent(id)}`
-  outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })
+  const url = screenUrl(services, `workspaces/${wsId}`, `inbox?c=${encodeURIComponent(id)}`)
+  services.outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })
 }

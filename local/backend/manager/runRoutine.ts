@@ -5,6 +5,7 @@ import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
+import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { abilitiesCalled } from './agent/abilities.ts'
 import type { Answer } from './agent/answer.ts'
@@ -91,21 +92,21 @@ export function runRoutine(
 
 /** To those who want the answer, as far as they are still members. */
 function mailsOf(
-  { accounts, documents, records, origin }: Services,
+  services: Services,
   wsId: string,
   routine: ManagerRoutine,
   threadId: string,
   { text, cards = [] }: Answer,
 ): Mail[] {
+  const { accounts, documents, records } = services
   const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
   const work = cards.map(({ title, lines }) => [title, ...lines].join('\n'))
   const isWaiting = cards.some(({ status }) => status === 'pending')
-  const chat = `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`
+  const chat = `manager?t=${encodeURIComponent(threadId)}`
   const mail = {
     subject: routine.name || texts.subject,
     text: [text.replaceAll('**', ''), ...work, ...(isWaiting ? [texts.waiting] : [])].join('\n\n'),
-    // Whoever is signed in goes straight on.
-    link: { label: texts.open, url: `${origin}/login?next=${encodeURIComponent(chat)}` },
+    link: { label: texts.open, url: screenUrl(services, `workspaces/${wsId}`, chat) },
   }
   return routineRecipients(routine).flatMap((uid) => {
     const to = roleIn(documents, wsId, uid) && accounts.get(uid)?.email

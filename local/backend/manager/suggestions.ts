@@ -1,6 +1,5 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { channelHealth } from '../../../shared/channels/channelHealth.ts'
-import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -8,6 +7,7 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { anyMemberOf, type Operations } from '../call.ts'
+import { accountLabel } from '../channels/accountLabel.ts'
 import { channelsIn } from './channels.ts'
 import { openQuestion } from './openQuestion.ts'
 
@@ -50,15 +50,7 @@ function channelSuggestions({ records, clock }: Services, workspace: string): Ma
   if (channels.length === 0) return [suggest('noChannel')]
   return channels
     .filter((channel) => channelHealth(channel, clock.now()) === 'reconnect')
-    .map(({ id, platform, name }) => {
-      const label = channelLabel(platform)
-      // One business often has the same name everywhere.
-      return suggest(
-        'reconnect',
-        { name: name && name !== label ? `${label} (${name})` : label },
-        `reconnect ${id}`,
-      )
-    })
+    .map((channel) => suggest('reconnect', { name: accountLabel(channel) }, `reconnect ${channel.id}`))
 }
 
 function failedPosts({ records, clock }: Services, workspace: string): ManagerSuggestion[] {

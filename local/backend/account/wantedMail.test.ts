@@ -1,0 +1,145 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { EmailPrefs } from '../../../shared/account/userDoc.ts'
+import type { Platform } from '../../../shared/channels/channelSpecs.ts'
+import { newTarget, type Post } from '../../../shared/posts/post.ts'
+import { mergeRecord } from '../../documents/records.ts'
+import { setBehaviour } from '../../platforms/behaviour.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+
+const WS = 'workspaces/w1'
+const ALL = ['facebook', 'instagram', 'linkedin', 'threads', 'x'] as const satisfies Platform[]
+const HOUR = 3_600_000
+
+let server: TestServer
+let folder: string
+let saga: Person
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'mails-'))
+  server = await startServices({ dataFolder: folder })
+  goTo('2027-01-03T22:30Z')
+  const [ove, vera, mute, left, gone] = ['ove', 'vera', 'mute', 'left', 'gone'].map((name) =>
+    addPerson(server, `${name}@salong.se`),
+  ) as [Person, Person, Person, Person, Person]
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: saga, editor: ove, viewer: vera })
+  // They have one role each, and there are more people than roles.
+  for (const { uid, email } of [mute, left, gone])
+    server.records.set(`${WS}/members/${uid}`, { role: 'editor', email })
+  const emailPrefs: EmailPrefs = {
+    inbox: true,
+    productUpdates: true,
+    weeklySummary: false,
+    publishFailures: false,
+  }
+  server.records.merge(`users/${mute.uid}`, { emailPrefs })
+  server.records.remove(`${WS}/members/${left.uid}`)
+  server.accounts.remove(gone.uid)
+  for (const platform of ALL) server.records.set(`${WS}/channels/${platform}`, { platform, name: 'Saga' })
+})
+afterEach(async () => {
+  await server.stop()
+  rmSync(folder, { recursive: true })
+})
+
+const goTo = (time: string) => server.clock.advance(Date.parse(time) - server.clock.now())
+const readers = () =>
+  server.outbox
+    .list()
+    .map(({ to }) => to.split('@')[0])
+    .sort()
+/** Long enough for a second mail, if one were on its way. */
+const aWhile = () => new Promise((resolve) => setTimeout(resolve, 700))
+
+async function restart() {
+  const now = server.clock.now()
+  await server.stop()
+  server = await startServices({ dataFolder: folder })
+  server.clock.advance(now - server.clock.now())
+}
+
+function schedule(id: string, time: string, platforms: readonly Platform[] = ALL) {
+  const targets = Object.fromEntries(platforms.map((platform) => [platform, newTarget({ platform })]))
+  const post = { baseText: `Nya tider ${id}`, status: 'scheduled', scheduledAt: new Date(time), targets }
+  server.records.set(`${WS}/posts/${id}`, post)
+}
+
+const untilPost = (id: string, status: string) =>
+  vi.waitFor(() => expect(server.records.get<Post>(`${WS}/posts/${id}`)?.status).toBe(status), 5000)
+
+test('a post that fails in five channels is one mail to each who can mend it, also across a restart', async () => {
+  for (const platform of ALL) setBehaviour(server, 'w1', platform, 'fails')
+  schedule('p1', '2027-01-08T13:00Z')
+  goTo('2027-01-08T13:00Z')
+  await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
+  expect(server.outbox.list()[0]).toMatchObject({
+    subject: 'Ett inlägg gick inte ut',
+    text: expect.stringMatching(/”Nya tider p1”.*fredag 8 januari kl\. 14:00.*Facebook, Instagram.*Threads/s),
+    link: { url: `${server.origin}/login?next=${encodeURIComponent('/w/w1/compose/p1')}` },
+  })
+  await restart()
+  await aWhile()
+  expect(readers()).toEqual(['ove', 'saga'])
+  // Whoever presses a button sees for themselves.
+  await server.call('retryPost', { wsId: 'w1', postId: 'p1' }, saga)
+  await aWhile()
+  expect(readers()).toEqual(['ove', 'saga'])
+})
+
+test('accounts that stop working together are one mail, and the next time is another', async () => {
+  const setAll = (status: string) =>
+    server.records.commit(
+      ALL.slice(0, 2).map((platform) => mergeRecord(`${WS}/channels/${platform}`, { status })),
+    )
+  setAll('expired')
+  await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
+  expect(server.outbox.list()[0]).toMatchObject({
+    subject: 'Anslut Facebook (Saga) och Instagram (Saga) igen',
+    link: { url: expect.stringContaining(encodeURIComponent('/w/w1/channels')) },
+  })
+  await restart()
+  await aWhile()
+  expect(readers()).toHaveLength(2)
+
+  setAll('active')
+  await aWhile()
+  setAll('disconnected')
+  await aWhile()
+  expect(readers()).toHaveLength(2)
+  server.records.merge(`${WS}/channels/threads`, {
+    tokenRenews: false,
+    tokenExpiresAt: new Date(server.clock.now() + HOUR),
+  })
+  await aWhile()
+  expect(readers()).toHaveLength(2)
+  server.clock.advance(HOUR)
+  await vi.waitFor(() => expect(readers()).toHaveLength(4), 5000)
+})
+
+test("every Monday at eight the members read what last week's posts did", async () => {
+  // Half an hour before midnight on Sunday, which is still the week before.
+  schedule('p1', '2027-01-03T22:30Z', ['facebook'])
+  await untilPost('p1', 'published')
+  goTo('2027-01-04T06:55Z')
+  await aWhile()
+  expect(readers()).toEqual([])
+  goTo('2027-01-04T07:00Z')
+  await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga', 'vera']), 5000)
+  expect(server.outbox.list()[0]).toMatchObject({
+    subject: 'Salong Saga: 1 inlägg gick ut förra veckan',
+    text: expect.stringMatching(/^”Nya tider p1”\nFacebook: \d+ gilla-markering/),
+    link: { url: expect.stringContaining(encodeURIComponent('/w/w1/analytics')) },
+  })
+  await restart()
+  await aWhile()
+  expect(readers()).toHaveLength(3)
+
+  // Nothing went out since.
+  goTo('2027-01-11T07:30Z')
+  await aWhile()
+  expect(readers()).toHaveLength(3)
+})

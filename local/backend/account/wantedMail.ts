@@ -1,0 +1,28 @@
+import { type EmailPrefs, normalizeUserDoc } from '../../../shared/account/userDoc.ts'
+import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import type { Services } from '../../services.ts'
+
+type People = Pick<Services, 'accounts' | 'records'>
+
+/** Somebody's address for such mail; undefined when they can do without it, or their account is gone. */
+export function addressFor(
+  { accounts, records }: People,
+  uid: string,
+  kind: keyof EmailPrefs,
+): string | undefined {
+  const isWanted = normalizeUserDoc(records.get(`users/${uid}`)).emailPrefs[kind]
+  return isWanted ? accounts.get(uid)?.email : undefined
+}
+
+/** The addresses of all members with such a role who want such mail. */
+export const addressesIn = (
+  services: People,
+  workspace: string,
+  kind: keyof EmailPrefs,
+  isMeant: (role: WorkspaceRole) => boolean = () => true,
+): string[] =>
+  services.records
+    .list(`${workspace}/members`)
+    .filter((member) => isMeant(normalizeMember(member, member.id).role))
+    .flatMap(({ id }) => addressFor(services, id, kind) ?? [])

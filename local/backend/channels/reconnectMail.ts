@@ -1,0 +1,71 @@
+import {
+  channelHealth,
+  isGone,
+  normalizeChannel,
+  tokenExpiryMs,
+} from '../../../shared/channels/channelHealth.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
+import { screenUrl } from '../../outbox/screenUrl.ts'
+import type { Services } from '../../services.ts'
+import { addressesIn } from '../account/wantedMail.ts'
+import { accountLabel } from './accountLabel.ts'
+
+interface Texts {
+  subject(accounts: string): string
+  text: string
+  open: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    subject: (accounts) => `Reconnect ${accounts}`,
+    text: 'Nothing can go out there until you do. It takes one sign-in: press "Reconnect" under Channels.',
+    open: 'Open Channels',
+  },
+  sv: {
+    subject: (accounts) => `Anslut ${accounts} igen`,
+    text: 'Inget kan gå ut där förrän det är gjort. Det räcker att logga in en gång: tryck på ”Anslut igen” under Kanaler.',
+    open: 'Öppna Kanaler',
+  },
+}
+
+/** Tells once of each time that accounts stop working. Those that stop together share a mail. */
+export function reconnectMailJob(services: Services): Job {
+  const { records, clock, outbox } = services
+  const isBroken = (stored: RecordData) => {
+    const channel = normalizeChannel(stored, '')
+    return !isGone(channel) && channelHealth(channel, clock.now()) === 'reconnect'
+  }
+  const isNews = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
+  return {
+    path: /^workspaces\/[^/]+\/channels\/[^/]+$/,
+    dueAt(stored) {
+      if (isNews(stored)) return 0
+      const expiry = tokenExpiryMs(normalizeChannel(stored, ''))
+      return expiry > clock.now() ? expiry : undefined
+    },
+    async run(path) {
+      const workspace = workspaceOf(path)
+      const news = records.list(`${workspace}/channels`).filter(isNews)
+      const broken = news.filter(isBroken)
+      const lang = languageOf(records, workspace)
+      const texts = TEXTS[lang]
+      const accounts = broken.map((stored) => accountLabel(normalizeChannel(stored, stored.id)))
+      const mail = {
+        subject: texts.subject(new Intl.ListFormat(lang).format(accounts)),
+        text: texts.text,
+        link: { label: texts.open, url: screenUrl(services, workspace, 'channels') },
+      }
+      const readers = broken.length > 0 ? addressesIn(services, workspace, 'publishFailures', mayEdit) : []
+      outbox.sendAll(
+        readers.map((to) => ({ to, ...mail })),
+        ...news.map((stored) =>
+          mergeRecord(`${workspace}/channels/${stored.id}`, { reconnectTold: isBroken(stored) }),
+        ),
+      )
+    },
+  }
+}

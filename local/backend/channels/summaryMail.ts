@@ -1,0 +1,141 @@
+import { TZDate } from '@date-fns/tz'
+import { endOfDay, startOfWeek, subWeeks } from 'date-fns'
+import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
+import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
+import { shortText } from '../../../shared/channels/platform.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord, type RecordData } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
+import { nextTime } from '../../nextTime.ts'
+import type { Mail } from '../../outbox/outbox.ts'
+import { screenUrl } from '../../outbox/screenUrl.ts'
+import { accountPast } from '../../platforms/accountPast.ts'
+import { permalinkOf, publishedTo } from '../../publishing/published.ts'
+import type { Services } from '../../services.ts'
+import { addressesIn } from '../account/wantedMail.ts'
+import { isWorking } from './analytics.ts'
+
+interface Texts {
+  subject(business: string, posts: number): string
+  untitled: string
+  quote(text: string): string
+  got(likes: number, comments: number): string
+  more(posts: number): string
+  open: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    subject: (business, posts) =>
+      `${business}: ${posts === 1 ? '1 post' : `${posts} posts`} went out last week`,
+    untitled: 'A post without words',
+    quote: (text) => `"${text}"`,
+    got: (likes, comments) =>
+      `${likes} ${likes === 1 ? 'like' : 'likes'}, ${comments} ${comments === 1 ? 'comment' : 'comments'}`,
+    more: (posts) => `And ${posts} more.`,
+    open: 'See how it went',
+  },
+  sv: {
+    subject: (business, posts) => `${business}: ${posts} inlägg gick ut förra veckan`,
+    untitled: 'Ett inlägg utan text',
+    quote: (text) => `”${text}”`,
+    got: (likes, comments) =>
+      `${likes} ${likes === 1 ? 'gilla-markering' : 'gilla-markeringar'}, ${comments} ${comments === 1 ? 'kommentar' : 'kommentarer'}`,
+    more: (posts) => `Och ${posts} till.`,
+    open: 'Se hur det gick',
+  },
+}
+
+const AT_EIGHT = { hour: 8, minute: 0 }
+const MOST_POSTS = 10
+
+/** The first Monday after the day of the last mail, by the workspace's own clock. */
+function summaryDueAt(stored: RecordData, now: number): number {
+  const zone = zoneOf(normalizeWorkspace(stored, ''))
+  const last = timestampMs(stored.summaryMailedAt ?? stored.createdAt)
+  const from = last ? endOfDay(new TZDate(last, zone)).getTime() : now
+  return nextTime(from, zone, AT_EIGHT, (day) => day.getDay() === 1).getTime()
+}
+
+/** Tells every member on Monday what went out in the week before. A week without posts is no news. */
+export const summaryMailJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+$/,
+  oneByOne: true,
+  dueAt: (stored) => summaryDueAt(stored, services.clock.now()),
+  async run(workspace) {
+    const { clock, outbox } = services
+    const readers = addressesIn(services, workspace, 'weeklySummary')
+    const mail = readers.length > 0 && summaryOf(services, workspace)
+    outbox.sendAll(
+      mail ? readers.map((to) => ({ to, ...mail })) : [],
+      mergeRecord(workspace, { summaryMailedAt: new Date(clock.now()) }),
+    )
+  },
+})
+
+interface WeekPost {
+  text: string
+  platforms: Set<string>
+  /** Missing where no platform tells. */
+  seen?: { likes: number; comments: number }
+}
+
+function summaryOf(services: Services, workspace: string): Omit<Mail, 'to'> | undefined {
+  const { records } = services
+  const posts = lastWeek(services, workspace)
+  if (posts.length === 0) return undefined
+  const texts = TEXTS[languageOf(records, workspace)]
+  const shown = posts.slice(0, MOST_POSTS).map(({ text, platforms, seen }) => {
+    const words = shortText(text)
+    const facts = [[...platforms].join(', '), ...(seen ? [texts.got(seen.likes, seen.comments)] : [])]
+    return `${words ? texts.quote(words) : texts.untitled}\n${facts.join(': ')}`
+  })
+  const others = posts.length - shown.length
+  const { name = 'Brindlemark' } = normalizeWorkspace(records.get(workspace), '')
+  return {
+    subject: texts.subject(name, posts.length),
+    text: [...shown, ...(others > 0 ? [texts.more(others)] : [])].join('\n\n'),
+    link: { label: texts.open, url: screenUrl(services, workspace, 'analytics') },
+  }
+}
+
+/** What went out in the last whole week, whatever has become of the posts since. The best liked come first. */
+function lastWeek(services: Services, workspace: string): WeekPost[] {
+  const { records, clock } = services
+  const zone = zoneOf(normalizeWorkspace(records.get(workspace), ''))
+  const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
+  const start = subWeeks(end, 1).getTime()
+  const posts = new Map<string, WeekPost>()
+  for (const stored of records.list(`${workspace}/channels`)) {
+    const channel = normalizeChannel(stored, stored.id)
+    const items = publishedTo(services, workspace, channel.id).filter(([, { publishedAt }]) => {
+      const at = timestampMs(publishedAt)
+      return at >= start && at < end.getTime()
+    })
+    const seenBy = items.length > 0 ? reactions(services, workspace, channel) : undefined
+    for (const [path, { text }] of items) {
+      const id = path.slice(0, -`-${channel.id}`.length)
+      const post = posts.get(id) ?? { text, platforms: new Set() }
+      posts.set(id, post)
+      post.platforms.add(channelLabel(channel.platform))
+      const seen = seenBy?.get(permalinkOf(path))
+      if (seen) {
+        const { likes = 0, comments = 0 } = post.seen ?? {}
+        post.seen = { likes: likes + seen.likes, comments: comments + seen.comments }
+      }
+    }
+  }
+  const liked = ({ seen }: WeekPost) => (seen ? seen.likes + seen.comments : -1)
+  return [...posts.values()].sort((a, b) => liked(b) - liked(a))
+}
+
+/** What people made of a channel's posts, by their address there; undefined where its platform does not tell. */
+function reactions(services: Services, workspace: string, channel: Channel) {
+  if (!statsCapsFor(channel.platform).engagement || !isWorking(channel, services.clock.now()))
+    return undefined
+  const { posts } = accountPast(services, workspace, channel)
+  return new Map(posts.map(({ permalink, likes, comments }) => [permalink, { likes, comments }]))
+}

@@ -1,0 +1,84 @@
+import { shortText } from '../../../shared/channels/platform.ts'
+import { hasFailed, type Post } from '../../../shared/posts/post.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
+import type { Job } from '../../background.ts'
+import { mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
+import type { Mail } from '../../outbox/outbox.ts'
+import { screenUrl } from '../../outbox/screenUrl.ts'
+import { postAt } from '../../publishing/postRecord.ts'
+import type { Services } from '../../services.ts'
+import { addressesIn } from '../account/wantedMail.ts'
+import { accountsOf } from '../manager/agent/postFacts.ts'
+import { whenIn } from '../workspaces/whenIn.ts'
+
+interface Texts {
+  failed: string
+  partial: string
+  quote(text: string): string
+  planned(when: string): string
+  missing(accounts: string): string
+  next: string
+  open: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    failed: 'A post did not go out',
+    partial: 'A post did not go out everywhere',
+    quote: (text) => `"${text}"`,
+    planned: (when) => `It was planned for ${when}.`,
+    missing: (accounts) => `Missing on: ${accounts}.`,
+    next: 'Open it to see what went wrong, and send it once more.',
+    open: 'Open the post',
+  },
+  sv: {
+    failed: 'Ett inlägg gick inte ut',
+    partial: 'Ett inlägg gick inte ut överallt',
+    quote: (text) => `”${text}”`,
+    planned: (when) => `Det skulle ha gått ut ${when}.`,
+    missing: (accounts) => `Saknas på: ${accounts}.`,
+    next: 'Öppna det, så ser du vad som gick fel och kan skicka det en gång till.',
+    open: 'Öppna inlägget',
+  },
+}
+
+const isUntold = (post: RecordData | undefined) =>
+  post?.unattended === true && hasFailed(post as Partial<Post>)
+
+/** Tells of a post that failed while nobody watched: once, on however many channels. */
+export const failureMailJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/posts\/[^/]+$/,
+  dueAt: (post) => (isUntold(post) ? 0 : undefined),
+  async run(path) {
+    const { records, outbox } = services
+    const post = postAt(records, path)
+    if (!post || !isUntold(records.get(path))) return
+    const mail = mailAbout(services, workspaceOf(path), post)
+    const readers = addressesIn(services, workspaceOf(path), 'publishFailures', mayEdit)
+    outbox.sendAll(
+      readers.map((to) => ({ to, ...mail })),
+      mergeRecord(path, { unattended: false }),
+    )
+  },
+})
+
+function mailAbout(services: Services, workspace: string, post: Post): Omit<Mail, 'to'> {
+  const texts = TEXTS[languageOf(services.records, workspace)]
+  const plannedAt = timestampMs(post.scheduledAt)
+  const words = shortText(post.baseText)
+  const missing = Object.entries(post.targets ?? {}).filter(([, { status }]) => status !== 'published')
+  const accounts = accountsOf(services, workspace, { targets: Object.fromEntries(missing) })
+  const facts = [
+    plannedAt > 0 && texts.planned(whenIn(services, workspace, plannedAt)),
+    accounts && texts.missing(accounts),
+  ]
+  return {
+    subject: post.status === 'partial' ? texts.partial : texts.failed,
+    text: [words && texts.quote(words), facts.filter(Boolean).join(' '), texts.next]
+      .filter(Boolean)
+      .join('\n\n'),
+    link: { label: texts.open, url: screenUrl(services, workspace, `compose/${post.id}`) },
+  }
+}
