@@ -70,7 +70,7 @@ export interface ManagerMessage {
   text: string
   cards: ActionCard[]
   calls: ToolCall[]
-  /** The workspace's own AI could not answer. */
+  /** The built-in AI answered, since the workspace's own can't hold such a talk. */
   aiFallback?: boolean
   /** The member who has said it. */
   createdBy?: string

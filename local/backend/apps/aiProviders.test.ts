@@ -102,6 +102,25 @@ test('where the key can not do the work the built-in AI does, and people can rea
   expect(integration()).toMatchObject({ provider: 'openai', lastError: null })
 })
 
+test('the agent says when it talks without the AI that the workspace has chosen', async () => {
+  const isFallback = async () => {
+    const { result } = (await call('managerChat', { text: 'What is in the calendar?' }, eva)) as {
+      result: { threadId: string }
+    }
+    const messages = server.records.list(`workspaces/${wsId}/managerThreads/${result.threadId}/messages`)
+    return messages.map(({ aiFallback }) => aiFallback).filter(Boolean)
+  }
+  expect(await isFallback()).toEqual([])
+  for (const [provider, key, told] of [
+    ['openai', OPENAI, [true]],
+    ['anthropic', KEYS[0] as string, []],
+  ] as const) {
+    await connect(provider, key)
+    await call('saveAiSettings', { active: provider })
+    expect(await isFallback()).toEqual(told)
+  }
+})
+
 test('whatever works as AI counts for its month', async () => {
   const calls = () =>
     server.records.get(`workspaces/${wsId}/aiUsage/${aiUsageDocId(server.clock.now())}`)?.calls ?? 0

@@ -35,6 +35,12 @@ export function connectedAccount(services: KeyServices, workspace: string, provi
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
 
+/** Whether the built-in AI holds the talks with the agent, though another is in use: its tools are made for Claude. */
+export function talksWithoutOwnAi(services: KeyServices, workspace: string): boolean {
+  const { provider = 'anthropic' } = ownAiOf(services, workspace)
+  return provider !== 'anthropic'
+}
+
 /** Notes whether the workspace's own key could do a piece of work. Where it can't, the built-in AI steps in. */
 export function ownAiWrites(services: KeyServices, workspace: string): Write[] {
   const { provider, lastError = null } = ownAiOf(services, workspace)

@@ -82,7 +82,12 @@ test('a mail holds the work itself, and what nobody understands is mailed to nob
   expect(await call('managerRunRoutine', { routineId: 'r5' })).toEqual(
     refusal('FAILED_PRECONDITION', /förstår inte/),
   )
-  expect(routine('r5')?.lastError).toMatch(/förstår inte/)
+  const saved = async (prompt: string) => {
+    await save({ routineId: 'r5', prompt, email: true })
+    return routine('r5')?.lastError
+  }
+  expect(await saved('God morgon, solen!')).toMatch(/förstår inte/)
+  expect(await saved('Vad är på gång?')).toBeNull()
   expect([threads().length, mails().length]).toEqual(before)
   server.records.removeTree('workspaces/w1/posts')
 })

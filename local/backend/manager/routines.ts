@@ -29,14 +29,18 @@ export const routines: Operations = {
     const enabled = argument.enabled !== false
     // Whoever looks after the routine of somebody who has left lends it their rights.
     const isTakenOver = !mayEdit(roleIn(documents, wsId, createdBy) ?? null)
+    const prompt = promptOf(call)
+    const isMended = isTakenOver || prompt !== stored.prompt
     records.commit([
       mergeRecord(path, {
         name: shortTextOf(argument.name, ROUTINE_LENGTHS.name),
-        prompt: promptOf(call),
+        prompt,
         schedule,
         enabled,
         emailTo: argument.email === true ? [...others, caller.uid] : others,
-        ...(isTakenOver && { createdBy: caller.uid, lastError: null }),
+        ...(isTakenOver && { createdBy: caller.uid }),
+        // What went wrong with other words says nothing of these.
+        ...(isMended && { lastError: null }),
         nextRunAt: enabled ? nextRoutineTime(call, workspace, schedule) : null,
       }),
       noteZone(call, workspace),

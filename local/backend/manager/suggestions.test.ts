@@ -74,8 +74,22 @@ test('what is broken comes first, and the list stays short', async () => {
   set('channels/c1', { platform: 'facebook', status: 'disconnected' })
   expect((await suggested()).slice(1)).toEqual([
     ['failed', { n: 2 }],
-    ['quietWeek', { scheduled: 1 }],
+    ['quietWeekNoIdeas', { scheduled: 1 }],
   ])
+})
+
+test('a quiet week is planned from ideas only if some wait, and not beside a plan that waits', async () => {
+  server.records.removeTree(`workspaces/${wsId}/posts`)
+  set('ideas/i1', { text: 'Nya saxar', status: 'used' })
+  expect(await suggested()).toEqual([['quietWeekNoIdeas', { scheduled: 0 }]])
+  set('ideas/i2', { text: 'Höstens färger', status: 'open' })
+  expect(await suggested()).toEqual([['quietWeek', { scheduled: 0 }]])
+
+  await server.call('proposePlan', { wsId }, saga)
+  expect(await suggested()).toEqual([])
+  server.clock.advance(15 * DAY)
+  expect(await suggested()).toEqual([['quietWeek', { scheduled: 0 }]])
+  server.clock.advance(-15 * DAY)
 })
 
 test('three people who wait for the same answer are found, in either language', async () => {
@@ -99,5 +113,5 @@ test('three people who wait for the same answer are found, in either language', 
 
   server.records.removeTree(`workspaces/${wsId}/posts`)
   server.clock.advance(15 * DAY)
-  expect((await suggested()).map(([kind]) => kind)).toEqual(['quietWeek'])
+  expect((await suggested()).map(([kind]) => kind)).toEqual(['quietWeekNoIdeas'])
 })

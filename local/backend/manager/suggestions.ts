@@ -1,6 +1,9 @@
+import { TZDate } from '@date-fns/tz'
+import { format } from 'date-fns'
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { channelHealth } from '../../../shared/channels/channelHealth.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
+import { isPlanClosed, normalizePlan } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
@@ -8,7 +11,9 @@ import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { anyMemberOf, type Operations } from '../call.ts'
 import { accountLabel } from '../channels/accountLabel.ts'
+import { zoneIn } from '../flows/sendSlot.ts'
 import { channelsIn } from './channels.ts'
+import { waitingIdeas } from './ideas.ts'
 import { openQuestion } from './openQuestion.ts'
 
 const MAX_SUGGESTIONS = 3
@@ -67,13 +72,25 @@ function askedQuestion(services: Services, workspace: string): ManagerSuggestion
   return question ? [suggest('sameQuestion', { n: question.n, words: question.words })] : []
 }
 
-function quietWeek({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
+  const { records, clock } = services
   const now = clock.now()
   const scheduled = records.list<Post>(`${workspace}/posts`).filter(({ status, scheduledAt }) => {
     const at = timestampMs(scheduledAt)
     return status === 'scheduled' && at >= now && at <= now + WEEK_MS
   }).length
-  return scheduled < USUAL_POSTS ? [suggest('quietWeek', { scheduled })] : []
+  if (scheduled >= USUAL_POSTS || hasOpenPlan(services, workspace)) return []
+  const hasIdeas = waitingIdeas(records, workspace).length > 0
+  return [suggest(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
+}
+
+/** Whether a proposed week, with days still to come, waits for somebody to decide. */
+function hasOpenPlan(services: Services, workspace: string): boolean {
+  const today = format(new TZDate(services.clock.now(), zoneIn(services, workspace)), 'yyyy-MM-dd')
+  return services.records
+    .list(`${workspace}/plans`)
+    .map((stored) => normalizePlan(stored, stored.id))
+    .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))
 }
 
 function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {

@@ -9,6 +9,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
+import { talksWithoutOwnAi } from '../apps/ownAi.ts'
 import { refuse } from '../call.ts'
 import { type Answer, answer, type Turn } from './agent/answer.ts'
 
@@ -81,6 +82,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     setRecord(`${thread}/messages/${answerIdOf(messageId)}`, {
       role: 'assistant',
       ...given,
+      ...(talksWithoutOwnAi(services, workspace) && { aiFallback: true }),
       createdAt: answeredAt,
     }),
   ])

@@ -131,6 +131,12 @@ export const manager = {
     'The calendar has one post in the next seven days. I can plan a week from your open ideas.',
   'manager.suggest.quietWeek.prompt': 'Plan next week for me from my open ideas and what has worked before.',
   'manager.suggest.quietWeek.title': 'Next week looks quiet',
+  'manager.suggest.quietWeekNoIdeas.body':
+    'The calendar has {scheduled} posts in the next seven days. I can plan a week for you.',
+  'manager.suggest.quietWeekNoIdeas.body1':
+    'The calendar has one post in the next seven days. I can plan a week for you.',
+  'manager.suggest.quietWeekNoIdeas.prompt': 'Plan next week for me.',
+  'manager.suggest.quietWeekNoIdeas.title': 'Next week looks quiet',
   'manager.suggest.reconnect.body': '{name} stopped accepting our access. One sign in puts it back.',
   'manager.suggest.reconnect.prompt': '{name} needs a reconnect. Show me the card.',
   'manager.suggest.reconnect.title': 'A channel needs a Reconnect',

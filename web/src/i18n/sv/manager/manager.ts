@@ -135,6 +135,12 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.suggest.quietWeek.prompt':
     'Planera nästa vecka åt mig från mina öppna idéer och det som har fungerat förut.',
   'manager.suggest.quietWeek.title': 'Nästa vecka ser lugn ut',
+  'manager.suggest.quietWeekNoIdeas.body':
+    'Kalendern har {scheduled} inlägg de närmaste sju dagarna. Jag kan planera en vecka åt dig.',
+  'manager.suggest.quietWeekNoIdeas.body1':
+    'Kalendern har ett inlägg de närmaste sju dagarna. Jag kan planera en vecka åt dig.',
+  'manager.suggest.quietWeekNoIdeas.prompt': 'Planera nästa vecka åt mig.',
+  'manager.suggest.quietWeekNoIdeas.title': 'Nästa vecka ser lugn ut',
   'manager.suggest.reconnect.body':
     '{name} har slutat godta vår åtkomst. En inloggning räcker för att få den tillbaka.',
   'manager.suggest.reconnect.prompt': '{name} behöver anslutas igen. Visa mig kortet.',
