@@ -704,6 +704,16 @@ describe('a step that answers by itself', () => {
     ])
   })
 
+  test('keeps to what the business wants of every text', () => {
+    server.records.merge(`${workspace}/brand/profile`, {
+      description: 'En billig klippning kostar 300 kr! Klippning kostar 450 kr 🎉 och tar en timme!',
+      standingInstructions: 'Inga emojis. Säg aldrig ”billig”.',
+      dontList: 'Utropstecken',
+    })
+    anna.writes('Vad kostar en klippning?')
+    expect(anna.heard).toEqual([expect.stringMatching(/^Klippning kostar 450 kr och tar en timme\.\n/)])
+  })
+
   test('says no more than fits into one message', () => {
     const description = `Klippning ${'kostar olika mycket och '.repeat(60)}.`
     server.records.set(`${workspace}/brand/profile`, { description })

@@ -16,7 +16,7 @@ import { namesOf, withoutNames, wordsOf } from './contactNames.ts'
 
 /** What the agent remembers of a business. It never says who its customers are. */
 
-export const memoriesOf = ({ records }: Services, workspace: string): ManagerMemory[] =>
+export const memoriesOf = ({ records }: Pick<Services, 'records'>, workspace: string): ManagerMemory[] =>
   records.list(`${workspace}/managerMemory`).map((memory) => normalizeMemory(memory, memory.id))
 
 interface Remembered {

@@ -14,6 +14,7 @@ import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
+import { houseStyle } from '../brand/houseStyle.ts'
 import { editorOf, idOf, type Operations } from '../call.ts'
 import { rewrite } from './writing.ts'
 
@@ -91,6 +92,7 @@ function copyWrites(
   const { records, clock } = services
   const now = clock.now()
   const lang = postLanguageOf(records, workspace)
+  const style = houseStyle(services, workspace)
   const content = copiedContent(original)
   const targets = Object.entries(content.targets)
   const lacksMedia = mediaIdsOf(content).some((id) => !records.get(`${workspace}/media/${id}`))
@@ -101,11 +103,11 @@ function copyWrites(
   const goesOut = mode === 'publish' && !needsPerson && !lacksMedia
   const copy = {
     ...content,
-    baseText: rewrite(content.baseText, lang),
+    baseText: rewrite(content.baseText, style, lang),
     targets: Object.fromEntries(
       targets.map(([id, target]) => [
         id,
-        { ...target, text: target.text ? rewrite(target.text, lang, target.platform) : null },
+        { ...target, text: target.text ? rewrite(target.text, style, lang, target.platform) : null },
       ]),
     ),
     status: goesOut ? 'scheduled' : 'draft',

@@ -2,6 +2,7 @@ import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared
 import { cutText } from '../../../shared/cutText.ts'
 import { type Language, languageOf, postLanguageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
+import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
 import { type Call, editorOf, idOf, type Operation, type Operations, textOf } from '../call.ts'
 import { capital } from '../capital.ts'
 
@@ -17,20 +18,22 @@ const MAX_TEXT = 70_000
 const WORK: Operations = {
   aiCompose(call) {
     const lang = postLanguage(call)
+    const style = styleFor(call)
     const brief = textOf(call, 'brief', { required: true, max: MAX_TEXT })
+    const spoken = editorsLanguage(call)
     const channels = Array.isArray(call.argument.channels) ? call.argument.channels : []
     const sentence = capital(brief)
-    const body = /[.!?…]$/.test(sentence) ? sentence : `${sentence}.`
+    const body = style.text(/[.!?…]$/.test(sentence) ? sentence : `${sentence}.`)
     const targets = channels.flatMap((channel: { id?: unknown; platform?: unknown }) => {
       const { id, platform } = channel ?? {}
       if (typeof id !== 'string' || !isPublishPlatform(platform)) return []
       const text = signed(body, lang, platform)
-      return [[id, { text, hashtags: hashtagsFrom(brief, platform), firstComment: '' }]]
+      return [[id, { text, hashtags: hashtagsFor(brief, style, platform), firstComment: '' }]]
     })
     return {
       baseText: signed(body, lang),
       targets: Object.fromEntries(targets),
-      rationale: SIGNATURES[editorsLanguage(call)],
+      rationale: `${SIGNATURES[spoken]} ${style.reminder(brief, spoken)}`.trim(),
       costUsd: 0,
     }
   },
@@ -40,13 +43,15 @@ const WORK: Operations = {
     const platform = platformOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
     const isShorter = textOf(call, 'instruction') === 'shorter'
-    return { text: rewrite(isShorter ? cutText(text, text.length / 2) : text, lang, platform), hashtags: [] }
+    const wanted = isShorter ? cutText(text, text.length / 2) : text
+    return { text: rewrite(wanted, styleFor(call), lang, platform), hashtags: [] }
   },
 
   aiHashtags(call) {
     editorOf(call)
     const platform = platformOf(call)
-    return { hashtags: hashtagsFrom(unsigned(textOf(call, 'text', { max: MAX_TEXT })), platform) }
+    const text = unsigned(textOf(call, 'text', { max: MAX_TEXT }))
+    return { hashtags: hashtagsFor(text, styleFor(call), platform) }
   },
 
   aiTranscribe(call) {
@@ -97,6 +102,8 @@ const editorsLanguage = (call: Call): Language =>
 const postLanguage = (call: Call): Language =>
   postLanguageOf(call.records, `workspaces/${editorOf(call).wsId}`)
 
+const styleFor = (call: Call): HouseStyle => houseStyle(call, editorOf(call).workspace)
+
 function platformOf(call: Call): Platform | undefined {
   const platform = textOf(call, 'platform')
   return isPublishPlatform(platform) ? platform : undefined
@@ -107,9 +114,9 @@ const unsigned = (text: string): string =>
     .reduce((rest, signature) => rest.replace(signature, ''), text)
     .trim()
 
-/** The same text with its lines set apart. */
-export const rewrite = (text: string, lang: Language, platform?: Platform): string =>
-  text && signed(unsigned(text).replace(/\s*\n\s*/g, '\n\n'), lang, platform)
+/** The same text in the style of the house, with its lines set apart. */
+export const rewrite = (text: string, style: HouseStyle, lang: Language, platform?: Platform): string =>
+  text && signed(style.text(unsigned(text).replace(/\s*\n\s*/g, '\n\n')), lang, platform)
 
 /** The text and its signature, within what the platform takes. */
 function signed(text: string, lang: Language, platform?: Platform): string {
@@ -118,9 +125,11 @@ function signed(text: string, lang: Language, platform?: Platform): string {
   return cutText(text, room) + signature
 }
 
-/** The longest words. */
-function hashtagsFrom(text: string, platform?: Platform): string[] {
+const MOST_FOUND = 3
+
+/** The favourite ones of the house, and the longest words. */
+function hashtagsFor(text: string, style: HouseStyle, platform?: Platform): string[] {
   const words = new Set(text.toLowerCase().match(/\p{L}{5,}/gu) ?? [])
-  const max = Math.min(3, platform ? CHANNEL_SPECS[platform].maxHashtags : 3)
-  return [...words].sort((a, b) => b.length - a.length).slice(0, max)
+  const longest = [...words].sort((a, b) => b.length - a.length).slice(0, MOST_FOUND)
+  return style.hashtags(longest).slice(0, platform ? CHANNEL_SPECS[platform].maxHashtags : undefined)
 }

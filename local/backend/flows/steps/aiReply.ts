@@ -4,6 +4,7 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { hasLastWord } from '../../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { openGaps } from '../../../../shared/posts/gaps.ts'
+import { houseStyle } from '../../brand/houseStyle.ts'
 import { stemsOf } from '../../stems.ts'
 import { needsAnswer } from '../needsAnswer.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
@@ -35,12 +36,13 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
     }
   }
   const { description = '' } = normalizeBrand(records.get(`${workspace}/brand/profile`))
-  const known = bestSentence(description, question)
+  const style = houseStyle(services, workspace)
+  const known = bestSentence(description, question, style.mayBeSaid)
   if (known) {
     const turns = (run.turns ?? 0) + 1
     const room = messageLengthOn(conversation.platform) - texts.automatic('').length
     return {
-      say: [{ text: texts.automatic(cutText(known, room)) }],
+      say: [{ text: texts.automatic(cutText(style.text(known), room)) }],
       usesAi: true,
       waitsFor: turns < maxTurns ? 'ai' : undefined,
       turns,
@@ -51,9 +53,15 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
 }
 
 /** The whole sentence that shares most with the question; undefined when none does. */
-function bestSentence(text: string, question: string): string | undefined {
+function bestSentence(
+  text: string,
+  question: string,
+  mayBeSaid: (sentence: string) => boolean,
+): string | undefined {
   const asked = stemsOf(question)
-  const sentences = text.split(/(?<=[.!?])\s+|\n+/).filter((sentence) => openGaps(sentence).length === 0)
+  const sentences = text
+    .split(/(?<=[.!?])\s+|\n+/)
+    .filter((sentence) => openGaps(sentence).length === 0 && mayBeSaid(sentence))
   const answers = sentences.map((sentence) => {
     const shared = [...stemsOf(sentence)].filter((stem) => asked.has(stem)).length
     return { sentence: sentence.trim(), shared }

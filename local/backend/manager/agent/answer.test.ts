@@ -46,6 +46,7 @@ const OFFERED: [key: keyof typeof en, tool: string][] = [
   ['manager.suggest.noChannel.prompt', 'show_connect_channel'],
   ['manager.suggest.noVoice.prompt', 'get_brand'],
   ['manager.suggest.quietWeek.prompt', 'propose_week_plan'],
+  ['manager.suggest.quietWeekNoIdeas.prompt', 'propose_week_plan'],
   ['manager.suggest.reconnect.prompt', 'show_connect_channel'],
   ['manager.suggest.sameQuestion.prompt', 'list_conversations'],
   ['manager.suggest.topPost.prompt', 'analytics_summary'],

@@ -2,6 +2,7 @@ import { shortText } from '../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
+import { houseStyle } from '../../brand/houseStyle.ts'
 import { newPost } from '../newPost.ts'
 import { freshPictures, pickPicture } from '../week/pickPicture.ts'
 import type { Topic } from '../week/topic.ts'
@@ -26,14 +27,16 @@ const HINT: Record<Language, string> = { en: 'A picture that suits it:', sv: 'En
 /** Puts drafts among the posts, and proposes a good time for each. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)): PostCard[] {
   const { services, path, lang } = task
+  const style = houseStyle(services, path)
   const pictures = freshPictures(services, path, posts)
   // What is only proposed may be approved as well.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
-  return drafts.map(({ text, from, ideaId, about, mediaHint, within, at, on, notOn }) => {
+  return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, on, notOn }) => {
+    const text = style.text(draft)
     const isNow = at === 'now'
     const scheduledAt = isNow ? task.now : (at ?? goodTime(task, planned, within))
     const mediaIds = about ? pickPicture(about, pictures) : []
-    const post = newDraft(task, { text, mediaIds, ideaId }, { on, notOn })
+    const post = newDraft(task, { text, mediaIds, ideaId, hashtags: style.hashtags() }, { on, notOn })
     planned.push({ ...post, scheduledAt })
     task.drafts.push({ ...post, scheduledAt })
     // Whoever opens it finds the proposed time there.
@@ -45,13 +48,14 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
     const suggested = on || notOn ? undefined : targetsOf(post).map(([id]) => id)
     const card = { ...postCard(task, post, isNow ? undefined : scheduledAt), suggested }
     const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
-    return hint ? { ...card, lines: [...card.lines, `${HINT[lang]} ${hint}`] } : card
+    const notes = [hint ? `${HINT[lang]} ${hint}` : '', style.reminder(draft, lang)].filter(Boolean)
+    return { ...card, lines: [...card.lines, ...notes] }
   })
 }
 
 function newDraft(
   task: Task,
-  content: { text: string; mediaIds: string[]; ideaId?: string },
+  content: { text: string; mediaIds: string[]; hashtags: string[]; ideaId?: string },
   named: NamedAccounts,
 ): Post {
   const { services, path, turn } = task

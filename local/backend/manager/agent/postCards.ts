@@ -5,7 +5,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
-import { accountsOf, mediaTold, ownTextsOf } from './postFacts.ts'
+import { accountsOf, hashtagsTold, mediaTold, ownTextsOf } from './postFacts.ts'
 import { postMark } from './postMark.ts'
 import type { Task } from './task.ts'
 import { dateTold, weekdayTold } from './timeTold.ts'
@@ -107,6 +107,7 @@ export function postCard(
   const isMoved = plannedAt > 0 && plannedAt !== at?.getTime()
   const lines = [
     text,
+    ...hashtagsTold(wanted),
     ...ownTextsOf(wanted),
     facts.filter(Boolean).join(', '),
     ...(isMoved ? [texts.planned(told(plannedAt))] : []),

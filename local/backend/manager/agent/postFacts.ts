@@ -16,6 +16,12 @@ export function accountsOf({ records }: Services, workspace: string, post: Pick<
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
 
+/** All hashtags that some channel gets. */
+export function hashtagsTold(post: Post): string[] {
+  const hashtags = new Set(targetsOf(post).flatMap(([, target]) => target.hashtags ?? []))
+  return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
+}
+
 /** The words that only one channel gets. */
 export const ownTextsOf = (post: Post): string[] =>
   targetsOf(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))

@@ -17,11 +17,12 @@ import { type Language, languageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices, Services } from '../../../services.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
+import { type HouseStyle, houseStyle } from '../../brand/houseStyle.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
 import { weekChannels } from '../channels.ts'
 import { waitingIdeas } from '../ideas.ts'
 import { bestSlots } from '../numbers.ts'
-import { hashtagsOf, type Pillar, pillarsOf } from './brandThemes.ts'
+import { type Pillar, pillarsOf } from './brandThemes.ts'
 import { isAbout } from './isAbout.ts'
 import { freshPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
@@ -39,8 +40,6 @@ interface Wish {
   /** The chat that asks for it. */
   threadId?: string
 }
-
-const MOST_HASHTAGS = 3
 
 /**
  * Proposes posts for the next week, by simple rules over what the workspace knows. An older proposal gives way, unless
@@ -68,6 +67,7 @@ export function proposeWeek(
   const postLang = draftLanguage(records, workspace, brief, lang)
   const posts = postsIn(records, workspace)
   const pillars = pillarsOf(brand, days)
+  const style = houseStyle(services, workspace)
 
   const wanted = readBrief(brief, days, postLang)
   const count = Math.min(days.length, Math.max(1, wanted.length, Math.round(perWeek)))
@@ -87,18 +87,19 @@ export function proposeWeek(
     lang,
     channelIds: channels.map(({ id }) => id),
     pillars,
-    hashtags: hashtagsOf(brand).slice(0, MOST_HASHTAGS),
+    style,
     pictures: freshPictures(services, workspace, posts),
   }
   const items = topics
     .map((topic, index) => itemOf(topic, times[index] as Date, material))
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
+  const reminder = style.reminder(topics.map(({ text }) => text).join(' '), lang)
   const planId = newId()
   const plan = {
     weekStart,
     status: 'proposed',
-    rationale: rationale(topics, slots.length > 0, lang),
+    rationale: [rationale(topics, slots.length > 0, lang), reminder].filter(Boolean).join(' '),
     items,
     results: [],
   }
@@ -124,7 +125,7 @@ interface Material {
   /** Also those that want a picture, which somebody may add. */
   channelIds: string[]
   pillars: Pillar[]
-  hashtags: string[]
+  style: HouseStyle
   /** Each is used once. */
   pictures: Media[]
 }
@@ -132,7 +133,7 @@ interface Material {
 function itemOf(
   topic: Topic,
   time: Date,
-  { lang, channelIds, pillars, hashtags, pictures }: Material,
+  { lang, channelIds, pillars, style, pictures }: Material,
 ): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
   const isNotice = from === 'brief' && day !== undefined
@@ -143,8 +144,8 @@ function itemOf(
     time: format(time, 'HH:mm'),
     pillar: topic.pillar ?? pillars.find(({ name }) => isAbout(name, text))?.name,
     channelIds,
-    text,
-    hashtags: isNotice ? [] : hashtags,
+    text: style.text(text),
+    hashtags: isNotice ? [] : style.hashtags(),
     mediaIds: pickPicture(about, pictures),
     mediaHint: mediaHint(lang),
     ideaId,

@@ -43,7 +43,8 @@ export function standingTopics(pillars: Pillar[], industry: unknown, posts: Post
 
 /** When a post last began in the same way; 0 when none did. */
 function lastSaid({ text }: Topic, posts: Post[]): number {
-  const [opening = ''] = text.split('\n')
+  // The house style may end it in another way.
+  const [opening = ''] = text.split(/[\n!]/)
   const times = posts
     .filter(({ baseText }) => baseText?.startsWith(opening))
     .map(({ scheduledAt, createdAt }) => timestampMs(scheduledAt ?? createdAt))

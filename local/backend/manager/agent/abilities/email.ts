@@ -1,6 +1,7 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
+import { houseStyle } from '../../../brand/houseStyle.ts'
 import type { Ability } from '../abilities.ts'
 import type { Answer } from '../answer.ts'
 import { besidesOf } from '../besides.ts'
@@ -69,10 +70,10 @@ function emailAbout(task: Task, matter: Matter): Answer {
   return { text: texts.written, cards: [emailCard(task, work.text)] }
 }
 
-function emailCard({ lang, workspace }: Task, text: string): ActionCard {
+function emailCard({ lang, workspace, services, path }: Task, text: string): ActionCard {
   const texts = TEXTS[lang]
   const around = TEXTS[languageSpoken(text, []) ?? lang]
-  const words = text.replace(/#[\p{L}\p{N}_]+/gu, '').trim()
+  const words = houseStyle(services, path).text(text.replace(/#[\p{L}\p{N}_]+/gu, '').trim())
   const subject = words.split(/\.?(?:\n|$)|\.\s|(?<=[!?])\s/)[0]
   const body = [around.opening, words, around.closing(workspace.name ?? '')].join('\n\n')
   const lines = [`${texts.subject}: ${subject}`, body]

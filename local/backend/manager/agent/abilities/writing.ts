@@ -8,7 +8,6 @@ import { draftAbout } from '../draftAbout.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { matterOf, requestIn } from '../matter.ts'
 import { isOrder } from '../orders.ts'
-import { remindersFor } from '../reminders.ts'
 import { momentSaid } from '../timeSaid.ts'
 import { postsSaid } from '../understanding.ts'
 import { postsFromIdeas } from './ideas.ts'
@@ -78,7 +77,6 @@ export const writing: Ability = {
         isReady ? texts.ready : texts.draft,
         ...obeyed.map((aside) => texts.aside(task.quoted(aside))),
         ...(wantsPicture ? [PICTURE_HOW[task.lang]] : []),
-        ...remindersFor(task, draft.text),
       ].join('\n'),
       cards,
     }

@@ -1,0 +1,66 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { WeekPlan } from '../../../shared/manager/weekPlan.ts'
+import { newTarget, type Post } from '../../../shared/posts/post.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { talk } from '../manager/talk.ts'
+
+const WS = 'workspaces/w1'
+
+let server: TestServer
+let saga: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { editor: saga }, { locale: 'en' })
+  server.records.set(`${WS}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+  server.records.set(`${WS}/ideas/i1`, { text: 'Cheap chairs 🎉 for everybody!', status: 'open' })
+  server.records.set(`${WS}/brand/profile`, {
+    standingInstructions: 'No emoji. Always end with "See you at Saga."\nWe have no chairs in July.',
+    dontList: '"cheap"\nPromise no colour',
+    hashtagSets: '#salongsaga #umea',
+  })
+})
+afterAll(() => server.stop())
+
+const call = async (name: string, data: object) =>
+  ((await server.call(name, { wsId: 'w1', ...data }, saga)) as { result: Record<string, unknown> }).result
+
+const STYLE = /^(?!.*(?:cheap|🎉)).*chairs.*See you at Saga\./is
+
+test('the composer writes as the business wants it, and names what only people can see to', async () => {
+  const brief = 'cheap chairs 🎉 in blue'
+  const channels = [{ id: 'fb', platform: 'facebook', name: 'Saga' }]
+  expect(await call('aiCompose', { brief, channels })).toMatchObject({
+    baseText: expect.stringMatching(STYLE),
+    targets: {
+      fb: { text: expect.stringMatching(STYLE), hashtags: expect.arrayContaining(['salongsaga', 'umea']) },
+    },
+    rationale: expect.stringMatching(/Keep in mind: We have no chairs in July\. "cheap" \(under "Never"\)$/),
+  })
+  expect(await call('aiRewrite', { text: brief })).toMatchObject({ text: expect.stringMatching(STYLE) })
+  expect(await call('aiHashtags', { text: brief, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
+})
+
+test('a plan and the agent do so too, with the same ideas', async () => {
+  const { planId } = await call('proposePlan', { perWeek: 1 })
+  const { items, rationale } = server.records.get<WeekPlan>(`${WS}/plans/${planId}`) as WeekPlan
+  expect(items).toMatchObject([{ text: expect.stringMatching(STYLE), hashtags: ['salongsaga', 'umea'] }])
+  expect(rationale).toContain('We have no chairs in July.')
+
+  const text = 'Write a post from my ideas'
+  const { answer } = talk(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
+  expect(answer.cards?.[0]?.lines).toEqual(
+    expect.arrayContaining([
+      expect.stringMatching(STYLE),
+      '#salongsaga #umea',
+      expect.stringMatching(/^Keep in mind: We have no chairs in July\./),
+    ]),
+  )
+  const [post] = server.records.list<Post>(`${WS}/posts`)
+  expect(post).toMatchObject({
+    baseText: expect.stringMatching(STYLE),
+    targets: { fb: { ...newTarget({ platform: 'facebook' }), hashtags: ['salongsaga', 'umea'] } },
+  })
+})

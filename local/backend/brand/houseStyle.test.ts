@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { type HouseRule, houseRule } from './houseRules.ts'
+import { inStyle } from './inStyle.ts'
+
+test.each<[line: string, rule: HouseRule | undefined]>([
+  ['No emoji', { kind: 'noEmoji' }],
+  ['Använd aldrig emojis.', { kind: 'noEmoji' }],
+  ['No emoji on LinkedIn', undefined],
+  ['Never without emoji', undefined],
+  ['Inga hashtaggar', { kind: 'noHashtags' }],
+  ['Utan utropstecken!', { kind: 'noExclamations' }],
+  ['No exclamation marks in a row', { kind: 'noExclamationRows' }],
+  ['Never say cheap', { kind: 'noWords', words: ['cheap'] }],
+  ['Säg aldrig ”billig” eller ”rea”', { kind: 'noWords', words: ['billig', 'rea'] }],
+  ['Skriv inte ordet kund', { kind: 'noWords', words: ['kund'] }],
+  ['Never percentage discounts', undefined],
+  ['Never discounts', undefined],
+  ['No pressure with "last chance"', undefined],
+  ['At most 2 sentences', { kind: 'limit', most: 2, unit: 'sentences' }],
+  ['Keep posts to max 40 words', { kind: 'limit', most: 40, unit: 'words' }],
+  ['Högst tre meningar', { kind: 'limit', most: 3, unit: 'sentences' }],
+  ['Max 200 tecken', { kind: 'limit', most: 200, unit: 'characters' }],
+  ['Keep it short', { kind: 'limit', most: 3, unit: 'sentences' }],
+  ['Always end with "See you at Saga!"', { kind: 'closing', words: 'See you at Saga!' }],
+  ['Avsluta alla inlägg med: Välkommen in', { kind: 'closing', words: 'Välkommen in' }],
+  ['End with a question', undefined],
+  ['Warm tone', undefined],
+  ['We are closed in July', undefined],
+])('"%s" is a rule only as a whole', (line, rule) => {
+  expect(houseRule(line, false)).toEqual(rule)
+})
+
+test('what stands under "Never" needs no "never"', () => {
+  expect(houseRule('Emojis', true)).toEqual({ kind: 'noEmoji' })
+  expect(houseRule('"cheap"', true)).toEqual({ kind: 'noWords', words: ['cheap'] })
+  expect(houseRule('End with "Bye"', true)).toBeUndefined()
+})
+
+const rulesOf = (...lines: string[]) => lines.flatMap((line) => houseRule(line, false) ?? [])
+
+test.each([
+  [['No emoji'], 'Nya tider 🎉 i dag!', 'Nya tider i dag!'],
+  [['No exclamation marks'], 'Hej! Visst?! Kom!!', 'Hej. Visst? Kom.'],
+  [['Never say cheap'], 'Cheap cuts.\n\nA cheap day. So cheap!', 'Cuts.\n\nA day. So!'],
+  [['At most 2 sentences'], 'One. Two!\n\nThree. Four.', 'One. Two!'],
+  [['Max 3 words'], 'Only this one long sentence. Bye.', 'Only this one long sentence.'],
+  [['At most 2 sentences', 'End with "Bye!"'], 'One. Two. Three.', 'One.\n\nBye!'],
+  [['End with "Bye!"'], 'One.\n\nBye!', 'One.\n\nBye!'],
+])('%j', (lines, draft, text) => {
+  expect(inStyle(draft, rulesOf(...lines))).toBe(text)
+})

@@ -1,0 +1,58 @@
+import { capital } from '../capital.ts'
+import { withoutEmoji, withoutHashtags } from '../manager/agent/changes/rewriting.ts'
+import type { HouseRule } from './houseRules.ts'
+
+/** The word wherever it stands alone, with the letter after it. */
+export const wholeWord = (word: string): RegExp => {
+  const literal = word.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  return new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])[^\\S\\n]*(\\p{L}?)`, 'giu')
+}
+
+/** The rest of the sentence begins as the word did. */
+const withoutWord = (text: string, word: string): string =>
+  text
+    .replace(wholeWord(word), (found: string, next: string) =>
+      capital(found) === found ? capital(next) : next,
+    )
+    .replace(/ +(?=[.,!?…]|$)/gm, '')
+
+function cleaned(text: string, rule: HouseRule): string {
+  switch (rule.kind) {
+    case 'noWords':
+      return rule.words.reduce(withoutWord, text)
+    case 'noEmoji':
+      return withoutEmoji(text)
+    case 'noHashtags':
+      return withoutHashtags(text)
+    case 'noExclamations':
+      return text.replace(/[?!]*\?[?!]*/g, '?').replace(/!+/g, '.')
+    case 'noExclamationRows':
+      return text.replace(/!{2,}/g, '!')
+    default:
+      return text
+  }
+}
+
+const COUNTS = {
+  sentences: (text: string) => partsOf(text).length,
+  words: (text: string) => text.split(/\s+/).length,
+  characters: (text: string) => text.length,
+}
+
+/** Whole sentences, each with the gap before it. The number of an item in a list ends none. */
+const partsOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
+
+/** The text as the rules want it. To fit, it loses whole sentences at its end, but never the first. */
+export function inStyle(draft: string, rules: HouseRule[]): string {
+  const text = rules.reduce(cleaned, draft)
+  const closings = rules.flatMap((rule) => (rule.kind === 'closing' ? rule.words : []))
+  const limits = rules.flatMap((rule) => (rule.kind === 'limit' ? rule : []))
+  const closed = (parts: string[]) => {
+    const body = parts.join('').trimEnd()
+    return [body, ...closings.filter((words) => !body.includes(words))].join('\n\n')
+  }
+  const isTooLong = (parts: string[]) => limits.some(({ unit, most }) => COUNTS[unit](closed(parts)) > most)
+  const parts = partsOf(text)
+  while (parts.length > 1 && isTooLong(parts)) parts.pop()
+  return closed(parts)
+}
