@@ -39,7 +39,7 @@ test('what stands under "Never" needs no "never"', () => {
 const rulesOf = (...lines: string[]) => lines.flatMap((line) => houseRule(line, false) ?? [])
 
 test.each([
-  [['No emoji'], 'Nya tider 🎉 i dag!', 'Nya tider i dag!'],
+  [['No emoji'], 'Nya 🎉 tider i dag 🎉!', 'Nya tider i dag!'],
   [['No exclamation marks'], 'Hej! Visst?! Kom!!', 'Hej. Visst? Kom.'],
   [['Never say cheap'], 'Cheap cuts.\n\nA cheap day. So cheap!', 'Cuts.\n\nA day. So!'],
   [['At most 2 sentences'], 'One. Two!\n\nThree. Four.', 'One. Two!'],

@@ -8,20 +8,23 @@ export const wholeWord = (word: string): RegExp => {
   return new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])[^\\S\\n]*(\\p{L}?)`, 'giu')
 }
 
+/** What stood before a sign may have left a gap. */
+const closedUp = (text: string): string => text.replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
+
 /** The rest of the sentence begins as the word did. */
 const withoutWord = (text: string, word: string): string =>
-  text
-    .replace(wholeWord(word), (found: string, next: string) =>
+  closedUp(
+    text.replace(wholeWord(word), (found: string, next: string) =>
       capital(found) === found ? capital(next) : next,
-    )
-    .replace(/ +(?=[.,!?…]|$)/gm, '')
+    ),
+  )
 
 function cleaned(text: string, rule: HouseRule): string {
   switch (rule.kind) {
     case 'noWords':
       return rule.words.reduce(withoutWord, text)
     case 'noEmoji':
-      return withoutEmoji(text)
+      return closedUp(withoutEmoji(text))
     case 'noHashtags':
       return withoutHashtags(text)
     case 'noExclamations':

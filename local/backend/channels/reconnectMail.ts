@@ -22,12 +22,12 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     subject: (accounts) => `Reconnect ${accounts}`,
-    text: 'Nothing can go out there until you do. It takes one sign-in: press "Reconnect" under Channels.',
+    text: 'Until then nothing can go out there. Press "Reconnect" under Channels, and sign in.',
     open: 'Open Channels',
   },
   sv: {
     subject: (accounts) => `Anslut ${accounts} igen`,
-    text: 'Inget kan gå ut där förrän det är gjort. Det räcker att logga in en gång: tryck på ”Anslut igen” under Kanaler.',
+    text: 'Tills dess kan inget gå ut där. Tryck på ”Anslut igen” under Kanaler och logga in.',
     open: 'Öppna Kanaler',
   },
 }
