@@ -13,6 +13,8 @@ import { startServices, type TestServer } from '../../testServer.ts'
 const WS = 'workspaces/w1'
 const ALL = ['facebook', 'instagram', 'linkedin', 'threads', 'x'] as const satisfies Platform[]
 const HOUR = 3_600_000
+/** Each waits to see that nothing more comes. */
+const TIMEOUT = 20_000
 
 let server: TestServer
 let folder: string
@@ -71,75 +73,89 @@ function schedule(id: string, time: string, platforms: readonly Platform[] = ALL
 const untilPost = (id: string, status: string) =>
   vi.waitFor(() => expect(server.records.get<Post>(`${WS}/posts/${id}`)?.status).toBe(status), 5000)
 
-test('a post that fails in five channels is one mail to each who can mend it, also across a restart', async () => {
-  for (const platform of ALL) setBehaviour(server, 'w1', platform, 'fails')
-  schedule('p1', '2027-01-08T13:00Z')
-  goTo('2027-01-08T13:00Z')
-  await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
-  expect(server.outbox.list()[0]).toMatchObject({
-    subject: 'Ett inlägg gick inte ut',
-    text: expect.stringMatching(/”Nya tider p1”.*fredag 8 januari kl\. 14:00.*Facebook, Instagram.*Threads/s),
-    link: { url: `${server.origin}/login?next=${encodeURIComponent('/w/w1/compose/p1')}` },
-  })
-  await restart()
-  await aWhile()
-  expect(readers()).toEqual(['ove', 'saga'])
-  // Whoever presses a button sees for themselves.
-  await server.call('retryPost', { wsId: 'w1', postId: 'p1' }, saga)
-  await aWhile()
-  expect(readers()).toEqual(['ove', 'saga'])
-})
+test(
+  'a post that fails in five channels is one mail to each who can mend it, also across a restart',
+  async () => {
+    for (const platform of ALL) setBehaviour(server, 'w1', platform, 'fails')
+    schedule('p1', '2027-01-08T13:00Z')
+    goTo('2027-01-08T13:00Z')
+    await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
+    expect(server.outbox.list()[0]).toMatchObject({
+      subject: 'Ett inlägg gick inte ut',
+      text: expect.stringMatching(
+        /”Nya tider p1”.*fredag 8 januari kl\. 14:00.*Facebook, Instagram.*Threads/s,
+      ),
+      link: { url: `${server.origin}/login?next=${encodeURIComponent('/w/w1/compose/p1')}` },
+    })
+    await restart()
+    await aWhile()
+    expect(readers()).toEqual(['ove', 'saga'])
+    // Whoever presses a button sees for themselves.
+    await server.call('retryPost', { wsId: 'w1', postId: 'p1' }, saga)
+    await aWhile()
+    expect(readers()).toEqual(['ove', 'saga'])
+  },
+  TIMEOUT,
+)
 
-test('accounts that stop working together are one mail, and the next time is another', async () => {
-  const setAll = (status: string) =>
-    server.records.commit(
-      ALL.slice(0, 2).map((platform) => mergeRecord(`${WS}/channels/${platform}`, { status })),
-    )
-  setAll('expired')
-  await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
-  expect(server.outbox.list()[0]).toMatchObject({
-    subject: 'Anslut Facebook (Saga) och Instagram (Saga) igen',
-    link: { url: expect.stringContaining(encodeURIComponent('/w/w1/channels')) },
-  })
-  await restart()
-  await aWhile()
-  expect(readers()).toHaveLength(2)
+test(
+  'accounts that stop working together are one mail, and the next time is another',
+  async () => {
+    const setAll = (status: string) =>
+      server.records.commit(
+        ALL.slice(0, 2).map((platform) => mergeRecord(`${WS}/channels/${platform}`, { status })),
+      )
+    setAll('expired')
+    await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
+    expect(server.outbox.list()[0]).toMatchObject({
+      subject: 'Anslut Facebook (Saga) och Instagram (Saga) igen',
+      link: { url: expect.stringContaining(encodeURIComponent('/w/w1/channels')) },
+    })
+    await restart()
+    await aWhile()
+    expect(readers()).toHaveLength(2)
 
-  setAll('active')
-  await aWhile()
-  setAll('disconnected')
-  await aWhile()
-  expect(readers()).toHaveLength(2)
-  server.records.merge(`${WS}/channels/threads`, {
-    tokenRenews: false,
-    tokenExpiresAt: new Date(server.clock.now() + HOUR),
-  })
-  await aWhile()
-  expect(readers()).toHaveLength(2)
-  server.clock.advance(HOUR)
-  await vi.waitFor(() => expect(readers()).toHaveLength(4), 5000)
-})
+    setAll('active')
+    await aWhile()
+    setAll('disconnected')
+    await aWhile()
+    expect(readers()).toHaveLength(2)
+    server.records.merge(`${WS}/channels/threads`, {
+      tokenRenews: false,
+      tokenExpiresAt: new Date(server.clock.now() + HOUR),
+    })
+    await aWhile()
+    expect(readers()).toHaveLength(2)
+    server.clock.advance(HOUR)
+    await vi.waitFor(() => expect(readers()).toHaveLength(4), 5000)
+  },
+  TIMEOUT,
+)
 
-test("every Monday at eight the members read what last week's posts did", async () => {
-  // Half an hour before midnight on Sunday, which is still the week before.
-  schedule('p1', '2027-01-03T22:30Z', ['facebook'])
-  await untilPost('p1', 'published')
-  goTo('2027-01-04T06:55Z')
-  await aWhile()
-  expect(readers()).toEqual([])
-  goTo('2027-01-04T07:00Z')
-  await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga', 'vera']), 5000)
-  expect(server.outbox.list()[0]).toMatchObject({
-    subject: 'Salong Saga: 1 inlägg gick ut förra veckan',
-    text: expect.stringMatching(/^”Nya tider p1”\nFacebook: \d+ gilla-markering/),
-    link: { url: expect.stringContaining(encodeURIComponent('/w/w1/analytics')) },
-  })
-  await restart()
-  await aWhile()
-  expect(readers()).toHaveLength(3)
+test(
+  "every Monday at eight the members read what last week's posts did",
+  async () => {
+    // Half an hour before midnight on Sunday, which is still the week before.
+    schedule('p1', '2027-01-03T22:30Z', ['facebook'])
+    await untilPost('p1', 'published')
+    goTo('2027-01-04T06:55Z')
+    await aWhile()
+    expect(readers()).toEqual([])
+    goTo('2027-01-04T07:00Z')
+    await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga', 'vera']), 5000)
+    expect(server.outbox.list()[0]).toMatchObject({
+      subject: 'Salong Saga: 1 inlägg gick ut förra veckan',
+      text: expect.stringMatching(/^”Nya tider p1”\nFacebook: \d+ gilla-markering/),
+      link: { url: expect.stringContaining(encodeURIComponent('/w/w1/analytics')) },
+    })
+    await restart()
+    await aWhile()
+    expect(readers()).toHaveLength(3)
 
-  // Nothing went out since.
-  goTo('2027-01-11T07:30Z')
-  await aWhile()
-  expect(readers()).toHaveLength(3)
-})
+    // Nothing went out since.
+    goTo('2027-01-11T07:30Z')
+    await aWhile()
+    expect(readers()).toHaveLength(3)
+  },
+  TIMEOUT,
+)
