@@ -160,7 +160,7 @@ test('nobody is forgotten who was only read, however many contacts have come sin
 /** The titles of the cards, in their order. */
 const titles = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 })
 
-const REST = ['Coming up', 'Inbox', 'Automation', 'Results', 'Contacts', 'Followers', 'Ideas']
+const REST = ['Coming up', 'Inbox', 'Auto-replies', 'Results', 'Contacts', 'Followers', 'Ideas']
 
 test.describe('somebody arranges their dashboard', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })

@@ -17,13 +17,13 @@ import { readSite } from './readSite.ts'
 const REFUSALS = {
   en: {
     offline: 'This local copy has no internet. Web sites that you can read here are listed at',
-    logo: 'This logo cannot be read. Save it as a PNG, upload it to the media library, and pick it there.',
+    logo: 'This logo cannot be read. Save it as a PNG, upload it under Media, and pick it there.',
     posts:
       'There are no published posts to read yet. Connect Instagram or Facebook, or write your web address above.',
   },
   sv: {
     offline: 'Den här lokala kopian har inget internet. Webbplatser som går att läsa här finns på',
-    logo: 'Det går inte att läsa logotypen. Spara den som PNG, ladda upp den i mediebiblioteket och välj den där.',
+    logo: 'Det går inte att läsa logotypen. Spara den som PNG, ladda upp den under Media och välj den där.',
     posts:
       'Det finns inga publicerade inlägg att läsa än. Anslut Instagram eller Facebook, eller skriv din webbadress här ovanför.',
   },

@@ -47,7 +47,7 @@ const wordsProblem = (name: string, text: string, max: number) =>
   text ? lengthProblem(name, text, max) : `${name} is empty. Write it, or remove it.`
 
 const flowProblem = (name: string, flowId: string, flowIds: ReadonlySet<string>) =>
-  flowIds.has(flowId) ? undefined : `${name} starts no automation yet. Pick one, or remove it.`
+  flowIds.has(flowId) ? undefined : `${name} starts no auto-reply yet. Pick one, or remove it.`
 
 const lengthProblem = (name: string, text: string, max: number) =>
   text.length > max ? `${name} is too long: at most ${max} characters fit.` : undefined

@@ -43,7 +43,7 @@ export const links: Operations = {
     const flowId = idOf(call, 'flowId')
     const url = textOf(call, 'url', { required: true })
     if (!call.records.get(`${workspace}/flows/${flowId}`)) {
-      throw new StatusError('NOT_FOUND', 'This automation has been deleted.')
+      throw new StatusError('NOT_FOUND', 'This auto-reply has been deleted.')
     }
     if (!webAddressOf(url)) {
       throw new StatusError('INVALID_ARGUMENT', 'The link has to be complete and begin with https://.')

@@ -47,7 +47,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): str
       const selected = by === name && index === 0 ? ' selected' : ''
       return `<option value="${escapeHtml(id)}"${selected}>${escapeHtml(label)}</option>`
     })
-  return `<label>You have come through a link of<select name="link"><option value="">no automation</option>${options.join('')}</select></label>
+  return `<label>You have come through a link of<select name="link"><option value="">no auto-reply</option>${options.join('')}</select></label>
     <p><small>Calendly and Stripe tell the business of this link. Other systems tell only your email address.</small></p>`
 }
 

@@ -158,7 +158,7 @@ test('only what can start is offered, and the reply for all accounts counts as t
   press('Add question')
   const options = within(screen.getAllByLabelText('Answered by')[0] as HTMLElement).getAllByRole('option')
   expect(options.map(({ textContent }) => textContent)).toEqual([
-    'Pick an automation',
+    'Pick an auto-reply',
     'book',
     'reply to all',
   ])

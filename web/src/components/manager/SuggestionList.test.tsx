@@ -36,8 +36,8 @@ test('a suggestion speaks of its own numbers, and a newer kind in the words that
   })
   await open()
   expect(texts()).toEqual([
-    expect.stringMatching(/^Posts that did not go out2 in the queue are waiting/),
-    expect.stringMatching(/^A post that did not go outOne in the queue is waiting/),
+    expect.stringMatching(/^Posts that did not go out2 posts are waiting/),
+    expect.stringMatching(/^A post that did not go outOne post is waiting/),
     'NewNewer',
   ])
   await act(async () => fireEvent.click(screen.getByRole('button', { name: /Newer/ })))

@@ -34,7 +34,7 @@ export const nav = {
   'nav.newWorkspace': '+ New workspace',
   'nav.new': 'New',
   'nav.newPost': 'New post',
-  'nav.newAutomation': 'New automation',
+  'nav.newAutomation': 'New auto-reply',
   'nav.newEmail': 'New email',
   'nav.menu': 'Menu',
   'nav.menuAttention': 'Something in the menu needs a look',

@@ -14,14 +14,14 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     proposed: (language) =>
-      `Should I write your posts, emails and automations in ${language} from now on? I still answer you in the language you write in.`,
+      `Should I write your posts, emails and auto-replies in ${language} from now on? I still answer you in the language you write in.`,
     kept: (language) => `Your posts are written in ${language}.`,
     unset: 'No language is set for your posts yet.',
     how: 'You choose it by saying, for example, "Write my posts in English from now on".',
   },
   sv: {
     proposed: (language) =>
-      `Ska jag skriva era inlägg, mejl och automationer på ${language} från och med nu? Dig svarar jag som förut på det språk du skriver på.`,
+      `Ska jag skriva era inlägg, mejl och autosvar på ${language} från och med nu? Dig svarar jag som förut på det språk du skriver på.`,
     kept: (language) => `Era inlägg skrivs på ${language}.`,
     unset: 'Det är inte bestämt vilket språk era inlägg skrivs på.',
     how: 'Du väljer det genom att säga till exempel ”Skriv mina inlägg på engelska från och med nu”.',

@@ -28,14 +28,14 @@ const TEXTS: Record<Language, Texts> = {
         ? '**1 planned post will not go out as it is:**'
         : `**${count} planned posts will not go out as they are:**`,
     canRetry: 'Nothing stands in its way now: press "Try again" below.',
-    more: 'You find the rest in the queue.',
+    more: 'You find the rest under Posts.',
   },
   sv: {
     fine: 'Inget har fastnat. Alla inlägg har gått ut, och de som kommer är redo.',
     failed: (count) => `**${count} inlägg gick inte ut:**`,
     coming: (count) => `**${count} planerade inlägg går inte ut som de är:**`,
     canRetry: 'Nu är det inget som hindrar: tryck på ”Försök igen” här under.',
-    more: 'Resten hittar du i kön.',
+    more: 'Resten hittar du under Inlägg.',
   },
 }
 

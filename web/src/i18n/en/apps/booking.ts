@@ -1,7 +1,7 @@
 export const booking = {
   'booking.title': 'Your booking system',
   'booking.text':
-    'When someone books, Brindlemark finds them among your contacts and gives them the tag Booked. If they came from a link in an automation, the booking counts for that automation.',
+    'When someone books, Brindlemark finds them among your contacts and gives them the tag Booked. If they came from a link in an auto-reply, the booking counts for that auto-reply.',
   'booking.thisMonth': 'Bookings this month: {n}',
   'booking.calendly.name': 'Calendly',
   'booking.acuity.name': 'Acuity',
@@ -53,6 +53,6 @@ export const booking = {
   'booking.rowFrom': '{name}, from {from}',
   'booking.rowWhenFrom': '{name}, {when}, from {from}',
   'booking.how':
-    'Put your booking link in a message of an automation. When someone taps it and books, the booking counts for that automation.',
+    'Put your booking link in a message of an auto-reply. When someone taps it and books, the booking counts for that auto-reply.',
   'booking.howLink': 'How it works',
 }

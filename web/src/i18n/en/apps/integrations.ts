@@ -8,7 +8,7 @@ export const integrations = {
   'integrations.ai.ownKey': '{name} (your own key)',
   'integrations.ai.saveActive': 'Use this AI',
   'integrations.ai.activeHint':
-    'With your own key, the composer, the brand profile, the week plans and the AI replies in automations run on your account with the provider. The help assistant always uses the built-in AI.',
+    'With your own key, the composer, the brand profile, the week plans and the AI answers in auto-replies run on your account with the provider. The help assistant always uses the built-in AI.',
   'integrations.ai.lastError': 'The last call with your key failed: {error}',
   'integrations.ai.text.anthropic': 'Claude from Anthropic, on your own account.',
   'integrations.ai.text.openai': 'GPT models from OpenAI, the ones behind ChatGPT.',

@@ -1,7 +1,7 @@
 export const stripeSales = {
   'stripeSales.title': 'Sales from Stripe',
   'stripeSales.text':
-    'See what your automations, emails and pages sell. Brindlemark counts the purchases that come through your Stripe payment links.',
+    'See what your auto-replies, emails and pages sell. Brindlemark counts the purchases that come through your Stripe payment links.',
   'stripeSales.step1': 'In Stripe, open Developers, then API keys, and press Create restricted key.',
   'stripeSales.step2':
     'Name it Brindlemark. Set Webhook Endpoints to Write, leave everything else on None, and press Create key.',
@@ -18,7 +18,7 @@ export const stripeSales = {
   'stripeSales.thisMonth': 'This month: {money} from {n} purchase(s)',
   'stripeSales.noneYet': 'No purchases yet this month.',
   'stripeSales.how':
-    'Put a Stripe payment link in an automation, an email or a page. Brindlemark adds a code to the link, and Stripe tells which one sold.',
+    'Put a Stripe payment link in an auto-reply, an email or a page. Brindlemark adds a code to the link, and Stripe tells which one sold.',
   'stripeSales.disconnect': 'Disconnect Stripe',
   'stripeSales.disconnectConfirm':
     'Disconnect Stripe? New purchases stop showing here. The ones you already have stay.',

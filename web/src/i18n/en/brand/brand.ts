@@ -5,7 +5,7 @@ export const brand = {
     'Replace what is written here with the starter? You can change it before you save.',
   'brand.industryPrefill':
     'A start for your type of business. Fill in the square brackets, change what you like and save. From then on the AI writes from it.',
-  'brand.language': 'The language of posts, emails, automations, pages and the bio page',
+  'brand.language': 'The language of posts, emails, auto-replies, pages and the bio page',
   'brand.langUnset': 'Not set yet',
   'brand.langHint':
     'Posts, emails and drafts are written in this language. The agent still answers each person in the language they write in.',
@@ -74,7 +74,7 @@ export const brand = {
   'brand.kit.pickLogo': 'Pick from library',
   'brand.kit.removeLogo': 'Remove',
   'brand.kit.logoHint':
-    'Upload a PNG with transparent background to the media library first. Placed bottom-right in the editor.',
+    'Upload a PNG with transparent background under Media first. Placed bottom-right in the editor.',
   'brand.fontDeleteConfirm': 'Delete the font "{name}"?',
   'brand.palette.title': 'Palette',
   'brand.palette.background': 'Background',

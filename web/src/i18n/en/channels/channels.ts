@@ -38,7 +38,7 @@ export const channels = {
   'channels.igloginHint':
     'For an Instagram account without a Facebook Page. You sign in with Instagram, and Brindlemark gets that one account.',
   'channels.inboxOff':
-    'Messages and comments from this account are not reaching Brindlemark, so the inbox and automations stay quiet. Press Reconnect to fix it.',
+    'Messages and comments from this account are not reaching Brindlemark, so the inbox and auto-replies stay quiet. Press Reconnect to fix it.',
   'channels.linkedin': 'LinkedIn profile',
   'channels.linkedinHint':
     'Posts go to your own LinkedIn profile. LinkedIn asks you to sign in again every 60 days; the date shows under the account. Company pages come later.',
@@ -46,7 +46,7 @@ export const channels = {
   'channels.metaAllPagesHint':
     'In the Facebook dialog, choose "all current and future Pages" (or tick every Page and Instagram account you manage). Facebook replaces your earlier choice each time, so picking only one Page disconnects the others in your other workspaces. You choose which accounts belong to this workspace in the next step.',
   'channels.moveConfirm':
-    '{names} is connected in another workspace. It moves here, and the other workspace can no longer post or chat with it. Its automations, chat menu, conversations and contacts stay in the other workspace.',
+    '{names} is connected in another workspace. It moves here, and the other workspace can no longer post or chat with it. Its auto-replies, chat menu, conversations and contacts stay in the other workspace.',
   'channels.moveLabel': 'Move it here',
   'channels.moveTitle': 'Move to this workspace?',
   'channels.notConnected': 'Not connected',

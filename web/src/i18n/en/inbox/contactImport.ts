@@ -335,7 +335,7 @@ export const contactImport = {
   'import.stop.collected':
     'Addresses copied from websites, social media or directories cannot be imported. Invite these people to sign up with a signup form instead.',
   'import.stop.customers':
-    'Customers who never said yes to your emails cannot be imported for email. Ask them to sign up with a signup form, or ask for their email in a DM automation.',
+    'Customers who never said yes to your emails cannot be imported for email. Ask them to sign up with a signup form, or ask for their email in an auto-reply.',
   'import.stop.forms': 'Make a signup form',
   'import.stop.not_sure':
     'Import a list only when you know how the people on it agreed to get your emails. A signup form collects that yes for you.',

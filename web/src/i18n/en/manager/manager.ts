@@ -111,9 +111,9 @@ export const manager = {
   'manager.subtitle':
     'The workspace has its own manager. It reads your calendar, your channels and your brand voice, writes drafts, and asks before anything goes out.',
   'manager.suggest.failed.body':
-    '{n} in the queue are waiting for a person. I can tell you what went wrong with each one.',
+    '{n} posts are waiting for a person. I can tell you what went wrong with each one.',
   'manager.suggest.failed.body1':
-    'One in the queue is waiting for a person. I can tell you what went wrong with it.',
+    'One post is waiting for a person. I can tell you what went wrong with it.',
   'manager.suggest.failed.prompt': 'What failed in the queue, and what do I do about it?',
   'manager.suggest.failed.title': 'Posts that did not go out',
   'manager.suggest.failed.title1': 'A post that did not go out',
@@ -168,7 +168,7 @@ export const manager = {
   'manager.tool.list_calendar': 'Read the calendar',
   'manager.tool.list_channels': 'Read your channels',
   'manager.tool.list_conversations': 'Read the inbox',
-  'manager.tool.list_flows': 'Read your automations',
+  'manager.tool.list_flows': 'Read your auto-replies',
   'manager.tool.list_ideas': 'Read the idea notepad',
   'manager.tool.list_mail_campaigns': 'Read your email drafts',
   'manager.tool.list_media': 'Looked in the media library',
@@ -181,7 +181,7 @@ export const manager = {
   'manager.tool.schedule_post': 'Asked to schedule a post',
   'manager.tool.send_inbox_message': 'Asked to send a reply',
   'manager.tool.set_content_language': 'Set the language of your posts',
-  'manager.tool.set_flow_enabled': 'Asked about an automation',
+  'manager.tool.set_flow_enabled': 'Asked about an auto-reply',
   'manager.tool.show_connect_channel': 'Showed you the channel card',
   'manager.tool.update_draft': 'Changed a draft',
   'manager.tool.web_search': 'Searched the web',

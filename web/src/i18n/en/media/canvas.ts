@@ -76,7 +76,7 @@ export const canvas = {
   'canvas.saveTemplate': 'Save as template',
   'canvas.saveTemplateHint':
     "Keeps this page's text, shapes and colours as a reusable layout for the whole workspace. The photo is not included.",
-  'canvas.saved': 'Saved. You find it in the media library.',
+  'canvas.saved': 'Saved. You find it under Media.',
   'canvas.scaleText': 'Drag to change text size',
   'canvas.selectHint':
     'Click a layer on the canvas to edit it. Drag to move, use the corner handle to resize, the left handle to scale text.',

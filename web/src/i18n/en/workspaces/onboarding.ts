@@ -6,7 +6,7 @@ export const onboarding = {
   'onboarding.brandPlaceholder': 'e.g. Salong Saga',
   'onboarding.industry': 'What kind of business is it?',
   'onboarding.industryHint':
-    'We fill in a starting brand voice, five saved replies and a first automation that fit. You can change all of it.',
+    'We fill in a starting brand voice, five saved replies and a first auto-reply that fit. You can change all of it.',
   'onboarding.timezone': 'Time zone',
   'onboarding.create': 'Create workspace',
   'onboarding.cancel': 'Cancel',

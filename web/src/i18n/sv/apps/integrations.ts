@@ -10,7 +10,7 @@ export const integrations: Record<keyof typeof integrationsEn, string> = {
   'integrations.ai.ownKey': '{name} (egen nyckel)',
   'integrations.ai.saveActive': 'Använd den här',
   'integrations.ai.activeHint':
-    'Med en egen nyckel körs inläggsskrivaren, varumärkesprofilen, veckoplanerna och AI-svaren i automationer på ditt konto hos leverantören. Hjälpassistenten använder alltid den inbyggda AI:n.',
+    'Med en egen nyckel körs inläggsskrivaren, varumärkesprofilen, veckoplanerna och AI-svaren i dina autosvar på ditt konto hos leverantören. Hjälpassistenten använder alltid den inbyggda AI:n.',
   'integrations.ai.lastError': 'Det senaste anropet med din nyckel misslyckades: {error}',
   'integrations.ai.text.anthropic': 'Claude från Anthropic, på ditt eget konto.',
   'integrations.ai.text.openai': 'GPT-modeller från OpenAI, samma som i ChatGPT.',

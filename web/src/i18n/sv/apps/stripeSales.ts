@@ -3,7 +3,7 @@ import type { stripeSales as stripeSalesEn } from '../../en/apps/stripeSales.ts'
 export const stripeSales: Record<keyof typeof stripeSalesEn, string> = {
   'stripeSales.title': 'Försäljning från Stripe',
   'stripeSales.text':
-    'Se vad dina automationer, mejl och sidor säljer. Brindlemark räknar köpen som kommer via dina betallänkar från Stripe.',
+    'Se vad dina autosvar, mejl och sidor säljer. Brindlemark räknar köpen som kommer via dina betallänkar från Stripe.',
   'stripeSales.step1': 'Öppna Developers i Stripe, sedan API keys, och tryck på Create restricted key.',
   'stripeSales.step2':
     'Kalla den Brindlemark. Sätt Webhook Endpoints till Write, låt allt annat stå på None och tryck på Create key.',
@@ -20,7 +20,7 @@ export const stripeSales: Record<keyof typeof stripeSalesEn, string> = {
   'stripeSales.thisMonth': 'Den här månaden: {money} från {n} köp',
   'stripeSales.noneYet': 'Inga köp än den här månaden.',
   'stripeSales.how':
-    'Lägg en betallänk från Stripe i en automation, ett mejl eller en sida. Brindlemark lägger till en kod i länken, och Stripe berättar vilken som sålde.',
+    'Lägg en betallänk från Stripe i ett autosvar, ett mejl eller en sida. Brindlemark lägger till en kod i länken, och Stripe berättar vilken som sålde.',
   'stripeSales.disconnect': 'Koppla från Stripe',
   'stripeSales.disconnectConfirm':
     'Vill du koppla från Stripe? Nya köp slutar visas här. De du redan har är kvar.',

@@ -6,7 +6,7 @@ export const brand: Record<keyof typeof brandEn, string> = {
   'brand.templateConfirm': 'Vill du byta ut det som står här mot mallen? Du kan ändra innan du sparar.',
   'brand.industryPrefill':
     'Här är en början för din typ av verksamhet. Fyll i det som står inom hakparentes, ändra det du vill och spara. Sedan skriver AI:n utifrån det.',
-  'brand.language': 'Språk för inlägg, mejl, automationer, sidor och biosidan',
+  'brand.language': 'Språk för inlägg, mejl, autosvar, sidor och biosidan',
   'brand.langUnset': 'Inte valt än',
   'brand.langHint':
     'Inlägg, mejl och utkast skrivs på det här språket. Agenten svarar ändå alla på det språk de själva skriver på.',
@@ -75,7 +75,7 @@ export const brand: Record<keyof typeof brandEn, string> = {
   'brand.kit.pickLogo': 'Välj från biblioteket',
   'brand.kit.removeLogo': 'Ta bort',
   'brand.kit.logoHint':
-    'Ladda först upp en PNG med genomskinlig bakgrund i mediabiblioteket. Loggan hamnar nere till höger i redigeraren.',
+    'Ladda först upp en PNG med genomskinlig bakgrund under Media. Loggan hamnar nere till höger i redigeraren.',
   'brand.fontDeleteConfirm': 'Vill du ta bort typsnittet ”{name}”?',
   'brand.palette.title': 'Palett',
   'brand.palette.background': 'Bakgrund',

@@ -78,7 +78,7 @@ export const canvas: Record<keyof typeof canvasEn, string> = {
   'canvas.saveTemplate': 'Spara som mall',
   'canvas.saveTemplateHint':
     'Sparar sidans text, former och färger som en layout som alla i arbetsytan kan använda igen. Fotot följer inte med.',
-  'canvas.saved': 'Sparat. Du hittar det i mediebiblioteket.',
+  'canvas.saved': 'Sparat. Du hittar det under Media.',
   'canvas.scaleText': 'Dra för att ändra textstorleken',
   'canvas.selectHint':
     'Tryck på något i bilden för att ändra det. Dra för att flytta, dra i hörnet för att ändra storlek och i det vänstra handtaget för att göra texten större eller mindre.',
