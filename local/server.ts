@@ -23,6 +23,7 @@ import { evergreenJob } from './backend/posts/evergreen.ts'
 import { failureMailJob } from './backend/posts/failureMail.ts'
 import { publishingJob } from './backend/posts/posts.ts'
 import { REVIEW_PATH, reviewHandler } from './backend/posts/reviewPage.ts'
+import { memberNameJob } from './backend/workspaces/memberNames.ts'
 import { openEmail } from './backend/workspaces/openEmail.ts'
 import { Background } from './background.ts'
 import { builtClient } from './builtClient.ts'
@@ -122,6 +123,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     mailchimpJob(services),
     routineJob(services),
     routineZoneJob(services),
+    memberNameJob(services),
   ])
   openEmail(records)
   endInterruptedRuns(services)

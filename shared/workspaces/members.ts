@@ -1,9 +1,11 @@
-import { documentNormalizer, flagOf, oneOf, textOf } from '../stored.ts'
+import { documentNormalizer, filledTextOf, flagOf, oneOf, textOf } from '../stored.ts'
 import { WORKSPACE_ROLES, type WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceMember {
   /** The person's uid. */
   id: string
+  /** Missing until they have given one. */
+  name?: string
   email?: string
   role: WorkspaceRole
   reportMail?: boolean
@@ -20,6 +22,7 @@ export interface WorkspaceInvite {
 const roleOf = (value: unknown): WorkspaceRole => oneOf(value, WORKSPACE_ROLES) ?? 'viewer'
 
 export const normalizeMember = documentNormalizer<WorkspaceMember>({
+  name: filledTextOf,
   email: textOf,
   role: roleOf,
   reportMail: flagOf,

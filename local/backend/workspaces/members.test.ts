@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
@@ -60,6 +60,16 @@ test('only an owner of the workspace manages it', async () => {
     [...server.documents.all()].filter(({ path }) => path.startsWith('workspaces')),
   )
   expect(after).toBe(before)
+})
+
+test('colleagues hear what somebody calls themselves', async () => {
+  const { uid } = people.viewer
+  for (const displayName of ['Ove', 'Ove Lind']) {
+    server.records.merge(`users/${uid}`, { displayName })
+    await vi.waitFor(() =>
+      expect(server.records.get(`workspaces/${wsId}/members/${uid}`)).toMatchObject({ name: displayName }),
+    )
+  }
 })
 
 describe('an invitation', () => {

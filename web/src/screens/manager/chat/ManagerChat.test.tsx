@@ -60,7 +60,7 @@ beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})
   ids.last = 0
-  const members = [{ id: 'ove', email: 'ove@salong.se' }]
+  const members = [{ id: 'ove', name: 'Ove', email: 'ove@salong.se' }]
   Object.assign(live, { threads: [TODAY], members, loading: false, timedOut: false })
   live.messages = { today: [{ id: 'a', role: 'assistant', text: 'Hello **there**' }] }
 })
@@ -344,6 +344,6 @@ test('a chat stays open when others push it out of the list, and tells who else 
   expect(screen.getByRole('heading', { name: 'This week' })).toBeTruthy()
   expect(screen.getAllByRole('listitem').map(({ textContent }) => textContent)).toEqual([
     'Mine',
-    'ove@salong.seTheirs',
+    'OveTheirs',
   ])
 })

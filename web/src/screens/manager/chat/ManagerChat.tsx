@@ -56,8 +56,11 @@ export function ManagerChat() {
   const latest = messages.at(-1)
   const isAnswering = isThinking && mine !== undefined && (!mine.hasArrived || latest?.role === 'user')
 
-  const colleagueOf = ({ createdBy }: ManagerMessage) =>
-    createdBy && createdBy !== uid ? (members.find(({ id }) => id === createdBy)?.email ?? '') : undefined
+  function colleagueOf({ createdBy }: ManagerMessage): string | undefined {
+    if (!createdBy || createdBy === uid) return undefined
+    const colleague = members.find(({ id }) => id === createdBy)
+    return colleague?.name ?? colleague?.email ?? ''
+  }
 
   const deleteThread = (id: string) =>
     attempt(async () => {
