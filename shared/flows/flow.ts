@@ -146,10 +146,20 @@ export interface FlowStats {
   failedSends?: number
 }
 
-export interface ResolvedPost {
+/** How people know a post: by its words, and where it stands. */
+export interface NamedPost {
+  permalink?: string
+  text?: string
+  platform?: string
+}
+
+export interface BoundPost extends NamedPost {
+  externalPostId?: string
+}
+
+export interface ResolvedPost extends NamedPost {
   postId: string
   armedAt?: unknown
-  permalink?: string
 }
 
 export interface Flow {
@@ -169,5 +179,5 @@ export interface Flow {
   updatedAt?: unknown
   lastRunAt?: unknown
   resolvedPosts?: Record<string, ResolvedPost>
-  boundPosts?: Record<string, { permalink?: string; externalPostId?: string }>
+  boundPosts?: Record<string, BoundPost>
 }

@@ -13,6 +13,7 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import {
+  type BoundPost,
   FLOW_TEMPLATES,
   FLOW_TRIGGER_TYPES,
   type Flow,
@@ -126,3 +127,10 @@ export function currentResolvedPost(flow: Flow, key: string): ResolvedPost | nul
   const post = flow.resolvedPosts?.[key]
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null
 }
+
+export const normalizeBoundPost = normalizer<BoundPost>({
+  permalink: textOf,
+  text: textOf,
+  platform: textOf,
+  externalPostId: textOf,
+})

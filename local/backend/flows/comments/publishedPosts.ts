@@ -1,4 +1,5 @@
-import { FLOW_PLATFORMS, type Flow } from '../../../../shared/flows/flow.ts'
+import { shortText } from '../../../../shared/channels/platform.ts'
+import { FLOW_PLATFORMS, type Flow, type NamedPost } from '../../../../shared/flows/flow.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { patchRecord, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
@@ -25,7 +26,11 @@ export function flowWrites(
   if (!FLOW_PLATFORMS.includes(item.platform) || !canBeCommented(item)) return []
   const itemPath = publishedPath(postPath, channelId)
   const id = idOf(itemPath)
-  const permalink = services.origin + permalinkOf(itemPath)
+  const named: NamedPost = {
+    permalink: services.origin + permalinkOf(itemPath),
+    text: shortText(item.text, 60),
+    platform: item.platform,
+  }
   const workspace = workspaceOf(postPath)
   const flows = flowsOf(services, workspace)
   const waiting = listeningFlows(flows, 'comment_keyword', channelId).filter(
@@ -36,11 +41,11 @@ export function flowWrites(
       .filter((flow) => flow.id === automation?.flowId)
       .map((flow) =>
         patchRecord(flowPath(workspace, flow.id), [
-          { path: ['boundPosts', id], value: { externalPostId: id, permalink } },
+          { path: ['boundPosts', id], value: { externalPostId: id, ...named } },
         ]),
       ),
     ...waiting.map((flow) => {
-      const post = { postId: id, permalink, armedAt: flow.trigger.armedAt }
+      const post = { postId: id, ...named, armedAt: flow.trigger.armedAt }
       return patchRecord(flowPath(workspace, flow.id), [
         { path: ['resolvedPosts'], value: { ...pinnedPosts(flow), [channelId]: post } },
       ])

@@ -1,5 +1,6 @@
 import type { Flow, FlowTrigger } from '../../../../shared/flows/flow.ts'
-import { mapOf, normalizer, textOf } from '../../../../shared/stored.ts'
+import { normalizeBoundPost } from '../../../../shared/flows/normalizeFlow.ts'
+import { mapOf } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import { conversationOf } from './conversationOf.ts'
 import type { FlowForm, PostMode } from './flowForm.ts'
@@ -21,7 +22,7 @@ export function flowToForm(flow: Flow, t: T): FlowForm {
     matchAny: trigger.matchAny && (trigger.type !== 'story_reply' || trigger.keywords.length > 0),
     postMode: postModeOf(trigger),
     postIds: Array.isArray(trigger.postIds) ? trigger.postIds : [],
-    boundPosts: mapOf(flow.boundPosts, normalizer({ permalink: textOf, externalPostId: textOf })),
+    boundPosts: mapOf(flow.boundPosts, normalizeBoundPost),
     channelIds: trigger.channelIds,
     publicReplyOn: publicReplies.length > 0,
     publicReplies:

@@ -1,12 +1,13 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
-import { currentResolvedPost } from '../../../../../shared/flows/normalizeFlow.ts'
+import type { NamedPost } from '../../../../../shared/flows/flow.ts'
+import { currentResolvedPost, normalizeBoundPost } from '../../../../../shared/flows/normalizeFlow.ts'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
 import { recordOf } from '../../../../../shared/stored.ts'
 import { usePicture } from '../../../components/channels/usePicture.ts'
-import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
+import { PostLink } from '../PostLink.tsx'
 import { FlowDetails } from './FlowDetails.tsx'
 
 const MAX_PICTURES = 3
@@ -38,7 +39,7 @@ export function FlowPosts({ flow, posts }: FlowPostsProps) {
           {chosen.length > MAX_PICTURES && <span>+{chosen.length - MAX_PICTURES}</span>}
         </div>
       )}
-      {pinned.length > 0 && <PostLinks label={t('flows.list.pinned')} links={pinned} />}
+      {pinned.size > 0 && <PostLinks label={t('flows.list.pinned')} links={pinned} />}
       {bound.length > 0 && (
         <PostLinks label={t('flows.list.bound', { n: bound.length })} links={linksOf(bound)} />
       )}
@@ -54,15 +55,15 @@ function PostPicture({ post: { text, thumbnailUrl } }: { post: RecentPost }) {
 
 interface PostLinksProps {
   label: string
-  links: string[]
+  links: Map<string, NamedPost>
 }
 
 /** Many would bury the rest of the list. */
 const MAX_LINKS = 3
 
 function PostLinks({ label, links }: PostLinksProps) {
-  const list = links.map((link) => <AddressLink key={link} href={link} />)
-  if (links.length > MAX_LINKS) return <FlowDetails label={label}>{list}</FlowDetails>
+  const list = Array.from(links, ([href, post]) => <PostLink key={href} post={post} href={href} />)
+  if (links.size > MAX_LINKS) return <FlowDetails label={label}>{list}</FlowDetails>
   return (
     <p className="bm-flow-links bm-hint">
       <span>{label}</span>
@@ -71,6 +72,11 @@ function PostLinks({ label, links }: PostLinksProps) {
   )
 }
 
-const linksOf = (posts: unknown[]): string[] => [
-  ...new Set(posts.flatMap((post) => safeHttpUrl(recordOf(post).permalink) ?? [])),
-]
+/** The posts by their addresses, each once. */
+const linksOf = (posts: unknown[]): Map<string, NamedPost> =>
+  new Map(
+    posts.map(normalizeBoundPost).flatMap((post): [string, NamedPost][] => {
+      const href = safeHttpUrl(post.permalink)
+      return href ? [[href, post]] : []
+    }),
+  )

@@ -76,12 +76,14 @@ test('the posts: three pictures and how many more, and a pinned one only while i
   expect(screen.getByText('+4')).toBeTruthy()
   expect(screen.queryAllByRole('button')).toEqual([])
 
-  const pinned = (armedAt: number) => ({
+  const pinned = (armedAt: number, post = {}) => ({
     trigger: { ...stored.trigger, postIds: 'next', armedAt: 2 },
-    resolvedPosts: { c1: { postId: 'p1', armedAt, permalink: 'https://www.instagram.com/p/1/' } },
+    resolvedPosts: { c1: { postId: 'p1', armedAt, permalink: 'https://www.instagram.com/p/1/', ...post } },
   })
   rerender(row(pinned(1), { canEdit: false }))
   expect(screen.queryByRole('link')).toBeNull()
   rerender(row(pinned(2), { canEdit: false }))
   expect(screen.getByRole('link').textContent).toBe('instagram.com/p/1/')
+  rerender(row(pinned(2, { text: 'Nya tider!\nBoka nu', platform: 'instagram' }), { canEdit: false }))
+  expect(screen.getByRole('link').textContent).toBe('Nya tider! Boka nu · Instagram')
 })

@@ -1,7 +1,7 @@
-import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
+import { PostLink } from '../PostLink.tsx'
 
 /** The posts that were linked to the automation where they were written. */
 export function BoundPosts({ posts }: { posts: FlowForm['boundPosts'] }) {
@@ -12,9 +12,9 @@ export function BoundPosts({ posts }: { posts: FlowForm['boundPosts'] }) {
       <h3 className="bm-label">{t('flows.post.boundList')}</h3>
       {entries.length === 0 && <p className="bm-muted">{t('flows.post.boundNone')}</p>}
       <ul className="bm-post-lines">
-        {entries.map(([key, { permalink, externalPostId }]) => {
-          const url = safeHttpUrl(permalink)
-          return <li key={key}>{url ? <AddressLink href={url} /> : externalPostId || key}</li>
+        {entries.map(([key, post]) => {
+          const url = safeHttpUrl(post.permalink)
+          return <li key={key}>{url ? <PostLink post={post} href={url} /> : post.externalPostId || key}</li>
         })}
       </ul>
     </section>

@@ -1,0 +1,18 @@
+import { platformNameOf, shortText } from '../../../../shared/channels/platform.ts'
+import type { NamedPost } from '../../../../shared/flows/flow.ts'
+import { AddressLink } from '../../components/ui/AddressLink.tsx'
+import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
+
+interface PostLinkProps {
+  post: NamedPost
+  href: string
+}
+
+/** A post by its first words. One that has none, or that was noted without them, stands there by its address. */
+export function PostLink({ post: { text, platform }, href }: PostLinkProps) {
+  const words = shortText(text, 60)
+  if (!words) return <AddressLink href={href} />
+  return (
+    <OutboundLink href={href}>{platform ? `${words} · ${platformNameOf(platform)}` : words}</OutboundLink>
+  )
+}
