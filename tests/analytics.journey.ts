@@ -14,6 +14,8 @@ test('the numbers of all channels come when somebody asks, and make a report', a
   await expect(refresh).toBeDisabled()
 
   server.records.commit(sampleChannelWrites('workspaces/w1', 'Salong Saga', 'en', Date.now()))
+  const moved = { platform: 'instagram', name: 'Moved (sample)', status: 'moved' }
+  server.records.set('workspaces/w1/channels/moved', moved)
   await expect(page.getByText('No snapshots yet')).toBeVisible()
   await refresh.click()
   await expect(page.getByText('Channels updated: 5, 0 failed.')).toBeVisible()

@@ -64,6 +64,7 @@ test("a month's posts are those of the workspace's clock", () => {
   addWorkspace(server, 'w2', { owner: ove }, { timezone: 'Asia/Tokyo' })
   server.records.set('workspaces/w2/channels/c1', { platform: 'instagram' })
   server.records.set('workspaces/w2/channels/c2', { platform: 'x', name: null })
+  server.records.set('workspaces/w2/channels/c3', { platform: 'facebook', status: 'moved' })
   // Midnight in Tokyo is three in the afternoon of the day before in UTC.
   const [start, end] = [firstOf(-2), firstOf(-1)].map((time) => time.getTime() - 18 * HOUR_MS) as [
     number,
@@ -74,6 +75,7 @@ test("a month's posts are those of the workspace's clock", () => {
     server.records.set(`workspaces/w2/localPublished/${time}-c2`, item)
   }
   const { channels, followersByDay } = monthNumbers(server, 'w2', monthAt(-2))
+  expect(channels).toHaveLength(2)
   const [instagram, x] = channels
   expect(x).toMatchObject({ name: 'X', posts: 2, ownPosts: 2, followers: null, likes: null, top: [] })
   const [before, after] = [followersByDay[0]?.value ?? 0, followersByDay.at(-1)?.value ?? 0]

@@ -57,8 +57,11 @@ export function monthNumbers(services: Services, wsId: string, month: string): M
   const timezone = zoneOf(workspace)
   const span = spanOf(month, timezone)
   const followers: DayMap[] = []
-  const channels = records.list(`${path}/channels`).map((stored) => {
-    const channel = normalizeChannel(stored, stored.id)
+  const connected = records
+    .list(`${path}/channels`)
+    .map((stored) => normalizeChannel(stored, stored.id))
+    .filter((channel) => !isGone(channel))
+  const channels = connected.map((channel) => {
     const past = platformPast(services, path, channel, span)
     if (past) followers.push(past.followers)
     const ownPosts = publishedTo(services, path, channel.id).filter(([, { publishedAt }]) =>
@@ -114,7 +117,7 @@ function platformPast(
   span: Span,
 ): PlatformPast | undefined {
   const caps = statsCapsFor(channel.platform)
-  if (!caps.followers || isGone(channel)) return undefined
+  if (!caps.followers) return undefined
   const past = accountPast(services, workspace, channel)
   // Of a channel that no longer answers, what was told last.
   const series = services.records.get<AnalyticsSeries>(`${workspace}/analytics/${channel.id}_series`)

@@ -1,4 +1,5 @@
 import { Link2, RefreshCw } from 'lucide-react'
+import { isGone } from '../../../../shared/channels/channelHealth.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../../../shared/channels/connect.ts'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../data/channels/channels.ts'
@@ -27,6 +28,7 @@ export function ProviderCard({ provider, channels, openRow, onOpen, ...shared }:
   const { isAvailable, isTesting } = availabilityOf(provider, shared.wsId)
   const connected = channels.filter((channel) => belongsTo(key, channel))
   const hasSome = connected.length > 0
+  const count = connected.filter((channel) => !isGone(channel)).length
   const name = labelKey ? t(labelKey) : label
   return (
     <section className="bm-card bm-provider" aria-label={name}>
@@ -46,7 +48,7 @@ export function ProviderCard({ provider, channels, openRow, onOpen, ...shared }:
             )}
           </h2>
           <p className="bm-hint">
-            {hasSome ? t('channels.count', { n: connected.length }) : t('channels.notConnected')}
+            {count > 0 ? t('channels.count', { n: count }) : t('channels.notConnected')}
           </p>
         </div>
         {shared.canEdit && (

@@ -27,6 +27,7 @@ export const analytics = {
   'analytics.nPosts1': '{n} post',
   'analytics.noChannelsTitle': 'Connect a channel first',
   'analytics.noText': '(no text)',
+  'analytics.nothingToRefresh': 'Your channels share no numbers of their own.',
   'analytics.profileViews7d': 'Profile visits, 7 days',
   'analytics.refresh': 'Refresh',
   'analytics.refreshed': 'Channels updated: {ok}{failed} failed.',

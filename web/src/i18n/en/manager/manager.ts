@@ -102,7 +102,7 @@ export const manager = {
   'manager.soul.intro':
     'Three things you set once: what to call your manager, which face it has, and what it should always keep in mind. Everything here is yours to change, and this page is the only place it is written down.',
   'manager.soul.name': 'What to call it',
-  'manager.soul.nameHint': 'The menu still says Manager. This is the name it signs its answers with.',
+  'manager.soul.nameHint': 'This is its name in the menu and in the chat.',
   'manager.soul.standing': 'Always keep in mind',
   'manager.soul.standingHint':
     'A few lines, in your own words. They reach every draft, every email and every reply the AI writes for you, not only the chat.',

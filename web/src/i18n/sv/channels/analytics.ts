@@ -32,6 +32,7 @@ export const analytics: Record<keyof typeof analyticsEn, string> = {
   'analytics.nPosts1': '{n} inlägg',
   'analytics.noChannelsTitle': 'Anslut en kanal först',
   'analytics.noText': '(ingen text)',
+  'analytics.nothingToRefresh': 'Dina kanaler delar inga egna siffror.',
   'analytics.profileViews7d': 'Profilbesök, 7 dagar',
   'analytics.refresh': 'Uppdatera',
   'analytics.refreshed': 'Uppdaterade kanaler: {ok}{failed} misslyckades.',

@@ -8,6 +8,7 @@ import {
   daysBefore,
 } from '../../../../../shared/channels/analytics.ts'
 import { bestTimesAcrossChannels } from '../../../../../shared/channels/bestTimes.ts'
+import { isGone } from '../../../../../shared/channels/channelHealth.ts'
 import { channelStatsRow, reachApproval } from '../../../../../shared/channels/channelStats.ts'
 import { channelTotals, topPostsAcross } from '../../../../../shared/channels/channelTotals.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -34,7 +35,8 @@ export function AnalyticsScreen() {
   const [days, setDays] = useState<AnalyticsPeriod>(30)
   const [refreshed, setRefreshed] = useState({ text: '', tone: '' })
   const { error, fail, attempt } = useAttempt()
-  const { items: channels, loading } = useChannels(wsId)
+  const { items, loading } = useChannels(wsId)
+  const channels = items.filter((channel) => !isGone(channel))
   const stats = useSocialStats(wsId, { channels, days })
 
   function pick(period: AnalyticsPeriod) {
@@ -48,8 +50,11 @@ export function AnalyticsScreen() {
     return attempt(async () => {
       const { ok, failed } = await refreshAnalytics({ wsId })
       setRefreshed({
-        text: t('analytics.refreshed', { ok, failed: `, ${failed || 0}` }),
-        tone: ok && !failed ? 'ok' : 'warn',
+        text:
+          ok || failed
+            ? t('analytics.refreshed', { ok, failed: `, ${failed || 0}` })
+            : t('analytics.nothingToRefresh'),
+        tone: failed ? 'warn' : 'ok',
       })
     })
   }

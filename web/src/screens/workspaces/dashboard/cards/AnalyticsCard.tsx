@@ -1,4 +1,6 @@
 import { Users } from 'lucide-react'
+import { isGone } from '../../../../../../shared/channels/channelHealth.ts'
+import { statsCapsFor } from '../../../../../../shared/channels/channelStats.ts'
 import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
 import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
@@ -6,15 +8,16 @@ import { useSocialStats } from '../../../../data/channels/useSocialStats.ts'
 import { countText } from '../../../../i18n/countText.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 import { DAY_MS, followersSince } from './numbers.ts'
 
 export function AnalyticsCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
-  const channels = useChannels(wsId)
-  const stats = useSocialStats(wsId, { channels: channels.items, days: 7 })
+  const { items, loading } = useChannels(wsId)
+  const channels = items.filter((channel) => !isGone(channel))
+  const stats = useSocialStats(wsId, { channels, days: 7 })
   const since = new Date(now - 7 * DAY_MS).toISOString().slice(0, 10)
-  const rows = channels.items.flatMap((channel) => {
+  const rows = channels.flatMap((channel) => {
     const followers = followersSince(stats.series[channel.id]?.followers, since)
     return followers ? { channel, ...followers } : []
   })
@@ -24,7 +27,7 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
       icon={<Users size={18} aria-hidden />}
       wsId={wsId}
       to="analytics"
-      loading={channels.loading || stats.loading}
+      loading={loading || stats.loading}
     >
       {rows.length > 0 ? (
         <ul className="bm-dash-numbers">
@@ -47,7 +50,13 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <MutedLine>{t('dashboard.analytics.empty')}</MutedLine>
+        <NothingLine>
+          {t(
+            channels.some(({ platform }) => statsCapsFor(platform).followers)
+              ? 'dashboard.analytics.waiting'
+              : 'dashboard.analytics.empty',
+          )}
+        </NothingLine>
       )}
     </DashboardCard>
   )
