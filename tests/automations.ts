@@ -84,7 +84,7 @@ export type Sections = Record<string, Deed | null>
 /** Makes an automation from a template, by its card. */
 export async function build(page: Page, card: string, sections: Sections): Promise<void> {
   await open(page, 'Auto-replies')
-  await page.getByRole('link', { name: 'New auto-reply' }).click()
+  await page.getByRole('main').getByRole('link', { name: 'New auto-reply' }).click()
   await page.getByRole('button', { name: card, exact: true }).click()
   const names = Object.keys(sections)
   for (const [name, deed] of Object.entries(sections)) {

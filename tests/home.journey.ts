@@ -96,7 +96,7 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     server.records.set(`workspaces/w1/posts/${id}`, { baseText, status, scheduledAt, targets })
   storePost('p1', 'Höstklippning', 'scheduled', inDays(1))
   storePost('p2', 'Julkort', 'scheduled', inDays(9))
-  storePost('p3', 'Nya tider', 'failed', inDays(-2))
+  storePost('p3', 'Nya tider', 'partial', inDays(-2))
   storePost('p4', 'Sommar', 'failed', inDays(-20))
   await enterWithChannels(page, server, ['facebook1', 'instagram1'])
   const ida = writes(server, 'Ida Ek', 'Kan någon ringa mig?')
@@ -123,7 +123,7 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     [glance, 'Unread', 'inbox', 'Ida Ek'],
     [glance, 'New contacts', 'contacts', 'Bo Lind'],
     [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
-    [attention, 'Failed: Nya tider', 'compose/p3', 'Nya tider'],
+    [attention, 'Partially published: Nya tider', 'compose/p3', 'Nya tider'],
     [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [card(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {

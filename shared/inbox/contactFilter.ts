@@ -30,6 +30,8 @@ export interface ContactFilter {
   channelId: string
   status: 'open' | 'closed' | ''
   hasEmail: boolean
+  /** Since a week at most. */
+  isNew: boolean
   source: ContactSource | ''
   engagement: Engagement | ''
   birthday: (typeof BIRTHDAY_FILTERS)[number] | ''
@@ -46,6 +48,7 @@ export function normalizeContactFilter(value: unknown): ContactFilter {
     channelId: shortTextOf(stored.channelId, TEXT_LENGTH),
     status: oneOf(stored.status, ['open', 'closed']) ?? '',
     hasEmail: stored.hasEmail === true,
+    isNew: stored.isNew === true,
     source: oneOf(stored.source, CONTACT_SOURCES) ?? '',
     engagement: oneOf(stored.engagement, ENGAGEMENT_LEVELS) ?? '',
     birthday: oneOf(stored.birthday, BIRTHDAY_FILTERS) ?? '',
@@ -67,7 +70,7 @@ export function contactMatcher(
   filter: unknown,
   { now = Date.now(), timeZone = DEFAULT_TIMEZONE }: MatchOptions = {},
 ): (contact: Conversation) => boolean {
-  const { q, tagId, channelId, status, hasEmail, source, engagement, birthday } =
+  const { q, tagId, channelId, status, hasEmail, isNew, source, engagement, birthday } =
     normalizeContactFilter(filter)
   const wanted = q.toLowerCase()
   const thisMonth = monthInZone(now, timeZone)
@@ -78,6 +81,7 @@ export function contactMatcher(
     (!channelId || contact.channelId === channelId) &&
     (!status || isClosed(contact) === (status === 'closed')) &&
     (!hasEmail || Boolean(contact.email)) &&
+    (!isNew || timestampMs(contact.createdAt) >= now - 7 * DAY_MS) &&
     (!source || contactSource(contact) === source) &&
     (!engagement || contactEngagement(contact, now) === engagement) &&
     (!birthday || birthdayMonth(contact) === month)

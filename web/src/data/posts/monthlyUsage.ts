@@ -2,11 +2,14 @@ import { monthKeyOf } from '../../../../shared/monthKey.ts'
 import { numberOf, recordOf } from '../../../../shared/stored.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
-/** How many posts the workspace has published in the current month, in UTC. */
-export function useMonthlyUsage(wsId: string) {
-  const { item } = useLiveDocument(wsId && `workspaces/${wsId}/usage/${monthKeyOf(Date.now())}`, {
-    failure: '[usage] listener',
-    toItem: (stored) => numberOf(recordOf(stored).published) ?? 0,
-  })
-  return { published: item ?? 0, loading: item === undefined }
+/** How many posts the workspace has published in the current month, in UTC; missing while nobody knows. */
+export function useMonthlyUsage(wsId: string): number | undefined {
+  const { item, error, timedOut } = useLiveDocument(
+    wsId && `workspaces/${wsId}/usage/${monthKeyOf(Date.now())}`,
+    {
+      failure: '[usage] listener',
+      toItem: (stored) => numberOf(recordOf(stored).published) ?? 0,
+    },
+  )
+  return error || (timedOut && !item) ? undefined : item
 }

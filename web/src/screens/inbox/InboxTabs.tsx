@@ -14,6 +14,8 @@ export function InboxTabs({ listed, uid, filter, onChange }: InboxTabsProps) {
   return (
     <fieldset className="bm-tabs bm-inbox-tabs" aria-label={t('inbox.title')}>
       {INBOX_FILTERS.map((one) => {
+        // Only a number that counts these leads here: a phone has no room for one more tab.
+        if (one === 'unread' && filter !== one) return null
         const count = listed.filter((conversation) => matchesInboxFilter(conversation, one, uid)).length
         return (
           <button

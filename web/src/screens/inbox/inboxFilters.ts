@@ -1,12 +1,13 @@
 import { type Conversation, isClosed } from '../../../../shared/inbox/conversation.ts'
 
 /** In the order of their tabs. */
-export const INBOX_FILTERS = ['open', 'mine', 'unassigned', 'closed'] as const
+export const INBOX_FILTERS = ['open', 'unread', 'mine', 'unassigned', 'closed'] as const
 
 export type InboxFilter = (typeof INBOX_FILTERS)[number]
 
 export function matchesInboxFilter(conversation: Conversation, filter: InboxFilter, uid: string): boolean {
   if (isClosed(conversation)) return filter === 'closed'
+  if (filter === 'unread') return (conversation.unread ?? 0) > 0
   if (filter === 'mine') return conversation.assignedTo === uid
   if (filter === 'unassigned') return !conversation.assignedTo
   return filter !== 'closed'

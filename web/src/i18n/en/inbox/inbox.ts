@@ -5,6 +5,7 @@ export const inbox = {
   'inbox.empty': 'No messages yet',
   'inbox.emptyText': 'When somebody writes to you on Instagram or Messenger, the conversation shows up here.',
   'inbox.filter.open': 'Open',
+  'inbox.filter.unread': 'Unread',
   'inbox.filter.mine': 'Mine',
   'inbox.filter.unassigned': 'Unassigned',
   'inbox.filter.closed': 'Closed',

@@ -71,5 +71,6 @@ export const dashboard = {
   'dashboard.analytics.delta': '{n} in 7 days',
   'dashboard.analytics.empty':
     'No follower numbers yet. Connect Instagram or Facebook; numbers arrive once a day.',
+  'dashboard.analytics.waiting': 'No follower numbers yet. They arrive once a day.',
   'dashboard.ideas.empty': 'No ideas saved yet.',
 }

@@ -7,6 +7,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.empty': 'Inga meddelanden än',
   'inbox.emptyText': 'När någon skriver till dig på Instagram eller Messenger dyker konversationen upp här.',
   'inbox.filter.open': 'Öppna',
+  'inbox.filter.unread': 'Olästa',
   'inbox.filter.mine': 'Mina',
   'inbox.filter.unassigned': 'Utan ansvarig',
   'inbox.filter.closed': 'Avslutade',

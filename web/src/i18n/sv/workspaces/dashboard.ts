@@ -73,5 +73,6 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.analytics.delta': '{n} på 7 dagar',
   'dashboard.analytics.empty':
     'Inga följarsiffror än. Anslut Instagram eller Facebook, så kommer siffrorna en gång om dagen.',
+  'dashboard.analytics.waiting': 'Inga följarsiffror än. De kommer en gång om dagen.',
   'dashboard.ideas.empty': 'Inga sparade idéer än.',
 }

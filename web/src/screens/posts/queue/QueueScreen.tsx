@@ -17,11 +17,14 @@ import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
 import './QueueScreen.css'
 
-/** The tabs and the statuses that each lists. Evergreen posts have a panel of their own. */
+/**
+ * The tabs and the statuses that each lists. What went out on some channels only stands under both tabs that it
+ * belongs to. Evergreen posts have a panel of their own.
+ */
 const QUEUE_TABS = {
   scheduled: ['scheduled', 'publishing'],
   published: ['published', 'partial'],
-  failed: ['failed'],
+  failed: ['failed', 'partial'],
   drafts: ['draft', 'cancelled'],
   evergreen: [],
 } as const satisfies Record<string, readonly PostStatus[]>

@@ -3,7 +3,7 @@ import { Link } from 'react-router'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { readable } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 
 const SHOWN = 4
 
@@ -42,7 +42,7 @@ export function AutomationCard({ wsId, canEdit }: WidgetProps) {
         </>
       ) : (
         <>
-          <MutedLine>{t('dashboard.automation.empty')}</MutedLine>
+          <NothingLine>{t('dashboard.automation.empty')}</NothingLine>
           {canEdit && (
             <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows/new`}>
               {t('dashboard.automation.new')}

@@ -1,32 +1,24 @@
 import { ContactRound } from 'lucide-react'
-import { contactEngagement, contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
+import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
-import { isNew } from './numbers.ts'
 import { CONVERSATION_WINDOW, useRecentContacts } from './recentRecords.ts'
 
 export function ContactsCard({ wsId, now, tz }: WidgetProps) {
   const { t } = useT()
-  const { contacts, loading } = useRecentContacts(wsId)
-  const hasBirthday = contactMatcher({ birthday: 'this_month' }, { now, timeZone: tz })
-  const tiles = [
-    { label: t('dashboard.contacts.new'), value: contacts.filter((contact) => isNew(contact, now)).length },
-    {
-      label: t('dashboard.contacts.email'),
-      value: contacts.filter(({ email }) => email).length,
-      state: { filter: { hasEmail: true } },
-    },
-    {
-      label: t('dashboard.contacts.hot'),
-      value: contacts.filter((contact) => contactEngagement(contact, now) === 'hot').length,
-      state: { filter: { engagement: 'hot' } },
-    },
-    {
-      label: t('dashboard.contacts.birthdays'),
-      value: contacts.filter(hasBirthday).length,
-      state: { filter: { birthday: 'this_month' } },
-    },
-  ]
+  const { contacts, loading, isKnown } = useRecentContacts(wsId)
+  const tiles = (
+    [
+      ['new', { isNew: true }],
+      ['email', { hasEmail: true }],
+      ['hot', { engagement: 'hot' }],
+      ['birthdays', { birthday: 'this_month' }],
+    ] as const
+  ).map(([name, filter]) => ({
+    label: t(`dashboard.contacts.${name}`),
+    value: isKnown ? contacts.filter(contactMatcher(filter, { now, timeZone: tz })).length : undefined,
+    state: { filter },
+  }))
   return (
     <DashboardCard
       id="contacts"

@@ -3,6 +3,7 @@ import { Link } from 'react-router'
 import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
 import { Loading } from '../../../../components/ui/Loading.tsx'
 import { useT } from '../../../../i18n/useT.ts'
+import { useIsUnanswered } from '../../../../services/unanswered.ts'
 import './DashboardCard.css'
 
 /** What every card of the dashboard is told. */
@@ -52,7 +53,8 @@ export interface StatTileProps {
   to: string
   /** What its screen begins with. */
   state?: object
-  value: ReactNode
+  /** Missing while nobody knows it. */
+  value?: number | string
   label: string
   /** More than none of it is bad. */
   danger?: boolean
@@ -63,11 +65,11 @@ export function StatTile({ wsId, to, state, value, label, danger = false }: Stat
   return (
     <Link
       className="bm-stat-tile"
-      data-danger={(danger && value !== 0) || undefined}
+      data-danger={(danger && Boolean(value)) || undefined}
       to={`/w/${wsId}/${to}`}
       state={state}
     >
-      <strong>{value}</strong>
+      <strong>{value ?? '–'}</strong>
       <span>{label}</span>
     </Link>
   )
@@ -78,3 +80,10 @@ interface MutedLineProps {
 }
 
 export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>
+
+/** Says that there is nothing, which only the server knows. */
+export function NothingLine({ children }: MutedLineProps) {
+  const { t } = useT()
+  const isUnanswered = useIsUnanswered()
+  return <MutedLine>{isUnanswered ? t('app.unreachable') : children}</MutedLine>
+}

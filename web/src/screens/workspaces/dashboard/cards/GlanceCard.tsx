@@ -1,9 +1,10 @@
 import { Gauge } from 'lucide-react'
+import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
-import { isNew, isUnread } from './numbers.ts'
+import { isUnread } from './numbers.ts'
 import {
   useOpenConversations,
   useRecentContacts,
@@ -11,39 +12,48 @@ import {
   useUpcomingPosts,
 } from './recentRecords.ts'
 
+const NEW = { isNew: true }
+
 export function GlanceCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const upcoming = useUpcomingPosts(wsId, now)
   const failed = useRecentFailures(wsId, now)
-  const { contacts } = useRecentContacts(wsId)
+  const { contacts, isKnown } = useRecentContacts(wsId)
   const { conversations } = useOpenConversations(wsId)
-  const { published } = useMonthlyUsage(wsId)
+  const published = useMonthlyUsage(wsId)
+  const known = (count: number) => (isKnown ? count : undefined)
 
   const tiles: Omit<StatTileProps, 'wsId'>[] = [
     {
       to: 'calendar',
       // At the end of a week the next posts are in the one after.
       state: { at: timestampMs(upcoming.posts[0]?.scheduledAt) },
-      value: upcoming.posts.length,
+      value: upcoming.isKnown ? upcoming.posts.length : undefined,
       label: t('dashboard.glance.scheduled'),
     },
     {
       to: 'queue',
-      state: { status: failed.posts[0]?.status ?? 'failed' },
-      value: failed.posts.length,
+      state: { status: 'failed' },
+      value: failed.isKnown ? failed.posts.length : undefined,
       label: t('dashboard.glance.failed'),
       danger: true,
     },
-    { to: 'inbox', value: conversations.filter(isUnread).length, label: t('dashboard.glance.unread') },
+    {
+      to: 'inbox',
+      state: { filter: 'unread' },
+      value: known(conversations.filter(isUnread).length),
+      label: t('dashboard.glance.unread'),
+    },
     {
       to: 'inbox',
       state: { filter: 'unassigned' },
-      value: conversations.filter(({ assignedTo }) => !assignedTo).length,
+      value: known(conversations.filter(({ assignedTo }) => !assignedTo).length),
       label: t('dashboard.glance.unassigned'),
     },
     {
       to: 'contacts',
-      value: contacts.filter((contact) => isNew(contact, now)).length,
+      state: { filter: NEW },
+      value: known(contacts.filter(contactMatcher(NEW, { now })).length),
       label: t('dashboard.glance.newContacts'),
     },
     {

@@ -2,7 +2,7 @@ import { Lightbulb } from 'lucide-react'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useIdeas } from '../../../../data/manager/ideas.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 
 export function IdeasCard({ wsId }: WidgetProps) {
   const { t } = useT()
@@ -22,7 +22,7 @@ export function IdeasCard({ wsId }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <MutedLine>{t('dashboard.ideas.empty')}</MutedLine>
+        <NothingLine>{t('dashboard.ideas.empty')}</NothingLine>
       )}
     </DashboardCard>
   )

@@ -28,7 +28,13 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
       loading={loading}
     >
       <div className="bm-stat-tiles">
-        <StatTile wsId={wsId} to="inbox" value={unread.length} label={t('dashboard.inbox.unread')} />
+        <StatTile
+          wsId={wsId}
+          to="inbox"
+          state={{ filter: 'unread' }}
+          value={unread.length}
+          label={t('dashboard.inbox.unread')}
+        />
         <StatTile
           wsId={wsId}
           to="inbox"

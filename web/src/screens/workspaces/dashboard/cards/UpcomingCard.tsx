@@ -3,7 +3,7 @@ import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../../utils/time.ts'
-import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 import { useUpcomingPosts } from './recentRecords.ts'
 
 const SHOWN = 6
@@ -34,7 +34,7 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
       {posts.length > SHOWN && <MutedLine>{t('dashboard.more', { n: posts.length - SHOWN })}</MutedLine>}
       {posts.length === 0 && (
         <>
-          <MutedLine>{t('dashboard.upcoming.empty')}</MutedLine>
+          <NothingLine>{t('dashboard.upcoming.empty')}</NothingLine>
           {canEdit && (
             <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/compose`}>
               {t('dashboard.upcoming.new')}

@@ -10,9 +10,6 @@ export const recentFailures = (posts: Post[], now: number): Post[] =>
 
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
-export const isNew = ({ createdAt }: Conversation, now: number): boolean =>
-  timestampMs(createdAt) >= now - 7 * DAY_MS
-
 /** The newest number, and how it changed since the oldest one. Some platforms give none at all. */
 export function followersSince(days: DayMap = {}, since: string) {
   const known = Object.keys(days)

@@ -9,6 +9,7 @@ import {
   useUnansweredConversations,
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
+import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
 import { DAY_MS, recentFailures } from './numbers.ts'
 
 /** Every number of the inbox and the contacts is counted over these: the latest, which the inbox also begins with. */
@@ -17,29 +18,36 @@ export const CONVERSATION_WINDOW = 300
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
 const FAILED_STATUSES: PostStatus[] = ['failed', 'partial']
 
+/** Without an answer of the server, nothing on the device is not the same as none. */
+const isAnswered = ({ items, loading, error, timedOut }: LiveQuery<unknown>): boolean =>
+  !loading && !error && !(timedOut && items.length === 0)
+
 /** What goes out within a week, the next first. */
 export function useUpcomingPosts(wsId: string, now: number) {
   const range = useMemo(() => ({ from: new Date(now), to: new Date(now + 7 * DAY_MS), max: 200 }), [now])
-  const { items, loading } = usePosts(wsId, range)
+  const live = usePosts(wsId, range)
+  const { items, loading } = live
   const posts = useMemo(
     () => items.filter(({ status = 'draft' }) => UPCOMING_STATUSES.includes(status)),
     [items],
   )
-  return { posts, loading }
+  return { posts, loading, isKnown: isAnswered(live) }
 }
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
 
 /** What did not go out, or not everywhere, in the last two weeks. */
 export function useRecentFailures(wsId: string, now: number) {
-  const { items, loading } = usePosts(wsId, FAILED)
-  return { posts: useMemo(() => recentFailures(items, now), [items, now]), loading }
+  const live = usePosts(wsId, FAILED)
+  const { items, loading } = live
+  const posts = useMemo(() => recentFailures(items, now), [items, now])
+  return { posts, loading, isKnown: isAnswered(live) }
 }
 
 /** The latest contacts, whoever wrote among them. */
 export function useRecentContacts(wsId: string) {
-  const { items, loading } = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
-  return { contacts: items, loading }
+  const live = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
+  return { contacts: live.items, loading: live.loading, isKnown: isAnswered(live) }
 }
 
 /** The inbox's open conversations. Somebody who is known by e-mail alone has none. */
