@@ -18,6 +18,7 @@ import { disconnectChannel } from '../../data/channels/connect.ts'
 import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
+import { useIsUnanswered } from '../../services/unanswered.ts'
 import { ConnectDialog } from './connect/ConnectDialog.tsx'
 import { useChannelConnect } from './connect/useChannelConnect.ts'
 import { ProviderCard } from './ProviderCard.tsx'
@@ -39,6 +40,7 @@ function Channels() {
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const { items: channels, loading } = useChannels(wsId)
+  const isUnanswered = useIsUnanswered()
   const { items: flows } = useFlows(wsId)
   const { error, attempt } = useAttempt()
   const [openRow, setOpenRow] = useState('')
@@ -102,7 +104,7 @@ function Channels() {
         brands={isConnectProvider(provider) ? PROVIDER_PLATFORMS[provider] : []}
         workspaceName={current?.name ?? ''}
       />
-      {!loading && channels.length === 0 && (
+      {!loading && !isUnanswered && channels.length === 0 && (
         <EmptyState
           icon={<Link2 size={20} />}
           title={t('channels.emptyTitle')}

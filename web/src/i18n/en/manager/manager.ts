@@ -112,8 +112,7 @@ export const manager = {
     'The workspace has its own manager. It reads your calendar, your channels and your brand voice, writes drafts, and asks before anything goes out.',
   'manager.suggest.failed.body':
     '{n} posts are waiting for a person. I can tell you what went wrong with each one.',
-  'manager.suggest.failed.body1':
-    'One post is waiting for a person. I can tell you what went wrong with it.',
+  'manager.suggest.failed.body1': 'One post is waiting for a person. I can tell you what went wrong with it.',
   'manager.suggest.failed.prompt': 'What failed in the queue, and what do I do about it?',
   'manager.suggest.failed.title': 'Posts that did not go out',
   'manager.suggest.failed.title1': 'A post that did not go out',

@@ -342,8 +342,5 @@ test('a chat stays open when others push it out of the list, and tells who else 
   open()
   await hear({ threads: [{ ...TODAY, id: 'other', createdBy: 'ove' }] })
   expect(screen.getByRole('heading', { name: 'This week' })).toBeTruthy()
-  expect(screen.getAllByRole('listitem').map(({ textContent }) => textContent)).toEqual([
-    'Mine',
-    'OveTheirs',
-  ])
+  expect(screen.getAllByRole('listitem').map(({ textContent }) => textContent)).toEqual(['Mine', 'OveTheirs'])
 })
