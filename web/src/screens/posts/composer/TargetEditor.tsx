@@ -83,6 +83,7 @@ export function TargetEditor(props: TargetEditorProps) {
           rows={6}
           placeholder={t('composer.overridePlaceholder')}
           disabled={!editable}
+          readOnly={isWriting}
           value={text ?? ''}
           onChange={({ target: { value } }) => patch({ text: value || null })}
         />

@@ -85,7 +85,7 @@ export function TextCard(props: TextCardProps) {
   )
 }
 
-function BaseText({ wsId, edit, onEdit, editable }: TextCardProps) {
+function BaseText({ wsId, edit, onEdit, editable, writing }: TextCardProps) {
   const { t } = useT()
   const { baseText, link, targets } = edit
   const platforms = Object.values(targets).map(({ platform }) => platform)
@@ -106,6 +106,8 @@ function BaseText({ wsId, edit, onEdit, editable }: TextCardProps) {
           rows={8}
           placeholder={t('composer.basePlaceholder')}
           disabled={!editable}
+          // What is typed meanwhile would be lost to the answer.
+          readOnly={writing.isWriting}
           value={baseText}
           onChange={({ target }) => onEdit({ baseText: target.value })}
         />
