@@ -36,7 +36,10 @@ export class Outbox {
   sendAll(mails: Mail[], ...along: Write[]): void {
     const sentAt = new Date(this.#clock.now())
     this.#records.commit([
-      ...mails.map((mail) => setRecord(`localMails/${newId()}`, { ...mail, sentAt })),
+      ...mails.map((mail) =>
+        // People's names stand in subjects. A line break there could become a header of its own.
+        setRecord(`localMails/${newId()}`, { ...mail, subject: mail.subject.replace(/\s+/g, ' '), sentAt }),
+      ),
       ...along,
     ])
     for (const { to, subject, link } of mails) {

@@ -49,3 +49,10 @@ test.each([
 ])('%j', (lines, draft, text) => {
   expect(inStyle(draft, rulesOf(...lines))).toBe(text)
 })
+
+test('a text of many thousand sentences is shortened at once', () => {
+  const from = performance.now()
+  expect(inStyle('One. '.repeat(14_000), rulesOf('Keep it short', 'At most 2 words'))).toBe('One. One.')
+  expect(inStyle('!'.repeat(70_000), rulesOf('No exclamation marks'))).toBe('.')
+  expect(performance.now() - from).toBeLessThan(2000)
+})

@@ -28,7 +28,7 @@ function cleaned(text: string, rule: HouseRule): string {
     case 'noHashtags':
       return withoutHashtags(text)
     case 'noExclamations':
-      return text.replace(/[?!]*\?[?!]*/g, '?').replace(/!+/g, '.')
+      return text.replace(/[?!]+/g, (signs) => (signs.includes('?') ? '?' : '.'))
     case 'noExclamationRows':
       return text.replace(/!{2,}/g, '!')
     default:
@@ -49,13 +49,32 @@ const partsOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\
 export function inStyle(draft: string, rules: HouseRule[]): string {
   const text = rules.reduce(cleaned, draft)
   const closings = rules.flatMap((rule) => (rule.kind === 'closing' ? rule.words : []))
-  const limits = rules.flatMap((rule) => (rule.kind === 'limit' ? rule : []))
+  const limits = tightest(rules)
   const closed = (parts: string[]) => {
     const body = parts.join('').trimEnd()
     return [body, ...closings.filter((words) => !body.includes(words))].join('\n\n')
   }
   const isTooLong = (parts: string[]) => limits.some(({ unit, most }) => COUNTS[unit](closed(parts)) > most)
   const parts = partsOf(text)
-  while (parts.length > 1 && isTooLong(parts)) parts.pop()
-  return closed(parts)
+  if (!isTooLong(parts)) return closed(parts)
+  // Halving also copes with the longest texts: a post may have thousands of sentences.
+  let [fits, tooMany] = [1, parts.length]
+  while (tooMany - fits > 1) {
+    const middle = (fits + tooMany) >> 1
+    if (isTooLong(parts.slice(0, middle))) tooMany = middle
+    else fits = middle
+  }
+  return closed(parts.slice(0, fits))
+}
+
+type Limit = Extract<HouseRule, { kind: 'limit' }>
+
+/** One limit of each unit. */
+function tightest(rules: HouseRule[]): Limit[] {
+  const limits = new Map<Limit['unit'], Limit>()
+  for (const rule of rules) {
+    if (rule.kind !== 'limit') continue
+    if (rule.most < (limits.get(rule.unit)?.most ?? Number.POSITIVE_INFINITY)) limits.set(rule.unit, rule)
+  }
+  return [...limits.values()]
 }

@@ -116,7 +116,14 @@ const unsigned = (text: string): string =>
 
 /** The same text in the style of the house, with its lines set apart. */
 export const rewrite = (text: string, style: HouseStyle, lang: Language, platform?: Platform): string =>
-  text && signed(style.text(unsigned(text).replace(/\s*\n\s*/g, '\n\n')), lang, platform)
+  text && signed(style.text(linesApart(unsigned(text))), lang, platform)
+
+const linesApart = (text: string): string =>
+  text
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean)
+    .join('\n\n')
 
 /** The text and its signature, within what the platform takes. */
 function signed(text: string, lang: Language, platform?: Platform): string {

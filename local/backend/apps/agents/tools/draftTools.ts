@@ -77,7 +77,7 @@ function channelIdsOf(call: ToolCall): string[] | undefined {
   const known = channelsIn(call.records, call.workspace).filter(({ platform }) => isPublishPlatform(platform))
   const unknown = ids.filter((id) => !known.some((channel) => channel.id === id))
   if (unknown.length > 0)
-    refuse(`No account has the id "${unknown.join('" or "')}". Ask list_channels for the ids.`)
+    refuse(`No account has the id "${unknown.slice(0, 5).join('" or "')}". Ask list_channels for the ids.`)
   return ids
 }
 

@@ -63,3 +63,10 @@ test('nothing is written over a record, or by somebody who may only look', async
   await openPosts()
   expect(savePost).not.toHaveBeenCalled()
 })
+
+test('words that a record has are let go of, so that nothing brings a deleted post back', async () => {
+  keepUnsaved('saga', LEFT, kept)
+  getPost.mockResolvedValueOnce(edit)
+  await openPosts()
+  expect([savePost.mock.calls, unsavedNames('saga')]).toEqual([[], []])
+})

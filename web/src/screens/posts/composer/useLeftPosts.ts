@@ -4,7 +4,7 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { getPost, savePost } from '../../../data/posts/posts.ts'
 import { unsavedNames } from '../../../services/unsaved.ts'
-import { EMPTY_EDIT, editText, hasContent } from './postEdit.ts'
+import { EMPTY_EDIT, editOf, editText, hasContent } from './postEdit.ts'
 import { dropSaved, readKept } from './useKeptEdit.ts'
 
 /** An id as the database makes them. What a composer calls itself before its post has one is shorter. */
@@ -31,7 +31,13 @@ export function useLeftPosts(): void {
     }
 
     async function save(postId: string) {
-      if (!leftIn(postId) || (await getPost({ wsId: wsId as string, postId }))) return
+      if (!leftIn(postId)) return
+      const stored = await getPost({ wsId: wsId as string, postId })
+      if (stored) {
+        // Else they would bring the post back after somebody has deleted it.
+        dropSaved(uid, postId, editOf(stored), false)
+        return
+      }
       const edit = leftIn(postId)
       if (!edit) return
       await savePost({ wsId: wsId as string, uid, postId, data: { ...edit, timezone }, create: true })
