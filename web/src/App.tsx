@@ -13,6 +13,7 @@ import { FrameGuard } from './startup/FrameGuard.tsx'
 import { LastResort } from './startup/LastResort.tsx'
 import { NativeReady } from './startup/NativeReady.tsx'
 import { NavigatorBridge } from './startup/NavigatorBridge.tsx'
+import { OtherTabs } from './startup/OtherTabs.tsx'
 import { PressGuard } from './startup/PressGuard.tsx'
 import { RouteChangeRunner } from './startup/RouteChangeRunner.tsx'
 
@@ -27,6 +28,7 @@ export function App() {
                 <NavigatorBridge />
                 {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
                 {isNativeApp() && <NativeReady />}
+                <OtherTabs />
                 <PressGuard />
                 <ConfirmHost />
                 <NoticeHost />

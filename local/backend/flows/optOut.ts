@@ -8,14 +8,14 @@ import { isTaken, messageWrites } from './sending.ts'
 import { sendingObstacle } from './skips.ts'
 import { flowTextsOf } from './texts.ts'
 
-const STOP_WORDS = ['stop', 'stopp', 'unsubscribe', 'avregistrera']
+const STOP_WORDS = ['stop', 'stopp', 'sluta', 'unsubscribe', 'avregistrera']
 const START_WORDS = ['start', 'starta']
 
 /** What people add to them. Any other word makes a sentence of it, such as "Don't stop" or "I will stop by". */
 const ADDED_WORDS = new Set(
   (
-    'please pls plz thanks thank you now all the these messages message me ' +
-    'snälla tack vänligen nu alla dessa meddelanden mig'
+    'please pls plz thanks thank you now all the these messages message me sending messaging texting ' +
+    'snälla tack vänligen nu alla dessa meddelanden mig skicka skriva'
   ).split(' '),
 )
 

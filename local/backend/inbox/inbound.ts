@@ -10,7 +10,7 @@ import { answerMessage } from '../flows/answerMessage.ts'
 import { tellOfWaiting } from './notices.ts'
 import { previewOf } from './preview.ts'
 import { nextTimeIn } from './thread.ts'
-import { unansweredWrite, waitingSince, waitingWithout } from './unanswered.ts'
+import { openBefore, unansweredWrite, waitingSince, waitingWithout } from './unanswered.ts'
 
 /** Somebody who writes to a channel, as the platform tells of them. */
 export interface Writer {
@@ -49,7 +49,12 @@ export function receiveMessage(
       unread: unread + 1,
       inboundCount: inboundCount + 1,
       lastInboundAt: at,
-      lastMessage: { text: previewOf(message, languageOf(records, workspace)), at, unansweredAt: null },
+      lastMessage: {
+        text: previewOf(message, languageOf(records, workspace)),
+        at,
+        // An automation may answer this message, but not what was asked before it.
+        unansweredAt: openBefore(conversation),
+      },
       updatedAt: at,
     }),
   ])

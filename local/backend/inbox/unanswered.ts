@@ -33,8 +33,12 @@ export function waitingSince(before: Conversation, message: unknown, at: Date): 
   const wasAsked = !hasLastWord(before) && lastMessage.text?.includes('?')
   const written = normalizeMessage(message, '')
   if ((written.text && wasAsked) || asks(written)) return at
-  return isClosed(before) ? null : stillUnanswered(before).unansweredAt
+  return openBefore(before)
 }
+
+/** Since when somebody waits for an answer to what they wrote earlier. */
+export const openBefore = (before: Conversation): Date | null =>
+  isClosed(before) ? null : stillUnanswered(before).unansweredAt
 
 /** An automation that was to answer somebody can't: they wait for a member. */
 export function leaveUnanswered({ records }: RecordServices, conversationPath: string): void {

@@ -89,6 +89,15 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
   [
     'whom an auto-reply has served',
     false,
+    async () => {
+      await call('setConversationStatus', { status: 'closed' })
+      addFlow('dm_keyword', [says('450 kr')])
+      anna.writes('pris')
+    },
+  ],
+  [
+    'whom an auto-reply has served only in what came later',
+    true,
     () => {
       addFlow('dm_keyword', [says('450 kr')])
       anna.writes('pris')
@@ -105,7 +114,8 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
   [
     'whose answer an auto-reply has only noted',
     false,
-    () => {
+    async () => {
+      await call('setConversationStatus', { status: 'closed' })
       addFlow('dm_keyword', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
       anna.writes('pris')
       anna.writes('Anna Berg')

@@ -1,4 +1,4 @@
-import { recordOf } from '../../../shared/stored.ts'
+import { idsOf, recordOf } from '../../../shared/stored.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { anyMemberOf, type Call, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
@@ -30,7 +30,9 @@ export const chat: Operations = {
       messageId: idOf(call, 'messageId'),
       cardId: idOf(call, 'cardId'),
     }
-    approve(call, { workspace: `workspaces/${wsId}`, uid: caller.uid }, card)
+    const { itemIds } = call.argument
+    const seen = itemIds === undefined ? undefined : idsOf(itemIds)
+    approve(call, { workspace: `workspaces/${wsId}`, uid: caller.uid, seen }, card)
   },
 
   managerDeleteThread(call) {

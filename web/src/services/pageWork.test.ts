@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
-import { holdingPage, isPageHeld, undisturbed } from './pageWork.ts'
+import { answerOtherTabs, holdingPage, isAnyPageHeld, isPageHeld, undisturbed } from './pageWork.ts'
 
 test.each([
   ['an action', undisturbed],
@@ -15,4 +15,20 @@ test.each([
   reject(new Error('No connection'))
   await expect(work).rejects.toThrow('No connection')
   expect(isPageHeld()).toBe(false)
+})
+
+test('a tab that signs out hears of work in another one', async () => {
+  const stop = answerOtherTabs()
+  expect(await isAnyPageHeld()).toBe(false)
+  // As another page would: here both are one.
+  const ask = new BroadcastChannel('bm-page-work')
+  const answer = new Promise((resolve) => {
+    ask.onmessage = ({ data }) => resolve(data)
+  })
+  await holdingPage(async () => {
+    ask.postMessage('held?')
+    expect(await answer).toBe('held')
+  })
+  ask.close()
+  stop()
 })

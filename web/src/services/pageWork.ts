@@ -33,9 +33,40 @@ export async function holdingPage<Result>(action: () => Promise<Result>): Promis
   }
 }
 
+/** Whether the browser would ask before the page goes. */
+const wouldAsk = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
 /** Whether something runs that a reload would cut off, or the browser would ask before it. */
-export const isPageHeld = (): boolean =>
-  running.size > 0 || !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+export const isPageHeld = (): boolean => running.size > 0 || wouldAsk()
+
+const TABS = 'bm-page-work'
+const ANSWER_MS = 300
+
+/** Whether this page is held, or that of another tab: signing out ends the work of all of them. */
+export async function isAnyPageHeld(): Promise<boolean> {
+  if (isPageHeld()) return true
+  if (!('BroadcastChannel' in window)) return false
+  const tabs = new BroadcastChannel(TABS)
+  const isHeld = new Promise<boolean>((resolve) => {
+    tabs.onmessage = ({ data }) => data === 'held' && resolve(true)
+  })
+  tabs.postMessage('held?')
+  try {
+    return await Promise.race([isHeld, wait(ANSWER_MS).then(() => false)])
+  } finally {
+    tabs.close()
+  }
+}
+
+/** Lets the other tabs know when they ask. */
+export function answerOtherTabs(): () => void {
+  if (!('BroadcastChannel' in window)) return () => {}
+  const tabs = new BroadcastChannel(TABS)
+  tabs.onmessage = ({ data }) => {
+    if (data === 'held?' && wouldAsk()) tabs.postMessage('held')
+  }
+  return () => tabs.close()
+}
 
 const WORK_LIMIT_MS = 4000
 

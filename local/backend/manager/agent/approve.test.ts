@@ -219,6 +219,15 @@ test('once somebody approves posts one by one, a yes to the week leaves the othe
   expect(cardOf(begun).status).toBe('done')
 })
 
+test('a yes covers only the posts that its card showed, whatever a colleague decides in the same moment', async () => {
+  const work = await say('Planera nästa vecka med 3 inlägg')
+  const [first] = itemsOf(work) as [PlanItem]
+  const edits = { [first.id]: { decision: 'skipped' } }
+  server.records.merge(planOf(work), { begun: true, edits })
+  await approve({ ...work, itemIds: [first.id] } as Work)
+  expect([texts(), cardOf(work).status]).toEqual([[], 'pending'])
+})
+
 test('a change by the agent begins with the words of the members, and is not undone by them', async () => {
   const work = await say('Planera nästa vecka med 2 inlägg')
   const [first] = itemsOf(work) as [PlanItem]

@@ -14,6 +14,8 @@ export interface Approval {
   /** The path of its record. */
   workspace: string
   uid: string
+  /** The posts of a week that its card offered to schedule when somebody pressed. */
+  seen?: string[]
 }
 
 /** What became of an approved card, and the writes that make it true. */

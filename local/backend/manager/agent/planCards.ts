@@ -71,13 +71,14 @@ const GONE: Record<Language, string> = {
  * Makes posts of what is approved, or of the whole week where nobody has approved anything by itself. The card waits on
  * for what is not decided yet. If somebody has closed the plan meanwhile, it tells what became of that.
  */
-export function applyPlan(services: Services, { workspace, uid }: Approval, card: ActionCard): Outcome {
+export function applyPlan(services: Services, { workspace, uid, seen }: Approval, card: ActionCard): Outcome {
   const { records } = services
   const planId = card.link?.id
   const stored = planId && records.get(`${workspace}/plans/${planId}`)
   if (!planId || !stored) return { error: GONE[languageOf(records, workspace)] }
   const proposed = normalizePlan(stored, planId)
-  const { wanted } = waitingItems(proposed)
+  // A colleague may have decided something else in the same moment.
+  const wanted = waitingItems(proposed).wanted.filter(({ id }) => !seen || seen.includes(id))
   const decisions = decisionsFor(proposed.items, (item) =>
     wanted.includes(item) ? 'approved' : (item.decision ?? 'pending'),
   )

@@ -93,7 +93,9 @@ const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets 
   baseText.trim(),
   timestampMs(scheduledAt),
   mediaIds,
-  Object.keys(targets).sort(),
+  Object.entries(targets)
+    .map(([id, { hashtags = [] }]) => [id, ...hashtags])
+    .sort(),
 ]
 
 /** The item with what a member has made of it. Deciding the same once more changes nothing. */

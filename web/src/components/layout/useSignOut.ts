@@ -1,7 +1,7 @@
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
-import { isPageHeld, workEnds } from '../../services/pageWork.ts'
+import { isAnyPageHeld, workEnds } from '../../services/pageWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
 
 /**
@@ -15,7 +15,7 @@ export function useSignOut(): () => Promise<boolean> {
   async function mayGo() {
     await workEnds()
     const isSaved = (await isAllDelivered()) && !hasUnsaved(user?.uid ?? '')
-    if (isSaved && !isPageHeld()) return true
+    if (isSaved && !(await isAnyPageHeld())) return true
     return askConfirm({
       message: t(isSaved ? 'nav.signOutBusy' : 'nav.signOutWaiting'),
       confirmLabel: t('nav.signOutAnyway'),

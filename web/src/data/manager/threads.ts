@@ -87,7 +87,7 @@ export const managerChat = afterWrites(
 )
 
 export const managerApprove = afterWrites(
-  serverOperation<{ wsId: string; threadId: string } & CardRef>('managerApprove', {
+  serverOperation<{ wsId: string; threadId: string; itemIds?: string[] } & CardRef>('managerApprove', {
     timeout: APPROVAL_TIMEOUT_MS,
   }),
 )

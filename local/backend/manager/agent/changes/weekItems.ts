@@ -29,9 +29,13 @@ export function onDays(items: PlanItem[], days: Date[]): PlanItem[] {
   })
 }
 
+/** Approved posts stay before undecided ones, and those before skipped ones. */
+const RANKS = { approved: 0, undecided: 1, skipped: 2 }
+
 /** The first ones, as many as are wanted. */
 export function withCount(items: PlanItem[], count: number): PlanItem[] {
-  const kept = items.toSorted((a, b) => Number(isIn(b)) - Number(isIn(a))).slice(0, count)
+  const rank = ({ decision = 'undecided' }: { decision?: keyof typeof RANKS }) => RANKS[decision]
+  const kept = items.toSorted((a, b) => rank(a) - rank(b)).slice(0, count)
   return items.map((item) => {
     if (isIn(item) === kept.includes(item)) return item
     return { ...item, decision: isIn(item) ? 'skipped' : undefined }

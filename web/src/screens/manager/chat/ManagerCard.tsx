@@ -39,7 +39,7 @@ interface ManagerCardProps {
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, onError, onSay } = props
   const { id: cardId, kind, title, status, error, link, channel } = card
-  const { lines, confirm, isReady, state } = useLiveCard(wsId, card)
+  const { lines, confirm, isReady, itemIds, state } = useLiveCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit && isReady
@@ -54,7 +54,7 @@ export function ManagerCard(props: ManagerCardProps) {
   async function approve() {
     onError('')
     setIsApproved(true)
-    await undisturbed(() => managerApprove({ wsId, threadId, messageId, cardId }))
+    await undisturbed(() => managerApprove({ wsId, threadId, messageId, cardId, itemIds }))
     dropCachedSuggestions(wsId)
   }
 

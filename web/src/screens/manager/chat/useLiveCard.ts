@@ -20,6 +20,8 @@ import { planEnding } from '../plan/planEnding.ts'
 interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm'> {
   /** There is something to approve. */
   isReady: boolean
+  /** What would be scheduled of a week. */
+  itemIds?: string[]
   /** Stands below the card in place of what is said of every card that waits. */
   state?: string
 }
@@ -81,6 +83,7 @@ function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCar
     lines: [...lines, ...common],
     confirm: isWhole ? confirm : t('plan.apply', { n: wanted.length }),
     isReady: !isClosed && wanted.length > 0,
+    itemIds: wanted.map(({ id }) => id),
     state: stateOfWeek(),
   }
 }
