@@ -134,6 +134,12 @@ test.describe('the composer', () => {
     expect(posts(server)[0]?.baseText).toBe('Kollegans ord')
     await page.getByRole('button', { name: 'Discard my changes' }).click()
     await expect(text(page)).toHaveValue('Kollegans ord')
+
+    server.records.merge('workspaces/w1/posts/p1', { status: 'scheduled' })
+    await expect(page.getByRole('button', { name: 'Cancel schedule' })).toBeVisible()
+    await text(page).fill('Kl 20')
+    server.records.merge('workspaces/w1/posts/p1', { baseText: 'Inställt' })
+    await expect(page.getByText('Somebody else has changed this post')).toBeVisible()
   })
 
   test('makes one post of an idea, however often somebody comes back to it', async ({ page, server }) => {

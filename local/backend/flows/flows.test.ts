@@ -653,6 +653,8 @@ describe('an automation is silent', () => {
 
 test.each<[text: string, stops: boolean]>([
   ['STOP🙏', true],
+  ['Snälla sluta skicka', true],
+  ['Stop sending me messages', true],
   ['stop please', true],
   ['Snälla, stopp nu!', true],
   ['Stop all messages, thanks', true],

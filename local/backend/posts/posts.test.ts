@@ -108,7 +108,7 @@ test('what the rules write fits its platform and says where it comes from', asyn
   expect((again.result as { text: string }).text.match(/utan AI/g)).toHaveLength(1)
 })
 
-test('posts are written in the language of the brand, and its people are told in theirs', async () => {
+test('posts are written in the language of the brand, without the request, and its people are told in theirs', async () => {
   server.records.set('workspaces/w1/brand/profile', { language: 'en' })
   const { result } = await call('aiCompose', { brief: 'New times', channels: [{ id: 'c1', platform: 'x' }] })
   expect(result).toMatchObject({
@@ -116,6 +116,9 @@ test('posts are written in the language of the brand, and its people are told in
     targets: { c1: { text: expect.stringContaining('without AI') } },
     rationale: expect.stringContaining('utan AI'),
   })
+  const brief = 'Kan du skriva ett inlägg om att bastun är stängd i dag?'
+  const asked = await call('aiCompose', { brief, channels: [] })
+  expect(asked.result).toMatchObject({ baseText: expect.stringMatching(/^Bastun är stängd i dag\.\n/) })
   const again = await call('aiRewrite', { text: 'New times' })
   expect(again.result).toMatchObject({ text: expect.stringContaining('without AI') })
 })

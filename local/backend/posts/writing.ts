@@ -5,6 +5,8 @@ import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
 import { type Call, editorOf, idOf, type Operation, type Operations, textOf } from '../call.ts'
 import { capital } from '../capital.ts'
+import { matterOf } from '../manager/agent/matter.ts'
+import { isOrder } from '../manager/agent/orders.ts'
 
 /** No AI lives on this machine: simple rules answer in its place, and sign what they write. */
 
@@ -19,7 +21,9 @@ const WORK: Operations = {
   aiCompose(call) {
     const lang = postLanguage(call)
     const style = styleFor(call)
-    const brief = textOf(call, 'brief', { required: true, max: MAX_TEXT })
+    const said = textOf(call, 'brief', { required: true, max: MAX_TEXT })
+    // Many ask for a post as they would ask a person.
+    const brief = (isOrder(said) && matterOf(said)?.words) || said
     const spoken = editorsLanguage(call)
     const channels = Array.isArray(call.argument.channels) ? call.argument.channels : []
     const sentence = capital(brief)

@@ -31,7 +31,7 @@ export const composer = {
   'composer.keepScheduled': 'Keep it scheduled',
   'composer.link': 'Link (optional)',
   'composer.lost.contested':
-    'Somebody else has changed this post since you left it. You see your own words, which are not saved. Save them in place of theirs, or discard them.',
+    'Somebody else has changed this post meanwhile. You see your own words, which are not saved. Save them in place of theirs, or discard them.',
   'composer.lost.failed': 'Your last changes to this post are not saved.',
   'composer.lost.gone': 'Somebody deleted this post while you had it open. Your words are still here.',
   'composer.lost.out':

@@ -97,7 +97,7 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.soul.house.contacts': 'Inget som sparas i minnet får nämna någon som skriver till er.',
   'manager.soul.house.invent':
     'Inga påhittade priser, datum, erbjudanden eller siffror. Saknas något lämnas en tydlig lucka.',
-  'manager.soul.house.suspended': 'En pausad arbetsyta skickar ingenting alls.',
+  'manager.soul.house.suspended': 'En avstängd arbetsyta skickar ingenting alls.',
   'manager.soul.houseIntro':
     'Fyra regler går före allt du skriver här, och {name} följer dem vad du än säger:',
   'manager.soul.houseTitle': 'Det här går inte att stänga av',

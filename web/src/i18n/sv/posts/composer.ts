@@ -33,7 +33,7 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.keepScheduled': 'Låt det vara schemalagt',
   'composer.link': 'Länk (valfritt)',
   'composer.lost.contested':
-    'Någon annan har ändrat inlägget sedan du lämnade det. Du ser dina egna ord, som inte är sparade. Spara dem i stället för den andras, eller släng dem.',
+    'Någon annan har ändrat inlägget under tiden. Du ser dina egna ord, som inte är sparade. Spara dem i stället för den andras, eller släng dem.',
   'composer.lost.failed': 'Dina senaste ändringar i inlägget är inte sparade.',
   'composer.lost.gone': 'Någon tog bort inlägget medan du hade det öppet. Det du har skrivit finns kvar här.',
   'composer.lost.out': 'Inlägget skickades iväg medan du skrev. Dina senaste ändringar kom inte med.',

@@ -14,7 +14,7 @@ export const evergreen: Record<keyof typeof evergreenEn, string> = {
   'evergreen.last.failed': 'Senast ({when}) gick något fel. Det blir ett nytt försök nästa gång.',
   'evergreen.last.made': 'Senast ({when}) kom ett inlägg tillbaka.',
   'evergreen.last.none': 'Senast ({when}) hade inget inlägg vilat tillräckligt länge.',
-  'evergreen.last.skipped': 'Senast ({when}) kom inget tillbaka eftersom arbetsytan är pausad.',
+  'evergreen.last.skipped': 'Senast ({when}) kom inget tillbaka eftersom arbetsytan är avstängd.',
   'evergreen.mark': 'Återkommande',
   'evergreen.markHint': 'Låt inlägget komma tillbaka de dagar du har valt',
   'evergreen.marked': 'Återkommande på',

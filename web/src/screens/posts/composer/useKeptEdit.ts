@@ -114,9 +114,13 @@ export function useKeptEdit(options: KeptEditOptions) {
     return () => window.removeEventListener('beforeunload', ask)
   }, [isUnsaved, isNew])
 
-  /** What came back may be older than what others have written since. */
-  function compareWith(before: PostEdit, stored: PostEdit) {
-    if (found === 'words' && isUnsaved && isContested(before, edit, stored)) setFound('contested words')
+  /**
+   * What came back may be older than what others have written since. And in a post that is to go out, their last word
+   * may be that it is cancelled.
+   */
+  function compareWith(before: PostEdit, stored: PostEdit, isDraft: boolean) {
+    const mayOverwrite = found === 'words' || (found === 'nothing' && !isDraft)
+    if (mayOverwrite && isUnsaved && isContested(before, edit, stored)) setFound('contested words')
   }
 
   return {

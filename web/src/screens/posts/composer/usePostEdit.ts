@@ -101,7 +101,7 @@ export function usePostEdit(options: PostEditOptions) {
   function take(stored: Post) {
     const next = editOf(stored)
     const before = store.take(next)
-    kept.compareWith(before, next)
+    kept.compareWith(before, next, stored.status === 'draft')
     setEdit((held) => mergeEdits(before, held, next))
     // A post that loses its time keeps it in the field, to be scheduled again.
     const when = timeOf(stored)
