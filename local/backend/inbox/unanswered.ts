@@ -11,7 +11,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
-import { needsAnswer } from '../flows/needsAnswer.ts'
+import { needsAnswer, takesUp } from '../flows/needsAnswer.ts'
 
 /** What a last message says that answers nothing: whoever waited before it still waits. */
 export const stillUnanswered = (conversation: Conversation): { unansweredAt: Date | null } => {
@@ -29,10 +29,9 @@ const asks = ({ text, attachments, context }: InboxMessage): boolean =>
 /** Since when somebody waits who has just written what no automation sees to. `before` is how things stood. */
 export function waitingSince(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
-  // "Yes please" ends most conversations, but not where a member has asked something.
-  const wasAsked = !hasLastWord(before) && lastMessage.text?.includes('?')
+  const said = hasLastWord(before) ? '' : lastMessage.text
   const written = normalizeMessage(message, '')
-  if ((written.text && wasAsked) || asks(written)) return at
+  if ((written.text && said && takesUp(written.text, said)) || asks(written)) return at
   return openBefore(before)
 }
 

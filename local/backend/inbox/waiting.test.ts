@@ -87,6 +87,38 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
+    'who agrees to a proposal',
+    true,
+    async () => {
+      await reply('We have 18:00. Tell me if that works and I book it for you.')
+      anna.writes('Perfect, thanks!')
+    },
+  ],
+  [
+    'who only thanks for a proposal',
+    false,
+    async () => {
+      await reply('Vi har 18:00. Säg till om det passar, så bokar jag.')
+      anna.writes('Tack så mycket!')
+    },
+  ],
+  [
+    'who says yes to what was offered without a question',
+    true,
+    async () => {
+      await reply('Jag kan boka 18:00 åt er.')
+      anna.writes('Ja tack')
+    },
+  ],
+  [
+    'who is content with an answer',
+    false,
+    async () => {
+      await reply('Kom klockan sju!')
+      anna.writes('Perfekt, tack! 👍')
+    },
+  ],
+  [
     'whom an auto-reply has served',
     false,
     async () => {
