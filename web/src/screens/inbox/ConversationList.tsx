@@ -1,6 +1,8 @@
 import { type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
+import { waitsForAnswer } from '../../../../shared/inbox/waiting.ts'
+import { useNow } from '../../components/ui/useNow.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
 import { useSteadyRows } from './useSteadyRows.ts'
@@ -21,6 +23,7 @@ interface ConversationListProps {
 }
 
 export function ConversationList({ conversations, shownId, members, ...row }: ConversationListProps) {
+  const now = useNow()
   const [count, setCount] = useState(ROWS_STEP)
   const drawn = conversations.slice(0, count)
   const list = useRef<HTMLUListElement>(null)
@@ -40,6 +43,7 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
           key={conversation.id}
           conversation={conversation}
           isShown={conversation.id === shownId}
+          isWaiting={waitsForAnswer(conversation, now)}
           assignee={members[conversation.assignedTo ?? '']}
           {...row}
         />

@@ -16,6 +16,8 @@ interface ConversationRowProps {
   wsId: string
   conversation: Conversation
   isShown: boolean
+  /** Whether the person needs an answer, also when they have been read. */
+  isWaiting: boolean
   /** The workspace's time zone. */
   tz: string
   /** The signed-in member. */
@@ -31,6 +33,7 @@ export const ConversationRow = memo(function ConversationRow({
   wsId,
   conversation,
   isShown,
+  isWaiting,
   tz,
   uid,
   assignee,
@@ -70,6 +73,7 @@ export const ConversationRow = memo(function ConversationRow({
         </span>
         <span className="bm-conversation-foot">
           <span>{formatDateTime(toDate(lastMessage.at), tz)}</span>
+          {isWaiting && <strong className="bm-conversation-waiting">{t('inbox.waitingForYou')}</strong>}
           {assignee && (
             <span className="bm-conversation-assignee" title={assignee.email ?? assignee.id}>
               {assignee.id === uid ? t('inbox.you') : assignee.email}

@@ -12,6 +12,7 @@ export const inbox = {
   'inbox.filterEmpty': 'Nothing here right now.',
   'inbox.closed': 'Closed',
   'inbox.needsHuman': 'Needs you',
+  'inbox.waitingForYou': 'Waits for an answer',
   'inbox.unsent': 'Message withdrawn',
   'inbox.you': 'You',
   'inbox.threadWaiting':
