@@ -29,6 +29,13 @@ export const REVIEW_STATE_COLORS: Record<ReviewState, string> = {
   changes: 'var(--danger)',
 }
 
+/** The badges of the review's states. */
+export const REVIEW_TONES: Record<ReviewState, string> = {
+  pending: 'warn',
+  approved: 'ok',
+  changes: 'danger',
+}
+
 /** The review, while it still says something: nobody waits for an answer on a post that has gone out. */
 export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
   if (!review?.state) return null

@@ -1,12 +1,10 @@
 import type { Post } from '../../../../../shared/posts/post.ts'
-import { reviewChangedSince, shownReview } from '../../../data/posts/reviews.ts'
+import { REVIEW_TONES, reviewChangedSince, shownReview } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ReviewBannerProps {
   post: Partial<Post> | null
 }
-
-const TONES = { approved: 'ok', changes: 'danger', pending: 'warn' }
 
 /** What the business's client has said of the post. */
 export function ReviewBanner({ post }: ReviewBannerProps) {
@@ -15,7 +13,7 @@ export function ReviewBanner({ post }: ReviewBannerProps) {
   if (!review) return null
   const { state, clientName: name = '', note } = review
   return (
-    <div className={`bm-badge bm-badge-${TONES[state]} bm-message bm-review-banner`}>
+    <div className={`bm-badge bm-badge-${REVIEW_TONES[state]} bm-message bm-review-banner`}>
       <p>{t(`review.state.${state}`, { name })}</p>
       {state === 'changes' && note && <p>{t('review.note', { note })}</p>}
       {reviewChangedSince(post) && <p>{t('review.changedSince')}</p>}

@@ -19,6 +19,7 @@ import {
   retryPost,
   untilPublished,
 } from '../../../data/posts/posts.ts'
+import { REVIEW_TONES, shownReview } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { onceKept } from '../../../services/delivered.ts'
@@ -40,6 +41,7 @@ export const PostRow = memo(function PostRow({ wsId, zone, post, missing, onErro
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {}, automation, error } = post
   const note = failedTargetsNote(post)
+  const review = shownReview(post)
   return (
     <li className="bm-post">
       <div className="bm-post-when">
@@ -52,6 +54,11 @@ export const PostRow = memo(function PostRow({ wsId, zone, post, missing, onErro
           {Object.entries(targets).map(([id, target]) => (
             <TargetBadge key={id} post={post} target={target} />
           ))}
+          {review && (
+            <span className={`bm-badge bm-badge-${REVIEW_TONES[review.state]}`}>
+              {t(`review.state.${review.state}`, { name: review.clientName ?? '' })}
+            </span>
+          )}
           {post.source === 'evergreen' && (
             <span className="bm-badge bm-badge-accent">
               <Recycle size={13} aria-hidden />
