@@ -233,7 +233,7 @@ test('automations wait while a member talks with somebody', async ({ page, serve
   await expect.poll(() => anna.heard.at(-1)).toBe('Shall we find you a time?')
 })
 
-test('an answer to a comment that has failed is found in the list, and sent again', async ({
+test('an answer to a comment that has failed needs somebody, who sends it again', async ({
   page,
   server,
 }) => {
@@ -242,10 +242,11 @@ test('an answer to a comment that has failed is found in the list, and sent agai
   const anna = new PhoneOwner(server, 'Anna')
   setCommentTrouble(server, anna.path, 'blocked')
   anna.comments('Price?')
-  await page.goto('/w/w1/flows')
-  await page.getByRole('button', { name: '1 Not sent' }).click()
+  await page.getByRole('link', { name: 'Anna did not get the answer to their comment' }).click()
   const dialog = page.getByRole('dialog')
   await expect(dialog.getByRole('listitem')).toContainText('Anna')
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: '1 Not sent' }).click()
   await press(page, 'Send again')
   await expect(dialog.getByRole('status')).toContainText('It did not go out this time either')
 
@@ -255,6 +256,8 @@ test('an answer to a comment that has failed is found in the list, and sent agai
   expect(anna.heard.at(-1)).toBe('Would you like our price list?')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Not sent' })).toBeHidden()
+  await open(page, 'Dashboard')
+  await expect(page.getByText('All good.')).toBeVisible()
 })
 
 test('two tabs have the same words of an automation, and the later save holds', async ({

@@ -151,10 +151,18 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   await expect(card(page, 'Inbox')).toContainText('Har ni bord för åtta?')
   await attention.getByRole('link', { name: 'Ida Ek is waiting for an answer' }).click()
   await expect(page).toHaveURL(`/w/w1/inbox?c=${ida}`)
+  const row = page.getByRole('button', { name: 'Har ni bord för åtta?' })
+  await expect(row).toContainText('Waits for an answer')
   await page.getByRole('textbox', { name: 'Write an answer' }).fill('Ja, välkomna!')
   await press(page, 'Send')
+  await expect(page.getByText('Waits for an answer')).toBeHidden()
   await open(page, 'Dashboard')
   await expect(attention).toContainText('All good')
+
+  for (let n = 1; n <= 7; n++) writes(server, `Gäst ${n}`, 'Har ni öppet?')
+  await expect(attention.getByRole('link')).toHaveCount(6)
+  await attention.getByRole('link', { name: '2 more' }).click()
+  await expect(page.getByText('Waits for an answer')).toHaveCount(7)
 })
 
 /** The titles of the cards, in their order. */

@@ -143,7 +143,11 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
   await client.goto(address)
   await client.getByLabel('Vad ska ändras?').fill('Byt bild')
   await client.getByRole('button', { name: 'Be om ändringar' }).click()
-  await page.getByRole('button', { name: 'Scheduled. Julbord' }).click()
+  await open(page, 'Posts')
+  await expect(page.getByRole('listitem').getByText('Eva asked for changes')).toBeVisible()
+  await open(page, 'Dashboard')
+  const attention = page.getByRole('region', { name: 'Needs attention' })
+  await attention.getByRole('link', { name: 'Eva asked for changes: Julbord' }).click()
   await expect(page.getByText('They wrote: Byt bild')).toBeVisible()
 })
 

@@ -1,9 +1,16 @@
 import { collection, limit, orderBy, query, where } from 'firebase/firestore'
 import { useMemo } from 'react'
-import { type CommentFailure, normalizeCommentFailure } from '../../../../shared/flows/commentFailure.ts'
+import {
+  type CommentFailure,
+  normalizeCommentFailure,
+  RESEND_WINDOW_MS,
+  resendBlockReason,
+} from '../../../../shared/flows/commentFailure.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { db } from '../../services/database.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useChannels } from '../channels/channels.ts'
+import { useFlows } from './flows.ts'
 
 const FAILURE_LIST_LIMIT = 100
 
@@ -22,6 +29,27 @@ export function useCommentFailures(wsId: string | null | undefined, flowId: stri
   )
   const items = useMemo(() => live.items.toSorted((a, b) => failedAt(b) - failedAt(a)), [live.items])
   return { ...live, items }
+}
+
+/** The answers to comments that go out only when a member sends them again, the latest first. */
+export function useStoppedAnswers(wsId: string, now: number) {
+  const flows = useFlows(wsId)
+  const channels = useChannels(wsId)
+  const live = useLiveQuery<CommentFailure>(
+    `${wsId}|${now}`,
+    () => {
+      const failures = collection(db, 'workspaces', wsId, 'commentFailures')
+      const recent = where('firstFailedAt', '>=', new Date(now - RESEND_WINDOW_MS))
+      return query(failures, recent, orderBy('firstFailedAt', 'desc'), limit(FAILURE_LIST_LIMIT))
+    },
+    { failure: '[commentFailures] stopped listener', toItem: normalizeCommentFailure },
+  )
+  const answers = live.items.filter((failure) => {
+    const flow = flows.items.find(({ id }) => id === failure.flowId)
+    const channel = channels.items.find(({ id }) => id === failure.channelId)
+    return failure.status === 'failed' && resendBlockReason(failure, flow, channel, now) === null
+  })
+  return { answers, loading: live.loading || flows.loading || channels.loading }
 }
 
 const failedAt = ({ firstFailedAt }: CommentFailure) => timestampMs(firstFailedAt)

@@ -99,11 +99,13 @@ export const useUnansweredConversations = (wsId: Id, since: number) =>
   )
 
 /** Whoever has asked for a person, the latest first. */
-export const useConversationsForPeople = (wsId: Id, max: number) =>
+export const useConversationsForPeople = (wsId: Id) =>
   useLiveQuery(
-    wsId ? `${wsId}|${max}` : '',
-    () =>
-      query(conversations(wsId), where('needsHuman', '==', true), orderBy('updatedAt', 'desc'), limit(max)),
+    wsId ?? '',
+    () => {
+      const asks = where('needsHuman', '==', true)
+      return query(conversations(wsId), asks, orderBy('updatedAt', 'desc'), limit(MOST_WAITING))
+    },
     { failure: '[conversations] asking listener', toItem: normalizeConversation },
   )
 

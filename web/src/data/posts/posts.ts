@@ -32,6 +32,7 @@ import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { answering } from '../manager/suggestions.ts'
+import { reviewChangedSince } from './reviews.ts'
 
 /** The colour of a status in the calendar. */
 export const POST_STATUS_COLORS: Record<PostStatus, string> = {
@@ -63,6 +64,19 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
     toItem: normalizePost,
     least: Math.min(2, max),
   })
+}
+
+/** What a client wants changed before it goes out, and nobody has changed since. */
+export function useWantedChanges(wsId: string) {
+  const { items, loading } = useLiveQuery<Post>(
+    wsId,
+    () => {
+      const isToGoOut = where('status', 'in', ['draft', 'scheduled'])
+      return query(postsOf(wsId), where('review.state', '==', 'changes'), isToGoOut, limit(100))
+    },
+    { failure: '[posts] wanted changes listener', toItem: normalizePost },
+  )
+  return { posts: items.filter((post) => !reviewChangedSince(post)), loading }
 }
 
 function postsQuery(

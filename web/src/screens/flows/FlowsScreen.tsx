@@ -1,6 +1,6 @@
 import { MessageCircleReply, Plus } from 'lucide-react'
 import { useState } from 'react'
-import { Link } from 'react-router'
+import { Link, useLocation } from 'react-router'
 import { flowAccounts } from '../../../../shared/flows/flowAccounts.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
@@ -10,7 +10,7 @@ import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
-import { type StoredFlow, useFlows } from '../../data/flows/flows.ts'
+import { useFlows } from '../../data/flows/flows.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { ChatSettingsCard } from './list/ChatSettingsCard.tsx'
@@ -32,7 +32,9 @@ function Flows() {
   const zone = zoneOf(current)
   const { items: flows, loading, error } = useFlows(wsId)
   const { items: channels, ...channelList } = useChannels(wsId)
-  const [shown, setShown] = useState<StoredFlow | null>(null)
+  const failuresOf = useLocation().state?.failuresOf as string | undefined
+  const [shownId, setShownId] = useState(failuresOf)
+  const shown = flows.find(({ id }) => id === shownId)
 
   const hasNoAccount = !channelList.loading && !channelList.error && flowAccounts(channels).length === 0
 
@@ -73,18 +75,18 @@ function Flows() {
           channels={channels}
           canEdit={canEdit}
           isSuspended={current?.suspended === true}
-          onShowFailures={setShown}
+          onShowFailures={setShownId}
         />
       )}
       {canEdit && <ChatSettingsCard wsId={wsId} channels={channels} flows={flows} zone={zone} />}
       {shown && (
         <FailuresDialog
           wsId={wsId}
-          flow={flows.find(({ id }) => id === shown.id) ?? shown}
+          flow={shown}
           channels={channels}
           canEdit={canEdit}
           tz={zone}
-          onClose={() => setShown(null)}
+          onClose={() => setShownId(undefined)}
         />
       )}
     </>

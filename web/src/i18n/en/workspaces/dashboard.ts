@@ -41,6 +41,8 @@ export const dashboard = {
   'dashboard.suggestions.empty': 'Nothing needs you right now.',
   'dashboard.attention.none': 'All good. Nothing needs you right now.',
   'dashboard.attention.post': '{status}: {text}',
+  'dashboard.attention.changes': '{name} asked for changes: {text}',
+  'dashboard.attention.comment': '{name} did not get the answer to their comment',
   'dashboard.attention.human': '{name} asked for a person',
   'dashboard.attention.waiting': '{name} is waiting for an answer',
   'dashboard.attention.channel': '{name}: {status}',

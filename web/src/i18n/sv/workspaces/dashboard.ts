@@ -43,6 +43,8 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.suggestions.empty': 'Inget behöver dig just nu.',
   'dashboard.attention.none': 'Allt är bra. Inget behöver dig just nu.',
   'dashboard.attention.post': '{status}: {text}',
+  'dashboard.attention.changes': '{name} vill ändra: {text}',
+  'dashboard.attention.comment': '{name} har inte fått svaret på sin kommentar',
   'dashboard.attention.human': '{name} vill prata med en människa',
   'dashboard.attention.waiting': '{name} väntar på svar',
   'dashboard.attention.channel': '{name}: {status}',

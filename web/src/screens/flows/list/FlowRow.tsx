@@ -21,7 +21,7 @@ export interface FlowRowProps {
   retrying: number
   canEdit: boolean
   isSuspended: boolean
-  onShowFailures: (flow: StoredFlow) => void
+  onShowFailures: (flowId: string) => void
 }
 
 /** One automation: what starts it, what came of it, and what can be done with it. */
@@ -42,7 +42,7 @@ export const FlowRow = memo(function FlowRow({
         <FlowState wsId={wsId} flow={flow} canEdit={false} />
         <p className="bm-secondary">{flowTriggerText(flow, t)}</p>
         <FlowPosts flow={flow} posts={posts} />
-        <FlowStats flow={flow} retrying={retrying} onShowFailures={() => onShowFailures(flow)} />
+        <FlowStats flow={flow} retrying={retrying} onShowFailures={() => onShowFailures(flow.id)} />
         {linked && (
           <FlowDetails label={t('flows.list.linkAndQr')}>
             <RefLinkCard flow={flow} channel={linked} />

@@ -1,23 +1,47 @@
-import { CircleAlert, CircleCheck, TriangleAlert } from 'lucide-react'
+import { CircleAlert, CircleCheck, Ellipsis, TriangleAlert } from 'lucide-react'
 import { Link } from 'react-router'
 import { type Channel, channelAttention, isActive } from '../../../../../../shared/channels/channelHealth.ts'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { accountName, channelAlertText } from '../../../../components/layout/channelAlertText.ts'
 import { useChannels } from '../../../../data/channels/channels.ts'
+import { useStoppedAnswers } from '../../../../data/flows/commentFailures.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
+import { useWantedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, type WidgetProps } from './DashboardCard.tsx'
-import { MOST_NAMED, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
+import { useRecentFailures, useWaitingPeople } from './recentRecords.ts'
+
+/** How many of a kind are named. */
+const MOST_NAMED = 5
+
+interface Entry {
+  key: string
+  to: string
+  /** What its screen begins with. */
+  state?: object
+  text: string
+  isRest?: boolean
+}
 
 export function AttentionCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const failed = useRecentFailures(wsId, now)
   const channels = useChannels(wsId)
   const { people, loading } = useWaitingPeople(wsId, now)
+  const changes = useWantedChanges(wsId)
+  const comments = useStoppedAnswers(wsId, now)
 
-  const entries = [
+  /** The first of a kind, and the way to the others. */
+  const named = (entries: Entry[], to: string, state?: object): Entry[] => {
+    const n = entries.length - MOST_NAMED
+    if (n <= 0) return entries
+    const rest = { key: `${to} ${entries[0]?.key}`, to: `/w/${wsId}/${to}`, state, isRest: true }
+    return [...entries.slice(0, MOST_NAMED), { ...rest, text: t('dashboard.more', { n }) }]
+  }
+
+  const entries: Entry[] = [
     ...channels.items
       .filter((channel) => channelAttention(channel))
       .map((channel) => ({
@@ -25,35 +49,70 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         to: `/w/${wsId}/channels`,
         text: alertText(t, channel),
       })),
-    ...failed.posts.slice(0, MOST_NAMED).map(({ id, status, baseText }) => ({
-      key: id,
-      to: `/w/${wsId}/compose/${id}`,
-      text: t('dashboard.attention.post', {
-        status: t(status === 'partial' ? 'status.partial' : 'status.failed'),
-        text: shortText(baseText, 60) || '…',
-      }),
-    })),
-    ...people.slice(0, MOST_NAMED).map((conversation) => ({
-      key: conversation.id,
-      to: threadPath({ wsId, conversationId: conversation.id }),
-      text: t(conversation.needsHuman ? 'dashboard.attention.human' : 'dashboard.attention.waiting', {
-        name: contactName(t, conversation),
-      }),
-    })),
+    ...named(
+      failed.posts.map(({ id, status, baseText }) => ({
+        key: id,
+        to: `/w/${wsId}/compose/${id}`,
+        text: t('dashboard.attention.post', {
+          status: t(status === 'partial' ? 'status.partial' : 'status.failed'),
+          text: shortText(baseText, 60) || '…',
+        }),
+      })),
+      'queue',
+      { status: 'failed' },
+    ),
+    ...named(
+      changes.posts.map(({ id, review, baseText }) => ({
+        key: id,
+        to: `/w/${wsId}/compose/${id}`,
+        text: t('dashboard.attention.changes', {
+          name: review?.clientName || t('dashboard.someone'),
+          text: shortText(baseText, 60) || '…',
+        }),
+      })),
+      'queue',
+      { status: changes.posts[MOST_NAMED]?.status },
+    ),
+    ...named(
+      comments.answers.map(({ id, flowId, author }) => ({
+        key: id,
+        to: `/w/${wsId}/flows`,
+        state: { failuresOf: flowId },
+        text: t('dashboard.attention.comment', {
+          name: author.name || (author.username ? `@${author.username}` : t('dashboard.someone')),
+        }),
+      })),
+      'flows',
+      { failuresOf: comments.answers[MOST_NAMED]?.flowId },
+    ),
+    ...named(
+      people.map((conversation) => ({
+        key: conversation.id,
+        to: threadPath({ wsId, conversationId: conversation.id }),
+        text: t(conversation.needsHuman ? 'dashboard.attention.human' : 'dashboard.attention.waiting', {
+          name: contactName(t, conversation),
+        }),
+      })),
+      'inbox',
+    ),
   ]
   return (
     <DashboardCard
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={failed.loading || channels.loading || loading}
+      loading={failed.loading || channels.loading || changes.loading || comments.loading || loading}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">
-          {entries.map(({ key, to, text }) => (
+          {entries.map(({ key, to, state, text, isRest }) => (
             <li key={key}>
-              <Link to={to}>
-                <TriangleAlert size={18} color="var(--danger)" aria-hidden />
+              <Link to={to} state={state}>
+                {isRest ? (
+                  <Ellipsis size={18} aria-hidden />
+                ) : (
+                  <TriangleAlert size={18} color="var(--danger)" aria-hidden />
+                )}
                 <span>{text}</span>
               </Link>
             </li>

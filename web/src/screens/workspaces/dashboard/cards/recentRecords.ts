@@ -60,9 +60,6 @@ export function useOpenConversations(wsId: string) {
   return { conversations, loading }
 }
 
-/** How many of a kind "Needs attention" names. */
-export const MOST_NAMED = 5
-
 /**
  * Who waits for an answer, the most urgent first. An import of thousands may lie between them and the latest contacts,
  * so they are also asked for by themselves.
@@ -71,7 +68,7 @@ export function useWaitingPeople(wsId: string, hour: number) {
   const now = useNow()
   const recent = useOpenConversations(wsId)
   const unanswered = useUnansweredConversations(wsId, hour - DAY_MS)
-  const asking = useConversationsForPeople(wsId, MOST_NAMED)
+  const asking = useConversationsForPeople(wsId)
   const people = useMemo(() => {
     const found = [...recent.conversations, ...unanswered.items, ...asking.items]
     return mostUrgentFirst([...new Map(found.map((one) => [one.id, one])).values()], now)
