@@ -312,6 +312,22 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Ändrat i farten', status: 'scheduled' }])
   })
 
+  test('keeps the new day of a planned draft', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const scheduledAt = new Date('2099-01-02T11:00Z')
+    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'draft' })
+    await page.goto('/w/w1/compose/p1')
+    const when = page.getByLabel('Publish at')
+    await when.fill('2099-01-09T12:00')
+    await page.getByRole('button', { name: 'Save draft' }).click()
+    const saved = expect.poll(() => posts(server)[0])
+    await saved.toMatchObject({ scheduledAt: new Date('2099-01-09T11:00Z'), status: 'draft' })
+
+    await when.fill('2099-01-10T12:00')
+    await open(page, 'Posts')
+    await saved.toMatchObject({ scheduledAt: new Date('2099-01-10T11:00Z'), status: 'draft' })
+  })
+
   test('saves a new post after its first save was refused', async ({ page, server }) => {
     await enterWithChannels(page, server)
     await open(page, 'New post')

@@ -115,6 +115,25 @@ test.each<[what: string, change: () => Partial<Post>, shown: string[]]>([
   expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: next?.lines[0] })
 })
 
+test('a draft that has got another day meanwhile goes out on that, also when its words are changed', async () => {
+  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const scheduledAt = new Date('2099-01-02T11:00Z')
+  changeInComposer({ scheduledAt })
+  await approve(work)
+  const [, next] = messageAt(work).cards
+  expect([onlyPost().status, next?.title]).toEqual(['draft', 'Schemalägg till fredag 12:00'])
+
+  const shorter = await say('Kortare', { ...work, cardId: next?.id ?? '' })
+  expect(onlyPost().scheduledAt).toEqual(scheduledAt)
+  const moved = await say('på fredag kl 9', shorter)
+  expect(onlyPost().scheduledAt).not.toEqual(scheduledAt)
+  changeInComposer({ scheduledAt })
+  await approve(moved)
+  expect(onlyPost().status).toBe('draft')
+  await approve({ ...moved, cardId: messageAt(moved).cards[1]?.id ?? '' })
+  expect(onlyPost()).toMatchObject({ status: 'scheduled', scheduledAt })
+})
+
 test.each<[why: string, happen: () => void, error: RegExp]>([
   ['deleted', () => server.records.remove(`${WORKSPACE}/posts/${onlyPost().id}`), /tagit bort/],
   ['published', () => changeInComposer({ status: 'published' }), /redan gått ut/],

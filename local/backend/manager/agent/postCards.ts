@@ -1,6 +1,7 @@
 import { addMinutes } from 'date-fns'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { hasFailed, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
+import { timeOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
@@ -71,6 +72,10 @@ const TEXTS: Record<Language, Texts> = {
     planned: (when) => `Planerat hittills: ${when}`,
   },
 }
+
+/** When a card's post is to go out. Whoever has given the draft another time since the card was made keeps theirs. */
+export const plannedFor = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
+  (at && status === 'draft' ? timeOf(scheduledAt) : undefined) ?? timeOf(at)
 
 /**
  * Proposes to send a post at a time, or at once. What can't go out then is shown as a draft, with the reasons. `next`

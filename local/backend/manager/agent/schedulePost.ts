@@ -11,7 +11,7 @@ import { ideaUsed } from '../ideas.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
 import type { Approval, Outcome } from './approve.ts'
 import { replaced } from './changes/setAside.ts'
-import { type PostCard, postCard } from './postCards.ts'
+import { type PostCard, plannedFor, postCard } from './postCards.ts'
 import { postMark } from './postMark.ts'
 import { Task } from './task.ts'
 
@@ -38,7 +38,9 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   if (post.status === 'published' || post.status === 'publishing') return { error: texts.out }
   const done = { title: card.titleDone }
   if (isDone(card, post)) return { card: done }
-  if (card.mark !== postMark(post)) return askAgain(services, approval, card, post, lang)
+  if (card.mark !== postMark(post) || plannedFor(card, post)?.getTime() !== timeOf(card.at)?.getTime()) {
+    return askAgain(services, approval, card, post, lang)
+  }
 
   const now = new Date(clock.now())
   const at = timeOf(card.at)
@@ -77,5 +79,5 @@ function askAgain(
   const turn = { workspace, thread: '', uid, mayEdit: true, text: '', saidBefore: '', isFirst: false }
   const task = new Task(services, turn, lang)
   const baseText = post.baseText === card.textBefore ? card.text : post.baseText
-  return { card: replaced(lang), next: postCard(task, post, timeOf(card.at), { baseText }) }
+  return { card: replaced(lang), next: postCard(task, post, plannedFor(card, post), { baseText }) }
 }

@@ -108,20 +108,26 @@ const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
 /** An id for a post that is yet to be written. */
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 
-interface SavedPost extends PostAddress {
+/** What a save makes of the post's time; nothing leaves the time and the status as they are. */
+export interface NewTime {
+  /** A date schedules the post, null makes it a draft without a time. */
+  scheduledAt?: Date | null
+  /** When a draft is to go out once somebody schedules it. */
+  plannedAt?: Date
+}
+
+interface SavedPost extends PostAddress, NewTime {
   uid: string
   data: Partial<PostEdit> & { timezone?: string }
   /** What `data` was made from: only what differs is written, so that nobody's changes are lost. */
   before?: Partial<PostEdit>
-  /** A date schedules the post, null makes it a draft without a time, undefined leaves both as they are. */
-  scheduledAt?: Date | null
   /** No document has this id yet. */
   create?: boolean
 }
 
 /** Resolves when the server has the post. Whatever waited for a platform starts afresh with a new time. */
 export const savePost = answering(async (post: SavedPost): Promise<void> => {
-  const { uid, data, before = {}, scheduledAt, create = false } = post
+  const { uid, data, before = {}, scheduledAt, plannedAt, create = false } = post
   const reference = postDoc(post)
   const content = postContent(data)
   const time = {
@@ -144,6 +150,7 @@ export const savePost = answering(async (post: SavedPost): Promise<void> => {
       value === undefined ? deleteField() : value,
     ]),
     ...(scheduledAt === undefined ? [] : Object.entries({ ...time, timezone })),
+    ...(plannedAt ? Object.entries({ scheduledAt: Timestamp.fromDate(plannedAt), timezone }) : []),
   ]
   await updateDoc(reference, 'updatedAt', serverTimestamp(), ...fields.flat())
 })

@@ -2,13 +2,14 @@ import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
 import { isEditable, type Post } from '../../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { postAt } from '../../../../publishing/postRecord.ts'
 import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { goodTime } from '../goodTime.ts'
-import { type PostCard, postCard } from '../postCards.ts'
+import { type PostCard, plannedFor, postCard } from '../postCards.ts'
 import { channelsWith } from '../postChannels.ts'
 import { accountsOf } from '../postFacts.ts'
 import { postMark } from '../postMark.ts'
@@ -67,7 +68,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const post = postAt(services.records, `${path}/posts/${postId}`)
   const current = post?.baseText ?? card.text ?? ''
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
-  const planned = timeOf(card.at) ?? timeOf(post?.scheduledAt)
+  const planned = (post ? plannedFor(card, post) : timeOf(card.at)) ?? timeOf(post?.scheduledAt)
   const at = planned && task.byClock(planned)
   const { work, unknown } = postWished(task, shown, request, at)
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
@@ -85,7 +86,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const before = { ...post, targets: (isAsShown && card.targets) || post.targets }
   const { targets, suggested } = channelsWith(task, card, before, work.text, named)
   const next = { baseText: work.text, targets }
-  const changed = { ...postCard(task, withContent(task, post, next), time, next), suggested }
+  const changed = { ...postCard(task, withChanges(task, post, next, time), time, next), suggested }
   setAside(task, card)
   const [accountsBefore, accounts] = [before, next].map((one) => accountsOf(services, path, one))
   const hasOwnTexts = Object.values(targets).some(({ enabled, text }) => enabled !== false && text)
@@ -139,13 +140,15 @@ function momentWished(when: string, now: TZDate, at: TZDate | undefined): Date |
 }
 
 /** A draft changes at once; what is in the calendar only by the approval. */
-function withContent(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>): Post {
+function withChanges(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
-  if (post.baseText === next.baseText && post.targets === next.targets) return post
+  const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)
+  if (!isMoved && post.baseText === next.baseText && post.targets === next.targets) return post
+  const changes = { ...next, ...(isMoved && { scheduledAt: new Date(at.getTime()) }) }
   const updatedAt = new Date(task.now.getTime())
-  task.writes.push(mergeRecord(`${task.path}/posts/${post.id}`, { ...next, updatedAt }))
+  task.writes.push(mergeRecord(`${task.path}/posts/${post.id}`, { ...changes, updatedAt }))
   task.use('update_draft')
-  return { ...post, ...next }
+  return { ...post, ...changes }
 }
 
 function timeFor(task: Task, { time }: Wished, at: Date | undefined): Date | undefined {

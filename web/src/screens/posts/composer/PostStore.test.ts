@@ -26,7 +26,7 @@ function newStore(kept?: () => Promise<void>) {
 
 test('a post that is saved twice at once becomes one document', async () => {
   const { store, end, written } = newStore()
-  const saves = [store.save(edit('Hej')), store.save(edit('Hej då'), new Date())]
+  const saves = [store.save(edit('Hej')), store.save(edit('Hej då'), { scheduledAt: new Date() })]
   ;(await end(0)).resolve()
   ;(await end(1)).resolve()
   expect(await Promise.all(saves)).toMatchObject([

@@ -1,19 +1,16 @@
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { commonGround, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import type { NewTime } from '../../../data/posts/posts.ts'
 import { delivered, isQueued } from '../../../services/delivered.ts'
 import { editText } from './postEdit.ts'
 
-/** A date schedules the post, null takes its time away, undefined leaves its time and its status as they are. */
-export type NewTime = Date | null | undefined
-
-export interface PostWrite {
+export interface PostWrite extends NewTime {
   postId: string
   /** No document has this id yet. */
   create: boolean
   edit: PostEdit
   /** What the edit was made from. */
   before: PostEdit
-  scheduledAt: NewTime
 }
 
 export interface StoredPost {
@@ -107,10 +104,10 @@ export class PostStore {
   }
 
   /** `written` is what goes into the document, where that is more than what the person sees. */
-  save(edit: PostEdit, scheduledAt?: NewTime, written = edit): Promise<StoredPost> {
+  save(edit: PostEdit, time: NewTime = {}, written = edit): Promise<StoredPost> {
     this.#turns++
     const turn = this.#lastTurn
-      .then(() => this.#save(edit, scheduledAt, written))
+      .then(() => this.#save(edit, time, written))
       .finally(() => {
         this.#turns--
       })
@@ -118,7 +115,7 @@ export class PostStore {
     return turn
   }
 
-  async #save(edit: PostEdit, scheduledAt: NewTime, written: PostEdit): Promise<StoredPost> {
+  async #save(edit: PostEdit, time: NewTime, written: PostEdit): Promise<StoredPost> {
     const { newPostId, write, kept, onLanded } = this.#options
     const create = !this.#exists
     const postId = this.#postId ?? newPostId()
@@ -127,7 +124,7 @@ export class PostStore {
     this.#sent = edit
     let waits = false
     try {
-      const post = { postId, create, edit, before, scheduledAt }
+      const post = { postId, create, edit, before, ...time }
       const landed = write({ ...post, edit: written }).then(() => onLanded?.(post))
       await delivered(landed)
     } catch (error) {
@@ -144,7 +141,7 @@ export class PostStore {
     if (create) this.#stored = edit
     // Others may have changed something else meanwhile.
     this.#sent = waits ? edit : mergeEdits(before, edit, this.#stored)
-    const status = scheduledAt ? 'scheduled' : create || scheduledAt === null ? 'draft' : undefined
+    const status = time.scheduledAt ? 'scheduled' : create || time.scheduledAt === null ? 'draft' : undefined
     return { postId, status, isQueued: waits }
   }
 }

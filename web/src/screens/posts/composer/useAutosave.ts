@@ -3,6 +3,7 @@ import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { isLostConnection } from '../../../i18n/errorText.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
+import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { editText, hasContent } from './postEdit.ts'
 import type { PostTime } from './useKeptEdit.ts'
@@ -16,6 +17,7 @@ interface AutosaveOptions {
   store: PostStore
   edit: PostEdit
   time: PostTime
+  zone: string
   post: Post | null
   editable: boolean
   /** What came back from this device would write over somebody else's words. */
@@ -30,6 +32,7 @@ export function useAutosave({
   store,
   edit,
   time,
+  zone,
   post,
   editable,
   isContested,
@@ -42,11 +45,12 @@ export function useAutosave({
   const isShown = useIsShown()
 
   const isDraft = !post || post.status === 'draft'
-  const isTimeRemoved = time.stored !== '' && time.when === '' && !time.isPartial
-  const text = editText(edit) + isTimeRemoved
+  // A new draft has no time yet. Where one is stored, every other screen goes by it.
+  const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
+  const text = editText(edit) + (isTimeChanged && time.when)
   if (tried && tried !== text) setTried('')
   const isUnsaved =
-    editable && isDraft && !isContested && hasContent(edit) && (isTimeRemoved || store.hasNews(edit))
+    editable && isDraft && !isContested && hasContent(edit) && (isTimeChanged || store.hasNews(edit))
 
   /** While a question is open, or a save on its way, others may have changed what the press was about. */
   const latest = useRef(edit)
@@ -54,8 +58,12 @@ export function useAutosave({
     latest.current = edit
   }, [edit])
 
-  /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps it. */
-  const saveDraft = () => store.save(latest.current, isDraft && !isTimeRemoved ? undefined : null)
+  /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps the one it is planned for. */
+  function saveDraft() {
+    if (isDraft && !isTimeChanged) return store.save(latest.current)
+    const plannedAt = isDraft && parseLocalInput(time.when, zone)
+    return store.save(latest.current, plannedAt ? { plannedAt } : { scheduledAt: null })
+  }
 
   const save = useEffectEvent(async () => {
     if (store.isClosed) return

@@ -85,7 +85,9 @@ export function useKeptEdit(options: KeptEditOptions) {
     const before = commonGround(kept.before, kept.sent, edit)
     setFound(!isGone && isContested(before, kept.edit, edit) ? 'contested words' : 'words')
     setEdit((held) => (isGone ? kept.edit : mergeEdits(before, kept.edit, held)))
-    if (kept.time.when !== kept.time.stored) setTime((held) => ({ ...held, when: kept.time.when }))
+    const { when, stored } = kept.time
+    // Somebody may have chosen another time since.
+    if (when !== stored) setTime((held) => (held.stored && held.stored !== stored ? held : { ...held, when }))
   })
 
   useEffect(() => {

@@ -77,8 +77,8 @@ export function usePostEdit(options: PostEditOptions) {
           return write
         },
         kept: writesKept,
-        onLanded: ({ postId: id, edit: landed, scheduledAt }) =>
-          dropSaved(uid, id, landed, scheduledAt !== undefined),
+        onLanded: ({ postId: id, edit: landed, scheduledAt, plannedAt }) =>
+          dropSaved(uid, id, landed, scheduledAt !== undefined || plannedAt !== undefined),
       }),
   )
 

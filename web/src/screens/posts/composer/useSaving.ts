@@ -100,6 +100,7 @@ export function useSaving(options: SavingOptions) {
     store,
     edit,
     time,
+    zone,
     post,
     editable,
     isContested: options.isContested,
@@ -159,7 +160,11 @@ export function useSaving(options: SavingOptions) {
         fail(refused)
         return
       }
-      const stored = await store.save(latest.current, at, stampTikTokApprovals(latest.current))
+      const stored = await store.save(
+        latest.current,
+        { scheduledAt: at },
+        stampTikTokApprovals(latest.current),
+      )
       settle(stored)
       setLabel('')
       if (stored.isQueued) {
@@ -194,7 +199,11 @@ export function useSaving(options: SavingOptions) {
       }
       // A post that has its time keeps it: nothing could begin now.
       if (isOffline()) throw unreachable()
-      const stored = await store.save(latest.current, null, stampTikTokApprovals(latest.current))
+      const stored = await store.save(
+        latest.current,
+        { scheduledAt: null },
+        stampTikTokApprovals(latest.current),
+      )
       settle(stored)
       stay(stored.postId)
       const address = { wsId, postId: stored.postId }
