@@ -69,6 +69,44 @@ test('a client answers by a link that lasts thirty days', async () => {
   server.clock.advance(-31 * DAY)
 })
 
+test('a client is told what has changed since their answer, and answers only to what they saw', async () => {
+  const path = 'workspaces/w1/posts/p1'
+  server.records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready' })
+  const scheduledAt = new Date('2030-01-04T09:00Z')
+  server.records.set(path, { status: 'scheduled', baseText: 'Rea', mediaIds: ['m1'], scheduledAt })
+  const { result } = await call('createReview', { postIds: ['p1'], clientName: 'Eva' })
+  const { url } = result as { url: string }
+  const read = async () => (await fetch(url)).text()
+  const change = (baseText: string) => {
+    server.clock.advance(60_000)
+    server.records.merge(path, { baseText, updatedAt: new Date(server.clock.now()) })
+  }
+  const approve = async (page: string) => {
+    const seen = /name="seen" value="(\d+)"/.exec(page)?.[1] ?? ''
+    await fetch(url, {
+      method: 'POST',
+      body: new URLSearchParams({ postId: 'p1', answer: 'approved', seen }),
+    })
+    return read()
+  }
+  expect(await approve(await read())).toContain('Du har godkänt inlägget.')
+
+  change('Halva priset')
+  const changed = await read()
+  expect(changed).toContain('Inlägget har ändrats sedan du godkände det.')
+  expect(changed).not.toContain('Du har godkänt')
+  change('Gratis')
+  expect(await approve(changed)).toContain('Inlägget har ändrats sedan du godkände det.')
+  expect(server.outbox.list()[0]?.text).toContain('The post has changed since they opened it.')
+  expect(await approve(await read())).toContain('Du har godkänt inlägget.')
+
+  server.records.remove('workspaces/w1/media/m1')
+  const lacking = await read()
+  expect(lacking).toContain('En bild eller video i inlägget har tagits bort.')
+  expect(lacking).not.toContain('Går ut')
+  server.clock.advance(-120_000)
+})
+
 test('an evergreen post comes back on its day', async () => {
   const old = { status: 'published', baseText: 'Boka nu', scheduledAt: new Date(Date.now() - 60 * DAY) }
   server.records.set('workspaces/w1/posts/old', {

@@ -1,5 +1,7 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
+import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
 import { shortTextOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { workspaceOf } from '../../documents/records.ts'
@@ -29,6 +31,10 @@ const TEXTS = {
     pending: 'Waiting for your answer',
     approved: 'You approved this post.',
     changes: 'You asked for changes:',
+    approvedBefore: 'This post has changed since you approved it. Please look at it again.',
+    changesBefore: 'This post has changed since you asked for changes. Please look at it again. You wrote:',
+    mediaGone:
+      'A picture or video in this post has been deleted. The post cannot go out until it has another.',
     sent: 'This post is no longer waiting for a review.',
   },
   sv: {
@@ -41,6 +47,10 @@ const TEXTS = {
     pending: 'Väntar på ditt svar',
     approved: 'Du har godkänt inlägget.',
     changes: 'Du har bett om ändringar:',
+    approvedBefore: 'Inlägget har ändrats sedan du godkände det. Titta gärna på det igen.',
+    changesBefore: 'Inlägget har ändrats sedan du bad om ändringar. Titta gärna på det igen. Du skrev:',
+    mediaGone:
+      'En bild eller video i inlägget har tagits bort. Inlägget kan inte gå ut förrän det har fått en ny.',
     sent: 'Inlägget väntar inte längre på granskning.',
   },
 }
@@ -87,14 +97,18 @@ function answer(services: Services, workspacePath: string, request: ReviewReques
   const { clientName } = request
   const state = form.get('answer') === 'approved' ? 'approved' : 'changes'
   const note = state === 'changes' ? shortTextOf(form.get('note'), 1000) : ''
-  const review: PostReview = { state, clientName, note, at: new Date(clock.now()) }
+  // The answer is to what the page showed. Somebody may have changed the post since.
+  const at = new Date(Math.min(timestampMs(form.get('seen')) || clock.now(), clock.now()))
+  const review: PostReview = { state, clientName, note, at }
   records.merge(path, { review })
   const email = accounts.get(request.askedBy)?.email
   if (!email) return
   outbox.send({
     to: email,
     subject: state === 'approved' ? `${clientName} approved a post` : `${clientName} asked for changes`,
-    text: note || (post.baseText ?? ''),
+    text: reviewChangedSince({ ...post, review })
+      ? `${note}\n\nThe post has changed since they opened it. Their page asks them to look at it again.`.trim()
+      : note || (post.baseText ?? ''),
     link: { label: 'Open the post', url: screenUrl(services, workspacePath, `compose/${postId}`) },
   })
 }
@@ -107,16 +121,23 @@ function postSection(services: Services, workspacePath: string, post: Post, text
     return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
   })
   const content = views.length > 0 ? views.join('<hr>') : `<p>${escapeHtml(post.baseText ?? '')}</p>`
+  if (!isOpen(post)) return `<article>${content}<p>${texts.sent}</p></article>`
   const at = timestampMs(post.scheduledAt)
-  const when = isOpen(post) && at > services.clock.now() ? whenIn(services, workspacePath, at) : ''
-  const time = post.status === 'scheduled' ? texts.goesOut(when) : texts.planned(when)
-  const { state, note } = post.review ?? {}
-  const standing = state === 'approved' ? texts.approved : state === 'changes' ? texts.changes : texts.pending
-  const form = `<form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
-    <button class="main" name="answer" value="approved">${texts.approve}</button></form>
-    <form method="post"><input type="hidden" name="postId" value="${escapeHtml(post.id)}">
+  const when = at > services.clock.now() ? whenIn(services, workspacePath, at) : ''
+  const isMediaGone = mediaIdsOf(post).some((id) => !services.records.get(`${workspacePath}/media/${id}`))
+  const time = post.status === 'scheduled' && !isMediaGone ? texts.goesOut(when) : texts.planned(when)
+  const asked = `<input type="hidden" name="postId" value="${escapeHtml(post.id)}">
+    <input type="hidden" name="seen" value="${services.clock.now()}">`
+  return `<article>${when && `<h2>${time}</h2>`}${content}${isMediaGone ? `<p><strong>${texts.mediaGone}</strong></p>` : ''}
+    <p><strong>${standingOf(post, texts)}</strong> ${escapeHtml(post.review?.note ?? '')}</p>
+    <form method="post">${asked}<button class="main" name="answer" value="approved">${texts.approve}</button></form>
+    <form method="post">${asked}
     <label>${texts.note}<textarea name="note" rows="3" maxlength="1000" required></textarea></label>
-    <button name="answer" value="changes">${texts.ask}</button></form>`
-  return `<article>${when && `<h2>${time}</h2>`}${content}<p><strong>${standing}</strong> ${escapeHtml(note ?? '')}</p>
-    ${isOpen(post) ? form : `<p>${texts.sent}</p>`}</article>`
+    <button name="answer" value="changes">${texts.ask}</button></form></article>`
+}
+
+function standingOf(post: Post, texts: Texts): string {
+  const { state = 'pending' } = post.review ?? {}
+  if (state === 'pending') return texts.pending
+  return texts[reviewChangedSince(post) ? (`${state}Before` as const) : state]
 }

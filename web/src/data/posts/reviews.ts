@@ -1,6 +1,5 @@
-import { isEditable, type Post, type PostReview } from '../../../../shared/posts/post.ts'
+import type { Post, PostReview } from '../../../../shared/posts/post.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { toDate } from '../../utils/time.ts'
 
 /** The most posts that a client is asked about at once. */
 export const REVIEW_MAX_POSTS = 30
@@ -41,14 +40,4 @@ export function shownReview({ review, status }: Partial<Post>): (PostReview & { 
   if (!review?.state) return null
   const isOver = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'
   return isOver ? null : { ...review, state: review.state }
-}
-
-/** The answer itself is a write too, and the clocks may differ a little. */
-const SLACK_MS = 5000
-
-/** Whether people have changed the post since its answer. Once it is on its way, the changes are the backend's. */
-export function reviewChangedSince({ review, updatedAt, status, attempts }: Partial<Post>): boolean {
-  const [answered, changed] = [toDate(review?.at), toDate(updatedAt)]
-  if (!answered || !changed || review?.state === 'pending' || attempts || !isEditable(status)) return false
-  return changed.getTime() - answered.getTime() > SLACK_MS
 }

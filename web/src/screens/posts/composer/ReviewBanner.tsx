@@ -1,5 +1,6 @@
 import type { Post } from '../../../../../shared/posts/post.ts'
-import { REVIEW_TONES, reviewChangedSince, shownReview } from '../../../data/posts/reviews.ts'
+import { reviewChangedSince } from '../../../../../shared/posts/reviewChangedSince.ts'
+import { REVIEW_TONES, shownReview } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ReviewBannerProps {
