@@ -2,7 +2,7 @@ import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { expect, signIn, test } from './brindlemark.ts'
-import { enterWithChannels, open, openWith, posts, text } from './posting.ts'
+import { enterWithChannels, open, openWith, pick, posts, text } from './posting.ts'
 
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
@@ -310,6 +310,35 @@ test.describe('the composer', () => {
     await page.getByRole('button', { name: 'Schedule', exact: true }).click()
     await expect(page).toHaveURL(/\/calendar$/)
     expect(posts(server)).toMatchObject([{ baseText: 'Ändrat i farten', status: 'scheduled' }])
+  })
+
+  test('brings what the assistant writes to whoever has left meanwhile', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(/503/)
+    await enterWithChannels(page, server)
+    const brief = page.getByLabel('What is the post about?')
+    async function askAndLeave(words: string) {
+      await brief.fill(words)
+      await page.getByRole('button', { name: 'Write a draft' }).click()
+      await expect(brief).toBeDisabled()
+      await open(page, 'Calendar')
+      await expect(brief).toBeHidden()
+    }
+    await open(page, 'New post')
+    await pick(page, 'Facebook Saga (sample)')
+    server.faults.add({ name: 'aiCompose', delayMs: 4000 })
+    await askAndLeave('Nya tider')
+    await expect.poll(() => posts(server)).toMatchObject([{ baseText: expect.stringMatching(/^Nya tider/) }])
+
+    await page.goto(`/w/w1/compose/${posts(server)[0]?.id}`)
+    const refuse = { status: 'UNAVAILABLE', message: 'Not now.' } as const
+    server.faults.add({ name: 'aiCompose', delayMs: 4000, refuse })
+    await askAndLeave('Julbord')
+    await page.getByRole('link', { name: 'Go there' }).click()
+    await expect(brief).toHaveValue('Julbord')
   })
 
   test('keeps the new day of a planned draft', async ({ page, server }) => {

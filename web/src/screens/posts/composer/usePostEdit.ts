@@ -7,8 +7,9 @@ import {
   type PostStatus,
 } from '../../../../../shared/posts/post.ts'
 import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import { takeOpened } from '../../../data/posts/openedPost.ts'
-import { newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
+import { getPost, newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { writesKept } from '../../../services/database.ts'
@@ -40,6 +41,7 @@ interface PostEditOptions {
 export function usePostEdit(options: PostEditOptions) {
   const { wsId, uid, zone, postId, arrival } = options
   const { t } = useT()
+  const isShown = useIsShown()
   const [opened] = useState(() => takeOpened(postId))
   const [post, setPost] = useState<Post | null>(opened)
   const [live, setLive] = useState<Post | null>(null)
@@ -177,6 +179,26 @@ export function usePostEdit(options: PostEditOptions) {
     if (store.postId && !store.isClosed) await store.save({ ...store.sent, automation })
   }
 
+  /**
+   * Changes the post as it is by now, also when its person has left the composer: a draft then gets it where nobody
+   * has written anything else. False when the change can't be kept.
+   */
+  async function bringIn(change: (edit: PostEdit) => PostEdit): Promise<boolean> {
+    if (isShown()) {
+      setEdit(change)
+      return true
+    }
+    await store.idle()
+    if (!store.postId || store.isClosed) return false
+    const before = store.sent
+    const stored = await getPost({ wsId, postId: store.postId })
+    if (stored?.status !== 'draft') return false
+    const now = editOf(stored)
+    store.take(now)
+    await store.save(mergeEdits(before, now, change(before)))
+    return true
+  }
+
   return {
     name,
     post,
@@ -199,6 +221,7 @@ export function usePostEdit(options: PostEditOptions) {
     },
     takeResults,
     bind,
+    bringIn,
     /** Gives up what was written here and not saved. */
     revert: () => {
       dropUnsaved(uid, name)

@@ -5,7 +5,9 @@ import { targetText } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/writing.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
+import type { PostStore } from './PostStore.ts'
 import { patchTarget, withComposed } from './postEdit.ts'
 import { briefNameOf } from './useKeptEdit.ts'
 
@@ -15,7 +17,8 @@ interface WritingOptions {
   /** What is written here lies on the device by this name. */
   name: string
   edit: PostEdit
-  setEdit: (change: (edit: PostEdit) => PostEdit) => void
+  store: PostStore
+  bringIn: (change: (edit: PostEdit) => PostEdit) => Promise<boolean>
   channels: Record<string, Channel | undefined>
   mediaById: MediaById
   firstBrief: string
@@ -24,7 +27,7 @@ interface WritingOptions {
 
 /** What the assistant writes into the post, one request at a time. */
 export function useWriting(options: WritingOptions) {
-  const { wsId, uid, edit, setEdit, channels, fail } = options
+  const { wsId, uid, edit, bringIn, channels, fail } = options
   const { t } = useT()
   const briefName = briefNameOf(options.name)
   const lastName = useRef(briefName)
@@ -38,17 +41,26 @@ export function useWriting(options: WritingOptions) {
     if (brief) keepUnsaved(uid, briefName, brief)
   }, [uid, briefName, brief])
 
-  // It outlives a reload, not the screen.
-  useEffect(() => () => dropUnsaved(uid, lastName.current), [uid])
+  const isAsking = useRef(false)
+
+  // It outlives a reload, not the screen, unless an answer to it is on its way.
+  useEffect(
+    () => () => {
+      if (!isAsking.current) dropUnsaved(uid, lastName.current)
+    },
+    [uid],
+  )
 
   async function run(ask: () => Promise<void>) {
     setIsWriting(true)
+    isAsking.current = true
     fail('')
     try {
-      await ask()
+      await undisturbed(ask)
     } catch (error) {
       fail(error)
     }
+    isAsking.current = false
     setIsWriting(false)
   }
 
@@ -66,8 +78,9 @@ export function useWriting(options: WritingOptions) {
       setRationale('')
       const mediaSummary = summaryOf(edit.mediaIds, options.mediaById)
       const answer = await aiCompose({ wsId, brief, channels: asked, mediaSummary })
-      setEdit((current) => withComposed(current, answer))
-      dropUnsaved(uid, briefName)
+      const hasArrived = await bringIn((current) => withComposed(current, answer))
+      // The post may have got its id meanwhile.
+      if (hasArrived) dropUnsaved(uid, briefNameOf(options.store.postId ?? options.name))
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)
@@ -87,7 +100,7 @@ export function useWriting(options: WritingOptions) {
       const channelName = channels[channelId]?.name ?? ''
       const { text, hashtags = [] } = await aiRewrite({ ...request, channelName, instruction })
       const patch = hashtags.length > 0 ? { text, hashtags } : { text }
-      setEdit((current) => patchTarget(current, channelId, patch))
+      await bringIn((current) => patchTarget(current, channelId, patch))
     })
   }
 
@@ -96,7 +109,7 @@ export function useWriting(options: WritingOptions) {
     if (!request) return
     await run(async () => {
       const { hashtags = [] } = await aiHashtags(request)
-      setEdit((current) => patchTarget(current, channelId, { hashtags }))
+      await bringIn((current) => patchTarget(current, channelId, { hashtags }))
     })
   }
 
