@@ -26,13 +26,13 @@ import {
   postContent,
 } from '../../../../shared/posts/post.ts'
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
+import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { answering } from '../manager/suggestions.ts'
-import { reviewChangedSince } from './reviews.ts'
 
 /** The colour of a status in the calendar. */
 export const POST_STATUS_COLORS: Record<PostStatus, string> = {
