@@ -2,7 +2,14 @@ import { expect, test } from 'vitest'
 import { missingFrom } from './missing.ts'
 import { newTarget, type Post } from './post.ts'
 
-const isGone = { media: (id: string) => id === 'gone', flow: (id: string) => id === 'gone' }
+const isGone = (id: string) => id === 'gone'
+const known = {
+  isAccountGone: isGone,
+  isMediumGone: isGone,
+  isFlowGone: isGone,
+  isFlowPaused: (id: string) => id === 'paused',
+}
+const paused = { flowId: 'paused', name: 'Menu' }
 const automation = { flowId: 'gone', name: 'Prices' }
 const own = { ...newTarget({ platform: 'facebook' }), mediaIds: ['m1'] }
 
@@ -16,7 +23,15 @@ test.each<[string, Partial<Post>, string | undefined]>([
     { mediaIds: ['m1'], targets: { c1: { ...own, mediaIds: ['gone'], enabled: false } } },
     undefined,
   ],
+  ['a lost account, before its auto-reply', { targets: { gone: own }, automation }, 'account'],
+  [
+    'a lost account that has the post already',
+    { targets: { gone: { ...own, status: 'published' }, c1: own } },
+    undefined,
+  ],
+  ['a paused auto-reply', { automation: paused }, 'paused'],
+  ['one of a draft, which has its time to come back', { automation: paused, status: 'draft' }, undefined],
   ['a picture that went out with the post', { mediaIds: ['gone'], status: 'published' }, undefined],
 ])('%s', (_, post, missing) => {
-  expect(missingFrom({ id: 'p1', status: 'scheduled', ...post }, isGone)).toBe(missing)
+  expect(missingFrom({ id: 'p1', status: 'scheduled', ...post }, known)).toBe(missing)
 })

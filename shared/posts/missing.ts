@@ -1,8 +1,11 @@
 import type { Post } from './post.ts'
 import { targetMediaIds } from './targets.ts'
 
-/** What a post names and the workspace has no longer. */
-export type Missing = 'media' | 'automation' | 'both'
+/**
+ * What a post counts on and the workspace has no longer: an account, or media, its auto-reply, or `both` of these.
+ * `paused`: its auto-reply answers nobody.
+ */
+export type Missing = 'account' | 'media' | 'automation' | 'both' | 'paused'
 
 /** The pictures and videos that a post goes out with, on any of its channels. */
 export function mediaIdsOf(post: Pick<Post, 'mediaIds' | 'targets'>): string[] {
@@ -12,16 +15,24 @@ export function mediaIdsOf(post: Pick<Post, 'mediaIds' | 'targets'>): string[] {
   return [...new Set(ids)]
 }
 
-interface Gone {
-  media: (id: string) => boolean
-  flow: (id: string) => boolean
+interface Known {
+  isAccountGone: (id: string) => boolean
+  isMediumGone: (id: string) => boolean
+  isFlowGone: (id: string) => boolean
+  isFlowPaused: (id: string) => boolean
 }
 
-/** Of a post that is yet to go out: what it would have to go out without. */
-export function missingFrom(post: Post, isGone: Gone): Missing | undefined {
-  if (post.status !== 'draft' && post.status !== 'scheduled') return undefined
-  const lacksMedia = mediaIdsOf(post).some(isGone.media)
-  const lacksFlow = Boolean(post.automation && isGone.flow(post.automation.flowId))
-  if (lacksMedia && lacksFlow) return 'both'
-  return (lacksMedia && 'media') || (lacksFlow && 'automation') || undefined
+/** Of a post that is yet to go out: what it would have to go out without, the gravest first. */
+export function missingFrom(post: Post, known: Known): Missing | undefined {
+  const { status, targets = {}, automation } = post
+  if (status !== 'draft' && status !== 'scheduled') return undefined
+  const lacksMedia = mediaIdsOf(post).some(known.isMediumGone)
+  const lacksFlow = automation ? known.isFlowGone(automation.flowId) : false
+  if (lacksMedia) return lacksFlow ? 'both' : 'media'
+  const lacksAccount = Object.entries(targets).some(
+    ([id, target]) => target.enabled !== false && target.status !== 'published' && known.isAccountGone(id),
+  )
+  if (lacksAccount) return 'account'
+  if (lacksFlow) return 'automation'
+  return status === 'scheduled' && automation && known.isFlowPaused(automation.flowId) ? 'paused' : undefined
 }

@@ -62,9 +62,12 @@ const NO_IDS: string[] = []
 
 const READ_AGAIN_MS = 10_000
 
-/** The library, and with it the media that a post uses although they are older than what the library lists. */
-export function useAttachedMedia(wsId: string, ids: string[]) {
-  const library = useMedia(wsId)
+/**
+ * The library, and with it the media that a post uses although they are older than what the library lists. Where only a
+ * few are wanted, they alone are read.
+ */
+export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = true } = {}) {
+  const library = useMedia(hasLibrary ? wsId : null)
   const [others, setOthers] = useState<Record<string, Media | 'gone' | 'unread'>>({})
   const [round, setRound] = useState(0)
   const unlisted = library.loading ? NO_IDS : ids.filter((id) => !library.byId[id])

@@ -78,7 +78,7 @@ export function CalendarScreen() {
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
   const shown = useMemo(() => [...posts, ...undated], [posts, undated])
-  const missingFrom = useMissing(wsId, shown)
+  const { missingFrom } = useMissing(wsId, shown)
 
   const now = useNow()
   const days = useMemo<CalendarDay[]>(() => {

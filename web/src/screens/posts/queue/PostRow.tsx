@@ -33,11 +33,20 @@ interface PostRowProps {
   zone: string
   post: Post
   missing?: Missing
+  /** Whether an auto-reply answers its comments, also a paused one. */
+  hasAnswer: boolean
   /** Gets nothing when an action begins. */
   onError: (error: unknown) => void
 }
 
-export const PostRow = memo(function PostRow({ wsId, zone, post, missing, onError }: PostRowProps) {
+export const PostRow = memo(function PostRow({
+  wsId,
+  zone,
+  post,
+  missing,
+  hasAnswer,
+  onError,
+}: PostRowProps) {
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {}, automation, error } = post
   const note = failedTargetsNote(post)
@@ -65,7 +74,7 @@ export const PostRow = memo(function PostRow({ wsId, zone, post, missing, onErro
               {t('evergreen.badge')}
             </span>
           )}
-          {automation?.flowId && (!missing || missing === 'media') && (
+          {automation && hasAnswer && (
             <Link
               className="bm-badge bm-badge-accent"
               to={`/w/${wsId}/flows/${automation.flowId}`}
@@ -90,7 +99,7 @@ export const PostRow = memo(function PostRow({ wsId, zone, post, missing, onErro
   )
 })
 
-function PostActions({ wsId, post, onError }: Omit<PostRowProps, 'zone' | 'missing'>) {
+function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post' | 'onError'>) {
   const { t } = useT()
   const navigate = useNavigate()
   const openPost = useOpenPost(wsId)

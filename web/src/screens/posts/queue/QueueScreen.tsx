@@ -87,7 +87,7 @@ interface PostListProps {
 function PostList({ wsId, zone, statuses, onError }: PostListProps) {
   const { t } = useT()
   const { items, loading } = usePosts(wsId, { statuses })
-  const missingFrom = useMissing(wsId, items)
+  const { missingFrom, isFlowGone } = useMissing(wsId, items)
   if (loading) return <Loading />
   if (items.length === 0) {
     return (
@@ -103,6 +103,7 @@ function PostList({ wsId, zone, statuses, onError }: PostListProps) {
           zone={zone}
           post={post}
           missing={missingFrom(post)}
+          hasAnswer={Boolean(post.automation && !isFlowGone(post.automation.flowId))}
           onError={onError}
         />
       ))}

@@ -11,7 +11,7 @@ import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, type WidgetProps } from './DashboardCard.tsx'
-import { useRecentFailures, useWaitingPeople } from './recentRecords.ts'
+import { useLackingPosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
 
 /** How many of a kind are named. */
 const MOST_NAMED = 5
@@ -28,6 +28,7 @@ interface Entry {
 export function AttentionCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const failed = useRecentFailures(wsId, now)
+  const coming = useLackingPosts(wsId, now)
   const channels = useChannels(wsId)
   const { people, loading } = useWaitingPeople(wsId, now)
   const changes = useWantedChanges(wsId)
@@ -60,6 +61,18 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       })),
       'queue',
       { status: 'failed' },
+    ),
+    ...named(
+      coming.lacking.map(({ post, missing }) => ({
+        key: `missing ${post.id}`,
+        to: `/w/${wsId}/compose/${post.id}`,
+        text: t('dashboard.attention.post', {
+          status: t(`calendar.missing.${missing}`),
+          text: shortText(post.baseText, 60) || '…',
+        }),
+      })),
+      'queue',
+      { status: 'scheduled' },
     ),
     ...named(
       changes.posts.map(({ id, review, baseText }) => ({
@@ -101,7 +114,9 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={failed.loading || channels.loading || changes.loading || comments.loading || loading}
+      loading={
+        failed.loading || coming.loading || channels.loading || changes.loading || comments.loading || loading
+      }
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">

@@ -1,17 +1,20 @@
 import { Sparkles } from 'lucide-react'
 import { Link, useNavigate } from 'react-router'
+import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { SuggestionList } from '../../../../components/manager/SuggestionList.tsx'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
-import { useWaitingPeople } from './recentRecords.ts'
+import { useLackingPosts, useWaitingPeople } from './recentRecords.ts'
 
 export function SuggestionsCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const { people, loading } = useWaitingPeople(wsId, now)
+  const coming = useLackingPosts(wsId, now)
   const [first] = people
+  const [lacking] = coming.lacking
   return (
     <DashboardCard id="suggestions" icon={<Sparkles size={18} aria-hidden />} wsId={wsId} to="manager">
       <SuggestionList
@@ -19,11 +22,19 @@ export function SuggestionsCard({ wsId, now }: WidgetProps) {
         onPick={(prompt) => navigate(`/w/${wsId}/manager`, { state: { prompt } })}
         onError={(error) => console.warn('[dashboard] suggestion', error)}
         fallback={
-          !loading && (
+          !loading &&
+          !coming.loading && (
             <MutedLine>
               {first ? (
                 <Link to={threadPath({ wsId, conversationId: first.id })}>
                   {t('dashboard.attention.waiting', { name: contactName(t, first) })}
+                </Link>
+              ) : lacking ? (
+                <Link to={`/w/${wsId}/compose/${lacking.post.id}`}>
+                  {t('dashboard.attention.post', {
+                    status: t(`calendar.missing.${lacking.missing}`),
+                    text: shortText(lacking.post.baseText, 60) || '…',
+                  })}
                 </Link>
               ) : (
                 t('dashboard.suggestions.empty')

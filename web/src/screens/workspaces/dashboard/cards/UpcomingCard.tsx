@@ -1,6 +1,7 @@
 import { CalendarClock } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
+import { useMissing } from '../../../../data/posts/useMissing.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../../utils/time.ts'
 import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './DashboardCard.tsx'
@@ -11,6 +12,7 @@ const SHOWN = 6
 export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
   const { t } = useT()
   const { posts, loading } = useUpcomingPosts(wsId, now)
+  const { missingFrom } = useMissing(wsId, posts)
   return (
     <DashboardCard
       id="upcoming"
@@ -21,14 +23,20 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
     >
       {posts.length > 0 && (
         <ul className="bm-dash-list">
-          {posts.slice(0, SHOWN).map(({ id, scheduledAt, baseText }) => (
-            <li key={id}>
-              <Link to={`/w/${wsId}/compose/${id}`}>
-                <time>{formatDateTime(toDate(scheduledAt), tz)}</time>
-                <span>{shortText(baseText, 90) || '…'}</span>
-              </Link>
-            </li>
-          ))}
+          {posts.slice(0, SHOWN).map((post) => {
+            const missing = missingFrom(post)
+            return (
+              <li key={post.id}>
+                <Link to={`/w/${wsId}/compose/${post.id}`}>
+                  <time>{formatDateTime(toDate(post.scheduledAt), tz)}</time>
+                  <span>{shortText(post.baseText, 90) || '…'}</span>
+                  {missing && (
+                    <span className="bm-badge bm-badge-danger">{t(`calendar.missing.${missing}`)}</span>
+                  )}
+                </Link>
+              </li>
+            )
+          })}
         </ul>
       )}
       {posts.length > SHOWN && <MutedLine>{t('dashboard.more', { n: posts.length - SHOWN })}</MutedLine>}

@@ -9,6 +9,7 @@ import {
   useUnansweredConversations,
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
+import { useMissing } from '../../../../data/posts/useMissing.ts'
 import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
 import { DAY_MS, recentFailures } from './numbers.ts'
 
@@ -32,6 +33,17 @@ export function useUpcomingPosts(wsId: string, now: number) {
     [items],
   )
   return { posts, loading, isKnown: isAnswered(live) }
+}
+
+/** What goes out within a week and lacks something, by its posts. */
+export function useLackingPosts(wsId: string, now: number) {
+  const { posts, loading } = useUpcomingPosts(wsId, now)
+  const { missingFrom } = useMissing(wsId, posts)
+  const lacking = posts.flatMap((post) => {
+    const missing = missingFrom(post)
+    return missing ? { post, missing } : []
+  })
+  return { lacking, loading }
 }
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
