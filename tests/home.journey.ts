@@ -6,10 +6,8 @@ import { makeTrouble } from '../local/platforms/troubles.ts'
 import { newTarget, type PostStatus } from '../shared/posts/post.ts'
 import { addWorkspace, enterWorkspace, expect, newestLink, pageOf, press, test } from './brindlemark.ts'
 import { leaveFor } from './connecting.ts'
-import { enterWithChannels, open, openWith, text, writes } from './posting.ts'
+import { card, enterWithChannels, open, openWith, text, writes } from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
-
-const card = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
 
 /** Answers a lesson's questions as whoever has learnt it. */
 async function takeQuiz(lessonPage: Page): Promise<void> {

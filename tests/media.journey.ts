@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import type { Media } from '../shared/media/media.ts'
 import { newTarget } from '../shared/posts/post.ts'
 import { enterWorkspace, expect, press, test } from './brindlemark.ts'
-import { open } from './posting.ts'
+import { card, open } from './posting.ts'
 
 test('files are uploaded, described and deleted', async ({ page, server }) => {
   await enterWorkspace(page, server)
@@ -60,24 +60,37 @@ test('whoever deletes what posts wait for is told, and the posts say what they l
   const retryAt = new Date(Date.now() + 60 * 60_000)
   records.set('workspaces/w1/posts/p1', { ...post, retryAt, baseText: 'Nya tider', automation })
   records.set('workspaces/w1/posts/p2', { ...post, status: 'draft', scheduledAt: null, baseText: 'Lockar' })
-  records.set('workspaces/w1/posts/p3', { ...post, status: 'published', baseText: 'Ute' })
+  records.set('workspaces/w1/posts/p3', { ...post, status: 'published', baseText: 'Ute', automation })
   await enterWorkspace(page, server)
+
+  const tomorrow = new Date(Date.now() + 24 * 60 * 60_000)
+  records.set('workspaces/w1/posts/p4', { ...post, scheduledAt: tomorrow, baseText: 'Imorgon' })
+  await expect(card(page, 'Coming up').getByRole('link', { name: 'Imorgon' })).toBeVisible()
 
   await open(page, 'Media')
   await press(page, 'Salongen')
   await press(page, 'Delete')
-  await expect(page.getByRole('alertdialog')).toContainText('2 posts still need it')
+  await expect(page.getByRole('alertdialog')).toContainText('3 posts still need it')
   await press(page.getByRole('alertdialog'), 'Delete')
   await expect(page.getByText('No media yet')).toBeVisible()
   await open(page, 'Auto-replies')
   await press(page, 'Delete auto-reply: Priser')
-  await expect(page.getByRole('alertdialog')).toContainText('1 post that has not gone out yet')
+  await expect(page.getByRole('alertdialog')).toContainText(
+    /1 published post leads people to it.* 1 post that has not gone out yet/,
+  )
   await press(page.getByRole('alertdialog'), 'Delete')
 
   await open(page, 'Posts')
   await expect(page.getByRole('listitem').filter({ hasText: 'Nya tider' })).toContainText(
     'A picture or video of this post, and its auto-reply, have been deleted.',
   )
+  await press(page, 'Published')
+  const published = page.getByRole('listitem').filter({ hasText: 'Ute' })
+  await expect(published).toBeVisible()
+  await expect(published).not.toContainText('Priser')
+  await open(page, 'Dashboard')
+  await expect(card(page, 'Needs attention')).toContainText('Picture missing: Imorgon')
+  await expect(card(page, 'Coming up')).toContainText('Picture missing')
   await open(page, 'Calendar')
   await expect(page.getByRole('button', { name: 'Picture and auto-reply missing. Nya tider' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Draft. Picture missing. Lockar' })).toBeVisible()

@@ -35,6 +35,9 @@ export async function pick(page: Page, ...names: string[]): Promise<void> {
 /** The text that all channels share. */
 export const text = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
 
+/** A card of the dashboard. */
+export const card = (page: Page, name: string): Locator => page.getByRole('region', { name, exact: true })
+
 /** Opens a screen from the sidebar. */
 export const open = (page: Page, name: string) =>
   page.getByRole('complementary').getByRole('link', { name }).click()

@@ -29,10 +29,12 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
               <li key={post.id}>
                 <Link to={`/w/${wsId}/compose/${post.id}`}>
                   <time>{formatDateTime(toDate(post.scheduledAt), tz)}</time>
-                  <span>{shortText(post.baseText, 90) || '…'}</span>
-                  {missing && (
-                    <span className="bm-badge bm-badge-danger">{t(`calendar.missing.${missing}`)}</span>
-                  )}
+                  <span>
+                    {shortText(post.baseText, 90) || '…'}{' '}
+                    {missing && (
+                      <span className="bm-badge bm-badge-danger">{t(`calendar.missing.${missing}`)}</span>
+                    )}
+                  </span>
                 </Link>
               </li>
             )
