@@ -123,6 +123,26 @@ test('a refused channel is tried again, and the others are left alone', async ()
   expect(items()).toHaveLength(2)
 })
 
+test('what did not go out becomes a draft of its own, and no channel gets it twice', async () => {
+  addPost(['facebook', 'threads'])
+  setBehaviour(server, 'w1', 'threads', 'fails')
+  await call('publishNow')
+  const { result } = (await call('resolveFailedPost', { action: 'rest' })) as { result: { postId: string } }
+  expect(stored()).toMatchObject({ status: 'published', error: null })
+  expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
+  expect(await call('resolveFailedPost', { action: 'rest' })).toEqual(
+    refusal('FAILED_PRECONDITION', /failed/),
+  )
+
+  setBehaviour(server, 'w1', 'threads', 'works')
+  const draft = server.records.get<Post>(`workspaces/w1/posts/${result.postId}`)
+  const targets = { threads: { status: 'pending', error: null } }
+  expect(draft).toMatchObject({ status: 'draft', baseText: 'Nya tider!', targets })
+  await call('publishNow', { postId: result.postId })
+  await call('retryPost')
+  expect(items()).toHaveLength(2)
+})
+
 test('a channel that asks for patience is tried again by itself, for three days', async () => {
   addPost(['x'])
   setBehaviour(server, 'w1', 'x', 'waits')

@@ -1,9 +1,15 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { PAUSED_UPLOAD_CODES } from '../../../shared/channels/platform.ts'
-import { hasFailed, type Post, type PostTargets } from '../../../shared/posts/post.ts'
+import {
+  hasFailed,
+  type Post,
+  type PostTarget,
+  type PostTargets,
+  postContent,
+} from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord } from '../../documents/records.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
@@ -26,9 +32,15 @@ export const posts: Operations = {
       call.records.remove(path)
     } else if (action === 'draft' && post.status === 'failed') {
       call.records.commit(draftWrites(call, path, post))
+    } else if (action === 'rest' && post.status === 'partial') {
+      return moveRest(call, path, post)
     } else {
-      throw new StatusError('INVALID_ARGUMENT', 'A post that is partly published can only be deleted.')
+      throw new StatusError(
+        'INVALID_ARGUMENT',
+        'A post that is partly published cannot become a draft again.',
+      )
     }
+    return undefined
   },
 
   tiktokCreatorInfo(call) {
@@ -48,6 +60,31 @@ function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
     mergeRecord(path, { ...draft, updatedAt: new Date(clock.now()) }),
     changePost(path, post, { targets: withoutFailures(post.targets ?? {}) }),
   ]
+}
+
+/** What did not go out becomes a draft of its own, in the same commit, so that no channel gets it twice. */
+function moveRest(call: Call, path: string, post: Post): { postId: string } {
+  const { workspace, caller } = editorOf(call)
+  const isOut = ([, { enabled, status }]: [string, PostTarget]) => enabled === false || status === 'published'
+  const all = Object.entries(post.targets ?? {})
+  const rest = Object.fromEntries(all.filter((entry) => !isOut(entry)))
+  const postId = newId()
+  const now = new Date(call.clock.now())
+  const draft = {
+    ...postContent({ ...post, targets: withoutFailures(rest) }),
+    status: 'draft',
+    scheduledAt: null,
+    createdBy: caller.uid,
+    source: 'web',
+    createdAt: now,
+    updatedAt: now,
+  }
+  call.records.commit([
+    setRecord(`${workspace}/posts/${postId}`, draft),
+    mergeRecord(path, { status: 'published', error: null, updatedAt: now }),
+    changePost(path, post, { targets: Object.fromEntries(all.filter(isOut)) }),
+  ])
+  return { postId }
 }
 
 /** Only an upload that goes on later remembers why it stopped. */

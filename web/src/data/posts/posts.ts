@@ -246,6 +246,13 @@ export const resolveFailedPost = answering(
   serverOperation<PostAddress & { action: 'draft' | 'delete' }>('resolveFailedPost'),
 )
 
+const resolvePartialPost = answering(
+  serverOperation<PostAddress & { action: 'rest' }, { postId: string }>('resolveFailedPost'),
+)
+
+/** Makes a draft of its own of what did not go out. */
+export const moveRestToDraft = (address: PostAddress) => resolvePartialPost({ ...address, action: 'rest' })
+
 /** Waits for a run. One that outlasts the client goes on at the server, which is no failure. */
 export async function untilPublished(run: Promise<unknown>): Promise<void> {
   try {

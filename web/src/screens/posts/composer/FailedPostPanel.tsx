@@ -1,7 +1,7 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { resolveFailedPost, retryPost, untilPublished } from '../../../data/posts/posts.ts'
+import { moveRestToDraft, resolveFailedPost, retryPost, untilPublished } from '../../../data/posts/posts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 
@@ -10,7 +10,7 @@ interface FailedPostPanelProps {
   post: Post
   channels: Record<string, Channel | undefined>
   canEdit: boolean
-  onChanged: (result: 'retried' | 'draft' | 'deleted') => Promise<void>
+  onChanged: (result: 'retried' | 'draft' | 'deleted', newPostId?: string) => Promise<void>
   onError: (error: unknown) => void
 }
 
@@ -29,6 +29,11 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   async function makeDraft() {
     await resolveFailedPost({ ...address, action: 'draft' })
     await onChanged('draft')
+  }
+
+  async function moveRest() {
+    const rest = await moveRestToDraft(address)
+    await onChanged('draft', rest.postId)
   }
 
   async function remove() {
@@ -61,11 +66,9 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
           <BusyButton className="bm-btn bm-btn-primary" onClick={retry} onError={onError}>
             {t('queue.retry')}
           </BusyButton>
-          {!isPartial && (
-            <BusyButton onClick={makeDraft} onError={onError}>
-              {t('failed.toDraft')}
-            </BusyButton>
-          )}
+          <BusyButton onClick={isPartial ? moveRest : makeDraft} onError={onError}>
+            {t(isPartial ? 'failed.restToDraft' : 'failed.toDraft')}
+          </BusyButton>
           <BusyButton className="bm-btn bm-btn-danger" onClick={remove} onError={onError}>
             {t('common.delete')}
           </BusyButton>

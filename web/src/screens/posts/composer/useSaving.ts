@@ -255,9 +255,13 @@ export function useSaving(options: SavingOptions) {
   }
 
   /** After the failed-post panel has done something. */
-  async function reload(result: 'retried' | 'draft' | 'deleted') {
+  async function reload(result: 'retried' | 'draft' | 'deleted', newId?: string) {
     if (!post || !isStillHere()) return
     fail('')
+    if (newId) {
+      navigate(`/w/${wsId}/compose/${newId}`)
+      return
+    }
     try {
       const stored = result === 'deleted' ? null : await getPost({ wsId, postId: post.id })
       if (!isStillHere()) return
