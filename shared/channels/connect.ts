@@ -45,6 +45,8 @@ export interface PendingAccount {
   avatarUrl?: string
   /** It is a channel of this workspace already. */
   connected?: boolean
+  /** It was a channel of this workspace: posts here go to it. */
+  lost?: boolean
   /** It is a channel of another workspace. */
   elsewhere?: boolean
   /** The permission to publish was not given. */
@@ -57,7 +59,7 @@ export const canSkipPick = (provider: string, accounts: PendingAccount[]): boole
 
 /** What is ticked at first. */
 export function preselectAccounts(accounts: PendingAccount[]): string[] {
-  const connected = accounts.filter((account) => account.connected)
-  const chosen = connected.length > 0 ? connected : accounts.filter((account) => !account.elsewhere)
+  const own = accounts.filter((account) => account.connected || (account.lost && !account.elsewhere))
+  const chosen = own.length > 0 ? own : accounts.filter((account) => !account.elsewhere)
   return chosen.map(({ channelId }) => channelId)
 }

@@ -94,6 +94,15 @@ test('a new connection mends an account under the same id, and keeps what people
   expect(channel).not.toHaveProperty('publishDenied')
 })
 
+test('an account that was let go is known again by the posts that go to it', async () => {
+  await connect(saga, 'pinterest')
+  const [{ id } = { id: '' }] = channelsOf()
+  server.records.set(`workspaces/salon${count}/posts/p1`, { targets: { [id]: { platform: 'pinterest' } } })
+  await call(saga, 'disconnectChannel', { channelId: id })
+  const { accounts } = await offered(saga, 'pinterest')
+  expect(accounts.filter(({ lost }) => lost).map(({ channelId }) => channelId)).toEqual([id])
+})
+
 test('an account lives in one workspace, and leaves word in the other', async () => {
   await connect(saga, 'linkedin')
   const { pendingId, accounts } = await offered(saga, 'linkedin', 'allow', 'cafe')

@@ -5,6 +5,7 @@ import { mergeRecord, type Records, setRecord } from '../../documents/records.ts
 import type { Write } from '../../documents/writes.ts'
 import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
+import { postsIn } from '../../publishing/postRecord.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
@@ -26,14 +27,16 @@ export const connecting: Operations = {
 
   oauthPendingAccounts(call) {
     const { wsId, grant, accounts } = offeredAccounts(call)
+    const posts = postsIn(call.records, `workspaces/${wsId}`)
     return {
       accounts: accounts.map((account): PendingAccount => {
         const { channelId, platform, name, handle } = account
         const { publishDenied } = grant
         const connected = isHeldBy(call.records, wsId, channelId)
         const elsewhere = !connected && holdersOf(call.records, channelId).length > 0
+        const lost = !connected && posts.some(({ targets = {} }) => Object.hasOwn(targets, channelId))
         const avatarUrl = pictureOf(account)
-        return { channelId, platform, name, handle, avatarUrl, connected, elsewhere, publishDenied }
+        return { channelId, platform, name, handle, avatarUrl, connected, lost, elsewhere, publishDenied }
       }),
     }
   },

@@ -36,6 +36,18 @@ test.each([
     'pick',
     ['a', 'b'],
   ],
+  [
+    'as is one that they lost, unless another workspace has it now',
+    'meta',
+    [
+      account('new'),
+      account('a', { connected: true }),
+      account('b', { lost: true }),
+      account('c', { lost: true, elsewhere: true }),
+    ],
+    'pick',
+    ['a', 'b'],
+  ],
   ['an answer without accounts', 'linkedin', null, 'error', []],
 ])('%s', (_, provider, accounts, phase, selected) => {
   expect(after(...back(provider, accounts))).toMatchObject({ phase, selected })
