@@ -20,6 +20,16 @@ export async function countWaiting(wsId: string, needs: (post: Post) => boolean)
   return new Set(found.flat().flatMap((post) => (needs(post) ? post.id : []))).size
 }
 
+/** How many posts that are out lead people to an auto-reply. None when nobody can tell. */
+export async function countLinked(wsId: string, flowId: string): Promise<number> {
+  const posts = collection(db, 'workspaces', wsId, 'posts')
+  const found = await read(query(posts, where('automation.flowId', '==', flowId))).catch((error) => {
+    console.warn('[posts] linked', error)
+    return []
+  })
+  return found.filter(({ status }) => status === 'published' || status === 'partial').length
+}
+
 /** What the server has, or after a while what lies on the device. */
 const read = (posts: Query) =>
   new Promise<Post[]>((resolve, reject) => {

@@ -5,7 +5,7 @@ import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
-import { countWaiting } from '../../../data/posts/countWaiting.ts'
+import { countLinked, countWaiting } from '../../../data/posts/countWaiting.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -33,9 +33,13 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
     })
 
   async function handleDelete() {
-    const n = await countWaiting(wsId, ({ automation }) => automation?.flowId === id)
+    const [n, live] = await Promise.all([
+      countWaiting(wsId, ({ automation }) => automation?.flowId === id),
+      countLinked(wsId, id),
+    ])
     const waiting = n > 0 && t(n === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n })
-    const question = [t('flows.list.deleteConfirm', { name }), waiting].filter(Boolean).join(' ')
+    const linked = live > 0 && t(live === 1 ? 'flows.list.deleteLive1' : 'flows.list.deleteLive', { n: live })
+    const question = [t('flows.list.deleteConfirm', { name }), linked, waiting].filter(Boolean).join(' ')
     if (await confirmDelete(t, question)) {
       await attempt(() => deleteFlow(wsId, id))
     }
