@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import type { WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
+import { decisionsFor, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 import { addPerson, addWorkspace, type Person } from '../../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../../testServer.ts'
 import { talk } from '../../talk.ts'
@@ -113,6 +113,32 @@ test('without a press only what can mean nothing else changes the last work', ()
   expect(say('på fredag').text).toContain('Menar du')
   expect(say('Flytta inlägget till torsdag kl 9').text).toBe('Nu på torsdag 09:00.')
   expect(say('Vad händer på fredag?').cards).toEqual([])
+})
+
+/** Applies the first posts of the only week. */
+async function applyWeek(approved: number): Promise<void> {
+  const [plan] = server.records.list<WeekPlan>(`${WORKSPACE}/plans`)
+  const { id: planId = '', items = [] } = plan ?? {}
+  const decisions = decisionsFor(items, (item) => (items.indexOf(item) < approved ? 'approved' : 'pending'))
+  await server.call('applyPlan', { wsId: 'w1', planId, decisions }, saga)
+}
+
+test.each([
+  ['open', 0],
+  ['begun', 1],
+  ['decided', 3],
+])('an order for a new post is no change to a week that is %s', async (_, approved) => {
+  say(WEEK)
+  await applyWeek(approved)
+  const order = say('Write a post about our soup and schedule it for Wednesday at 10')
+  expect(order.cards).toMatchObject([{ kind: 'post', title: 'Schedule it for Wednesday 10:00' }])
+  expect(server.records.list(`${WORKSPACE}/posts`)).toHaveLength(approved + 1)
+})
+
+test('a decided week says so to whoever wants it changed', async () => {
+  say(WEEK)
+  await applyWeek(3)
+  expect(say('Gör inläggen kortare').text).toMatch(/^Den veckan är redan bestämd/)
 })
 
 test('what an offer misses is filled only by a price and a date', () => {

@@ -63,11 +63,13 @@ export function changePlan(task: Task, card: ActionCard, request: Request): Chan
   const plan = normalizePlan(services.records.get(planPath), card.link?.id ?? '')
   // What is a post already is changed as one.
   const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
-  if (waiting.length === 0 || isPlanClosed(plan)) return { isDone: true, text: texts.closed }
+  const isDecided = waiting.length === 0 || isPlanClosed(plan)
   const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
   const coming = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter((day) => day >= startOfDay(now))
-  const begun: Week = { items: waiting, days: [], isOnly: false, changes: [] }
+  const begun: Week = { items: isDecided ? plan.items : waiting, days: [], isOnly: false, changes: [] }
   const { work, unknown } = fulfilled(request, begun, (week, wish) => withWish(task, week, wish, coming))
+  // What is no wish for a week may be an order for something new.
+  if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
   // "Tuesday" alone may mean one post as well as all of them.
   if (work.days.length === 1 && !work.isOnly) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
