@@ -3,11 +3,12 @@ import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { ABILITIES, abilitiesCalled, type Called } from './abilities.ts'
+import { approvedInWords } from './approvedInWords.ts'
 import { change } from './changes/change.ts'
 import { answerToGap } from './changes/gap.ts'
 import { requestOf } from './changes/request.ts'
 import { isRepeated, ROUTINES } from './repeated.ts'
-import { SMALL_TALK } from './smallTalk.ts'
+import { PRESS, SMALL_TALK } from './smallTalk.ts'
 import { Task } from './task.ts'
 import { languageSpoken, mostHeard, wordsOf } from './understanding.ts'
 
@@ -119,9 +120,12 @@ function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
 /** In a longer sentence a courtesy is not all that its person wants. */
 const A_FEW_WORDS = 5
 
-function courtesyIn({ turn, lang }: Task): Answer | undefined {
-  const courtesy = wordsOf(turn.text).length <= A_FEW_WORDS && mostHeard(SMALL_TALK, turn.text)
-  return courtesy ? { text: courtesy.answer[lang] } : undefined
+function courtesyIn(task: Task): Answer | undefined {
+  const { text, about, recent } = task.turn
+  const courtesy = wordsOf(text).length <= A_FEW_WORDS && mostHeard(SMALL_TALK, text)
+  if (!courtesy) return undefined
+  const isYes = courtesy.answer === PRESS
+  return { text: isYes ? approvedInWords(task, about ?? recent) : courtesy.answer[task.lang] }
 }
 
 /** What becomes of a draft when somebody says the price or the date that it misses. */

@@ -141,6 +141,13 @@ test('a decided week says so to whoever wants it changed', async () => {
   expect(say('Gör inläggen kortare').text).toMatch(/^Den veckan är redan bestämd/)
 })
 
+test('a yes in words leads to a button that is there', async () => {
+  say(WEEK)
+  expect(say('Schemalägg veckan').text).toMatch(/knappen på kortet/)
+  await applyWeek(1)
+  for (const yes of ['Schemalägg veckan', 'ok']) expect(say(yes).text, yes).toMatch(/”Öppna” på kortet/)
+})
+
 test('what an offer misses is filled only by a price and a date', () => {
   for (const remark of ['Tomorrow morning please', 'Något roligt', 'Skip the picture', 'Svara Ida Ek']) {
     say(GAP)

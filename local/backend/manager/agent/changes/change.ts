@@ -1,6 +1,6 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import { PRESS } from '../smallTalk.ts'
+import { approvedInWords } from '../approvedInWords.ts'
 import type { Task } from '../task.ts'
 import { voiceCard } from '../voiceCards.ts'
 import { type Changed, notUnderstood, told } from './changed.ts'
@@ -13,7 +13,7 @@ import { setAside } from './setAside.ts'
 export function change(task: Task, card: ActionCard, request: Request): Changed {
   const { screen, id } = card.link ?? {}
   const isApproval = request.clauses.every(({ wish }) => wish?.kind === 'again')
-  if (isApproval && card.status === 'pending') return { isDone: true, text: PRESS[task.lang] }
+  if (isApproval && card.status === 'pending') return { isDone: true, text: approvedInWords(task, card) }
   if (card.kind === 'plan') return changePlan(task, card, request)
   return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
 }

@@ -1,0 +1,18 @@
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { isPlanClosed, normalizePlan, waitingItems } from '../../../../shared/manager/weekPlan.ts'
+import type { Language } from '../../../language.ts'
+import { PRESS } from './smallTalk.ts'
+import type { Task } from './task.ts'
+
+const NOT_APPROVED: Record<Language, string> = {
+  en: 'What is left of that week is not approved yet. Press "Open" on the card, approve what should go out, and apply it there.',
+  sv: 'Det som är kvar av veckan är inte godkänt än. Tryck på ”Öppna” på kortet, godkänn det som ska ut och lägg in det där.',
+}
+
+/** What somebody hears who approves a card in words. A week's card has no button while nothing in it can be scheduled. */
+export function approvedInWords({ services, path, lang }: Task, card?: ActionCard): string {
+  const planId = card?.kind === 'plan' && card.link?.id
+  const plan = planId && normalizePlan(services.records.get(`${path}/plans/${planId}`), planId)
+  const hasButton = !plan || isPlanClosed(plan) || waitingItems(plan).wanted.length > 0
+  return (hasButton ? PRESS : NOT_APPROVED)[lang]
+}
