@@ -75,12 +75,24 @@ test('what is decided on a week counts in the chat and for colleagues', async ({
   await expect(card).toContainText('And in hers')
 
   await press(card, 'Schedule the week')
-  await expect(card).toContainText('2 inlägg står i kalendern.')
+  await expect(card).toContainText('In our own words (Scheduled)')
   expect(
     posts(server)
       .map(({ baseText }) => baseText)
       .sort(),
   ).toEqual(['And in hers', 'In our own words'])
+
+  // What becomes of the posts is said there too, and nothing leads to one that is gone.
+  const idOf = (words: string) => posts(server).find(({ baseText }) => baseText === words)?.id
+  server.records.merge(`workspaces/w1/posts/${idOf('In our own words')}`, { status: 'cancelled' })
+  server.records.remove(`workspaces/w1/posts/${idOf('And in hers')}`)
+  await expect(card).toContainText('In our own words (Cancelled)')
+  await expect(card).toContainText('And in hers (Deleted)')
+  await card.getByRole('link', { name: 'Open' }).click()
+  await expect(day(1)).toContainText('Cancelled')
+  await expect(day(1).getByRole('link', { name: 'Open' })).toBeVisible()
+  await expect(day(2)).toContainText('Deleted')
+  await expect(day(2).getByRole('link')).toHaveCount(0)
 })
 
 test('what is changed without a connection, or just before a reload, comes into the plan', async ({

@@ -58,7 +58,7 @@ export type PlanEdits = Record<string, PlanEdit | undefined>
 export interface PlanResult {
   itemId: string
   postId?: string
-  /** The post's status. */
+  /** The post's status; `deleted` where it is no more. */
   status: string
   /** Why it is a draft, and why a channel was left out. */
   problems: string[]

@@ -1,10 +1,12 @@
 import { subDays } from 'date-fns'
 import { collection, doc, FieldPath, limit, orderBy, query, updateDoc } from 'firebase/firestore'
+import { useMemo } from 'react'
 import {
   isPlanClosed,
   normalizePlan,
   type PlanDecision,
   type PlanEdits,
+  type PlanResult,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import { idOf } from '../../../../shared/stored.ts'
@@ -15,6 +17,7 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { formatDayKey } from '../../utils/time.ts'
 import { wait } from '../../utils/wait.ts'
+import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 
 /** Has the agent propose a week of posts, from what is special about it. */
 export const proposePlan = serverOperation<
@@ -63,12 +66,24 @@ export function savePlanEdits(wsId: string, planId: string, edits: PlanEdits) {
   return { written, shown: writesKept().then(() => wait(0)) }
 }
 
-/** `item` is null when there is no such plan, or none that could be read in time. */
+/** What became of an item, as its post is now. What its approval had to say holds no longer where that has changed. */
+function resultNow(result: PlanResult, state: PostState | undefined): PlanResult {
+  if (!state || state === result.status) return result
+  return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }
+}
+
+/** `item` is null when there is no such plan, or none that could be read in time. Its results tell of the posts as they are. */
 export function usePlan(wsId: string, planId: string) {
   const id = idOf(planId)
   const live = useLiveDocument(wsId && id ? `workspaces/${wsId}/plans/${id}` : '', {
     failure: '[plan] listener',
     toItem: (stored) => (stored ? normalizePlan(stored, planId) : null),
   })
-  return id ? live : NO_PLAN
+  const plan = id ? live.item : null
+  const states = usePostStates(wsId, plan?.results.flatMap(({ postId }) => postId ?? []) ?? [])
+  const item = useMemo(
+    () => plan && { ...plan, results: plan.results.map((one) => resultNow(one, states[one.postId ?? ''])) },
+    [plan, states],
+  )
+  return id ? { ...live, item } : NO_PLAN
 }

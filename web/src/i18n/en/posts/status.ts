@@ -1,5 +1,6 @@
 export const status = {
   'status.cancelled': 'Cancelled',
+  'status.deleted': 'Deleted',
   'status.draft': 'Draft',
   'status.failed': 'Failed',
   'status.partial': 'Partially published',

@@ -17,6 +17,9 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({
 vi.mock('../../../data/manager/plans.ts', () => ({
   usePlan: (wsId: string) => ({ item: wsId ? week.plan : null }),
 }))
+vi.mock('../../../data/posts/usePostStates.ts', () => ({
+  usePostStates: (_: string, ids: string[]) => Object.fromEntries(ids.map((id) => [id, id])),
+}))
 vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
 vi.mock('../../../data/channels/channels.ts', () => ({
   useChannels: () => ({ byId: { fb: { id: 'fb', platform: 'facebook' } }, loading: false }),
@@ -81,6 +84,19 @@ test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
   render(card(fields, canEdit))
   expect(actions()).toEqual(buttons)
   expect(screen.getByText(text)).toBeTruthy()
+})
+
+test.each([
+  ['pending', 'draft', ['Approve', 'Change it', 'Open'], 'Nothing has happened'],
+  ['pending', 'published', ['Change it', 'Open'], 'Published'],
+  ['pending', 'deleted', ['Change it'], 'Deleted'],
+  ['done', 'scheduled', ['Change it', 'Open'], ''],
+  ['done', 'cancelled', ['Change it', 'Open'], 'Cancelled'],
+  ['done', 'deleted', ['Change it'], 'Deleted'],
+])('a %s card of a post that is %s by now says so', (status, postId, buttons, text) => {
+  render(card({ kind: 'post', status, link: { screen: 'compose', id: postId } }))
+  expect(actions()).toEqual(buttons)
+  expect(screen.getByRole('status').textContent).toContain(text)
 })
 
 test('a week shows what its members have made of it, and a yes goes no further than that', async () => {

@@ -38,8 +38,8 @@ interface ManagerCardProps {
 /** One piece of the agent's work, which waits for an editor's yes before it changes anything. */
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, onError, onSay } = props
-  const { id: cardId, kind, title, status, error, link, channel } = card
-  const { lines, confirm, isReady, itemIds, state } = useLiveCard(wsId, card)
+  const { id: cardId, kind, title, status, error, channel } = card
+  const { lines, confirm, link, isReady, itemIds, state } = useLiveCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit && isReady
@@ -101,12 +101,14 @@ export function ManagerCard(props: ManagerCardProps) {
         {status === 'pending' && (state ?? t(canEdit ? 'manager.card.waiting' : 'manager.card.needsEditor'))}
         {status === 'running' && t('manager.card.running')}
         {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
-        {status === 'done' && isApproved && (
-          <>
-            <Check size={18} aria-hidden />
-            {title}
-          </>
-        )}
+        {status === 'done' &&
+          (state ??
+            (isApproved && (
+              <>
+                <Check size={18} aria-hidden />
+                {title}
+              </>
+            )))}
       </p>
     </article>
   )

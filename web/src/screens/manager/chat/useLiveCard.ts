@@ -16,34 +16,54 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { itemNotes } from '../plan/itemNotes.ts'
 import { planEnding } from '../plan/planEnding.ts'
+import { usePostCard } from './usePostCard.ts'
 
-interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm'> {
+export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'> {
   /** There is something to approve. */
   isReady: boolean
   /** What would be scheduled of a week. */
   itemIds?: string[]
-  /** Stands below the card in place of what is said of every card that waits. */
+  /** Stands below the card in place of what is said of every card in its status. */
   state?: string
 }
 
-/** What a card says by now. A week that waits can be changed on its own screen, and by colleagues. */
-export function useLiveCard(wsId: string, { kind, status, lines, confirm, link }: ActionCard): LiveCard {
+/** What a card says by now. Its week or post can be changed on its own screen, and by colleagues. */
+export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
+  const { kind, status, lines, confirm, link } = card
   const { t, locale } = useT()
-  const isWaitingWeek = kind === 'plan' && status === 'pending' && link !== undefined
-  const home = isWaitingWeek ? wsId : ''
-  const { item: plan } = usePlan(home, link?.id ?? '')
+  const post = usePostCard(wsId, card)
+  const isWeek = kind === 'plan' && (status === 'pending' || status === 'done')
+  const { item: plan } = usePlan(isWeek ? wsId : '', link?.id ?? '')
+  const isWaiting = isWeek && status === 'pending'
+  const home = isWaiting ? wsId : ''
   const { current: workspace } = useWorkspace()
   const { byId: channels, loading } = useChannels(home)
   const { byId: mediaById, isComplete } = useAttachedMedia(
     home,
-    plan?.items.flatMap(({ mediaIds }) => mediaIds) ?? [],
+    (isWaiting && plan?.items.flatMap(({ mediaIds }) => mediaIds)) || [],
   )
-  if (!isWaitingWeek || !plan) return { lines, confirm, isReady: true }
+  if (!isWeek || !plan) return { lines, confirm, link, isReady: true, ...post }
+  if (!isWaiting) {
+    const made = plan.items.filter(({ id }) => resultFor(plan, id))
+    const linesNow = made.map((item) => lineOf(t, item, madeOf(t, plan, item)))
+    return { lines: made.length > 0 ? linesNow : lines, link, isReady: false }
+  }
 
   const isKnown = !loading && isComplete
   const notesOf = (item: PlanItem) =>
     isKnown ? itemNotes(item, { workspace, channels, mediaById, locale }) : []
-  return weekCard(t, plan, { confirm, notesOf })
+  return { ...weekCard(t, plan, { confirm, notesOf }), link }
+}
+
+/** What has become of an item, and what its post lacks. */
+function madeOf(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
+  const result = resultFor(plan, id)
+  return result && [knownText(t, `status.${result.status}`, result.status), ...result.problems].join('. ')
+}
+
+function lineOf(t: T, { weekday, date, time, text }: PlanItem, state?: string): string {
+  const day = weekday ? t(`plan.day.${weekday}`) : date
+  return `${day} ${time}: ${shortText(text, 90)}${state ? ` (${state})` : ''}`
 }
 
 interface WeekCard extends Pick<ActionCard, 'confirm'> {
@@ -59,8 +79,8 @@ function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCar
     [...notes.values()].every((own) => own.includes(note)),
   )
   const stateOf = (item: PlanItem) => {
-    const result = resultFor(plan, item.id)
-    if (result) return knownText(t, `status.${result.status}`, result.status)
+    const made = madeOf(t, plan, item)
+    if (made) return made
     if (item.decision === 'skipped') return t('plan.skipped')
     if (undecided.includes(item)) return t('plan.notDecided')
     return notes
@@ -68,11 +88,7 @@ function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCar
       ?.filter((note) => !common.includes(note))
       .join(' ')
   }
-  const lines = plan.items.map((item) => {
-    const state = stateOf(item)
-    const day = item.weekday ? t(`plan.day.${item.weekday}`) : item.date
-    return `${day} ${item.time}: ${shortText(item.text, 90)}${state ? ` (${state})` : ''}`
-  })
+  const lines = plan.items.map((item) => lineOf(t, item, stateOf(item)))
   const isClosed = isPlanClosed(plan)
   const stateOfWeek = () => {
     if (isClosed) return t(`plan.status.${planEnding(plan)}`)

@@ -3,12 +3,11 @@ import { useId } from 'react'
 import { Link } from 'react-router'
 import { platformNameOf } from '../../../../../shared/channels/platform.ts'
 import type { PlanEdit, PlanItem, PlanResult } from '../../../../../shared/manager/weekPlan.ts'
-import { POST_STATUSES } from '../../../../../shared/posts/post.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { useAttachedMedia } from '../../../data/media/media.ts'
+import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WsCollection } from '../../../services/useWsCollection.ts'
 import { DecisionButtons } from './DecisionButtons.tsx'
@@ -126,12 +125,13 @@ function ChannelMark({ id, channel }: { id: string; channel?: Channel }) {
   return <BrandMark brand={platform} size={24} title={`${platformNameOf(platform) || '?'}: ${name || id}`} />
 }
 
+const GOOD_STATUSES = ['scheduled', 'published']
+
 function ResultBadge({ status }: { status: string }) {
   const { t } = useT()
-  const known = oneOf(status, POST_STATUSES)
   return (
-    <span className={`bm-badge ${status === 'scheduled' ? 'bm-badge-ok' : 'bm-badge-warn'}`}>
-      {known ? t(`status.${known}`) : status}
+    <span className={`bm-badge ${GOOD_STATUSES.includes(status) ? 'bm-badge-ok' : 'bm-badge-warn'}`}>
+      {knownText(t, `status.${status}`, status)}
     </span>
   )
 }

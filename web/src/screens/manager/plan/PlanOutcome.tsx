@@ -9,7 +9,10 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const { user } = useAuth()
   const isOpen = !isPlanClosed(plan)
   if (plan.status === 'applied' || isOpen) {
-    if (draftsOf(plan).length === 0) {
+    // Whoever has taken a post back knows why it waits.
+    if (draftsOf(plan).every(({ problems }) => problems.length === 0)) {
+      // What is said of all would be untrue.
+      if (plan.results.some(({ status }) => status === 'deleted')) return null
       return (
         <Message tone="accent" reveal={isOpen}>
           {t(isOpen ? 'plan.partlyApplied' : 'plan.applied')}

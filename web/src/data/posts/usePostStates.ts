@@ -1,0 +1,26 @@
+import { collection, documentId, query, where } from 'firebase/firestore'
+import { useMemo } from 'react'
+import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
+import type { PostStatus } from '../../../../shared/posts/post.ts'
+import { db } from '../../services/database.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+export type PostState = PostStatus | 'deleted'
+
+/** As many as one query can name. */
+const MOST = 30
+
+/** What has become of posts, by their ids. Those that nobody can tell of are missing. */
+export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
+  const key = [...new Set(ids)].sort().slice(0, MOST).join()
+  const { items, loading, error, timedOut } = useLiveQuery(
+    wsId && key && `${wsId}|${key}`,
+    () => query(collection(db, 'workspaces', wsId, 'posts'), where(documentId(), 'in', key.split(','))),
+    { failure: '[post states] listener', toItem: normalizePost, least: key.split(',').length },
+  )
+  const isCertain = !loading && !error && !timedOut
+  return useMemo(() => {
+    const gone = isCertain && key ? key.split(',').map((id) => [id, 'deleted']) : []
+    return Object.fromEntries([...gone, ...items.map(({ id, status }) => [id, status])])
+  }, [key, items, isCertain])
+}

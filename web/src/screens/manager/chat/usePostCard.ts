@@ -1,0 +1,18 @@
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import { usePostStates } from '../../../data/posts/usePostStates.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { LiveCard } from './useLiveCard.ts'
+
+/** What of a card holds no longer because its post is not as the card tells. */
+export function usePostCard(wsId: string, { kind, status, link }: ActionCard): Partial<LiveCard> {
+  const { t } = useT()
+  const id = link?.screen === 'compose' ? link.id : undefined
+  const state = usePostStates(wsId, id ? [id] : [])[id ?? '']
+  if (!state) return {}
+  const told = { state: t(`status.${state}`) }
+  if (state === 'deleted') return { ...told, link: undefined, isReady: false }
+  if (status === 'pending') {
+    return state === 'published' || state === 'publishing' ? { ...told, isReady: false } : {}
+  }
+  return state === (kind === 'draft' ? 'draft' : 'scheduled') ? {} : told
+}
