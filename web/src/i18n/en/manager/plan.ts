@@ -24,6 +24,7 @@ export const plan = {
     'Throw away the rest of this plan? What is in your calendar already stays there.',
   'plan.drafts':
     'Something is still missing: the posts that cannot go out yet became drafts, and each says what to do.',
+  'plan.early': 'The first post goes out before this week: {day}.',
   'plan.goOn': 'Go on with your week plan',
   'plan.mediaHint': 'Suggested visual',
   'plan.notFound': 'Plan not found.',

@@ -25,6 +25,7 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.discardRestConfirm': 'Vill du kasta resten av planen? Det som redan finns i kalendern blir kvar där.',
   'plan.drafts':
     'Något fattas än: inlägg som inte kan gå ut blev utkast, och vid vart och ett står vad du kan göra.',
+  'plan.early': 'Det första inlägget går ut före den här veckan: {day}.',
   'plan.goOn': 'Fortsätt med veckoplanen',
   'plan.mediaHint': 'Förslag på bild',
   'plan.notFound': 'Planen finns inte.',

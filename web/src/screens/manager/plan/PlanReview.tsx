@@ -32,7 +32,9 @@ import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { itemNotes } from './itemNotes.ts'
 import { PlanItemCard } from './PlanItemCard.tsx'
 import { PlanOutcome } from './PlanOutcome.tsx'
+import { planDay } from './planDay.ts'
 import { planEnding } from './planEnding.ts'
+import { planWeek } from './planWeek.ts'
 import { UnusedTexts } from './UnusedTexts.tsx'
 import { usePlanEdits } from './usePlanEdits.ts'
 import './PlanReview.css'
@@ -90,9 +92,16 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
 
   const title = t('plan.title', { week: plan.weekStart })
   const discardLabel = t(isBegun ? 'plan.discardRest' : 'plan.discard')
-  const calendar = {
+  const calendarAt = (day: string) => ({
     to: `/w/${wsId}/calendar`,
-    state: { at: parseLocalInput(`${plan.weekStart}T12:00`, zoneOf(current))?.getTime() },
+    state: { at: parseLocalInput(`${day}T12:00`, zoneOf(current))?.getTime() },
+  })
+
+  function showInCalendar() {
+    const { day, early } = planWeek({ ...plan, items: latest.current })
+    const { to, state } = calendarAt(day)
+    navigate(to, { state })
+    if (early) notify({ isGood: true, name: title, text: t('plan.early', { day: planDay(t, early) }) })
   }
 
   async function close(action: 'apply' | 'discard') {
@@ -109,8 +118,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
       if (drafts > 0) {
         if (!isStillHere())
           notify({ name: title, text: t('plan.drafts'), path: `/w/${wsId}/plans/${plan.id}` })
-      } else if (isApplied && undecided === 0 && isStillHere())
-        navigate(calendar.to, { state: calendar.state })
+      } else if (isApplied && undecided === 0 && isStillHere()) showInCalendar()
     })
     setRunning(null)
   }
@@ -134,7 +142,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
         subtitle={t(isClosed ? `plan.status.${planEnding(plan)}` : 'plan.subtitle')}
         actions={
           isClosed && (
-            <Link className="bm-btn bm-btn-secondary" {...calendar}>
+            <Link className="bm-btn bm-btn-secondary" {...calendarAt(planWeek(plan).day)}>
               {t('calendar.title')}
             </Link>
           )

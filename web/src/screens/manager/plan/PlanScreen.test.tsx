@@ -6,6 +6,7 @@ import { normalizePlan, type PlanEdits } from '../../../../../shared/manager/wee
 import '../../../i18n/managerTexts.ts'
 import '../../../i18n/postTexts.ts'
 import { ConfirmHost } from '../../../components/ui/ConfirmHost.tsx'
+import { NoticeHost } from '../../../components/ui/NoticeHost.tsx'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../../services/unsaved.ts'
 import { PlanScreen } from './PlanScreen.tsx'
@@ -149,6 +150,28 @@ test('all six posts are decided on, with what was changed, and the calendar open
   })
   expect(sent().b.mediaIds).toEqual([])
   await waitFor(() => expect(hasUnsaved('saga')).toBe(false))
+})
+
+test('the calendar opens where the posts are, and a notice tells of one before the week', async () => {
+  const sunday = { ...itemOf('a'), weekday: 'sunday', date: '2026-12-27' }
+  const told = async (approved: string[]) => {
+    cleanup()
+    const items = [sunday, itemOf('b')].map((item) => ({
+      ...item,
+      decision: approved.includes(item.id) ? 'approved' : 'skipped',
+    }))
+    answerWith({ items })
+    const router = open()
+    await confirm(`Apply ${approved.length} approved`)
+    await waitFor(() => expect(router.state.location.pathname).toBe('/w/w1/calendar'))
+    return new Date(router.state.location.state.at).toISOString().slice(0, 10)
+  }
+  expect(await told(['a'])).toBe('2026-12-27')
+  render(<NoticeHost />, { wrapper: LocaleProvider })
+  expect(screen.queryByRole('status')).toBeNull()
+  expect(await told(['a', 'b'])).toBe('2026-12-28')
+  render(<NoticeHost />, { wrapper: LocaleProvider })
+  expect(screen.getByRole('status').textContent).toMatch(/before this week: Sunday 2026-12-27/)
 })
 
 test('what is changed goes into the plan by itself, and no further than it was changed', async () => {

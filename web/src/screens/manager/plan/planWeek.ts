@@ -1,0 +1,12 @@
+import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
+
+/** The day at which the calendar shows a plan, and the first post where that goes out before the plan's own week. */
+export function planWeek({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
+  day: string
+  early?: PlanItem
+} {
+  const chosen = items.filter(({ decision }) => decision === 'approved')
+  const [first] = chosen
+  const day = chosen.at(-1)?.date ?? weekStart
+  return { day, early: first && first.date < weekStart && day >= weekStart ? first : undefined }
+}
