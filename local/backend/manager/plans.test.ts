@@ -211,6 +211,12 @@ test('a week is made of what the business said, saved and stands for', async () 
   expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
 })
 
+test('a full week has no post on a day that is closed', async () => {
+  const { items } = await propose({ brief: 'Stängt på onsdag', perWeek: 7 })
+  expect(items).toHaveLength(6)
+  expect(items.map(({ weekday }) => weekday)).not.toContain('wednesday')
+})
+
 test('a channel that wants a picture is left out only where there is none, and that is said', async () => {
   const channelIds = ['fb', 'ig']
   addPlan(item('a', { channelIds }), item('b', { channelIds, mediaIds: ['m1'] }))

@@ -70,7 +70,9 @@ export function proposeWeek(
   const style = houseStyle(services, workspace)
 
   const wanted = readBrief(brief, days, postLang)
-  const count = Math.min(days.length, Math.max(1, wanted.length, Math.round(perWeek)))
+  const closed = new Set(wanted.flatMap((topic) => topic.closed ?? []))
+  const usual = Math.min(days.length - closed.size, Math.max(1, Math.round(perWeek)))
+  const count = Math.max(wanted.length, usual)
   const topics = [
     ...wanted,
     ...ideaTopics(waitingIdeas(records, workspace), postLang),

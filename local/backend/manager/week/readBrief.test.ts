@@ -85,3 +85,13 @@ test.each([
   const [topic] = readBrief(brief, days, 'sv')
   expect(topic?.text.match(/\[.+?\]/g) ?? []).toEqual(gaps)
 })
+
+test.each([
+  ['We are closed on Wednesday', [2]],
+  ['Stängt onsdag och fredag', [2, 4]],
+  ['Closed Tuesday to Thursday', [1, 2, 3]],
+  ['Closed on Wednesday, back on Friday', [2]],
+  ['Yoga is cancelled on Wednesday', []],
+])('"%s" closes the right days', (brief, closed) => {
+  expect(readBrief(brief, days, 'en').map((topic) => topic.closed)).toEqual([closed])
+})

@@ -1,5 +1,6 @@
 import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
+import { closedDays } from './closedDays.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
 import { type TextsAround, textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
@@ -89,7 +90,7 @@ function topicOf(part: string, days: Date[], texts: TextsAround): Topic {
     about: words,
     mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : ownPicture(words, shown)),
     // The day before is in time.
-    ...(named >= 0 && { day: named - 1 }),
+    ...(named >= 0 && { day: named - 1, closed: closedDays(words, days) }),
   }
 }
 

@@ -10,6 +10,8 @@ export interface Topic {
   mediaHint: (lang: Language) => string
   /** When it should go out: 0 is the Monday, and -1 the day before it. */
   day?: number
+  /** The days that it says are closed. Nothing else goes out on them. */
+  closed?: number[]
   pillar?: string
   ideaId?: string
 }

@@ -20,6 +20,14 @@ test('posts are spread over the week, around the days that are given', () => {
   expect(told([notice, notice])).toEqual(['Thu 10:00', 'Thu 09:00'])
 })
 
+test('a closed day is left without a post, unless every other day has one', () => {
+  const notice = { from: 'brief' as const, day: 1, closed: [2] }
+  const onClosed = [{ from: 'brief', day: 2 } as const, { from: 'pillar', day: 2 } as const]
+  expect(told([notice, ...onClosed])).toEqual(['Tue 10:00', 'Tue 09:00', 'Fri 10:00'])
+  expect(told([notice, ...Array(5).fill(free)])).not.toContain('Wed 10:00')
+  expect(told([notice, ...Array(6).fill(free)])).toContain('Wed 10:00')
+})
+
 test('they go out when posts do best, never with another one, and never in the past', () => {
   const slots = [
     { weekday: 2, hour: 19, lift: 2 },

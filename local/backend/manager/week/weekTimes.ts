@@ -13,19 +13,22 @@ interface Week {
 }
 
 /** When each topic goes out: on its own day where it has one, the others spread over the week. */
-export function weekTimes(topics: Pick<Topic, 'from' | 'day'>[], week: Week): Date[] {
+export function weekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week: Week): Date[] {
+  const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
     // What is closed on Thursday can't be said on Friday; a theme may leave its day to it.
-    if (day === undefined || (from !== 'brief' && taken.includes(day))) return undefined
-    taken.push(day)
-    return day
+    if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
+    const open = lastOpen(day, closed)
+    taken.push(open)
+    return open
   })
   const postsOn = [0, 0, 0, 0, 0, 0, 0]
   for (const time of week.scheduled) {
     const day = differenceInCalendarDays(time, week.monday)
     if (day in postsOn) postsOn[day] = (postsOn[day] as number) + 1
   }
+  for (const day of closed) postsOn[day] = NEVER
   const free = spreadDays(topics.length - taken.length, taken, postsOn)
   const busy = [...week.scheduled]
   return days.map((day) => {
@@ -34,6 +37,12 @@ export function weekTimes(topics: Pick<Topic, 'from' | 'day'>[], week: Week): Da
     return time
   })
 }
+
+/** More than any other day can cost, so that it is taken only where no other is left. */
+const NEVER = 1000
+
+const lastOpen = (day: number, closed: number[]): number =>
+  closed.includes(day) ? lastOpen(day - 1, closed) : day
 
 /** The day's best hour, or the nearest one at which nothing else goes out; a day that is over leaves it to the next. */
 function freeTime(day: number, busy: number[], week: Week): Date {

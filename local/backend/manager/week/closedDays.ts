@@ -1,0 +1,18 @@
+import { dayNamedIn } from './dayNamedIn.ts'
+
+const anyOf = (words: string) => new RegExp(`(?<!\\p{L})(?:${words})(?!\\p{L})`, 'iu')
+
+const CLOSED = anyOf('closed|shut|(?:semester)?stängt|stängda|stänger')
+const REOPENS = anyOf('opens?|back|öppnar|öppet|öppna|tillbaka')
+const SPAN = /\p{L}\s?[–-]\s?\p{L}|\s(?:to|through|till|until|t\.?o\.?m\.?)\s/iu
+
+/** The places in the list of the days on which a text says that the business is closed. */
+export function closedDays(text: string, days: Date[]): number[] {
+  if (!CLOSED.test(text)) return []
+  const [said = ''] = text.split(REOPENS)
+  const named = days.flatMap((day, index) => (dayNamedIn(said, [day]) === 0 ? index : []))
+  const [first = 0, last = 0] = [named[0], named.at(-1)]
+  return named.length === 2 && SPAN.test(said)
+    ? days.flatMap((_, index) => (index >= first && index <= last ? index : []))
+    : named
+}
