@@ -101,14 +101,13 @@ export function ManagerCard(props: ManagerCardProps) {
         {status === 'pending' && (state ?? t(canEdit ? 'manager.card.waiting' : 'manager.card.needsEditor'))}
         {status === 'running' && t('manager.card.running')}
         {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
-        {status === 'done' &&
-          (state ??
-            (isApproved && (
-              <>
-                <Check size={18} aria-hidden />
-                {title}
-              </>
-            )))}
+        {status === 'done' && state && <strong>{state}</strong>}
+        {status === 'done' && !state && isApproved && (
+          <>
+            <Check size={18} aria-hidden />
+            {title}
+          </>
+        )}
       </p>
     </article>
   )
