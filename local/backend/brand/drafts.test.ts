@@ -15,7 +15,7 @@ beforeAll(async () => {
   saga = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'w1', { editor: saga }, { locale: 'en' })
   server.records.set(`${WS}/channels/fb`, { platform: 'facebook', name: 'Saga' })
-  server.records.set(`${WS}/ideas/i1`, { text: 'Cheap chairs 🎉 for everybody!', status: 'open' })
+  server.records.set(`${WS}/ideas/i1`, { text: 'New chairs 🎉 for everybody! Cheap ones.', status: 'open' })
   server.records.set(`${WS}/brand/profile`, {
     standingInstructions: 'No emoji. Always end with "See you at Saga."\nWe have no chairs in July.',
     dontList: '"cheap"\nPromise no colour',
@@ -30,14 +30,14 @@ const call = async (name: string, data: object) =>
 const STYLE = /^(?!.*(?:cheap|🎉)).*chairs.*See you at Saga\./is
 
 test('the composer writes as the business wants it, and names what only people can see to', async () => {
-  const brief = 'cheap chairs 🎉 in blue'
+  const brief = 'chairs 🎉 in blue. So cheap!'
   const channels = [{ id: 'fb', platform: 'facebook', name: 'Saga' }]
   expect(await call('aiCompose', { brief, channels })).toMatchObject({
     baseText: expect.stringMatching(STYLE),
     targets: {
       fb: { text: expect.stringMatching(STYLE), hashtags: expect.arrayContaining(['salongsaga', 'umea']) },
     },
-    rationale: expect.stringMatching(/Keep in mind: We have no chairs in July\. "cheap" \(under "Never"\)$/),
+    rationale: expect.stringMatching(/Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\.$/),
   })
   expect(await call('aiRewrite', { text: brief })).toMatchObject({ text: expect.stringMatching(STYLE) })
   expect(await call('aiHashtags', { text: brief, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
@@ -55,7 +55,7 @@ test('a plan and the agent do so too, with the same ideas', async () => {
     expect.arrayContaining([
       expect.stringMatching(STYLE),
       '#salongsaga #umea',
-      expect.stringMatching(/^Keep in mind: We have no chairs in July\./),
+      expect.stringMatching(/^Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\./),
     ]),
   )
   const [post] = server.records.list<Post>(`${WS}/posts`)
@@ -63,4 +63,19 @@ test('a plan and the agent do so too, with the same ideas', async () => {
     baseText: expect.stringMatching(STYLE),
     targets: { fb: { ...newTarget({ platform: 'facebook' }), hashtags: ['salongsaga', 'umea'] } },
   })
+})
+
+test('a draft that is about a word under "Never" keeps its sentence, and says so', () => {
+  server.records.merge(`${WS}/brand/profile`, {
+    standingInstructions: '',
+    dontList: 'Använd aldrig ordet rea',
+    hashtagSets: '#salongsaga #rea',
+  })
+  for (const text of ['Skriv ett inlägg om billig klippning och rea', 'Planera nästa vecka, vi har rea']) {
+    const { answer } = talk(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
+    const said = JSON.stringify(answer)
+    expect(said).toMatch(/(?:Billig klippning och|Vi har) rea/)
+    expect(said).toContain('Tänk på: Använd aldrig ordet rea (under ”Aldrig”)')
+    expect(said).not.toContain('#rea')
+  }
 })

@@ -23,6 +23,10 @@ const BANNED = [
   ],
 ] as const
 
+/** "cheap, discount" under "Never". */
+const LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|eller) )\p{L}+)*$/iu
+const BETWEEN_LISTED = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
+
 const QUOTED = /["”“]([^"”“]+)["”“]/g
 const BETWEEN_QUOTED =
   /^(?:(?:the words?|ordet|orden|say|use|write|säg|använd|skriv|or|and|eller|och|,)(?!\p{L})\s*)*$/iu
@@ -39,11 +43,17 @@ const CLOSING =
 
 /** The rule that a line is as a whole; undefined where any of its words says more. Whatever is never done needs no "never". */
 export function houseRule(line: string, isNever: boolean): HouseRule | undefined {
-  const said = line.trim().replace(/[.!]+$/, '')
+  const said = line.trim().replace(/[.!,]+$/, '')
   const banned = BAN.exec(said)?.[1] ?? (isNever ? said : undefined)
   if (banned === undefined) return demand(said)
   const kind = BANNED.find(([thing]) => thing.test(banned))?.[1]
   if (kind) return { kind }
+  if (isNever && banned === said && LIST.test(said)) {
+    const words = said.split(BETWEEN_LISTED)
+    return words.some((word) => BANNED.some(([thing]) => thing.test(word)))
+      ? undefined
+      : { kind: 'noWords', words }
+  }
   const quoted = Array.from(banned.matchAll(QUOTED), ([, words = '']) => words)
   const isQuoted = quoted.length > 0 && BETWEEN_QUOTED.test(banned.replace(QUOTED, '').trim())
   const word = SAYS.exec(said)?.[1]

@@ -33,6 +33,9 @@ test.each<[line: string, rule: HouseRule | undefined]>([
 test('what stands under "Never" needs no "never"', () => {
   expect(houseRule('Emojis', true)).toEqual({ kind: 'noEmoji' })
   expect(houseRule('"cheap"', true)).toEqual({ kind: 'noWords', words: ['cheap'] })
+  expect(houseRule('cheap, discount', true)).toEqual({ kind: 'noWords', words: ['cheap', 'discount'] })
+  expect(houseRule('Rea och rabatt', true)).toEqual({ kind: 'noWords', words: ['Rea', 'rabatt'] })
+  expect(houseRule('Make promises', true)).toBeUndefined()
   expect(houseRule('End with "Bye"', true)).toBeUndefined()
 })
 
@@ -41,7 +44,22 @@ const rulesOf = (...lines: string[]) => lines.flatMap((line) => houseRule(line, 
 test.each([
   [['No emoji'], 'Nya 🎉 tider i dag 🎉!', 'Nya tider i dag!'],
   [['No exclamation marks'], 'Hej! Visst?! Kom!!', 'Hej. Visst? Kom.'],
-  [['Never say cheap'], 'Cheap cuts.\n\nA cheap day. So cheap!', 'Cuts.\n\nA day. So!'],
+  [
+    ['Never say cheap'],
+    'Cheap cuts.\n\nBook now. So cheap!\nBye #cheap #cuts',
+    'Cheap cuts.\n\nBook now.\nBye #cuts',
+  ],
+  [
+    ['Använd aldrig ordet rea'],
+    'Nya stolar.\n\nRean är här! Välkommen, reagera gärna.',
+    'Nya stolar.\n\nVälkommen, reagera gärna.',
+  ],
+  [
+    ['Säg aldrig billig'],
+    'Hej!\n\n1. Tvätt.\n2. Billigt kl. 18 på fredag.\n3. Fön.',
+    'Hej!\n\n1. Tvätt.\n3. Fön.',
+  ],
+  [['Säg aldrig billig'], 'Billig klippning och rea.', 'Billig klippning och rea.'],
   [['At most 2 sentences'], 'One. Two!\n\nThree. Four.', 'One. Two!'],
   [['Max 3 words'], 'Only this one long sentence. Bye.', 'Only this one long sentence.'],
   [['At most 2 sentences', 'End with "Bye!"'], 'One. Two. Three.', 'One.\n\nBye!'],
@@ -54,5 +72,6 @@ test('a text of many thousand sentences is shortened at once', () => {
   const from = performance.now()
   expect(inStyle('One. '.repeat(14_000), rulesOf('Keep it short', 'At most 2 words'))).toBe('One. One.')
   expect(inStyle('!'.repeat(70_000), rulesOf('No exclamation marks'))).toBe('.')
+  expect(inStyle(`Hi${' '.repeat(70_000)}.${' '.repeat(70_000)}`, rulesOf('Never say hi'))).toMatch(/^Hi/)
   expect(performance.now() - from).toBeLessThan(2000)
 })

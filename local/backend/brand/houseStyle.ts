@@ -7,7 +7,8 @@ import { memoriesOf } from '../manager/memories.ts'
 import { hashtagsOf } from '../manager/week/brandThemes.ts'
 import { stemsOf } from '../stems.ts'
 import { type HouseRule, houseRule } from './houseRules.ts'
-import { inStyle, wholeWord } from './inStyle.ts'
+import { inStyle } from './inStyle.ts'
+import { neverWord, wordsOfHashtag } from './neverWords.ts'
 
 /** What a business wants of everything that is written for it. */
 export interface HouseStyle {
@@ -36,6 +37,9 @@ interface Line {
   rule?: HouseRule
 }
 
+const isBroken = (rule: HouseRule | undefined, text: string): boolean =>
+  rule?.kind === 'noWords' && rule.words.some((word) => neverWord(word).test(text))
+
 /** Whatever writes for a business lets its words pass through this. */
 export function houseStyle({ records }: Pick<Services, 'records'>, workspace: string): HouseStyle {
   const stored = records.get(`${workspace}/brand/profile`)
@@ -47,24 +51,28 @@ export function houseStyle({ records }: Pick<Services, 'records'>, workspace: st
       .map((line) => ({ text: line, isNever, rule: houseRule(line, isNever) }))
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
-  const never = rules.flatMap((rule) => (rule.kind === 'noWords' ? rule.words : [])).map(wholeWord)
-  // What a draft has lost by a rule is for people to mend.
+  const mayBeSaid = (text: string) => rules.every((rule) => !isBroken(rule, text))
+  // Where a draft is about such a word, people decide.
   const forPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {
     text: (draft) => inStyle(draft, rules),
-    mayBeSaid: (text) => never.every((word) => text.search(word) < 0),
+    mayBeSaid,
     hashtags(others = []) {
       if (rules.some(({ kind }) => kind === 'noHashtags')) return []
-      return [...new Set([...hashtagsOf(stored).slice(0, MOST_HASHTAGS), ...others])]
+      const favourites = hashtagsOf(stored).filter((tag) => mayBeSaid(wordsOfHashtag(tag)))
+      const rest = others.filter((tag) => mayBeSaid(wordsOfHashtag(tag)))
+      return [...new Set([...favourites.slice(0, MOST_HASHTAGS), ...rest])]
     },
     reminder(words, lang) {
       const stems = stemsOf(words)
-      const known = [
-        ...forPeople.map(({ text, isNever }) => (isNever ? `${text} (${NEVER[lang]})` : text)),
-        ...memoriesOf({ records }, workspace).map(({ text }) => text),
+      const isAbout = (text: string) => [...stemsOf(text)].some((stem) => stems.has(stem))
+      const broken = forPeople.filter(({ rule }) => isBroken(rule, words))
+      const others = forPeople.filter((line) => !broken.includes(line) && isAbout(line.text))
+      const found = [
+        ...[...broken, ...others].map(({ text, isNever }) => (isNever ? `${text} (${NEVER[lang]})` : text)),
+        ...memoriesOf({ records }, workspace).flatMap(({ text }) => (isAbout(text) ? text : [])),
       ]
-      const found = known.filter((line) => [...stemsOf(line)].some((stem) => stems.has(stem)))
       return found.length > 0 ? [INTRO[lang], ...found.slice(0, MOST_REMINDERS).map(sentence)].join(' ') : ''
     },
   }

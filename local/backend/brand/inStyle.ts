@@ -1,28 +1,14 @@
-import { capital } from '../capital.ts'
 import { withoutEmoji, withoutHashtags } from '../manager/agent/changes/rewriting.ts'
 import type { HouseRule } from './houseRules.ts'
-
-/** The word wherever it stands alone, with the letter after it. */
-export const wholeWord = (word: string): RegExp => {
-  const literal = word.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-  return new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])[^\\S\\n]*(\\p{L}?)`, 'giu')
-}
+import { withoutNeverWords } from './neverWords.ts'
 
 /** What stood before a sign may have left a gap. */
 const closedUp = (text: string): string => text.replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
 
-/** The rest of the sentence begins as the word did. */
-const withoutWord = (text: string, word: string): string =>
-  closedUp(
-    text.replace(wholeWord(word), (found: string, next: string) =>
-      capital(found) === found ? capital(next) : next,
-    ),
-  )
-
 function cleaned(text: string, rule: HouseRule): string {
   switch (rule.kind) {
     case 'noWords':
-      return rule.words.reduce(withoutWord, text)
+      return withoutNeverWords(text, rule.words)
     case 'noEmoji':
       return closedUp(withoutEmoji(text))
     case 'noHashtags':

@@ -1,5 +1,6 @@
 import { idOf } from '../../../../documents/store.ts'
 import { type Language, languageOf } from '../../../../language.ts'
+import { houseStyle } from '../../../brand/houseStyle.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import type { Ability } from '../abilities.ts'
 import { change } from '../changes/change.ts'
@@ -50,7 +51,9 @@ export const week: Ability = {
     }
     const isSpoken = languageOf(services.records, path) === lang
     const opening = isThisWeek(turn.text) ? NOT_THIS[lang] : NEXT[lang]
-    const text = `${opening} ${isSpoken ? plan.rationale : ''}`.trim()
+    const planned = plan.items.map((item) => item.text).join(' ')
+    const reason = isSpoken ? plan.rationale : houseStyle(services, path).reminder(planned, lang)
+    const text = `${opening} ${reason}`.trim()
     if (request.clauses.length === 0) return { text, cards: [card] }
     const changed = change(task, card, request)
     return { text: `${text}\n\n${changed.text}`, cards: changed.cards ?? [card] }
