@@ -49,7 +49,11 @@ test('a client answers by a link that lasts thirty days', async () => {
   }
   const { result } = (await call('createReview', asked)) as { result: { url: string; emailed: boolean } }
   expect(result.emailed).toBe(true)
-  expect(server.outbox.list()[0]).toMatchObject({ to: 'eva@kund.se', link: { url: result.url } })
+  expect(server.outbox.list()[0]).toMatchObject({
+    to: 'eva@kund.se',
+    subject: expect.stringContaining('vill att du tittar på 2 inlägg'),
+    link: { label: 'Titta på inläggen', url: result.url },
+  })
   expect([post('p1').review?.state, post('p2').review]).toEqual(['pending', undefined])
 
   const page = await (await fetch(result.url)).text()
@@ -61,7 +65,11 @@ test('a client answers by a link that lasts thirty days', async () => {
   await answer('p2', { answer: 'approved' })
   expect(post('p1').review).toMatchObject({ state: 'changes', clientName: 'Eva', note: 'Byt bild' })
   expect(post('p2').review).toBeUndefined()
-  expect(server.outbox.list()[0]).toMatchObject({ to: 'saga@salong.se', text: 'Byt bild' })
+  expect(server.outbox.list()[0]).toMatchObject({
+    to: 'saga@salong.se',
+    subject: 'Eva vill ändra något i ett inlägg',
+    text: 'Byt bild',
+  })
 
   server.clock.advance(31 * DAY)
   await answer('p1', { answer: 'approved' })

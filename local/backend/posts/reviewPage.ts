@@ -36,6 +36,12 @@ const TEXTS = {
     mediaGone:
       'A picture or video in this post has been deleted. The post cannot go out until it has another.',
     sent: 'This post is no longer waiting for a review.',
+    mail: {
+      approved: (client: string) => `${client} approved a post`,
+      changes: (client: string) => `${client} asked for changes`,
+      changedSince: 'The post has changed since they opened it. Their page asks them to look at it again.',
+      open: 'Open the post',
+    },
   },
   sv: {
     title: 'Inlägg att granska',
@@ -52,6 +58,12 @@ const TEXTS = {
     mediaGone:
       'En bild eller video i inlägget har tagits bort. Inlägget kan inte gå ut förrän det har fått en ny.',
     sent: 'Inlägget väntar inte längre på granskning.',
+    mail: {
+      approved: (client: string) => `${client} har godkänt ett inlägg`,
+      changes: (client: string) => `${client} vill ändra något i ett inlägg`,
+      changedSince: 'Inlägget har ändrats sedan sidan öppnades. Där står nu en fråga om att titta på det igen.',
+      open: 'Öppna inlägget',
+    },
   },
 }
 
@@ -103,13 +115,16 @@ function answer(services: Services, workspacePath: string, request: ReviewReques
   records.merge(path, { review })
   const email = accounts.get(request.askedBy)?.email
   if (!email) return
+  const texts = TEXTS[languageOf(records, workspacePath)].mail
   outbox.send({
     to: email,
-    subject: state === 'approved' ? `${clientName} approved a post` : `${clientName} asked for changes`,
+    subject: texts[state](clientName),
     text: reviewChangedSince({ ...post, review })
-      ? `${note}\n\nThe post has changed since they opened it. Their page asks them to look at it again.`.trim()
+      ? `${note}
+
+${texts.changedSince}`.trim()
       : note || (post.baseText ?? ''),
-    link: { label: 'Open the post', url: screenUrl(services, workspacePath, `compose/${postId}`) },
+    link: { label: texts.open, url: screenUrl(services, workspacePath, `compose/${postId}`) },
   })
 }
 

@@ -1,4 +1,5 @@
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
@@ -13,6 +14,29 @@ export interface ReviewRequest {
   message: string
   /** Who hears of the answers. */
   askedBy: string
+}
+
+interface Texts {
+  subject(business: string, posts: number): string
+  hello(client: string): string
+  request: string
+  open: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    subject: (business, posts) =>
+      `${business} would like you to look at ${posts === 1 ? 'a post' : `${posts} posts`}`,
+    hello: (client) => `Hi ${client},`,
+    request: 'Please approve each post, or say what should change.',
+    open: 'Review the posts',
+  },
+  sv: {
+    subject: (business, posts) => `${business} vill att du tittar på ${posts === 1 ? 'ett' : posts} inlägg`,
+    hello: (client) => `Hej ${client}!`,
+    request: 'Godkänn varje inlägg, eller skriv vad som ska ändras.',
+    open: 'Titta på inläggen',
+  },
 }
 
 export const reviews: Operations = {
@@ -46,11 +70,12 @@ export const reviews: Operations = {
     const url = `${call.origin}/r/${issueToken(call, 'review', path)}`
     if (clientEmail) {
       const name = call.records.get<{ name?: string }>(workspace)?.name ?? 'Brindlemark'
+      const texts = TEXTS[languageOf(call.records, workspace)]
       call.outbox.send({
         to: clientEmail,
-        subject: `${name} would like you to look at ${found.length === 1 ? 'a post' : `${found.length} posts`}`,
-        text: `Hi ${clientName},\n\n${message || 'Please approve each post, or say what should change.'}`,
-        link: { label: 'Review the posts', url },
+        subject: texts.subject(name, found.length),
+        text: `${texts.hello(clientName)}\n\n${message || texts.request}`,
+        link: { label: texts.open, url },
       })
     }
     return { url, emailed: clientEmail !== '' }

@@ -1,6 +1,7 @@
 import { INVITED_ROLES, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { dropTokens, findToken, issueToken } from '../account/oneTimeTokens.ts'
 import { type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
@@ -12,6 +13,27 @@ interface Invite {
   role: WorkspaceRole
   status: 'pending' | 'accepted' | 'revoked'
   acceptedBy?: string
+}
+
+interface Texts {
+  subject(inviter: string, business: string): string
+  text(inviter: string, business: string): string
+  join(business: string): string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    subject: (inviter, business) => `${inviter} invites you to ${business}`,
+    text: (inviter, business) =>
+      `${inviter} would like you to work with ${business} on Brindlemark. The invitation is valid for 14 days.`,
+    join: (business) => `Join ${business}`,
+  },
+  sv: {
+    subject: (inviter, business) => `${inviter} bjuder in dig till ${business}`,
+    text: (inviter, business) =>
+      `${inviter} vill att du är med och arbetar med ${business} i Brindlemark. Inbjudan gäller i 14 dagar.`,
+    join: (business) => `Gå med i ${business}`,
+  },
 }
 
 export const invites: Operations = {
@@ -95,13 +117,14 @@ function sendInvite(call: Call, wsId: string, path: string, email: string) {
   const { uid, email: ownAddress } = signedIn(call)
   const token = issueToken(call, 'invite', path)
   const inviter = call.accounts.get(uid)?.displayName || ownAddress
-  const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name
+  const { name = 'Brindlemark' } = call.records.get<{ name?: string }>(`workspaces/${wsId}`) ?? {}
+  const texts = TEXTS[languageOf(call.records, `workspaces/${wsId}`)]
   call.outbox.send({
     to: email,
-    subject: `${inviter} invites you to ${name}`,
-    text: `${inviter} would like you to work with ${name} on Brindlemark. The invitation is valid for 14 days.`,
+    subject: texts.subject(inviter, name),
+    text: texts.text(inviter, name),
     link: {
-      label: `Join ${name}`,
+      label: texts.join(name),
       url: `${call.origin}/signup?${new URLSearchParams({ invite: token, email })}`,
     },
   })

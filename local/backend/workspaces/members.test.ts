@@ -83,9 +83,11 @@ describe('an invitation', () => {
 
   test('lets the invited address in, once, with the invited role', async () => {
     const { stranger, viewer } = people
+    server.records.merge(`workspaces/${wsId}`, { locale: 'sv' })
     const token = await invite(` ${stranger.email.toUpperCase()} `, 'editor')
     expect(server.outbox.list()[0]).toMatchObject({
       to: stranger.email,
+      subject: expect.stringContaining('bjuder in dig till'),
       link: { url: expect.stringContaining(`${server.origin}/signup?invite=${token}`) },
     })
     expect(JSON.stringify(pending())).not.toContain(token)
