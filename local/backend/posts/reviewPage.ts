@@ -61,7 +61,8 @@ const TEXTS = {
     mail: {
       approved: (client: string) => `${client} har godkänt ett inlägg`,
       changes: (client: string) => `${client} vill ändra något i ett inlägg`,
-      changedSince: 'Inlägget har ändrats sedan sidan öppnades. Där står nu en fråga om att titta på det igen.',
+      changedSince:
+        'Inlägget har ändrats sedan sidan öppnades. Där står nu en fråga om att titta på det igen.',
       open: 'Öppna inlägget',
     },
   },

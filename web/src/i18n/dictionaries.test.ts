@@ -98,7 +98,7 @@ const FINISHED = {
   postCheck:
     'again brandVoice.0 brandVoice.1 brandVoice.2 brandVoice.none cta.no cta.yes hint hook.0 hook.1 hook.2 label.brandVoice label.cta label.hook label.riskyClaims risky.no risky.yes run stale',
   queue:
-    'automation duplicate emptyTab emptyText missing.account missing.automation missing.both missing.media missing.paused note.held note.heldX note.uploading note.uploadingTiktok note.uploadingX note.waiting note.waitingX open retry subtitle tab.drafts tab.evergreen tab.failed tab.published tab.scheduled target.held target.uploading target.waiting title unscheduled',
+    'automation duplicate earlier emptyTab emptyText missing.account missing.automation missing.both missing.media missing.paused note.held note.heldX note.uploading note.uploadingTiktok note.uploadingX note.waiting note.waitingX open retry subtitle tab.drafts tab.evergreen tab.failed tab.published tab.scheduled target.held target.uploading target.waiting title unscheduled',
   review:
     'button buttonHint changedSince close copied copy done doneEmailed doneHint email emailPlaceholder link makeLink message name namePlaceholder noDate none note pick sendEmail short.approved short.changes short.pending state.approved state.changes state.pending text title',
   status: 'cancelled deleted draft failed partial published publishing scheduled',

@@ -1,6 +1,7 @@
 export const queue = {
   'queue.automation': 'Auto-reply: {name}',
   'queue.duplicate': 'Duplicate',
+  'queue.earlier': 'Earlier',
   'queue.emptyTab': 'Nothing here',
   'queue.emptyText': 'Posts show up here with their status per channel.',
   'queue.missing.account':

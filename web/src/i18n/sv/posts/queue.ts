@@ -3,6 +3,7 @@ import type { queue as queueEn } from '../../en/posts/queue.ts'
 export const queue: Record<keyof typeof queueEn, string> = {
   'queue.automation': 'Autosvar: {name}',
   'queue.duplicate': 'Duplicera',
+  'queue.earlier': 'Tidigare',
   'queue.emptyTab': 'Inget här',
   'queue.emptyText': 'Här visas inlägg med status för varje kanal.',
   'queue.missing.account':

@@ -1,7 +1,8 @@
 import { ListChecks } from 'lucide-react'
 import { useState } from 'react'
 import { useLocation } from 'react-router'
-import type { PostStatus } from '../../../../../shared/posts/post.ts'
+import type { Post, PostStatus } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
@@ -37,12 +38,18 @@ const TABS = Object.keys(QUEUE_TABS) as QueueTab[]
 const tabOf = (status: PostStatus | undefined) =>
   TABS.find((tab) => (QUEUE_TABS[tab] as readonly (PostStatus | undefined)[]).includes(status))
 
+interface QueueState {
+  status?: PostStatus
+  /** Whoever comes from a number that counts from then on sees what it counted apart from the rest. */
+  since?: number
+}
+
 export function QueueScreen() {
   const { t } = useT()
   const { current } = useWorkspace()
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
-  const status = useLocation().state?.status as PostStatus | undefined
+  const { status, since }: QueueState = useLocation().state ?? {}
   const [tab, setTab] = useState(() => tabOf(status) ?? 'scheduled')
   const { error, fail } = useAttempt()
   useLeftPosts()
@@ -71,7 +78,14 @@ export function QueueScreen() {
       {tab === 'evergreen' ? (
         <EvergreenPanel wsId={wsId} zone={zone} onError={fail} />
       ) : (
-        <PostList key={tab} wsId={wsId} zone={zone} statuses={QUEUE_TABS[tab]} onError={fail} />
+        <PostList
+          key={tab}
+          wsId={wsId}
+          zone={zone}
+          statuses={QUEUE_TABS[tab]}
+          since={tab === tabOf(status) ? since : undefined}
+          onError={fail}
+        />
       )}
     </>
   )
@@ -81,10 +95,11 @@ interface PostListProps {
   wsId: string
   zone: string
   statuses: readonly PostStatus[]
+  since?: number
   onError: (error: unknown) => void
 }
 
-function PostList({ wsId, zone, statuses, onError }: PostListProps) {
+function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
   const { t } = useT()
   const { items, loading } = usePosts(wsId, { statuses })
   const { missingFrom, isFlowGone } = useMissing(wsId, items)
@@ -94,19 +109,39 @@ function PostList({ wsId, zone, statuses, onError }: PostListProps) {
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
     )
   }
+  const isOut = statuses.includes('published')
+  const isEarlier = (post: Post) => (isOut ? wentOutAt(post) : plannedAt(post)) < since
+  const listOf = (posts: Post[]) =>
+    posts.length > 0 && (
+      <ul className="bm-card bm-posts">
+        {posts.map((post) => (
+          <PostRow
+            key={post.id}
+            wsId={wsId}
+            zone={zone}
+            post={post}
+            missing={missingFrom(post)}
+            hasAnswer={Boolean(post.automation && !isFlowGone(post.automation.flowId))}
+            onError={onError}
+          />
+        ))}
+      </ul>
+    )
+  const earlier = items.filter(isEarlier)
   return (
-    <ul className="bm-card bm-posts">
-      {items.map((post) => (
-        <PostRow
-          key={post.id}
-          wsId={wsId}
-          zone={zone}
-          post={post}
-          missing={missingFrom(post)}
-          hasAnswer={Boolean(post.automation && !isFlowGone(post.automation.flowId))}
-          onError={onError}
-        />
-      ))}
-    </ul>
+    <>
+      {listOf(items.filter((post) => !isEarlier(post)))}
+      {earlier.length > 0 && <h2 className="bm-posts-earlier">{t('queue.earlier')}</h2>}
+      {listOf(earlier)}
+    </>
   )
+}
+
+const plannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
+
+/** The first channel counts. */
+function wentOutAt(post: Post): number {
+  const times = Object.values(post.targets ?? {}).map(({ publishedAt }) => timestampMs(publishedAt))
+  const known = times.filter((time) => time > 0)
+  return known.length > 0 ? Math.min(...known) : plannedAt(post)
 }

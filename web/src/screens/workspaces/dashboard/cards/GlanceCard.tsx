@@ -1,10 +1,11 @@
 import { Gauge } from 'lucide-react'
 import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
+import { monthKeyOf } from '../../../../../../shared/monthKey.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
-import { isUnread } from './numbers.ts'
+import { failuresSince, isUnread } from './numbers.ts'
 import {
   useOpenConversations,
   useRecentContacts,
@@ -33,7 +34,7 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     },
     {
       to: 'queue',
-      state: { status: 'failed' },
+      state: { status: 'failed', since: failuresSince(now) },
       value: failed.isKnown ? failed.posts.length : undefined,
       label: t('dashboard.glance.failed'),
       danger: true,
@@ -58,7 +59,7 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     },
     {
       to: 'queue',
-      state: { status: 'published' },
+      state: { status: 'published', since: Date.parse(monthKeyOf(Date.now())) },
       value: published,
       label: t('dashboard.glance.published'),
     },

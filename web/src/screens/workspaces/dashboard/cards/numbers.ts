@@ -5,8 +5,10 @@ import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 
 export const DAY_MS = 86_400_000
 
+export const failuresSince = (now: number): number => now - 14 * DAY_MS
+
 export const recentFailures = (posts: Post[], now: number): Post[] =>
-  posts.filter(({ scheduledAt, updatedAt }) => timestampMs(scheduledAt ?? updatedAt) >= now - 14 * DAY_MS)
+  posts.filter(({ scheduledAt, updatedAt }) => timestampMs(scheduledAt ?? updatedAt) >= failuresSince(now))
 
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
