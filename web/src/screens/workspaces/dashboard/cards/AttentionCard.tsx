@@ -10,7 +10,7 @@ import { useWantedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
-import { DashboardCard, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
 import { useLackingPosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
 
 /** How many of a kind are named. */
@@ -133,6 +133,8 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
             </li>
           ))}
         </ul>
+      ) : !failed.isKnown ? (
+        <MutedLine>{t('app.unreachable')}</MutedLine>
       ) : (
         <p className="bm-dash-good">
           <CircleCheck size={20} aria-hidden />

@@ -4,7 +4,7 @@ import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
-import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, NothingLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
 import { useOpenConversations, useWaitingPeople } from './recentRecords.ts'
 
@@ -12,11 +12,12 @@ const SHOWN = 5
 
 export function InboxCard({ wsId, uid, now }: WidgetProps) {
   const { t } = useT()
-  const { conversations, loading } = useOpenConversations(wsId)
+  const { conversations, loading, isKnown } = useOpenConversations(wsId)
   const { people } = useWaitingPeople(wsId, now)
   const unread = conversations.filter(isUnread)
   const waiting = new Set(people.map(({ id }) => id))
   const listed = [...people, ...unread.filter(({ id }) => !waiting.has(id))]
+  const known = (count: number) => (isKnown ? count : undefined)
   const countOf = (assignee: string | undefined) =>
     conversations.filter(({ assignedTo }) => (assignedTo || undefined) === assignee).length
   return (
@@ -32,21 +33,21 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
           wsId={wsId}
           to="inbox"
           state={{ filter: 'unread' }}
-          value={unread.length}
+          value={known(unread.length)}
           label={t('dashboard.inbox.unread')}
         />
         <StatTile
           wsId={wsId}
           to="inbox"
           state={{ filter: 'unassigned' }}
-          value={countOf(undefined)}
+          value={known(countOf(undefined))}
           label={t('dashboard.inbox.unassigned')}
         />
         <StatTile
           wsId={wsId}
           to="inbox"
           state={{ filter: 'mine' }}
-          value={countOf(uid)}
+          value={known(countOf(uid))}
           label={t('dashboard.inbox.mine')}
         />
       </div>
@@ -74,7 +75,7 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <MutedLine>{t('dashboard.inbox.empty')}</MutedLine>
+        <NothingLine>{t('dashboard.inbox.empty')}</NothingLine>
       )}
     </DashboardCard>
   )

@@ -64,12 +64,12 @@ export function useRecentContacts(wsId: string) {
 
 /** The inbox's open conversations. Somebody who is known by e-mail alone has none. */
 export function useOpenConversations(wsId: string) {
-  const { contacts, loading } = useRecentContacts(wsId)
+  const { contacts, loading, isKnown } = useRecentContacts(wsId)
   const conversations = useMemo(
     () => contacts.filter((contact) => contact.platform !== 'email' && !isClosed(contact)),
     [contacts],
   )
-  return { conversations, loading }
+  return { conversations, loading, isKnown }
 }
 
 /**
