@@ -1,4 +1,5 @@
 import { isToWriter } from './besides.ts'
+import { mainClauses } from './mainClause.ts'
 import { WHEN } from './timeSaid.ts'
 import { THANKS } from './understanding.ts'
 
@@ -96,7 +97,7 @@ export function matterOf(text: string): Matter | undefined {
   const words = said.slice(0, said.length - when.length)
   if (!/\p{L}{2}/u.test(words) || NAMELESS.test(words)) return undefined
   return {
-    words,
+    words: mainClauses(words, text),
     isStatement: !isNamed || /: \p{L}/u.test(words),
     asides,
     request,

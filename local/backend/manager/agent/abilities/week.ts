@@ -6,6 +6,7 @@ import type { Ability } from '../abilities.ts'
 import { change } from '../changes/change.ts'
 import { notUnderstood } from '../changes/changed.ts'
 import { setAside } from '../changes/setAside.ts'
+import { mainClauses } from '../mainClause.ts'
 import { isOrder } from '../orders.ts'
 import { planCard } from '../planCards.ts'
 import { isThisWeek } from '../timeSaid.ts'
@@ -43,7 +44,11 @@ export const week: Ability = {
     const { brief, request, unknown } = weekSaid(turn.text)
     if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
     const perWeek = postsSaid(turn.text) ?? USUAL_PER_WEEK
-    const { plan, isBegun } = proposeWeek(services, path, { brief, perWeek, threadId: idOf(turn.thread) })
+    const { plan, isBegun } = proposeWeek(services, path, {
+      brief: mainClauses(brief, turn.text),
+      perWeek,
+      threadId: idOf(turn.thread),
+    })
     const card = planCard(task, plan)
     if (isBegun) {
       setAside(task, card)
