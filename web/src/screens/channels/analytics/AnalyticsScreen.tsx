@@ -9,7 +9,7 @@ import {
 } from '../../../../../shared/channels/analytics.ts'
 import { bestTimesAcrossChannels } from '../../../../../shared/channels/bestTimes.ts'
 import { isGone } from '../../../../../shared/channels/channelHealth.ts'
-import { channelStatsRow, reachApproval } from '../../../../../shared/channels/channelStats.ts'
+import { channelStatsRow, reachApproval, statsCapsFor } from '../../../../../shared/channels/channelStats.ts'
 import { channelTotals, topPostsAcross } from '../../../../../shared/channels/channelTotals.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
@@ -124,7 +124,9 @@ function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
   if (loading) return <Loading />
-  if (!own && Object.keys(series).length === 0) {
+  // Where no platform shares any numbers, the cards say so.
+  const isShared = channels.some(({ platform }) => statsCapsFor(platform).followers)
+  if (isShared && !own && Object.keys(series).length === 0) {
     return (
       <EmptyState
         icon={icon}
