@@ -118,6 +118,8 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     [card(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [glance, 'Scheduled', 'calendar', 'Calendar'],
     [glance, 'Failed', 'queue', 'Nya tider'],
+    // What was not counted stands apart.
+    [glance, 'Failed', 'queue', 'Earlier'],
     [glance, 'Unread', 'inbox', 'Ida Ek'],
     [glance, 'New contacts', 'contacts', 'Bo Lind'],
     [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
