@@ -19,33 +19,38 @@ const CALLED: Record<Platform, string> = {
   x: 'x(?!\\p{L})|twitter',
 }
 
-const ANY = `(?:${Object.values(CALLED).join('|')})\\p{L}*`
+export const ANY_PLATFORM = `(?:${Object.values(CALLED).join('|')})\\p{L}*`
 const ON = '(?:on|to|for|från|from|på|till|för)'
 
 export const ONLY = '(?:only|just|bara|endast)'
 
 /** "On Facebook", after what is to go there. */
-export const ON_ANY = `${ON} ${ANY}`
+export const ON_ANY = `${ON} ${ANY_PLATFORM}`
 
 /** "Just on Facebook", as a wish. */
-export const ONLY_ON = `${ONLY}(?: ${ON})? ${ANY}`
+export const ONLY_ON = `${ONLY}(?: ${ON})? ${ANY_PLATFORM}`
 
 /** "Skip Instagram", as a wish. */
-export const NOT_ON = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON})? ${ANY}`
+export const NOT_ON = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON})? ${ANY_PLATFORM}`
 
 /** "…, only on Facebook" after what a post is about, or "write about it on Facebook". */
 const AT_THE_END = new RegExp(
-  `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}|, ${ON}(?: both| både)?) ${ANY}(?:(?:,| and| och) ${ANY})*\\W*$`,
+  `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}|, ${ON}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
   'iu',
 )
 
 /** A request for a post without the platforms that end it. */
 export const withoutPlatforms = (text: string): string => text.replace(AT_THE_END, '')
 
-const ON_ACCOUNTS = new RegExp(` ${ON_ANY}(?:(?:,| and| och) ${ANY})*`, 'giu')
+const ON_ACCOUNTS = new RegExp(
+  `(?:^| )${ON_ANY}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY}(?=\\W*$))?`,
+  'giu',
+)
+/** Of "put it on Facebook" nothing is left to do. */
+const PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
 
 /** "Post it on Facebook on Friday" without the platforms within it. */
-export const besidePlatforms = (aside: string): string => aside.replace(ON_ACCOUNTS, '')
+export const besidePlatforms = (aside: string): string => aside.replace(ON_ACCOUNTS, '').replace(PUT_IT, '')
 
 const LEFT_OUT = new RegExp(`(?<!\\p{L})${NOT_ON}`, 'iu')
 

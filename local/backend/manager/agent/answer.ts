@@ -2,12 +2,13 @@ import type { ActionCard, ToolCall } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
+import { week } from './abilities/week.ts'
 import { ABILITIES, abilitiesCalled, type Called } from './abilities.ts'
 import { approvedInWords } from './approvedInWords.ts'
 import { change } from './changes/change.ts'
 import { answerToGap } from './changes/gap.ts'
 import { requestOf } from './changes/request.ts'
-import { isRepeated, ROUTINES } from './repeated.ts'
+import { isRepeated, onceOnly, ROUTINES } from './repeated.ts'
 import { PRESS, SMALL_TALK } from './smallTalk.ts'
 import { Task } from './task.ts'
 import { languageSpoken, mostHeard, wordsOf } from './understanding.ts'
@@ -38,6 +39,8 @@ export interface Answer {
   text: string
   cards?: ActionCard[]
   calls?: ToolCall[]
+  /** False where something was not understood: then nothing at all is done. */
+  isDone?: boolean
 }
 
 interface Texts {
@@ -88,7 +91,8 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
 }
 
 function answered(task: Task, texts: Texts): Answer {
-  const { text, about, recent, mayEdit, source } = task.turn
+  const { about, recent, mayEdit, source } = task.turn
+  const text = source === 'routine' ? onceOnly(task.turn.text) : task.turn.text
   const request = requestOf(text)
   if (about) {
     if (!mayEdit) return { text: texts.readOnly }
@@ -108,10 +112,19 @@ function answered(task: Task, texts: Texts): Answer {
 }
 
 function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
-  const answers = called.map(({ ability, text, rest }): Answer => {
-    const isAllowed = task.turn.mayEdit || !ability.writes
-    return isAllowed ? ability.answer(task.hearing(text), rest) : { text: texts.readOnly }
-  })
+  const answers: Answer[] = []
+  // A week is stored as soon as it is proposed, so all else has to be understood before.
+  const weekLast = [...called].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
+  for (const one of weekLast) {
+    const isAllowed = task.turn.mayEdit || !one.ability.writes
+    const given = isAllowed ? one.ability.answer(task.hearing(one.text), one.rest) : { text: texts.readOnly }
+    if (given.isDone === false) {
+      task.writes.length = 0
+      task.calls.length = 0
+      return given
+    }
+    answers[called.indexOf(one)] = given
+  }
   // What two of them tell is told once.
   const paragraphs = new Set(answers.flatMap(({ text }) => text.split('\n\n')))
   return { text: [...paragraphs].join('\n\n'), cards: answers.flatMap(({ cards = [] }) => cards) }

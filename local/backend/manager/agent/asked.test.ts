@@ -31,8 +31,8 @@ beforeEach(() => {
 const stored = () =>
   ['posts', 'plans', 'ideas', 'managerMemory'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
 
-const say = (text: string) =>
-  talk(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat', text }).answer
+const say = (text: string, source?: string) =>
+  talk(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat', text, source }).answer
 
 const FOUND = /Balayage!/
 const NO_POST = /I find no post|Jag hittar inget/
@@ -76,6 +76,11 @@ test.each<[answer: RegExp, ...said: string[]]>([
     'Skriv ett inlägg om menyn och låt det låta som Strindberg',
     'Plan next week like last year',
     'Plan next week and make it funny',
+    'can we write about the fire?',
+    'Kan vi lägga ut ett inlägg om branden?',
+    'kan vi skriva ett inlägg om bröllopet eller är det för privat?',
+    'Write down that Emma is off on friday',
+    'skriv upp att vi ska köpa mjölk',
   ],
   [
     THERE,
@@ -97,6 +102,65 @@ test.each<[answer: RegExp, ...said: string[]]>([
   }
 })
 
+const HOURS = 'Write a post about our hours'
+const TIDER = 'Skriv ett inlägg om våra tider'
+
+test.each<[request: string, ...asides: string[]]>([
+  [
+    'Plan next week',
+    ', Emma quit but that is a secret',
+    ", the sauna is broken so don't mention it",
+    ', no posts about the fire',
+    ", don't write about alcohol",
+    '. Only for instagram',
+    '. Max 2 posts',
+    '. 1 post a day',
+    '. Not on monday! Welcome!',
+    '. Send it to Anna',
+    '. Ask me before you post',
+    '. Same as last week',
+    '. Budget is 500 kr',
+    ": jazz on Friday. Don't mention the fire",
+    ' and write a post about lunch, send it to Anna',
+  ],
+  ['Planera nästa vecka', ' men lägg inte ut något om branden', ' utan inlägg om alkohol'],
+  [
+    HOURS,
+    " but don't publish it yet",
+    ", but don't tell anyone yet",
+    ', save it as a draft',
+    ' and show it to me before posting',
+    ' & post it tmrw',
+    ' and add a link',
+    ' and tag @emma',
+    ' with 5 hashtags',
+    ' in swedish',
+    ' and one about the jazz night',
+    ' and send it to Anna for approval',
+    '. no wait, about waves',
+    ', no wait dont',
+    '. Emma quit yesterday',
+  ],
+  [TIDER, ' men lägg inte ut det än', ' och spara som utkast', ', det ska ut på fredag kl 10'],
+  ['I want to post about our team more', ', what do you think?'],
+  ['Skriv ett nyhetsbrev om jultiderna', ' och schemalägg till fredag'],
+  ['Skriv ett inlägg', ' på engelska om våra bullar'],
+])('"%s" makes nothing where something beside it is not understood, and names that', (request, ...asides) => {
+  const before = stored()
+  for (const aside of asides) {
+    const { text, cards = [] } = say(request + aside)
+    const [, named = '-'] = /(?:not understand|förstod inte) ["”](.+?)[.,]?["”]/.exec(text) ?? []
+    expect([aside, cards], text).toEqual([expect.stringContaining(named), []])
+  }
+  expect(stored()).toEqual(before)
+})
+
+test('the days of a routine are no matter of its posts', () => {
+  const said = 'Write a post about curls every friday'
+  expect(say(said)).toMatchObject({ text: expect.stringMatching(/"Routines"/), cards: [] })
+  expect(say(said, 'routine').cards?.[0]?.lines[0]).toBe(`Curls\n\n${OPENING}`)
+})
+
 const OPENING = 'Is there anything you would like to know? Write to us here.'
 const FRAGA = 'Undrar du något? Skriv till oss här.'
 
@@ -116,6 +180,11 @@ test.each<[said: string, title: string, text: string]>([
     'Schedule it for Friday 10:00',
     'We have new chairs.\n\nWould you like to know more? Write to us here.',
   ],
+  [`${HOURS} and publish immediately`, 'Publish it now', `Our hours\n\n${OPENING}`],
+  [`${HOURS} (post it friday)`, 'Schedule it for Friday 10:00', `Our hours\n\n${OPENING}`],
+  [`${HOURS}. Post on Friday.`, 'Schedule it for Friday 10:00', `Our hours\n\n${OPENING}`],
+  [`${HOURS} and put it on facebook only`, 'Schedule it for Monday 10:00', `Our hours\n\n${OPENING}`],
+  [`${TIDER} och lägg upp på fredag`, 'Schemalägg till fredag 10:00', `Våra tider\n\n${FRAGA}`],
   ['Schedule a post about curls for Friday at 10', 'Schedule it for Friday 10:00', `Curls\n\n${OPENING}`],
   ['Make a post about our email list, and publish it now', 'Publish it now', `Our email list\n\n${OPENING}`],
   [

@@ -56,6 +56,8 @@ export const isToWriter = (clause: string): boolean =>
   (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(/^[\s,;–-]+/, ''))
 
 const IS_OBEYED = beginning(...OBEYED)
+/** "Don't tell anyone yet" wants more than a silent text. */
+const WANTS_MORE = /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
 const IS_PICTURE = beginning(`${PICTURE}\\W*$`)
 
 export interface Besides {
@@ -68,7 +70,7 @@ export interface Besides {
 
 /** What is to be done about all that was said beside the matter. */
 export function besidesOf(asides: string[]): Besides {
-  const obeyed = asides.filter((aside) => IS_OBEYED.test(aside))
+  const obeyed = asides.filter((aside) => IS_OBEYED.test(aside) && !WANTS_MORE.test(aside))
   const others = asides.filter((aside) => !obeyed.includes(aside))
   const wishes = others.filter((aside) => !IS_PICTURE.test(aside))
   return { obeyed, wantsPicture: wishes.length < others.length, request: requestOf(wishes.join('\n')) }

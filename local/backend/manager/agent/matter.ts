@@ -1,6 +1,8 @@
+import { capital } from '../../capital.ts'
 import { isToWriter } from './besides.ts'
+import { doubtAt, isForReaders, restraintsIn } from './forReaders.ts'
 import { mainClauses } from './mainClause.ts'
-import { WHEN } from './timeSaid.ts'
+import { EVERY, WHEN } from './timeSaid.ts'
 import { THANKS } from './understanding.ts'
 
 /** What a post is to be about, taken out of the request for it. */
@@ -39,17 +41,19 @@ const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|det
 const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 
 /** "… and write that" goes on with the matter. */
-const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (\p{L})/giu
+const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (?=\p{L})/iu
 
 /** Stands for something that has not been said. */
 const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:post|text))$/i
 
-const EDGES = /^[\s,;–-]+|(?<![\s,;–-])[\s,;–-]+$/g
+const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
 
 /** "Schedule a post about the sale for Friday at 10" says at its end when. */
 const SENDS = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
 const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
 const FOR_DAY = new RegExp(` for ${WHEN}$`, 'iu')
+/** "About curls every Friday" says when to write; "that we have jazz every Friday" does not. */
+const REPEATED = new RegExp(`,? ${EVERY}$`, 'iu')
 
 /** "Tack" ends a request, "ett stort tack" does not. */
 const COURTESY = new RegExp(
@@ -57,43 +61,63 @@ const COURTESY = new RegExp(
   'iu',
 )
 
+/** What of somebody's words is surely for the readers, and the clauses that may not be. */
+function forReadersIn(text: string, isOwn: boolean): { words: string; others: string[] } {
+  const others: string[] = []
+  const words = text.split(SENTENCES).map((sentence, nth) => {
+    const clauses = sentence.split(CLAUSES).flatMap((clause) => {
+      const place = isToWriter(clause) ? -1 : doubtAt(clause)
+      return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
+    })
+    const isOther = (clause: string, index: number) =>
+      isToWriter(clause) ||
+      doubtAt(clause) >= 0 ||
+      (!isOwn && nth + index > 0 && !isForReaders(clause, index === 0))
+    const place = clauses.findIndex(isOther)
+    if (place < 0) return sentence
+    const before = clauses.slice(0, place).join('')
+    const open = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
+    // What follows may well be the reason that nobody is to read.
+    const said = [before.slice(open.length)]
+    for (const clause of clauses.slice(place)) {
+      if (isToWriter(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
+      else said.push(`${said.pop()}${clause}`)
+    }
+    others.push(...said.map((aside) => aside.replace(EDGES, '').replace(COURTESY, '')).filter(Boolean))
+    return open
+  })
+  return { words: words.join(''), others }
+}
+
 /** What somebody wants a text about; undefined when they have not said it. */
 export function matterOf(text: string): Matter | undefined {
   const [, earlier = '', order = '', beside = ''] = SAID_BEFORE.exec(text) ?? []
   const before = WRITES.test(order) ? earlier : undefined
   const [, marker = '', after = ''] = REQUEST.exec(text) ?? []
   const rest = (before === undefined ? after : before + beside).trim()
-  const asides: string[] = []
+  const request = text.replace(rest, '')
+  const asides = restraintsIn(request)
+  // What follows a colon is somebody's own text.
+  const isOwn = before === undefined && !marker
   const kept = rest
     .replace(THAT, '')
     .replace(SAYS, '')
-    .replace(ALSO, (_, letter: string) => `. ${letter.toUpperCase()}`)
-    .split(SENTENCES)
-    .map((sentence) => {
-      const clauses = sentence.split(CLAUSES)
-      const place = clauses.findIndex(isToWriter)
-      if (place < 0) return sentence
-      const before = clauses.slice(0, place).join('')
-      const open = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
-      // What follows may well be the reason that nobody is to read.
-      const said = [before.slice(open.length)]
-      for (const clause of clauses.slice(place)) {
-        if (isToWriter(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
-        else said.push(`${said.pop()}${clause}`)
-      }
-      asides.push(...said.map((aside) => aside.replace(EDGES, '').replace(COURTESY, '')).filter(Boolean))
-      return open
+    .split(ALSO)
+    .map((part, index) => {
+      const { words, others } = forReadersIn(index === 0 ? part : capital(part), isOwn)
+      asides.push(...others)
+      return words
     })
-  const request = text.replace(rest, '')
   const isNamed = before === undefined && /^(?:about|om)$/i.test(marker) && !THAT.test(rest)
   const isAsked = before === undefined && marker !== '' && ASKED_TO.test(request)
-  const whole = kept.join('').replace(EDGES, '')
+  const whole = kept.join('. ').replace(EDGES, '')
   const said = (isAsked ? whole.replace(/\s*\?+$/, '').replace(/\?+(?=\s)/, '.') : whole).replace(
     COURTESY,
     '',
   )
-  const [when = ''] = (SENDS.test(request) ? SENT : isNamed ? FOR_DAY : undefined)?.exec(said) ?? []
-  if (when) asides.push(when.trim())
+  const ends = [isNamed && REPEATED, SENDS.test(request) ? SENT : isNamed && FOR_DAY]
+  const [when = ''] = ends.flatMap((end) => (end && end.exec(said)) || [])
+  if (when) asides.push(when.replace(EDGES, ''))
   const words = said.slice(0, said.length - when.length)
   if (!/\p{L}{2}/u.test(words) || NAMELESS.test(words)) return undefined
   return {

@@ -4,18 +4,18 @@
 const OPENING =
   '(?:^|[.!?;:,\\n]\\s*|\\s(?:and|och|then|sen|sedan|so|så)\\s+)' +
   '(?:(?:(?:help|hjälp) (?:me|us|mig|oss)(?: to| att)?|please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
-/** "Can you write" is an order, though it has the form of a question. */
+/** "Can you write" is an order, though it has the form of a question. "Can we write" is none. */
 const ASKED =
-  '(?:(?:can|could|would|will) (?:you|u|we)|' +
+  '(?:(?:can|could|would|will) (?:you|u)|' +
   "(?:i|we)(?:['’]d| would)? (?:want|like|need)(?: (?:you|u))? to|let['’]?s|" +
-  '(?:kan|kunde|skulle|vill) (?:du|ni|vi)(?: (?:kunna|vilja))?|' +
+  '(?:kan|kunde|skulle|vill) (?:du|ni)(?: (?:kunna|vilja))?|' +
   '(?:jag|vi) (?:vill|skulle vilja|behöver)(?: att (?:du|ni|vi))?)'
 const HELPING =
   '(?: (?:please|pls|plz|also|just|snälla|också|bara|(?:help|hjälpa?) (?:me|us|mig|oss)(?: to| att| med att)?)){0,4}'
 
 const WRITE =
-  'write|draft|compose|post|publish|schedule|share|put (?:up|out)|' +
-  'skriv(?:a|er)?|posta|publicera|schemalägga?|dela|lägga? (?:upp|ut)'
+  'write(?! down)|draft|compose|post|publish|schedule|share|put (?:up|out)|' +
+  'skriv(?:a|er)?(?! (?:upp|ner|ned)(?!\\p{L}))|posta|publicera|schemalägga?|dela|lägga? (?:upp|ut)'
 const MAKE =
   'make|create|prepare|do|give|göra?|gör|skapa|ta fram|fixa|ge|' +
   "(?:(?:i|we)(?: really|['’]d| would)? )?(?:want|need|like)|(?:can|could|may) (?:i|we) (?:have|get)|" +
@@ -79,8 +79,12 @@ export const isOrder = (text: string): boolean => ANY.test(text) || NAMED.test(t
 /** `there` is a post that exists, `unknown` something that the agent can't write. */
 export type Wanted = 'post' | 'email' | 'there' | 'unknown'
 
+/** "…, but don't write about the fire" wants nothing by itself. */
+const FORBIDDEN = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
+
 /** The thing that somebody wants written. It decides, whatever it is to be about. */
-export function thingWanted(text: string): Wanted | undefined {
+export function thingWanted(said: string): Wanted | undefined {
+  const text = said.replace(FORBIDDEN, '')
   if (TO_CHANGE.test(text)) return 'there'
   const { what } = (TO_MAKE.exec(text) ?? NAMED.exec(text))?.groups ?? {}
   if (what === undefined) return undefined

@@ -127,6 +127,11 @@ export const DAY =
 
 const HOUR =
   '(?:(?:at|kl\\.?|klockan) ?\\d{1,2}(?:[:.]\\d\\d)?(?: ?[ap]m)?|\\d{1,2}[:.]\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m)'
+/** "Every Friday at 9". */
+export const EVERY =
+  '(?:every|each|varje) (?:(?:single|other|ny|annan) )?(?:day|morning|evening|week|month|dag|morgon|kväll|vecka|månad|' +
+  `${WEEKDAY})(?:(?: |, )${HOUR})?`
+
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** "Till lördag i stället, klockan 10". */

@@ -42,7 +42,7 @@ export const week: Ability = {
   answer(task) {
     const { services, path, lang, turn } = task
     const { brief, request, unknown } = weekSaid(turn.text)
-    if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
+    if (unknown.length > 0) return notUnderstood(task, 'week', unknown)
     const perWeek = postsSaid(turn.text) ?? USUAL_PER_WEEK
     const { plan, isBegun } = proposeWeek(services, path, {
       brief: mainClauses(brief, turn.text),

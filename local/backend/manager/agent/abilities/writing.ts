@@ -45,7 +45,7 @@ const TEXTS: Record<Language, Texts> = {
 }
 
 const NOT_TO_WRITE =
-  /^(?:(?:please|ruvo|no|nej),? )*(?:do not|don['’]t|never|skriv (?:inte|inget|aldrig)|posta (?:inte|inget|aldrig))(?!\p{L})/iu
+  /(?<!\p{L})(?:do not|don['’]?t|never|not|inte|inget|inga|aldrig)(?! (?:on|to|for|på|till) )(?!\p{L})/iu
 
 /** A post about something, or posts from the ideas. */
 export const writing: Ability = {
@@ -55,9 +55,9 @@ export const writing: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const { text } = task.turn
-    if (NOT_TO_WRITE.test(text)) return { text: texts.notThen }
     const aboutWhat = withoutPlatforms(text)
     const matter = matterOf(aboutWhat)
+    if (NOT_TO_WRITE.test(matter?.request ?? text)) return { text: texts.notThen, isDone: false }
     if (FROM_IDEAS.test(matter?.request ?? text)) return postsFromIdeas(task)
     if (!matter) return { text: texts.noTopic }
     if ((postsSaid(matter.request) ?? 1) > 1) return { text: texts.onlyOne }

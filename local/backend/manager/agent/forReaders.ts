@@ -1,0 +1,95 @@
+import { ANY_PLATFORM } from './accountsNamed.ts'
+import { DAY } from './timeSaid.ts'
+
+/**
+ * Tells what is surely for the readers of a text. Whatever may be meant for its writer is not: an aside in a post does
+ * more harm than a question too many.
+ */
+
+const IT = '(?:it|this|that|them|den|det|de|dem|detta)'
+const LANGUAGES =
+  '(?:(?:engl|swed|span|turk|finn|pol|dan)ish|german|french|norwegian|arabic|' +
+  '(?:engel|sven|span?|ty|fran|nor|dan|fin|pol|turki|arabi)sk(?:a|t)?)'
+
+/** "We never close" and "you can add a coffee" are for the readers. */
+const NOT_OURS =
+  "(?<!(?<!\\p{L})(?:i|we|you|they|who|it|to|can|vi|ni|du|jag|de|som|kan|att)(?:['’]ll)?(?: (?:also|always|även|alltid))? )"
+
+/** Each of these alone is reason enough to ask, wherever it stands. */
+const SIGNS = [
+  // How, when and by whom it is published.
+  'post(?:s|ed|ing)?|re-?post\\p{L}*|publi(?:sh|cer)\\p{L}*|schedul\\p{L}*|schemalägg\\p{L}*|draft\\p{L}*|upload\\p{L}*',
+  'posta|\\p{L}*inlägg\\p{L}*|utkast\\p{L}*|lägga? (?:upp|ut|in|till)|ladda upp',
+  `${IT} (?:\\p{L}+ ){0,2}?(?:go(?:es)? (?:out|up|live)|be (?:out|up|live)|ut|upp)`,
+  `(?:save|send|put|keep|leave|hold|run|spara|skicka|lägga?|håll|kör|vänta med) ${IT}(?! (?:home )?to you)`,
+  '(?:save|spara) (?:as|som)|asap|immediately|omedelbart|genast|snarast',
+  // What somebody wants to see or to say first.
+  '(?:show|ask|tell|send|give|remind|visa|fråga|säg|skicka|ge|påminn)(?: it| den| det)?(?: to| till| åt| för)? (?:me|mig)',
+  'approv\\p{L}*|godkänn\\p{L}*|feedback|budget\\p{L}*|deadline|urgent|bråttom',
+  'secret\\p{L}*|hemlig\\p{L}*|confidential\\p{L}*|privately|between (?:us|you and me)|mellan oss|too private|för privat\\p{L}*',
+  'yet|inte än|(?:before|until|innan|förrän|tills) (?:i|you|jag|du)',
+  // What is to be with it.
+  '(?:\\d+ |\\p{L}+ )?(?:hashtag|emoji|smiley)\\p{L}*|links?|länk(?:en|ar)?|tag(?:ga)?|@\\p{L}+',
+  `${NOT_OURS}(?:add|include|insert|attach|bifoga|infoga)`,
+  `(?:in|på|to|till) ${LANGUAGES}`,
+  '(?:max(?:imum)?|at most|no more than|högst|under|about|ungefär) \\d+ (?:words|characters|lines|sentences|ord|tecken|rader|meningar)',
+  // What is taken back, or not decided.
+  `${NOT_OURS}(?:do not|don['’]?t|never)(?! (?:miss|forget|wait|hesitate|worry))`,
+  'no,? wait|wait,? no|never ?mind|scratch that|on second thought|nej,? vänta|vänta,? nej|förresten|glöm det|strunta i',
+  '(?:or|eller) (?:is|should|not|maybe|about|one|what|är|ska|inte|kanske|om|ett|en|hur|vad)|(?:or|eller)(?=\\W*$)',
+  'what do you think|(?:do|don[’\']t) you think|vad (?:tycker|tror) du|(?:tycker|tror) du|not sure|osäker|maybe|kanske',
+  '(?:one|another|ett|en|ett till) (?:about|om)|same as|samma som|like last|som förra',
+]
+
+/** They restrain whoever writes, where a clause begins with them. */
+const AT_THE_START = [
+  '(?:only|just|max\\p{L}*|at most|no more|not more|bara|endast|högst|max)',
+  `(?:not|inte|except|utom|utan) ${DAY}`,
+  '(?!(?:vi|det|den|de|ni|du|jag|har|är|missa|glöm|tveka|vänta) )\\p{L}+(?: (?:ut|upp|med|om|något))? (?:inte|inget|inga|aldrig)',
+]
+
+const SIGN = new RegExp(`(?<![\\p{L}\\d])(?:${SIGNS.join('|')})(?!\\p{L})`, 'iu')
+const FIRST_SIGN = new RegExp(`^(?:${AT_THE_START.join('|')})(?!\\p{L})`, 'iu')
+
+/** "We are on Instagram" tells the readers, "on Instagram" the writer. */
+const PLATFORM = new RegExp(
+  "(?<!(?<!\\p{L})(?:we(?: are|['’]re)?|us|vi|vi finns|oss|our|vår|vårt|my) (?:(?:on|på) )?(?:\\p{L}+ (?:and|och) )?)" +
+    `(?:(?:only|just|bara) )?(?<!\\p{L})(?:(?:on|to|for|till|på|för) )?(?<![\\p{L}\\d])${ANY_PLATFORM}`,
+  'iu',
+)
+
+const JOINING = '(?:but|and|so|then|also|please|men|och|så|sen|snälla)'
+const JOINED_BEFORE = new RegExp(`(?:[(&–-] ?|(?<!\\p{L})${JOINING} )+$`, 'iu')
+const JOINED = new RegExp(`^(?:\\P{L}|${JOINING}(?!\\p{L}))+`, 'iu')
+
+/** Where a clause begins to say something that may be for its writer; -1 where nothing in it may. */
+export function doubtAt(clause: string): number {
+  if (FIRST_SIGN.test(clause.replace(JOINED, ''))) return 0
+  const places = [SIGN, PLATFORM].map((sign) => clause.search(sign)).filter((place) => place >= 0)
+  return places.length > 0 ? clause.slice(0, Math.min(...places)).replace(JOINED_BEFORE, '').length : -1
+}
+
+/** What a request for a text may hold beside the thing itself. */
+const RESTRAINT = new RegExp(
+  `(?<!\\p{L})(?:(?:in|på) ${LANGUAGES}|secret|hemlig\\p{L}*|funny|formal|serious|long|rolig\\p{L}*|formell\\p{L}*|lång\\p{L}*|(?:max\\p{L}*|at most|högst) \\d+ \\p{L}+)(?!\\p{L})`,
+  'giu',
+)
+
+export const restraintsIn = (request: string): string[] => request.match(RESTRAINT) ?? []
+
+/** What a business says of itself, and how it asks people in. */
+const OWN_VOICE =
+  /(?<!\p{L})(?:we|us|our|ours|my|your|vi|oss|vår|vårt|våra|min|mitt|mina|er|ert|era|welcome|välkom\p{L}*|book|boka|come|kom|call|ring|drop in|order|beställ|see you|enjoy|happy|glad|trevlig|closed|open|stängt|öppet)(?!\p{L})/iu
+/** It goes on with what the clause before has named. */
+const GOES_ON =
+  /^(?:and |och )?(?:it|they|det|den|de) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|slutar)(?!\p{L})/iu
+/** "Emma quit" tells something, "braids" only names it. */
+const TELLS =
+  /(?<!\p{L})(?:is|are|was|were|has|have|had|will|quit|left|needs?|wants?|must|should|är|var|har|hade|ska|slutar?|slutade|blev|vill|måste|behöver|borde)(?!\p{L})/iu
+
+/** Whether what is said beside the matter is for the readers too. What begins anew has to show it. */
+export function isForReaders(clause: string, isNew: boolean): boolean {
+  const words = clause.replace(/^[\s,;–-]+/, '')
+  if (!/\p{L}/u.test(words) || OWN_VOICE.test(words) || GOES_ON.test(words)) return true
+  return !isNew && !TELLS.test(words)
+}
