@@ -140,8 +140,12 @@ test.each<[request: string, ...asides: string[]]>([
     '. no wait, about waves',
     ', no wait dont',
     '. Emma quit yesterday',
+    ', wait for my ok',
+    ' but not the prices',
+    ' and delete the old one',
   ],
   [TIDER, ' men lägg inte ut det än', ' och spara som utkast', ', det ska ut på fredag kl 10'],
+  ['What should I post this week', ', but not about alcohol', "? Don't save it"],
   ['I want to post about our team more', ', what do you think?'],
   ['Skriv ett nyhetsbrev om jultiderna', ' och schemalägg till fredag'],
   ['Skriv ett inlägg', ' på engelska om våra bullar'],
@@ -181,6 +185,12 @@ test.each<[said: string, title: string, text: string]>([
     'We have new chairs.\n\nWould you like to know more? Write to us here.',
   ],
   [`${HOURS} and publish immediately`, 'Publish it now', `Our hours\n\n${OPENING}`],
+  [`${HOURS} and post it at 5`, 'Schedule it for Monday 17:00', `Our hours\n\n${OPENING}`],
+  [
+    'Write a post: "We never post on Sundays."',
+    'Schedule it for Monday 10:00',
+    'We never post on Sundays!\n\nWelcome!',
+  ],
   [`${HOURS} (post it friday)`, 'Schedule it for Friday 10:00', `Our hours\n\n${OPENING}`],
   [`${HOURS}. Post on Friday.`, 'Schedule it for Friday 10:00', `Our hours\n\n${OPENING}`],
   [`${HOURS} and put it on facebook only`, 'Schedule it for Monday 10:00', `Our hours\n\n${OPENING}`],
@@ -235,6 +245,14 @@ test.each<[said: string, ...lines: RegExp[]]>([
   expect(cards.map(({ kind, lines }) => [kind, lines.slice(0, 3)])).toEqual([
     ['plan', lines.map((line) => expect.stringMatching(line))],
   ])
+})
+
+test('whoever asks for drafts hears of drafts only', () => {
+  expect(say('Har vi några utkast?').text).toMatch(/inga utkast/)
+  server.records.set(`${WORKSPACE}/posts/d`, { status: 'draft', baseText: 'Latte' })
+  const scheduledAt = new Date(MONDAY + DAY)
+  server.records.set(`${WORKSPACE}/posts/s`, { status: 'scheduled', baseText: 'Mocka', scheduledAt })
+  expect(say('do we have any drafts').text).toMatch(/^[^]*- Latte \(a draft\)$/)
 })
 
 test('two orders in one sentence are both carried out', () => {

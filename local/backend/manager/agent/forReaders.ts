@@ -25,20 +25,28 @@ const SIGNS = [
   '(?:save|spara) (?:as|som)|asap|immediately|omedelbart|genast|snarast',
   // What somebody wants to see or to say first.
   '(?:show|ask|tell|send|give|remind|visa|fråga|säg|skicka|ge|påminn)(?: it| den| det)?(?: to| till| åt| för)? (?:me|mig)',
+  '(?:see|check|read|ask|look|se|kolla|läsa?|fråga|titta)(?: \\p{L}+){0,3} (?:first|later|först|sen|senare)',
+  '(?:once|when|after|as soon as|när|så fort|efter att) \\p{L}+ (?:says?|has|have|approves?|säger|har|sagt)|ok(?:ay|ej)?(?=\\W*$)',
+  'wait (?:for|with|until)|hold off|vänta (?:med|på|tills)|(?:if|om) (?:you|du) (?:think|want|like|can|have|tycker|vill|kan|hinner|har)',
   'approv\\p{L}*|godkänn\\p{L}*|feedback|budget\\p{L}*|deadline|urgent|bråttom',
   'secret\\p{L}*|hemlig\\p{L}*|confidential\\p{L}*|privately|between (?:us|you and me)|mellan oss|too private|för privat\\p{L}*',
   'yet|inte än|(?:before|until|innan|förrän|tills) (?:i|you|jag|du)',
   // What is to be with it.
   '(?:\\d+ |\\p{L}+ )?(?:hashtag|emoji|smiley)\\p{L}*|links?|länk(?:en|ar)?|tag(?:ga)?|@\\p{L}+',
+  '(?:with|using|use|med|använd) (?:\\p{L}+ ){0,2}?(?:picture|photo|image|bild|foto)\\p{L}*',
+  '(?:in|with|i|på|med) (?:an?|the|en|ett) (?:\\p{L}+ ){0,2}?(?:tone|style|way|voice|ton|stil|sätt)',
+  '(?:for|to|in|till|i) (?:(?:the|our|vårt) )?(?:newsletter|nyhetsbrevet)',
   `${NOT_OURS}(?:add|include|insert|attach|bifoga|infoga)`,
   `(?:in|på|to|till) ${LANGUAGES}`,
   '(?:max(?:imum)?|at most|no more than|högst|under|about|ungefär) \\d+ (?:words|characters|lines|sentences|ord|tecken|rader|meningar)',
   // What is taken back, or not decided.
   `${NOT_OURS}(?:do not|don['’]?t|never)(?! (?:miss|forget|wait|hesitate|worry))`,
+  "(?:not|cannot|\\p{L}*n['’]t|never|inte|aldrig) (?:\\p{L}+ )?(?:mention|talk|say|tell|want|write|afford|prata|säga|nämna|berätta|skriva|råd)|vill inte",
+  '(?:need|behöver) (?:it|this|det|den)|cancel|delete|remove|avboka|ta bort|ställ in',
   'no,? wait|wait,? no|never ?mind|scratch that|on second thought|nej,? vänta|vänta,? nej|förresten|glöm det|strunta i',
   '(?:or|eller) (?:is|should|not|maybe|about|one|what|är|ska|inte|kanske|om|ett|en|hur|vad)|(?:or|eller)(?=\\W*$)',
-  'what do you think|(?:do|don[’\']t) you think|vad (?:tycker|tror) du|(?:tycker|tror) du|not sure|osäker|maybe|kanske',
-  '(?:one|another|ett|en|ett till) (?:about|om)|same as|samma som|like last|som förra',
+  "what do you think|(?:do|don[’']t) you think|vad (?:tycker|tror) du|(?:tycker|tror) du|not sure|osäker|maybe|kanske",
+  '(?:one|another|ett|en|ett till) (?:about|for|om|till)|same as|samma som|like last|som förra',
 ]
 
 /** They restrain whoever writes, where a clause begins with them. */
@@ -79,17 +87,41 @@ export const restraintsIn = (request: string): string[] => request.match(RESTRAI
 
 /** What a business says of itself, and how it asks people in. */
 const OWN_VOICE =
-  /(?<!\p{L})(?:we|us|our|ours|my|your|vi|oss|vår|vårt|våra|min|mitt|mina|er|ert|era|welcome|välkom\p{L}*|book|boka|come|kom|call|ring|drop in|order|beställ|see you|enjoy|happy|glad|trevlig|closed|open|stängt|öppet)(?!\p{L})/iu
+  /(?<!\p{L})(?:we|us|our|ours|vi|oss|vår|vårt|våra|er|ert|era|welcome|välkom\p{L}*|book|boka|apply|ansök|hör av|come|kom|call|ring|drop in|order|beställ|visit|besök|see you|enjoy|happy|glad|trevlig|closed|open|stängt|öppet|perfect|perfekt)(?!\p{L})/iu
 /** It goes on with what the clause before has named. */
 const GOES_ON =
-  /^(?:and |och )?(?:it|they|det|den|de) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|slutar)(?!\p{L})/iu
+  /^(?:it|they|she|he|det|den|de|hon|han) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|blir)(?!\p{L})/iu
+/** It adds to what the clause before has said. */
+const ADDS =
+  /^(?:but |men )?(?:not |inte )?(?:even|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
+/** "A post about the menu, but not the prices". */
+const LEAVES_OUT =
+  /^(?:(?:but|men|fast) )?(?:no|not|nothing|without|skip|avoid|inte|inget|inga|ingen|utan)(?!\p{L})/iu
 /** "Emma quit" tells something, "braids" only names it. */
 const TELLS =
   /(?<!\p{L})(?:is|are|was|were|has|have|had|will|quit|left|needs?|wants?|must|should|är|var|har|hade|ska|slutar?|slutade|blev|vill|måste|behöver|borde)(?!\p{L})/iu
+/** Of more words, nobody knows whether they only name something. */
+const NAME_WORDS = 2
 
-/** Whether what is said beside the matter is for the readers too. What begins anew has to show it. */
-export function isForReaders(clause: string, isNew: boolean): boolean {
-  const words = clause.replace(/^[\s,;–-]+/, '')
-  if (!/\p{L}/u.test(words) || OWN_VOICE.test(words) || GOES_ON.test(words)) return true
-  return !isNew && !TELLS.test(words)
+/** What a clause follows on: nothing, the name of a subject, or a statement. */
+export type Follows = 'nothing' | 'name' | 'statement'
+
+/** Whether what is said beside the matter is for the readers too. */
+export function isForReaders(clause: string, follows: Follows): boolean {
+  const words = clause.replace(/^(?:[\s,;–-]|(?:and|och)\s)+/i, '')
+  if (!/\p{L}/u.test(words)) return true
+  if (follows !== 'statement' && LEAVES_OUT.test(words)) return false
+  if (OWN_VOICE.test(words) || GOES_ON.test(words)) return true
+  if (follows === 'nothing' || TELLS.test(words)) return false
+  return (
+    /\d/.test(words) ||
+    words.split(/\s+/).length <= NAME_WORDS ||
+    (follows === 'statement' && ADDS.test(words))
+  )
 }
+
+/** What somebody says beside a question, to restrain what comes of it. */
+export const restraintsBeside = (text: string, question: RegExp): string[] =>
+  text
+    .split(/[,.!?;]\s+|\s(?=(?:but|men)\s)/i)
+    .filter((part) => !question.test(part) && (LEAVES_OUT.test(part) || doubtAt(part) === 0))

@@ -1,6 +1,6 @@
 import { capital } from '../../capital.ts'
 import { isToWriter } from './besides.ts'
-import { doubtAt, isForReaders, restraintsIn } from './forReaders.ts'
+import { doubtAt, type Follows, isForReaders, restraintsIn } from './forReaders.ts'
 import { mainClauses } from './mainClause.ts'
 import { EVERY, WHEN } from './timeSaid.ts'
 import { THANKS } from './understanding.ts'
@@ -43,6 +43,9 @@ const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 /** "… and write that" goes on with the matter. */
 const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (?=\p{L})/iu
 
+/** Nobody puts an aside in quotation marks. */
+const QUOTED = /^["“”«»]([^"“”«»]*\p{L}{2}[^"“”«»]*)["“”«»][.!]?$/u
+
 /** Stands for something that has not been said. */
 const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:post|text))$/i
 
@@ -51,7 +54,7 @@ const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
 /** "Schedule a post about the sale for Friday at 10" says at its end when. */
 const SENDS = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
 const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
-const FOR_DAY = new RegExp(` for ${WHEN}$`, 'iu')
+const FOR_DAY = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
 /** "About curls every Friday" says when to write; "that we have jazz every Friday" does not. */
 const REPEATED = new RegExp(`,? ${EVERY}$`, 'iu')
 
@@ -62,17 +65,18 @@ const COURTESY = new RegExp(
 )
 
 /** What of somebody's words is surely for the readers, and the clauses that may not be. */
-function forReadersIn(text: string, isOwn: boolean): { words: string; others: string[] } {
+function forReadersIn(text: string, follows?: Follows): { words: string; others: string[] } {
   const others: string[] = []
   const words = text.split(SENTENCES).map((sentence, nth) => {
-    const clauses = sentence.split(CLAUSES).flatMap((clause) => {
-      const place = isToWriter(clause) ? -1 : doubtAt(clause)
+    const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
+      const place = nth + index > 0 || isToWriter(clause) ? -1 : doubtAt(clause)
       return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
     })
     const isOther = (clause: string, index: number) =>
       isToWriter(clause) ||
+      isToWriter(clause.replace(COURTESY, '')) ||
       doubtAt(clause) >= 0 ||
-      (!isOwn && nth + index > 0 && !isForReaders(clause, index === 0))
+      (!!follows && nth + index > 0 && !isForReaders(clause, index === 0 ? 'nothing' : follows))
     const place = clauses.findIndex(isOther)
     if (place < 0) return sentence
     const before = clauses.slice(0, place).join('')
@@ -97,26 +101,29 @@ export function matterOf(text: string): Matter | undefined {
   const rest = (before === undefined ? after : before + beside).trim()
   const request = text.replace(rest, '')
   const asides = restraintsIn(request)
+  const isNamed = before === undefined && /^(?:about|om)$/i.test(marker) && !THAT.test(rest)
+  const [, quoted] = QUOTED.exec(rest) ?? []
+  if (quoted) return { words: quoted, isStatement: !isNamed, asides, request }
   // What follows a colon is somebody's own text.
   const isOwn = before === undefined && !marker
+  const follows = isOwn ? undefined : isNamed ? 'name' : 'statement'
   const kept = rest
     .replace(THAT, '')
     .replace(SAYS, '')
     .split(ALSO)
     .map((part, index) => {
-      const { words, others } = forReadersIn(index === 0 ? part : capital(part), isOwn)
+      const { words, others } = forReadersIn(index === 0 ? part : capital(part), follows)
       asides.push(...others)
       return words
     })
-  const isNamed = before === undefined && /^(?:about|om)$/i.test(marker) && !THAT.test(rest)
   const isAsked = before === undefined && marker !== '' && ASKED_TO.test(request)
   const whole = kept.join('. ').replace(EDGES, '')
   const said = (isAsked ? whole.replace(/\s*\?+$/, '').replace(/\?+(?=\s)/, '.') : whole).replace(
     COURTESY,
     '',
   )
-  const ends = [isNamed && REPEATED, SENDS.test(request) ? SENT : isNamed && FOR_DAY]
-  const [when = ''] = ends.flatMap((end) => (end && end.exec(said)) || [])
+  const ends = [...(isNamed ? [REPEATED] : []), ...(SENDS.test(request) ? [SENT] : isNamed ? [FOR_DAY] : [])]
+  const [when = ''] = ends.flatMap((end) => end.exec(said) ?? [])
   if (when) asides.push(when.replace(EDGES, ''))
   const words = said.slice(0, said.length - when.length)
   if (!/\p{L}{2}/u.test(words) || NAMELESS.test(words)) return undefined

@@ -65,7 +65,9 @@ export function hourSaid(text: string): { hours: number; minutes: number } | und
     /\b(?:at|kl\.?|klockan)\s*(\d{1,2})(?!\d)()(?:\s*([ap])m)?/i.exec(text) ??
     /(?<!\d)(\d{1,2})()\s*([ap])m\b/i.exec(text)
   if (!found) return undefined
-  const half = found[3]?.toLowerCase()
+  // Nobody means the night by "at 5".
+  const isEvening = /^at\s*[1-6]$/i.test(found[0].trim())
+  const half = found[3]?.toLowerCase() ?? (isEvening ? 'p' : undefined)
   const hours = half ? (Number(found[1]) % 12) + (half === 'p' ? 12 : 0) : Number(found[1])
   const minutes = Number(found[2] || 0)
   return hours < 24 && minutes < 60 ? { hours, minutes } : undefined

@@ -1,6 +1,6 @@
 import { isToWriter } from './besides.ts'
 import { type Request, requestOf } from './changes/request.ts'
-import { doubtAt, isForReaders } from './forReaders.ts'
+import { doubtAt, type Follows, isForReaders } from './forReaders.ts'
 import { countDays } from './timeSaid.ts'
 import { THANKS } from './understanding.ts'
 
@@ -44,7 +44,7 @@ interface WeekSaid {
   unknown: string[]
 }
 
-const CLAUSES = /([,.;!?]\s+(?:(?:and|och)\s+)?|\s+(?:and|och)\s+)/i
+const CLAUSES = /([,.;!?]\s+(?:(?:and|och)\s+)?|\s+(?:and|och)\s+|\s(?=(?:but|men)\s))/i
 
 /** What is said beside the order for a week: "Plan next week at 9, we have an autumn offer". */
 export function weekSaid(text: string): WeekSaid {
@@ -58,7 +58,7 @@ export function weekSaid(text: string): WeekSaid {
   const wishes: string[] = []
   const unknown = [
     ...(KNOWN_BETWEEN.test(between) ? [] : [between.trim()]),
-    ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isMatter(part, true)) : []),
+    ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isMatter(part, 'nothing')) : []),
   ]
   // What follows a colon is somebody's own text.
   const isOwn = /^\s*:/.test(after)
@@ -78,7 +78,7 @@ export function weekSaid(text: string): WeekSaid {
     const isNew = matter === clause && (!isBegun || (!isOwn && /[.!?]/.test(parts[index - 1] ?? '')))
     if (isOnly || isHour || wish?.kind === 'text') wishes.push(clause)
     else if (wish?.kind === 'again' || wish?.kind === 'count') continue
-    else if (isOwn ? doubtAt(matter) < 0 : isMatter(matter, isNew)) {
+    else if (isOwn ? doubtAt(matter) < 0 : isMatter(matter, isNew ? 'nothing' : 'name')) {
       kept.push(matter)
       isBegun = true
     } else unknown.push(clause)
@@ -90,5 +90,5 @@ export function weekSaid(text: string): WeekSaid {
   return { brief: [before, brief].filter(Boolean).join('\n'), request: requestOf(wishes.join('\n')), unknown }
 }
 
-const isMatter = (clause: string, isNew: boolean): boolean =>
-  !isToWriter(clause) && doubtAt(clause) < 0 && isForReaders(clause, isNew)
+const isMatter = (clause: string, follows: Follows): boolean =>
+  !isToWriter(clause) && doubtAt(clause) < 0 && isForReaders(clause, follows)

@@ -9,9 +9,19 @@ import { postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
 import { calendar, lineOf } from './calendar.ts'
 
-const TEXTS: Record<Language, { none: string; some: string; draft: string }> = {
-  en: { none: 'I find no post about that.', some: 'I have found this:', draft: 'a draft' },
-  sv: { none: 'Jag hittar inget inlägg om det.', some: 'Jag har hittat det här:', draft: 'ett utkast' },
+const TEXTS: Record<Language, { none: string; noDrafts: string; some: string; draft: string }> = {
+  en: {
+    none: 'I find no post about that.',
+    noDrafts: 'There are no drafts.',
+    some: 'I have found this:',
+    draft: 'a draft',
+  },
+  sv: {
+    none: 'Jag hittar inget inlägg om det.',
+    noDrafts: 'Det finns inga utkast.',
+    some: 'Jag har hittat det här:',
+    draft: 'ett utkast',
+  },
 }
 
 const MOST = 5
@@ -20,6 +30,8 @@ const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 /** What becomes of a post is not its subject. */
 const FATE =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
+
+const DRAFTS = /(?<!\p{L})(?:drafts|utkasten?)(?!\p{L})/iu
 
 /** "How do I write a good post?" */
 const HOW_TO =
@@ -58,23 +70,29 @@ export const posted: Ability = {
   },
   answer(task) {
     const [, subject] = SUBJECT.exec(task.turn.text) ?? []
-    return subject ? { text: postsAbout(task, subject.replace(FATE, '')) } : calendar.answer(task, '')
+    if (subject) return { text: postsAbout(task, subject.replace(FATE, '')) }
+    if (!DRAFTS.test(task.turn.text)) return calendar.answer(task, '')
+    return { text: postsTold(task, ({ status }) => status === 'draft', TEXTS[task.lang].noDrafts) }
   },
 }
 
 function postsAbout(task: Task, subject: string): string {
-  const texts = TEXTS[task.lang]
   const stems = stemsOf(subject)
   const short = subject.replace(/\W+$/, '').toLowerCase()
   const isMeant = ({ baseText = '' }: Post) =>
     stems.size > 0
       ? [...stemsOf(baseText)].some((stem) => stems.has(stem))
       : baseText.toLowerCase().includes(short)
+  return postsTold(task, isMeant, TEXTS[task.lang].none)
+}
+
+function postsTold(task: Task, isMeant: (post: Post) => boolean, none: string): string {
+  const texts = TEXTS[task.lang]
   const found = postsOf(task).filter(isMeant).slice(-MOST).reverse()
   const lines = found.map((post) =>
     post.status === 'draft' || timestampMs(post.scheduledAt) === 0
       ? `${shortText(post.baseText, 70)} (${texts.draft})`
       : lineOf(task, post),
   )
-  return found.length > 0 ? [texts.some, ...lines].join('\n') : texts.none
+  return found.length > 0 ? [texts.some, ...lines].join('\n') : none
 }

@@ -7,7 +7,9 @@ import { openQuestion } from '../../openQuestion.ts'
 import { standingTopics } from '../../week/savedTopics.ts'
 import type { Ability } from '../abilities.ts'
 import { accountsNamed } from '../accountsNamed.ts'
+import { notUnderstood } from '../changes/changed.ts'
 import { proposeDrafts } from '../drafts.ts'
+import { restraintsBeside } from '../forReaders.ts'
 import { isOrder } from '../orders.ts'
 import { brandOf, comingPosts, likedPosts, openIdeas, postsOf } from '../reading.ts'
 import type { Task } from '../task.ts'
@@ -93,6 +95,8 @@ export const suggestion: Ability = {
   answer(task) {
     const { lang, turn, postLang } = task
     const texts = TEXTS[lang]
+    const restraints = turn.mayEdit ? restraintsBeside(turn.text, WHAT_TO_POST) : []
+    if (restraints.length > 0) return notUnderstood(task, 'post', restraints)
     const posts = postsOf(task)
     const ideas = openIdeas(task)
     const [topic] = ideas.length > 0 ? ideas : standingTopics([], brandOf(task).industry, posts, postLang)
