@@ -146,6 +146,7 @@ test.each<[request: string, ...asides: string[]]>([
   ],
   [TIDER, ' men lägg inte ut det än', ' och spara som utkast', ', det ska ut på fredag kl 10'],
   ['What should I post this week', ', but not about alcohol', "? Don't save it"],
+  ['Write a post from my ideas', ' and send it to Anna', ', show it to me first'],
   ['I want to post about our team more', ', what do you think?'],
   ['Skriv ett nyhetsbrev om jultiderna', ' och schemalägg till fredag'],
   ['Skriv ett inlägg', ' på engelska om våra bullar'],
@@ -252,7 +253,7 @@ test('whoever asks for drafts hears of drafts only', () => {
   server.records.set(`${WORKSPACE}/posts/d`, { status: 'draft', baseText: 'Latte' })
   const scheduledAt = new Date(MONDAY + DAY)
   server.records.set(`${WORKSPACE}/posts/s`, { status: 'scheduled', baseText: 'Mocka', scheduledAt })
-  expect(say('do we have any drafts').text).toMatch(/^[^]*- Latte \(a draft\)$/)
+  expect(say('do we have any drafts').text).toMatch(/:\nLatte \(a draft\)$/)
 })
 
 test('two orders in one sentence are both carried out', () => {

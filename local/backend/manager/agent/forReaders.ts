@@ -56,14 +56,15 @@ const AT_THE_START = [
   '(?!(?:vi|det|den|de|ni|du|jag|har|är|missa|glöm|tveka|vänta) )\\p{L}+(?: (?:ut|upp|med|om|något))? (?:inte|inget|inga|aldrig)',
 ]
 
-const SIGN = new RegExp(`(?<![\\p{L}\\d])(?:${SIGNS.join('|')})(?!\\p{L})`, 'iu')
-const FIRST_SIGN = new RegExp(`^(?:${AT_THE_START.join('|')})(?!\\p{L})`, 'iu')
+// Without regard to case these would take long to make, so they are given small letters.
+const SIGN = new RegExp(`(?<![\\p{L}\\d])(?:${SIGNS.join('|')})(?!\\p{L})`, 'u')
+const FIRST_SIGN = new RegExp(`^(?:${AT_THE_START.join('|')})(?!\\p{L})`, 'u')
 
 /** "We are on Instagram" tells the readers, "on Instagram" the writer. */
 const PLATFORM = new RegExp(
   "(?<!(?<!\\p{L})(?:we(?: are|['’]re)?|us|vi|vi finns|oss|our|vår|vårt|my) (?:(?:on|på) )?(?:\\p{L}+ (?:and|och) )?)" +
     `(?:(?:only|just|bara) )?(?<!\\p{L})(?:(?:on|to|for|till|på|för) )?(?<![\\p{L}\\d])${ANY_PLATFORM}`,
-  'iu',
+  'u',
 )
 
 const JOINING = '(?:but|and|so|then|also|please|men|och|så|sen|snälla)'
@@ -71,7 +72,8 @@ const JOINED_BEFORE = new RegExp(`(?:[(&–-] ?|(?<!\\p{L})${JOINING} )+$`, 'iu'
 const JOINED = new RegExp(`^(?:\\P{L}|${JOINING}(?!\\p{L}))+`, 'iu')
 
 /** Where a clause begins to say something that may be for its writer; -1 where nothing in it may. */
-export function doubtAt(clause: string): number {
+export function doubtAt(said: string): number {
+  const clause = said.toLowerCase()
   if (FIRST_SIGN.test(clause.replace(JOINED, ''))) return 0
   const places = [SIGN, PLATFORM].map((sign) => clause.search(sign)).filter((place) => place >= 0)
   return places.length > 0 ? clause.slice(0, Math.min(...places)).replace(JOINED_BEFORE, '').length : -1
@@ -123,5 +125,5 @@ export function isForReaders(clause: string, follows: Follows): boolean {
 /** What somebody says beside a question, to restrain what comes of it. */
 export const restraintsBeside = (text: string, question: RegExp): string[] =>
   text
-    .split(/[,.!?;]\s+|\s(?=(?:but|men)\s)/i)
+    .split(/[,.!?;]\s+|\s(?=(?:but|men|and|och)\s)/i)
     .filter((part) => !question.test(part) && (LEAVES_OUT.test(part) || doubtAt(part) === 0))

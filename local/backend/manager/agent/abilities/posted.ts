@@ -31,7 +31,7 @@ const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 const FATE =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
-const DRAFTS = /(?<!\p{L})(?:drafts|utkasten?)(?!\p{L})/iu
+const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
 
 /** "How do I write a good post?" */
 const HOW_TO =

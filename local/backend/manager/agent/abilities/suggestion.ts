@@ -6,7 +6,7 @@ import type { Language } from '../../../../language.ts'
 import { openQuestion } from '../../openQuestion.ts'
 import { standingTopics } from '../../week/savedTopics.ts'
 import type { Ability } from '../abilities.ts'
-import { accountsNamed } from '../accountsNamed.ts'
+import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
 import { notUnderstood } from '../changes/changed.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { restraintsBeside } from '../forReaders.ts'
@@ -95,7 +95,7 @@ export const suggestion: Ability = {
   answer(task) {
     const { lang, turn, postLang } = task
     const texts = TEXTS[lang]
-    const restraints = turn.mayEdit ? restraintsBeside(turn.text, WHAT_TO_POST) : []
+    const restraints = turn.mayEdit ? restraintsBeside(withoutPlatforms(turn.text), WHAT_TO_POST) : []
     if (restraints.length > 0) return notUnderstood(task, 'post', restraints)
     const posts = postsOf(task)
     const ideas = openIdeas(task)

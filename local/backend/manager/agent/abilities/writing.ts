@@ -6,6 +6,7 @@ import { notUnderstood } from '../changes/changed.ts'
 import { postWished } from '../changes/postChange.ts'
 import { draftAbout } from '../draftAbout.ts'
 import { proposeDrafts } from '../drafts.ts'
+import { restraintsBeside } from '../forReaders.ts'
 import { matterOf, requestIn } from '../matter.ts'
 import { isOrder } from '../orders.ts'
 import { momentSaid } from '../timeSaid.ts'
@@ -58,7 +59,10 @@ export const writing: Ability = {
     const aboutWhat = withoutPlatforms(text)
     const matter = matterOf(aboutWhat)
     if (NOT_TO_WRITE.test(matter?.request ?? text)) return { text: texts.notThen, isDone: false }
-    if (FROM_IDEAS.test(matter?.request ?? text)) return postsFromIdeas(task)
+    if (FROM_IDEAS.test(matter?.request ?? text)) {
+      const restraints = restraintsBeside(aboutWhat, FROM_IDEAS)
+      return restraints.length > 0 ? notUnderstood(task, 'post', restraints) : postsFromIdeas(task)
+    }
     if (!matter) return { text: texts.noTopic }
     if ((postsSaid(matter.request) ?? 1) > 1) return { text: texts.onlyOne }
     const asked = requestIn(aboutWhat) + text.slice(aboutWhat.length)
