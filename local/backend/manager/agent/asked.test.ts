@@ -143,6 +143,7 @@ test.each<[request: string, ...asides: string[]]>([
     ', wait for my ok',
     ' but not the prices',
     ' and delete the old one',
+    ' and tell Anna',
   ],
   [TIDER, ' men lägg inte ut det än', ' och spara som utkast', ', det ska ut på fredag kl 10'],
   ['What should I post this week', ', but not about alcohol', "? Don't save it"],

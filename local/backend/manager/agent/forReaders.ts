@@ -28,6 +28,7 @@ const SIGNS = [
   '(?:see|check|read|ask|look|se|kolla|läsa?|fråga|titta)(?: \\p{L}+){0,3} (?:first|later|först|sen|senare)',
   '(?:once|when|after|as soon as|när|så fort|efter att) \\p{L}+ (?:says?|has|have|approves?|säger|har|sagt)|ok(?:ay|ej)?(?=\\W*$)',
   'wait (?:for|with|until)|hold off|vänta (?:med|på|tills)|(?:if|om) (?:you|du) (?:think|want|like|can|have|tycker|vill|kan|hinner|har)',
+  `${NOT_OURS}(?:tell|ask|inform|remind|fråga|meddela) (?!(?:us|you|your|oss|dina|era)(?!\\p{L}))\\p{L}+`,
   'approv\\p{L}*|godkänn\\p{L}*|feedback|budget\\p{L}*|deadline|urgent|bråttom',
   'secret\\p{L}*|hemlig\\p{L}*|confidential\\p{L}*|privately|between (?:us|you and me)|mellan oss|too private|för privat\\p{L}*',
   'yet|inte än|(?:before|until|innan|förrän|tills) (?:i|you|jag|du)',
