@@ -105,7 +105,7 @@ test('a client is told what has changed since their answer, and answers only to 
   expect(changed).not.toContain('Du har godkänt')
   change('Gratis')
   expect(await approve(changed)).toContain('Inlägget har ändrats sedan du godkände det.')
-  expect(server.outbox.list()[0]?.text).toContain('The post has changed since they opened it.')
+  expect(server.outbox.list()[0]?.text).toContain('Inlägget har ändrats sedan sidan öppnades.')
   expect(await approve(await read())).toContain('Du har godkänt inlägget.')
 
   server.records.remove('workspaces/w1/media/m1')

@@ -96,7 +96,7 @@ const GOES_ON =
   /^(?:it|they|she|he|det|den|de|hon|han) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|blir)(?!\p{L})/iu
 /** It adds to what the clause before has said. */
 const ADDS =
-  /^(?:but |men )?(?:not |inte )?(?:even|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
+  /^(?:but |men )?(?:not |inte )?(?:even|ens|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
 /** "A post about the menu, but not the prices". */
 const LEAVES_OUT =
   /^(?:(?:but|men|fast) )?(?:no|not|nothing|without|skip|avoid|inte|inget|inga|ingen|utan)(?!\p{L})/iu

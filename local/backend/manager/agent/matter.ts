@@ -107,9 +107,7 @@ export function matterOf(text: string): Matter | undefined {
   // What follows a colon is somebody's own text.
   const isOwn = before === undefined && !marker
   const follows = isOwn ? undefined : isNamed ? 'name' : 'statement'
-  const kept = rest
-    .replace(THAT, '')
-    .replace(SAYS, '')
+  const kept = mainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
     .split(ALSO)
     .map((part, index) => {
       const { words, others } = forReadersIn(index === 0 ? part : capital(part), follows)
