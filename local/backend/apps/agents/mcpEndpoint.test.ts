@@ -147,6 +147,7 @@ test('what is sent in a form that nobody asked for changes nothing, and is told 
     ['update_draft', { text: 5 }, /as a text/],
     ['update_draft', { text: ' ' }, /is empty/],
     ['schedule_post', { at: '2099-07-01' }, /without a time.*2026-05-01T17:30/],
+    ['schedule_post', { at: '2099-07-01T10:00+99:00' }, /is no date/],
     ['schedule_post', { at: 4086576000000 }, /as a text/],
     ['create_draft', { text: 'Hej', channelIds: null }, /as a list of texts/],
     ['list_calendar', { from: 20260501 }, /as a text/],

@@ -104,11 +104,14 @@ export const calendarTools: Record<string, Tool> = {
 }
 
 /** A day or a time of the argument, on the business's own clocks. */
+/** The library takes any offset from universal time, and moves the post by days. */
+const NO_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
+
 function momentOf(call: ToolCall, name: string): Date | undefined {
   const text = textOf(call, name)
   if (!text) return undefined
   const moment = parseISO(text, { in: tz(zoneIn(call, call.workspace)) })
-  return isValid(moment)
+  return isValid(moment) && !NO_OFFSET.test(text)
     ? moment
     : refuse(`"${name}" is no date. Write it like 2026-05-01 or 2026-05-01T17:30.`)
 }
