@@ -60,7 +60,7 @@ const IS_OBEYED = beginning(...OBEYED)
 const WANTS_MORE = /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
 const IS_PICTURE = beginning(`${PICTURE}\\W*$`)
 
-export interface Besides {
+interface Besides {
   /** Nothing has to be done for these. */
   obeyed: string[]
   /** It may find none that suits. */

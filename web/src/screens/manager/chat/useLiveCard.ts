@@ -58,7 +58,9 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
 /** What has become of an item, and what its post lacks. */
 function madeOf(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
   const result = resultFor(plan, id)
-  return result && [knownText(t, `status.${result.status}`, result.status), ...result.problems].join('. ')
+  if (!result) return undefined
+  const status = knownText(t, `status.${result.status}`, result.status)
+  return result.problems.length > 0 ? `${status}: ${result.problems.join(' ')}` : status
 }
 
 function lineOf(t: T, { weekday, date, time, text }: PlanItem, state?: string): string {
