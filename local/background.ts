@@ -1,4 +1,4 @@
-import type { RecordData } from './documents/records.ts'
+import { GoneError, type RecordData } from './documents/records.ts'
 import type { StoredDocument } from './documents/store.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
@@ -72,10 +72,13 @@ export class Background {
     for (const [key, { job, path, at }] of this.#due) {
       if (at > now || this.#running.has(key) || this.#busy.has(job)) continue
       this.#due.delete(key)
+      // Nothing goes on in a workspace that is being deleted.
+      if (!this.#services.records.hasHome(path)) continue
       if (job.oneByOne) this.#busy.add(job)
       const run = job
         .run(path, this.#stopping.signal)
         .catch((error) => {
+          if (error instanceof GoneError) return
           console.error(`[local] ${path}`, error)
           this.#due.set(key, { job, path, at: now + AFTER_FAILURE_MS })
         })

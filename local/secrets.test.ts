@@ -15,6 +15,7 @@ afterEach(async () => {
 test('a secret outlives a restart, lies nowhere in the clear, and opens under its own name only', async () => {
   const [workspace, other] = ['workspaces/w1', 'workspaces/w2']
   server = await startServices({ dataFolder: folder })
+  for (const path of [workspace, other]) server.records.set(path, {})
   server.records.commit([server.secrets.keep(workspace, 'stripe', 'rk_live_geheim')])
   await server.stop()
   expect(readFileSync(join(folder, 'documents.jsonl'), 'utf8')).not.toContain('geheim')

@@ -35,6 +35,7 @@ function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string
 test('a client that comes back hears only what it has missed', () => {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
+  records.set('workspaces/w1', {})
   const post = (id: string, status: string, n: number) =>
     records.set(`workspaces/w1/posts/${id}`, { status, n })
   records.set('workspaces/w1/members/ada', { role: 'owner' })
@@ -63,13 +64,15 @@ test('a client that comes back hears only what it has missed', () => {
   expect(ask(store, firstTwo, two.token).heard).toEqual(['all again', 'a', 'd'])
 
   const restarted = new DocumentStore(new Clock())
-  new Records(restarted).set('workspaces/w1/members/ada', { role: 'owner' })
+  const members = [setRecord('workspaces/w1', {}), setRecord('workspaces/w1/members/ada', { role: 'owner' })]
+  new Records(restarted).commit(members)
   expect(ask(restarted, drafts, all.token).heard).toEqual(['all again'])
 })
 
 test('a client that left in the middle of a long list gets all of it', () => {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
+  records.set('workspaces/w1', {})
   records.set('workspaces/w1/members/ada', { role: 'owner' })
   records.commit(Array.from({ length: 1500 }, (_, n) => setRecord(`workspaces/w1/posts/p${n}`, { n })))
   const answers: Answer[] = []

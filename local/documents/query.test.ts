@@ -17,6 +17,7 @@ const POSTS: Record<string, Record<string, unknown>> = {
   d: { n: 'two', tags: [], status: null },
   e: { n: 2.5, tags: ['z'], status: 'published', at: new Date(3000) },
 }
+for (const id of ['w1', 'w2']) records.set(`workspaces/${id}`, {})
 for (const [id, data] of Object.entries(POSTS)) records.set(`workspaces/w1/posts/${id}`, data)
 records.set('workspaces/w2/posts/f', { n: 9, status: 'draft' })
 records.set('workspaces/w1/posts/a/comments/g', { n: 9 })

@@ -1,7 +1,15 @@
 import { randomBytes } from 'node:crypto'
+import { StatusError } from '../status.ts'
 import { type DocumentStore, idOf } from './store.ts'
 import { decodeFields, encode, encodeFields } from './values.ts'
 import type { Write } from './writes.ts'
+
+/** What somebody was at work on belongs to a workspace that has been deleted meanwhile. */
+export class GoneError extends StatusError {
+  constructor() {
+    super('NOT_FOUND', 'This workspace has been deleted.')
+  }
+}
 
 export type RecordData = Record<string, unknown>
 
@@ -55,7 +63,18 @@ export class Records {
 
   /** All of it or nothing. */
   commit(writes: Write[]): void {
+    for (const { path, ...write } of writes) {
+      if (!write.delete && !this.hasHome(path, writes)) throw new GoneError()
+    }
     this.#store.commit(writes)
+  }
+
+  /** Whether the workspace that something belongs to is there, or comes with these writes. */
+  hasHome(path: string, writes: Write[] = []): boolean {
+    if (!path.startsWith('workspaces/')) return true
+    const workspace = workspaceOf(path)
+    if (this.#store.get(workspace)) return true
+    return writes.some((write) => write.path === workspace && write.fields !== undefined && !write.mask)
   }
 }
 

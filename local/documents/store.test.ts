@@ -17,6 +17,7 @@ const POST = 'workspaces/w1/posts/p1'
 function storeWith(data: Record<string, unknown>) {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
+  records.set('workspaces/w1', {})
   records.set(POST, data)
   return { store, records }
 }
@@ -203,18 +204,19 @@ test('messages that a client sends again, since it missed the answer, count once
 })
 
 describe('the data on disk', () => {
+  const NOTE = 'notes/n1'
   const newFile = () => join(mkdtempSync(join(tmpdir(), 'brindlemark-')), 'documents.jsonl')
   const open = (file: string) => new Records(new DocumentStore(new Clock(), file))
 
   test('is there after a restart, without a line that a crash has torn', () => {
     const file = newFile()
     const before = open(file)
-    before.set(POST, { text: 'Hej', at: new Date(5) })
+    before.set(NOTE, { text: 'Hej', at: new Date(5) })
     before.set('users/u1', { name: 'Saga' })
     before.remove('users/u1')
     appendFileSync(file, '{"time":"2026-01-01T0')
     const after = open(file)
-    expect([after.get(POST), after.get('users/u1')]).toEqual([{ text: 'Hej', at: new Date(5) }, undefined])
+    expect([after.get(NOTE), after.get('users/u1')]).toEqual([{ text: 'Hej', at: new Date(5) }, undefined])
     after.set('users/u2', {})
     expect(open(file).get('users/u2')).toEqual({})
   })
@@ -240,15 +242,15 @@ describe('the data on disk', () => {
   test('holds only what was acknowledged when the disk fills up', () => {
     const file = newFile()
     const records = open(file)
-    records.set(POST, { text: 'Hej' })
+    records.set(NOTE, { text: 'Hej' })
     const whole = readFileSync(file, 'utf8')
     fillDisk()
-    expect(() => records.set(POST, { text: 'Hejdå' })).toThrow(/disk is full.*try again/)
+    expect(() => records.set(NOTE, { text: 'Hejdå' })).toThrow(/disk is full.*try again/)
     freeDisk()
     expect(readFileSync(file, 'utf8')).toBe(whole)
-    expect(records.get(POST)).toEqual({ text: 'Hej' })
+    expect(records.get(NOTE)).toEqual({ text: 'Hej' })
     records.set('users/u1', {})
-    expect([open(file).get(POST), open(file).get('users/u1')]).toEqual([{ text: 'Hej' }, {}])
+    expect([open(file).get(NOTE), open(file).get('users/u1')]).toEqual([{ text: 'Hej' }, {}])
   })
 
   test('sheds old versions at the start, and stays as it was where the disk has no room for that', () => {
@@ -256,22 +258,22 @@ describe('the data on disk', () => {
     const before = open(file)
     // Longer than what is read at once.
     const text = 'Å'.repeat(400_000)
-    for (const n of [1, 2, 3]) before.set(POST, { n, text })
+    for (const n of [1, 2, 3]) before.set(NOTE, { n, text })
     before.set('users/u1', {})
     before.remove('users/u1')
     const long = readFileSync(file, 'utf8')
     fillDisk()
-    expect(open(file).get(POST)).toEqual({ n: 3, text })
+    expect(open(file).get(NOTE)).toEqual({ n: 3, text })
     freeDisk()
     expect([readFileSync(file, 'utf8') === long, existsSync(`${file}.next`)]).toEqual([true, false])
     open(file)
     expect(statSync(file).size).toBeLessThan(long.length)
-    expect([open(file).get(POST), open(file).get('users/u1')]).toEqual([{ n: 3, text }, undefined])
+    expect([open(file).get(NOTE), open(file).get('users/u1')]).toEqual([{ n: 3, text }, undefined])
   })
 
   test('is left alone when it is damaged, and the message says what to do', () => {
     const file = newFile()
-    open(file).set(POST, { text: 'Hej' })
+    open(file).set(NOTE, { text: 'Hej' })
     const damaged = `half a line\n${readFileSync(file, 'utf8')}`
     writeFileSync(file, damaged)
     expect(() => open(file)).toThrow(/damaged at line 1.*--fresh/)

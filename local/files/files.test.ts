@@ -30,6 +30,7 @@ let editorToken: string
 
 beforeAll(async () => {
   server = await startServices({ dataFolder })
+  server.records.set('workspaces/w1', {})
   server.records.set('workspaces/w1/imports/i1', {
     source: 'csv',
     status: 'upload',

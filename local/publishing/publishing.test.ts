@@ -268,6 +268,7 @@ describe('after a restart', () => {
     const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
     await server.stop()
     server = await startServices({ dataFolder, stepMs: 60 })
+    addWorkspace(server, 'w1', {})
     addPost(['facebook', 'threads', 'linkedin'], { status: 'scheduled', scheduledAt: new Date() })
     await vi.waitFor(() => expect(stored().targets?.facebook?.status).toBe('published'))
     await server.stop()

@@ -95,6 +95,7 @@ test('a link outlives its person, who is forgotten, and its automation, but not 
 })
 
 test('a link leads to the web, for an automation of the workspace', async () => {
+  addWorkspace(server, 'salon', { owner: saga })
   const code = await addFlow('prices')
   const refused = [
     await createLink('prices', 'javascript:alert(1)'),
