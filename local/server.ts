@@ -55,6 +55,7 @@ import { Publisher } from './publishing/publisher.ts'
 import { Secrets } from './secrets.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
+import { Workshop } from './workshop/workshop.ts'
 
 export interface LocalOptions {
   /** 0, the default, takes any free port. */
@@ -98,6 +99,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const outbox = new Outbox(records, clock, announce)
   const secrets = new Secrets(records, dataFolder && join(dataFolder, 'secrets.key'))
   const publisher = new Publisher({ records, clock, origin }, options.stepMs ?? 900)
+  const workshop = new Workshop()
   const services: Services = {
     clock,
     documents,
@@ -107,6 +109,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     outbox,
     secrets,
     publisher,
+    workshop,
     origin,
   }
   const background = new Background(services, [
@@ -182,6 +185,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   async function stop(): Promise<void> {
     publisher.stop()
     await background.stop()
+    workshop.stop()
     gateway.close()
     await client.close()
     server.closeAllConnections()

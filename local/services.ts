@@ -6,6 +6,7 @@ import type { FileStore } from './files/store.ts'
 import type { Outbox } from './outbox/outbox.ts'
 import type { Publisher } from './publishing/publisher.ts'
 import type { Secrets } from './secrets.ts'
+import type { Workshop } from './workshop/workshop.ts'
 
 /** Enough to read and write records at their time. */
 export type RecordServices = Pick<Services, 'clock' | 'records'>
@@ -23,6 +24,7 @@ export interface Services {
   outbox: Outbox
   secrets: Secrets
   publisher: Publisher
+  workshop: Workshop
   /** The address that people open, for links in mails. */
   origin: string
 }

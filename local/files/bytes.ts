@@ -10,11 +10,15 @@ import {
 import { join } from 'node:path'
 import { Readable } from 'node:stream'
 
+/** Where another process finds a file: its name on the disk, or its bytes. */
+export type FileSource = string | Buffer
+
 /** Where the bytes of files lie, under names that the store makes. Those in `uploads/` end with the process. */
 export interface Bytes {
   append(name: string, bytes: Uint8Array): void
   size(name: string): number
   read(name: string): Buffer
+  source(name: string): FileSource
   /** The bytes from `start` to `end`, both included. */
   stream(name: string, start: number, end: number): Readable
   rename(from: string, to: string): void
@@ -29,6 +33,7 @@ export function bytesInFolder(folder: string): Bytes {
     append: (name, bytes) => appendFileSync(locate(name), bytes),
     size: (name) => statSync(locate(name)).size,
     read: (name) => readFileSync(locate(name)),
+    source: locate,
     stream: (name, start, end) => createReadStream(locate(name), { start, end }),
     rename: (from, to) => renameSync(locate(from), locate(to)),
     remove: (name) => rmSync(locate(name), { force: true }),
@@ -46,6 +51,7 @@ export function bytesInMemory(): Bytes {
     append: (name, bytes) => contents.set(name, Buffer.concat([contents.get(name) ?? Buffer.of(), bytes])),
     size: (name) => read(name).length,
     read,
+    source: read,
     stream: (name, start, end) => Readable.from([read(name).subarray(start, end + 1)]),
     rename(from, to) {
       contents.set(to, read(from))

@@ -2,7 +2,7 @@ import { createHash, randomUUID } from 'node:crypto'
 import type { Readable } from 'node:stream'
 import type { Clock } from '../clock.ts'
 import type { Records } from '../documents/records.ts'
-import { type Bytes, bytesInFolder, bytesInMemory } from './bytes.ts'
+import { type Bytes, bytesInFolder, bytesInMemory, type FileSource } from './bytes.ts'
 
 export interface StoredFile {
   path: string
@@ -62,6 +62,11 @@ export class FileStore {
 
   read(path: string): Buffer {
     return this.#bytes.read(nameOf(path))
+  }
+
+  /** For whoever opens the file in a process of its own. */
+  sourceOf(path: string): FileSource {
+    return this.#bytes.source(nameOf(path))
   }
 
   /** The bytes from `start` to `end`, both included. */

@@ -70,7 +70,7 @@ test('a video tells its length and size, and what is no picture says so', async 
   await upload('v2', 'video', Buffer.from('no video at all, really'), 'video/mp4')
   expect(stored('v2')?.durationSec).toBeUndefined()
   await upload('i3', 'image', Buffer.from('nothing'), 'image/png')
-  expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/cannot be read/) })
+  expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/går inte att läsa/) })
 })
 
 test('deleting a file frees its room, and its posts still know what they had', async () => {

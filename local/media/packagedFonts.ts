@@ -4,8 +4,10 @@ import { fontFile, libraryWeight } from '../../shared/media/canvas/fonts.ts'
 
 const require = createRequire(import.meta.url)
 
-/** One of the fonts that come as packages, by the path that `fontFile` gives. */
-export const readPackagedFont = (file: string): Buffer => readFileSync(require.resolve(file))
+/** Where one of the fonts lies that come as packages, by the path that `fontFile` gives. */
+export const packagedFont = (file: string): string => require.resolve(file)
+
+export const readPackagedFont = (file: string): Buffer => readFileSync(packagedFont(file))
 
 /** The file of a family of the library. A family that has one weight answers with that. */
 export function libraryFontFile(family: string, weight: number): string {

@@ -1,9 +1,10 @@
-import type { Media, MediaVariant } from '../../shared/media/media.ts'
+import type { Media } from '../../shared/media/media.ts'
 import { mergeRecord, workspaceOf } from '../documents/records.ts'
 import type { FileStore, StoredFile } from '../files/store.ts'
+import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
-import { preparePicture } from './preparePicture.ts'
-import { readVideoFacts } from './videoFacts.ts'
+import type { PreparedPicture } from '../workshop/preparePicture.ts'
+import { TaskError } from '../workshop/workshop.ts'
 
 /** Where whoever has the address may download the file. It works at any port that the services run on. */
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
@@ -25,17 +26,14 @@ export async function prepareMedia(services: Services, mediaPath: string): Promi
   const media = records.get<Media>(mediaPath)
   const original = media && originalOf(files, mediaPath, media)
   if (!original) return
-  const facts = await factsOf(services, media, mediaPath, original)
-  // Deleted while it was being prepared.
-  const current = records.get<Media>(mediaPath)
-  if (!current) {
-    files.removeTree(mediaPath)
-    return
-  }
   const workspacePath = workspaceOf(mediaPath)
+  const prepared = await openOriginal(services, workspacePath, media, original)
+  const current = records.get<Media>(mediaPath)
+  // Deleted while it was being prepared.
+  if (!current || !files.get(original.path)) return
   const isNew = current.status !== 'ready' && current.status !== 'failed'
   records.commit([
-    mergeRecord(mediaPath, { ...facts, updatedAt: new Date(clock.now()) }),
+    mergeRecord(mediaPath, { ...store(services, mediaPath, prepared), updatedAt: new Date(clock.now()) }),
     ...(isNew ? [storageWrite(services, workspacePath, original.size)] : []),
   ])
 }
@@ -46,37 +44,53 @@ export function storageWrite({ records }: Services, workspacePath: string, chang
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })
 }
 
-async function factsOf({ files }: Services, media: Media, mediaPath: string, original: StoredFile) {
-  if (media.kind === 'video') {
-    const read = (start: number, length: number) => readRange(files, original, start, length)
-    const urls = { full: downloadPath(original) }
-    return { ...(await readVideoFacts(read)), urls, status: 'ready', error: null }
-  }
+const UNREADABLE = {
+  en: {
+    image: 'This picture cannot be read. Save it as JPEG or PNG, and upload it again.',
+    video: 'This video cannot be read. Save it as MP4, and upload it again.',
+  },
+  sv: {
+    image: 'Bilden går inte att läsa. Spara den som JPEG eller PNG och ladda upp den igen.',
+    video: 'Videon går inte att läsa. Spara den som MP4 och ladda upp den igen.',
+  },
+}
+
+interface Prepared {
+  facts: object
+  variants?: PreparedPicture['variants']
+}
+
+async function openOriginal(
+  { files, records, workshop }: Services,
+  workspace: string,
+  { kind }: Media,
+  original: StoredFile,
+): Promise<Prepared> {
+  const source = files.sourceOf(original.path)
   try {
-    const { variants, ...size } = await preparePicture(files.read(original.path))
-    const stored = Object.entries(variants).map(([name, { bytes, contentType }]) => {
-      const extension = contentType === 'image/png' ? 'png' : 'jpg'
-      return [
-        name as MediaVariant,
-        files.write(`${mediaPath}/${name}.${extension}`, bytes, contentType),
-      ] as const
-    })
-    return {
-      ...size,
-      variants: Object.fromEntries(stored.map(([name, { path }]) => [name, path])),
-      urls: Object.fromEntries(stored.map(([name, file]) => [name, downloadPath(file)])),
-      alphaChecked: true,
-      status: 'ready',
-      error: null,
+    if (kind === 'video') {
+      const facts = await workshop.do(workspace, 'readVideoFacts', source)
+      return { facts: { ...facts, urls: { full: downloadPath(original) }, status: 'ready', error: null } }
     }
-  } catch {
-    const error = 'This picture cannot be read. Save it as JPEG or PNG, and upload it again.'
-    return { status: 'failed', error }
+    const { variants, ...size } = await workshop.do(workspace, 'preparePicture', source)
+    return { facts: { ...size, alphaChecked: true, status: 'ready', error: null }, variants }
+  } catch (error) {
+    if (!(error instanceof TaskError)) throw error
+    const texts = UNREADABLE[languageOf(records, workspace)]
+    return { facts: { status: 'failed', error: kind === 'video' ? texts.video : texts.image } }
   }
 }
 
-async function readRange(files: FileStore, { path, size }: StoredFile, start: number, length: number) {
-  if (start >= size) return Buffer.alloc(0)
-  const chunks = await files.stream(path, start, Math.min(size, start + length) - 1).toArray()
-  return Buffer.concat(chunks)
+/** What its record says of a medium, once its sizes are stored. */
+function store({ files }: Services, mediaPath: string, { facts, variants }: Prepared): object {
+  if (!variants) return facts
+  const stored = Object.entries(variants).map(([name, { bytes, contentType }]) => {
+    const extension = contentType === 'image/png' ? 'png' : 'jpg'
+    return [name, files.write(`${mediaPath}/${name}.${extension}`, bytes, contentType)] as const
+  })
+  return {
+    ...facts,
+    variants: Object.fromEntries(stored.map(([name, { path }]) => [name, path])),
+    urls: Object.fromEntries(stored.map(([name, file]) => [name, downloadPath(file)])),
+  }
 }

@@ -1,13 +1,8 @@
-import { execFile } from 'node:child_process'
-import { join } from 'node:path'
-import { promisify } from 'node:util'
 import sharp, { type Sharp } from 'sharp'
 import { contrastRatio } from '../../../shared/colors.ts'
 import { fetchWebFile } from '../../platforms/websites/websites.ts'
+import type { Services } from '../../services.ts'
 import { nearest, type Page } from './openPage.ts'
-
-const run = promisify(execFile)
-const DRAW_PICTURE = join(import.meta.dirname, 'drawPicture.mjs')
 
 /** Where a logo comes from: its address, or its markup where the page holds the logo itself. */
 interface LogoSource {
@@ -17,7 +12,6 @@ interface LogoSource {
 
 const MAX_SVG_LENGTH = 200_000
 const DRAWING_MS = 8000
-const MAX_PICTURE_BYTES = 20_000_000
 
 /**
  * What a logo never needs: declarations, which could swell without end, programs, and anything that lies
@@ -26,17 +20,15 @@ const MAX_PICTURE_BYTES = 20_000_000
 const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
 
 /** The logo as a bitmap that keeps what is transparent; nothing where there is none that can be drawn. */
-export async function drawLogo({ url, svg }: LogoSource): Promise<Buffer | undefined> {
+export async function drawLogo(
+  { workshop }: Pick<Services, 'workshop'>,
+  workspace: string,
+  { url, svg }: LogoSource,
+): Promise<Buffer | undefined> {
   const bytes = svg ? safeSvg(svg) : url && URL.canParse(url) ? fetchWebFile(new URL(url))?.bytes : undefined
   if (!bytes) return undefined
   // A few lines of markup can ask for years of drawing, and nothing else stops that.
-  const limits = { timeout: DRAWING_MS, killSignal: 'SIGKILL', maxBuffer: MAX_PICTURE_BYTES } as const
-  const drawing = run(process.execPath, [DRAW_PICTURE], { ...limits, encoding: 'buffer' })
-  drawing.child.stdin?.on('error', () => {}).end(bytes)
-  return drawing.then(
-    ({ stdout }) => stdout,
-    () => undefined,
-  )
+  return workshop.do(workspace, 'drawLogo', bytes, DRAWING_MS).catch(() => undefined)
 }
 
 /** It has to begin as a drawing, so that nobody reads it in another encoding than we did. */
@@ -44,9 +36,14 @@ const safeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
 /** The logo of a page as a scan tells of it, with the band that it needs to be seen on the page's background. */
-export async function readLogo(page: Page, background = '#ffffff') {
+export async function readLogo(
+  services: Pick<Services, 'workshop'>,
+  workspace: string,
+  page: Page,
+  background = '#ffffff',
+) {
   const found = findLogo(page)
-  const picture = found && (await drawLogo(found.source))
+  const picture = found && (await drawLogo(services, workspace, found.source))
   if (!picture) return {}
   const logoBg = (await standsOut(picture, background)) ? undefined : found.behind
   const preview = `data:image/png;base64,${picture.toString('base64')}`

@@ -6,7 +6,6 @@ import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
-import { turns } from '../turns.ts'
 import { bestPosts } from './bestPosts.ts'
 import { draftVoice } from './draftVoice.ts'
 import { drawLogo, readLogo } from './logo.ts'
@@ -45,9 +44,6 @@ const importedBefore = ({ records, files }: Call, library: string, picture: Buff
     return original?.size === picture.length && files.read(original.path).equals(picture)
   })
 
-/** Each drawing is a process of its own. */
-const drawingInTurn = turns()
-
 /** Reading the look and the voice of a business off its web site. */
 export const scanning: Operations = {
   async brandScan(call) {
@@ -56,7 +52,7 @@ export const scanning: Operations = {
     const page = address && (await openPage(address))
     if (!page) refuseAddress(call, workspace)
     const { kit, fonts } = lookOf(page)
-    const { logo, logoBg } = await drawingInTurn(workspace, () => readLogo(page, kit.bg))
+    const { logo, logoBg } = await readLogo(call, workspace, page, kit.bg)
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
@@ -64,9 +60,7 @@ export const scanning: Operations = {
   async importBrandLogo(call) {
     const { workspace, caller } = editorOf(call)
     const { url, svg } = call.argument
-    const picture = await drawingInTurn(workspace, () =>
-      drawLogo({ url: plainTextOf(url), svg: plainTextOf(svg) }),
-    )
+    const picture = await drawLogo(call, workspace, { url: plainTextOf(url), svg: plainTextOf(svg) })
     if (!picture) refuse(refusalsFor(call, workspace).logo)
     const library = `${workspace}/media`
     const known = importedBefore(call, library, picture)

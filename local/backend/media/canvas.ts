@@ -1,5 +1,4 @@
 import { cutText } from '../../../shared/cutText.ts'
-import type { GlyphFonts } from '../../../shared/media/canvas/compositionSvg.ts'
 import {
   type CanvasDoc,
   type CanvasPage,
@@ -14,16 +13,17 @@ import {
   isSystemFont,
   systemFontFile,
 } from '../../../shared/media/canvas/fonts.ts'
-import { wrapFont } from '../../../shared/media/canvas/glyphFont.ts'
 import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/layers.ts'
 import type { Font } from '../../../shared/media/font.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { listOf, plainTextOf, recordOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { setRecord } from '../../documents/records.ts'
+import type { FileSource } from '../../files/bytes.ts'
 import { type Language, languageOf } from '../../language.ts'
-import { type DrawnPage, drawPage } from '../../media/drawPage.ts'
-import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
+import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
+import type { DrawnPage, PageToDraw } from '../../workshop/drawPage.ts'
+import { TaskError } from '../../workshop/workshop.ts'
 import { attemptIdOf, type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
 
 const WORDS = {
@@ -100,14 +100,14 @@ export const canvas: Operations = {
 
 /** Draws one page after the other. Says what is missing if a font or a photo has been deleted. */
 async function drawPages(call: Call, workspace: string, { size, pages }: CanvasDoc) {
-  const fonts = fontsOf(call, workspace, pages)
   const logo = pictureOf(call, workspace, call.argument.logoMediaId)
   const drawn: (DrawnPage & { page: CanvasPage })[] = []
   for (const [index, page] of pages.entries()) {
     const photoId = photoOf(page)?.mediaId
     const photo = pictureOf(call, workspace, photoId)
     if (photoId && !photo) refuse(wordsOf(call, workspace).noPhoto(index + 1))
-    drawn.push({ page, ...(await drawPage(page, size, { fonts, photo, logo })) })
+    const task = { page, size, fonts: fontsOf(call, workspace, page), photo, logo }
+    drawn.push({ page, ...(await drawPage(call, workspace, task)) })
   }
   return drawn
 }
@@ -128,32 +128,34 @@ function headlineOf(page: CanvasPage): string {
   return cutText(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
 }
 
+async function drawPage(call: Call, workspace: string, task: PageToDraw): Promise<DrawnPage> {
+  try {
+    return await call.workshop.do(workspace, 'drawPage', task)
+  } catch (error) {
+    if (error instanceof TaskError) refuse(wordsOf(call, workspace).tooMuch)
+    throw error
+  }
+}
+
 /** What was uploaded for a picture of the workspace, unless it could not be read. */
-function pictureOf(call: Call, workspace: string, mediaId: unknown): Buffer | undefined {
+function pictureOf(call: Call, workspace: string, mediaId: unknown): FileSource | undefined {
   const path = `${workspace}/media/${storedIdOf(mediaId)}`
   const { kind, status } = call.records.get<Media>(path) ?? {}
   return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
 }
 
-function fileOf({ records, files }: Call, path: string): Buffer | undefined {
+function fileOf({ records, files }: Call, path: string): FileSource | undefined {
   const record = records.get<{ storagePath?: string }>(path)
   const file = record && originalOf(files, path, record)
-  return file && files.read(file.path)
+  return file && files.sourceOf(file.path)
 }
 
-/** The fonts of all texts, read once each. */
-function fontsOf(call: Call, workspace: string, pages: CanvasPage[]): GlyphFonts {
-  const fonts: GlyphFonts = {}
-  for (const layer of pages.flatMap(textsOn)) {
-    const key = glyphFontKey(layer)
-    fonts[key] ??= wrapFont(fontBytes(call, workspace, layer))
-  }
-  return fonts
-}
+const fontsOf = (call: Call, workspace: string, page: CanvasPage): Record<string, FileSource> =>
+  Object.fromEntries(textsOn(page).map((layer) => [glyphFontKey(layer), fontFileOf(call, workspace, layer)]))
 
-function fontBytes(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): Buffer {
-  if (isSystemFont(font)) return readPackagedFont(systemFontFile(font, weight, italic))
-  if (isLibraryFont(font)) return readPackagedFont(libraryFontFile(font.slice(2), weight))
+function fontFileOf(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): FileSource {
+  if (isSystemFont(font)) return packagedFont(systemFontFile(font, weight, italic))
+  if (isLibraryFont(font)) return packagedFont(libraryFontFile(font.slice(2), weight))
   const id = storedIdOf(font)
   const path = `${workspace}/fonts/${id}`
   const isReady = call.records.get<Font>(path)?.status === 'ready'

@@ -1,11 +1,12 @@
-import { create } from 'fontkit'
 import { isLibraryFont } from '../../../shared/media/canvas/fonts.ts'
 import type { Font } from '../../../shared/media/font.ts'
 import { shortTextOf } from '../../../shared/stored.ts'
+import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
 import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
 import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
+import { TaskError } from '../../workshop/workshop.ts'
 import { type Call, editorOf, idOf, type Operations, refuse, signedIn, textOf } from '../call.ts'
 
 const MAX_FONT_BYTES = 5_242_880
@@ -18,13 +19,15 @@ const NO_FONT = {
 
 /** The fonts that pictures are written in: a workspace's own, and the library. */
 export const fonts: Operations = {
-  registerFont(call) {
+  async registerFont(call) {
     const { workspace, path, fontId } = calledFont(call)
     const font = call.records.get<Font>(path)
     if (!font) throw new StatusError('NOT_FOUND', 'There is no such font.')
     if (font.status === 'ready') return { fontId }
     const file = originalOf(call.files, path, font)
-    const family = file && file.size <= MAX_FONT_BYTES && familyOf(call.files.read(file.path))
+    const family = file && file.size <= MAX_FONT_BYTES && (await familyOf(call, workspace, file))
+    // Deleted meanwhile.
+    if (!call.records.get(path)) throw new StatusError('NOT_FOUND', 'There is no such font.')
     if (!family) {
       remove(call, path)
       refuse(NO_FONT[languageOf(call.records, workspace)])
@@ -61,13 +64,13 @@ function remove({ records, files }: Call, path: string): void {
   files.removeTree(path)
 }
 
-/** The family name of a TrueType or OpenType font; nothing for any other file. */
-function familyOf(bytes: Buffer): string | undefined {
+/** Nothing for a file that is no font, or one that can't be drawn in a reasonable time. */
+async function familyOf({ files, workshop }: Call, workspace: string, { path }: StoredFile) {
   try {
-    const font = create(bytes)
-    if (font.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
-    return shortTextOf(font.getName('fontFamily', 'en'), MAX_NAME_LENGTH) || 'Custom'
-  } catch {
-    return undefined
+    const family = await workshop.do(workspace, 'readFont', files.sourceOf(path))
+    return family && (shortTextOf(family, MAX_NAME_LENGTH) || 'Custom')
+  } catch (error) {
+    if (error instanceof TaskError) return undefined
+    throw error
   }
 }

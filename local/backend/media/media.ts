@@ -36,7 +36,6 @@ export function mediaJob(services: Services): Job {
   const mediaPathOf = (file: Partial<StoredFile> | undefined) => ORIGINAL.exec(file?.path ?? '')?.[1]
   return {
     path: /^localFiles\//,
-    oneByOne: true,
     dueAt(file) {
       const mediaPath = mediaPathOf(file)
       return mediaPath && records.get<Media>(mediaPath)?.status === 'uploading' ? 0 : undefined

@@ -1,4 +1,4 @@
-import { turns } from '../../turns.ts'
+import { turns } from '../../../turns.ts'
 
 /** For whatever keeps a whole file of people in memory. */
 export const inTurn = turns()

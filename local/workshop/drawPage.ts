@@ -1,15 +1,21 @@
 import sharp, { type Matrix3x3, type Sharp } from 'sharp'
-import { type GlyphFonts, renderCompositionSvg } from '../../shared/media/canvas/compositionSvg.ts'
+import { renderCompositionSvg } from '../../shared/media/canvas/compositionSvg.ts'
 import { type CanvasPage, logoOf, photoOf } from '../../shared/media/canvas/document.ts'
+import { wrapFont } from '../../shared/media/canvas/glyphFont.ts'
 import type { LogoLayer, PhotoLayer } from '../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type CanvasSize, type PixelSize } from '../../shared/media/canvas/sizes.ts'
+import type { FileSource } from '../files/bytes.ts'
 import { openPicture } from './preparePicture.ts'
+import { readSource } from './readSource.ts'
 
-interface PageFiles {
-  fonts: GlyphFonts
+export interface PageToDraw {
+  page: CanvasPage
+  size: CanvasSize
+  /** By the key of `glyphFontKey`. */
+  fonts: Record<string, FileSource>
   /** Of the page's photo. */
-  photo?: Buffer
-  logo?: Buffer
+  photo?: FileSource
+  logo?: FileSource
 }
 
 export interface DrawnPage {
@@ -19,9 +25,10 @@ export interface DrawnPage {
 }
 
 /** Draws one page of a design at its full size, as the editor shows it. */
-export async function drawPage(page: CanvasPage, size: CanvasSize, files: PageFiles): Promise<DrawnPage> {
+export async function drawPage({ page, size, ...files }: PageToDraw): Promise<DrawnPage> {
   const pixels = CANVAS_SIZES[size]
-  const { svg } = renderCompositionSvg({ size, ...page }, files.fonts)
+  const fonts = Object.entries(files.fonts).map(([key, file]) => [key, wrapFont(readSource(file))])
+  const { svg } = renderCompositionSvg({ size, ...page }, Object.fromEntries(fonts))
   const photo = photoOf(page)
   const logo = logoOf(page)
   const over = [
@@ -56,7 +63,7 @@ const saturation = (by: number): Matrix3x3 => [
 const ROUND = 0.5
 
 /** The photo over the whole page, changed in the steps that browsers take. */
-async function coveringPhoto(photo: Buffer, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
+async function coveringPhoto(photo: FileSource, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
   const steps: (false | ((image: Sharp) => Sharp))[] = [
     adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, ROUND)),
     adjust.contrast !== 1 &&
@@ -75,7 +82,7 @@ async function coveringPhoto(photo: Buffer, { adjust }: PhotoLayer, size: PixelS
 }
 
 /** The logo in the middle of its box, as large as fits. */
-async function drawLogo(logo: Buffer, { x, y, w, h, opacity = 1 }: LogoLayer, page: PixelSize) {
+async function drawLogo(logo: FileSource, { x, y, w, h, opacity = 1 }: LogoLayer, page: PixelSize) {
   const [width, height] = [Math.min(w, 2 * page.width), Math.min(h, 2 * page.height)].map(Math.round)
   const picture = await openPicture(logo)
     .resize({ width: width || 1, height: height || 1, fit: 'inside' })

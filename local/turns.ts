@@ -1,12 +1,10 @@
-const MOST_AT_ONCE = 2
-
-/** For one kind of heavy work: few workspaces do it at once, and each of them one thing after another. */
-export function turns() {
+/** For one kind of heavy work: so many workspaces do it at once, and each of them one thing after another. */
+export function turns(mostAtOnce = 2) {
   const running = new Set<string>()
   const waiting: { workspace: string; begin: () => void }[] = []
 
   function beginNext(): void {
-    const next = running.size < MOST_AT_ONCE && waiting.find(({ workspace }) => !running.has(workspace))
+    const next = running.size < mostAtOnce && waiting.find(({ workspace }) => !running.has(workspace))
     if (!next) return
     waiting.splice(waiting.indexOf(next), 1)
     running.add(next.workspace)

@@ -1,5 +1,7 @@
 import sharp, { type Sharp } from 'sharp'
 import type { MediaVariant } from '../../shared/media/media.ts'
+import type { FileSource } from '../files/bytes.ts'
+import { readSource } from './readSource.ts'
 
 /** The largest size of each crop that the platforms show. */
 const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
@@ -10,9 +12,8 @@ const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
 
 const THUMB = 480
 const FULL = 2048
-/** More than any camera takes. A drawing can ask for any size, and for hours of work. */
+/** More than any camera takes. */
 const MOST_PIXELS = 120_000_000
-const LONGEST_SECONDS = 20
 const WHITE = '#ffffff'
 
 export interface PreparedFile {
@@ -28,11 +29,11 @@ export interface PreparedPicture {
 }
 
 /** A picture that somebody uploaded, upright. */
-export const openPicture = (original: Buffer): Sharp =>
-  sharp(original, { limitInputPixels: MOST_PIXELS }).autoOrient().timeout({ seconds: LONGEST_SECONDS })
+export const openPicture = (original: FileSource): Sharp =>
+  sharp(readSource(original), { limitInputPixels: MOST_PIXELS }).autoOrient()
 
 /** Every size that a picture is needed in, upright. Only the thumbnail stays transparent. */
-export async function preparePicture(original: Buffer): Promise<PreparedPicture> {
+export async function preparePicture(original: FileSource): Promise<PreparedPicture> {
   const upright = await openPicture(original).toBuffer({ resolveWithObject: true })
   const { width, height } = upright.info
   const hasAlpha = !(await sharp(upright.data).stats()).isOpaque

@@ -1,5 +1,8 @@
+import { closeSync, openSync, readSync } from 'node:fs'
+import type { FileSource } from '../files/bytes.ts'
+
 /** Reads some bytes of a file, fewer at its end. */
-export type ReadRange = (start: number, length: number) => Promise<Buffer>
+type ReadRange = (start: number, length: number) => Buffer
 
 export interface VideoFacts {
   durationSec?: number
@@ -35,12 +38,25 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
 }
 
 /** How long an MP4 or MOV video is, and how large its picture. Nothing for files of other kinds. */
-export async function readVideoFacts(read: ReadRange): Promise<VideoFacts> {
+export function readVideoFacts(source: FileSource): VideoFacts {
+  if (typeof source !== 'string') return findFacts((start, length) => source.subarray(start, start + length))
+  const file = openSync(source, 'r')
+  try {
+    return findFacts((start, length) => {
+      const bytes = Buffer.alloc(length)
+      return bytes.subarray(0, readSync(file, bytes, 0, length, start))
+    })
+  } finally {
+    closeSync(file)
+  }
+}
+
+function findFacts(read: ReadRange): VideoFacts {
   for (let at = 0; ; ) {
-    const box = boxAt(await read(at, HEADER), 0, 0)
+    const box = boxAt(read(at, HEADER), 0, 0)
     if (!box) return {}
     if (box.type === 'moov') {
-      return factsIn(await read(at + box.start, Math.min(box.end - box.start, MAX_CONTENTS)))
+      return factsIn(read(at + box.start, Math.min(box.end - box.start, MAX_CONTENTS)))
     }
     at += box.end
   }

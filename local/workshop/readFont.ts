@@ -1,0 +1,35 @@
+import { create } from 'fontkit'
+import { wrapFont } from '../../shared/media/canvas/glyphFont.ts'
+import type { FileSource } from '../files/bytes.ts'
+import { readSource } from './readSource.ts'
+
+const SAMPLE = 'Räksmörgås & VÅFFLOR, 249 kr!'
+
+/** The family name of a TrueType or OpenType font; nothing for any other file. */
+export function readFont(file: FileSource): string | undefined {
+  const bytes = readSource(file)
+  const font = openFont(bytes)
+  if (font?.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
+  // Drawn here once, a font that would take minutes never reaches anybody's editor.
+  for (const character of font.characterSet) outlineOf(() => font.glyphForCodePoint(character).path)
+  const { family, path } = wrapFont(bytes)
+  outlineOf(() => path(SAMPLE, 0, 0, 100))
+  return family
+}
+
+function openFont(bytes: Buffer) {
+  try {
+    return create(bytes)
+  } catch {
+    return undefined
+  }
+}
+
+/** Honest fonts have a broken letter too. */
+function outlineOf(draw: () => unknown): void {
+  try {
+    draw()
+  } catch {
+    // Whoever uses that letter hears of it.
+  }
+}

@@ -1,0 +1,14 @@
+import type { drawLogo } from './drawLogo.ts'
+import type { drawPage } from './drawPage.ts'
+import type { preparePicture } from './preparePicture.ts'
+import type { readFont } from './readFont.ts'
+import type { readVideoFacts } from './readVideoFacts.ts'
+
+/** All that is done with strangers' files. Each task has a module by its name, which a process loads at need. */
+export interface Tasks {
+  drawLogo: typeof drawLogo
+  drawPage: typeof drawPage
+  preparePicture: typeof preparePicture
+  readFont: typeof readFont
+  readVideoFacts: typeof readVideoFacts
+}

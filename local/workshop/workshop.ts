@@ -1,0 +1,62 @@
+import { availableParallelism } from 'node:os'
+import { turns } from '../turns.ts'
+import { TaskProcess } from './taskProcess.ts'
+import type { Tasks } from './tasks.ts'
+
+const MOST_MS = 30_000
+const REST_MS = 300_000
+
+/** The task can't be done with this file, or it asks for more than any honest one does. */
+export class TaskError extends Error {}
+
+/**
+ * Where strangers' files are opened: in processes of their own, with a limit to their time and memory. The files
+ * of one workspace wait for each other, and not for anybody else's.
+ */
+export class Workshop {
+  readonly #inTurn = turns(2 * availableParallelism())
+  readonly #resting = new Map<TaskProcess, NodeJS.Timeout>()
+
+  /** Throws a `TaskError` for a file that can't be used. */
+  do<Name extends keyof Tasks>(
+    workspace: string,
+    name: Name,
+    argument: Parameters<Tasks[Name]>[0],
+    mostMs = MOST_MS,
+  ): Promise<Awaited<ReturnType<Tasks[Name]>>> {
+    const result = this.#inTurn(workspace, () => this.#ask({ name, argument }, mostMs))
+    return result as Promise<Awaited<ReturnType<Tasks[Name]>>>
+  }
+
+  async #ask(task: object, mostMs: number): Promise<unknown> {
+    const process = this.#rested() ?? new TaskProcess()
+    const answer = await process.ask(task, mostMs)
+    this.#rest(process)
+    if ('error' in answer) throw new TaskError(answer.error)
+    return answer.result
+  }
+
+  stop(): void {
+    for (const process of this.#resting.keys()) this.#end(process)
+  }
+
+  /** The one that has worked last. The others end after a while. */
+  #rested(): TaskProcess | undefined {
+    for (const [process, ending] of [...this.#resting].reverse()) {
+      clearTimeout(ending)
+      this.#resting.delete(process)
+      if (!process.hasEnded) return process
+    }
+    return undefined
+  }
+
+  #rest(process: TaskProcess): void {
+    if (!process.hasEnded) this.#resting.set(process, setTimeout(() => this.#end(process), REST_MS).unref())
+  }
+
+  #end(process: TaskProcess): void {
+    clearTimeout(this.#resting.get(process))
+    this.#resting.delete(process)
+    process.end()
+  }
+}
