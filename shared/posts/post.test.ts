@@ -7,6 +7,7 @@ import {
   mergeServerTargetFields,
   newTarget,
   type PostTarget,
+  withoutForeignResults,
 } from './post.ts'
 
 test('a copy has gone nowhere, and TikTok asks for consent again', () => {
@@ -16,6 +17,7 @@ test('a copy has gone nowhere, and TikTok asks for consent again', () => {
     status: 'published',
     permalink: 'https://tiktok.com/1',
     attempts: 3,
+    publishedAt: new Date(),
     tiktok: {
       ...newTarget({ platform: 'tiktok' }).tiktok,
       privacyLevel: 'SELF_ONLY',
@@ -28,6 +30,7 @@ test('a copy has gone nowhere, and TikTok asks for consent again', () => {
     status: 'pending',
     permalink: null,
     attempts: 0,
+    publishedAt: null,
     tiktokApproval: null,
     tiktok: { privacyLevel: null },
   })
@@ -40,6 +43,15 @@ test("the backend's results are merged, what was written stays", () => {
   expect(mergeServerTargetFields(edited, live)).toEqual({
     kept: { ...x, text: 'Ny text', status: 'published', attempts: 1 },
     added: x,
+  })
+})
+
+test('a channel that comes back into a post brings no results along', () => {
+  const x = newTarget({ platform: 'x' })
+  const tried = { ...x, text: 'Hej', status: 'failed', error: 'No.', attempts: 2 } as const
+  expect(withoutForeignResults({ stays: tried, back: tried }, { stays: x })).toEqual({
+    stays: tried,
+    back: { ...x, text: 'Hej' },
   })
 })
 

@@ -215,21 +215,19 @@ export function copiedContent(post: Partial<Post>) {
 function copiedTarget(target: PostTarget): PostTarget {
   return {
     ...target,
+    ...Object.fromEntries(SERVER_TARGET_FIELDS.map((field) => [field, null])),
     status: 'pending',
     attempts: 0,
-    externalPostId: null,
-    permalink: null,
-    error: null,
-    containerId: null,
-    createStartedAt: null,
-    scrubbedAt: null,
-    youtube: null,
-    tiktokStatus: null,
-    tiktokInboxReason: null,
     tiktokApproval: null,
-    uploadUnfinished: null,
     ...(target.platform === 'tiktok' && { tiktok: { ...tiktokSettings(target.tiktok), privacyLevel: null } }),
   }
+}
+
+/** A channel that comes into a post begins there without results, wherever its version is from. */
+export function withoutForeignResults(edited: PostTargets, stored: PostTargets = {}): PostTargets {
+  const added = Object.entries(edited).filter(([id]) => !stored[id])
+  const begun = added.map(([id, { platform }]) => [id, { platform, status: 'pending' }] as const)
+  return mergeServerTargetFields(edited, Object.fromEntries(begun))
 }
 
 /** Takes over what the backend wrote into the live targets; all else stays as it was edited. */

@@ -24,6 +24,7 @@ import {
   type PostEdit,
   type PostStatus,
   postContent,
+  withoutForeignResults,
 } from '../../../../shared/posts/post.ts'
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
@@ -129,7 +130,7 @@ interface SavedPost extends PostAddress, NewTime {
 export const savePost = answering(async (post: SavedPost): Promise<void> => {
   const { uid, data, before = {}, scheduledAt, plannedAt, create = false } = post
   const reference = postDoc(post)
-  const content = postContent(data)
+  const content = postContent({ ...data, targets: withoutForeignResults(data.targets ?? {}, before.targets) })
   const time = {
     status: scheduledAt ? 'scheduled' : 'draft',
     scheduledAt: scheduledAt ? Timestamp.fromDate(scheduledAt) : null,

@@ -139,9 +139,10 @@ function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
 
 const plannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
 
-/** The first channel counts. */
+/** The first channel counts. In a copied post, the others may still tell when the original went out. */
 function wentOutAt(post: Post): number {
-  const times = Object.values(post.targets ?? {}).map(({ publishedAt }) => timestampMs(publishedAt))
+  const out = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
+  const times = out.map(({ publishedAt }) => timestampMs(publishedAt))
   const known = times.filter((time) => time > 0)
   return known.length > 0 ? Math.min(...known) : plannedAt(post)
 }
