@@ -103,6 +103,61 @@ describe('writing', () => {
     expect(saves).toEqual([true, false, false, false])
   })
 
+  describe('results of publishing', () => {
+    const path = 'workspaces/w1/posts/sent'
+    const out = { platform: 'x', status: 'published', permalink: 'https://x.com/1', publishedAt: new Date(0) }
+    const failed = { platform: 'threads', status: 'failed', error: 'No.', attempts: 2, containerId: 'c' }
+    const waiting = { status: 'scheduled', retryAt: new Date(9), targets: { out, failed } }
+    const fresh = { platform: 'x', status: 'pending' }
+
+    test.each([
+      [{ status: 'published' }],
+      [{ status: 'publishing' }],
+      [{ waitingSince: new Date() }],
+      [{ targets: { out, failed: { ...failed, status: 'published' } } }],
+      [{ targets: { out: { ...out, permalink: 'https://x.com/2' }, failed } }],
+      [{ targets: { out: { ...out, publishedAt: new Date() }, failed } }],
+      [{ targets: { out, failed, more: { ...fresh, permalink: 'https://x.com/2' } } }],
+      [{ targets: { out, failed, more: { ...fresh, status: 'failed' } } }],
+    ])('%j is not for clients to say', (forged) => {
+      records.set(path, waiting)
+      expect(may('owner', path, forged)).toBe(false)
+      expect(may('owner', 'workspaces/w1/posts/forged', { baseText: 'Hej', ...forged })).toBe(false)
+    })
+
+    test.each([
+      ['a new text', { baseText: 'Hej', targets: { out, failed: { ...failed, text: 'Hej' } } }],
+      ['another time', { status: 'scheduled', scheduledAt: new Date(), retryAt: null, waitingSince: null }],
+      ['a channel less, and one more', { targets: { failed, more: fresh } }],
+      ['a channel taken away and back', { targets: { out, failed: { ...fresh, platform: 'threads' } } }],
+      ['an upload that begins anew', { targets: { out, failed: { ...failed, containerId: null } } }],
+    ])('%s leaves them as they are', (_what, change) => {
+      records.set(path, waiting)
+      expect(may('editor', path, change)).toBe(true)
+    })
+
+    test('a copy by an older client may still tell when the original was tried', () => {
+      const copied = { ...out, status: 'pending', permalink: null, attempts: 0, errorCode: 'x_429' }
+      expect(may('editor', 'workspaces/w1/posts/copy', { status: 'draft', targets: { copied } })).toBe(true)
+    })
+  })
+
+  test.each([
+    ['posts', 'createdBy', { baseText: 'Hej' }],
+    ['media', 'uploadedBy', upload],
+    ['fonts', 'uploadedBy', { status: 'uploading' }],
+    ['flows', 'createdBy', { name: 'Hej' }],
+    ['templates', 'createdBy', { name: 'Hej' }],
+    ['ideas', 'createdBy', { text: 'Hej' }],
+    ['managerMemory', 'createdBy', { text: 'Hej' }],
+    ['campaigns', 'createdBy', { kind: 'campaign', status: 'draft' }],
+  ])('%s name nobody but their writer as %s', (collection, maker, data) => {
+    const path = `workspaces/w1/${collection}/made`
+    const makers = ['owner', 'ruvo', ['editor'], 'editor']
+    expect(makers.filter((uid) => may('editor', path, { ...data, [maker]: uid }))).toEqual(['editor'])
+    expect(may('owner', path, { updatedAt: new Date() })).toBe(true)
+  })
+
   test('nobody deletes a workspace or their own settings by hand', () => {
     for (const [uid, path] of [
       ['owner', 'workspaces/w1'],

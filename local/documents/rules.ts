@@ -1,9 +1,10 @@
+import { SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import { roleIn } from './membership.ts'
 import type { DocumentQuery } from './query.ts'
 import type { Commit, DocumentChange, DocumentStore } from './store.ts'
-import { encode, valuesEqual } from './values.ts'
+import { decode, encode, type Fields, type Value, valuesEqual } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
 /** Who may read or write a record. `self`: the user whose id is in the path. */
@@ -19,16 +20,24 @@ interface Rule {
   firstFields?: string
   /** What the client must say when it creates the document, since the backend goes on from there. */
   beginsAs?: Record<string, unknown>
+  /** The field that names who made the document: whoever writes it can only name themself. */
+  maker?: string
+  /** What the backend finds out: the client keeps it as it is, or empties it. `*` stands for each entry of a map. */
+  results?: string
+  /** Results that older clients copy into a new entry, where they say nothing. */
+  copiedResults?: string
   /** Fields that only an owner may change. */
   ownerFields?: string
-  /** The client changes the document only while its `status` is one of these, or none. */
-  whileStatus?: string
+  /** The document's `status` is one of these, or none, before the client's change and after it. */
+  statuses?: string
   /** What the client can't do with a document that it may change. */
   never?: ('create' | 'delete')[]
 }
 
 const workspace = (collections: string, rule: Omit<Rule, 'path'>): Rule[] =>
   collections.split(' ').map((collection) => ({ path: `workspaces/{wsId}/${collection}/{id}`, ...rule }))
+
+const targetFields = (names: readonly string[]) => names.map((name) => `targets.*.${name}`).join(' ')
 
 /**
  * The whole of who may do what. What no line names is refused, and so is writing where a line says only who
@@ -66,7 +75,7 @@ const RULES: Rule[] = [
     fields: 'begun edits',
     never: ['create', 'delete'],
   }),
-  ...workspace('evergreen commentFailures imports aiUsage mailSettings mailDomains', {
+  ...workspace('evergreen commentFailures imports aiUsage mailSettings mailDomains mailSequences mailForms', {
     read: 'member',
   }),
   ...workspace('managerThreads managerRoutines', { read: 'member' }),
@@ -83,8 +92,11 @@ const RULES: Rule[] = [
       'baseText mediaIds link targets pillar automation timezone scheduledAt retryAt waitingSince status ' +
       'createdAt updatedAt',
     firstFields: 'createdBy source',
+    maker: 'createdBy',
+    results: `retryAt waitingSince ${targetFields(SERVER_TARGET_FIELDS)}`,
+    copiedResults: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
     // An answer that comes late, from a device that was offline, must not undo what has gone out.
-    whileStatus: 'draft scheduled cancelled',
+    statuses: 'draft scheduled cancelled',
   }),
   ...workspace('media', {
     read: 'member',
@@ -92,6 +104,7 @@ const RULES: Rule[] = [
     fields: 'name altText tags createdAt updatedAt',
     firstFields: 'kind contentType bytes originalName storagePath variants source status uploadedBy',
     beginsAs: { status: 'uploading', variants: {} },
+    maker: 'uploadedBy',
   }),
   ...workspace('fonts', {
     read: 'member',
@@ -99,6 +112,7 @@ const RULES: Rule[] = [
     fields: 'createdAt updatedAt',
     firstFields: 'fileName storagePath status uploadedBy',
     beginsAs: { status: 'uploading' },
+    maker: 'uploadedBy',
     never: ['delete'],
   }),
   ...workspace('flows', {
@@ -108,12 +122,29 @@ const RULES: Rule[] = [
       'name version enabled template trigger channelIds publicReply publicReplies likeComment steps ' +
       'createdAt updatedAt',
     firstFields: 'createdBy',
+    maker: 'createdBy',
   }),
-  ...workspace('templates ideas brand tags fieldDefs savedReplies segments managerMemory', {
+  ...workspace('brand', { read: 'member', write: 'editor' }),
+  ...workspace('templates ideas tags fieldDefs savedReplies segments managerMemory mailTemplates', {
     read: 'member',
     write: 'editor',
+    maker: 'createdBy',
   }),
-  ...workspace('campaigns mailTemplates mailSequences mailForms pages', { read: 'member', write: 'editor' }),
+  ...workspace('campaigns', {
+    read: 'member',
+    write: 'editor',
+    fields: 'name content mediaIds createdAt updatedAt',
+    firstFields: 'kind status createdBy',
+    beginsAs: { kind: 'campaign', status: 'draft' },
+    maker: 'createdBy',
+    statuses: 'draft',
+  }),
+  ...workspace('pages', {
+    read: 'member',
+    write: 'editor',
+    fields: 'name content mediaIds updatedAt',
+    never: ['create', 'delete'],
+  }),
 ]
 
 /** The names of the collections on the way to a document. Each rule has its own. */
@@ -175,8 +206,10 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
 function checkChange(caller: Caller | undefined, store: DocumentStore, change: DocumentChange): void {
   const { rule, names } = ruleFor(change.path) as NonNullable<ReturnType<typeof ruleFor>>
   const { before, after } = change
-  const status = before && getField(before.fields, ['status'])?.stringValue
-  if (status && rule.whileStatus && !isListed(status, rule.whileStatus)) refuse()
+  for (const document of [before, after]) {
+    const status = document && getField(document.fields, ['status'])?.stringValue
+    if (status && rule.statuses && !isListed(status, rule.statuses)) refuse()
+  }
   if (!after) {
     if (rule.never?.includes('delete')) refuse()
     return
@@ -192,7 +225,35 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
     const isClients = isListed(name, rule.fields) || (!before && isListed(name, rule.firstFields))
     if (rule.fields && !isClients) refuse()
     if (isListed(name, rule.ownerFields) && !isParty('owner', caller, names, store)) refuse()
+    const maker = name === rule.maker && getField(after.fields, [name])
+    if (maker && !isEmpty(maker) && maker.stringValue !== caller?.uid) refuse()
   }
+  checkResults(rule, before?.fields ?? {}, after.fields)
+}
+
+function checkResults({ results = '', copiedResults }: Rule, before: Fields, after: Fields): void {
+  for (const result of results.split(' ')) {
+    for (const path of pathsOf(result.split('.'), after)) {
+      const old = getField(before, path)
+      const next = getField(after, path) as Value
+      const isKept = isEmpty(next) || (old !== undefined && valuesEqual(old, next))
+      const isCopied = isListed(result, copiedResults) && !getField(before, path.slice(0, -1))
+      if (!isKept && !isCopied) refuse()
+    }
+  }
+}
+
+const EMPTY: unknown[] = [null, '', 0, 'pending']
+
+const isEmpty = (value: Value) => EMPTY.includes(decode(value))
+
+/** The fields that are there under a path whose `*` stands for each entry of a map. */
+function pathsOf([name = '', ...rest]: string[], fields: Fields): string[][] {
+  const names = name === '*' ? Object.keys(fields) : Object.hasOwn(fields, name) ? [name] : []
+  if (rest.length === 0) return names.map((one) => [one])
+  return names.flatMap((one) =>
+    pathsOf(rest, getField(fields, [one])?.mapValue?.fields ?? {}).map((path) => [one, ...path]),
+  )
 }
 
 const isListed = (name: string, names: string | undefined) => names?.split(' ').includes(name) === true
