@@ -1,18 +1,10 @@
 import { StatusError } from '../status.ts'
+import { compileFilter, demand, type FieldReference, type Filter, type Reader } from './filter.ts'
 import type { Selection } from './live.ts'
 import { type DocumentStore, idOf, parentOf, type StoredDocument } from './store.ts'
-import { comparePaths, compareValues, kindOf, numberOf, type Value, valuesEqual } from './values.ts'
+import { comparePaths, compareValues, type Value } from './values.ts'
+import { isObject, isValue } from './wellFormed.ts'
 import { getField, parseFieldPath } from './writes.ts'
-
-interface FieldReference {
-  fieldPath: string
-}
-
-interface Filter {
-  compositeFilter?: { op: 'AND' | 'OR'; filters?: Filter[] }
-  fieldFilter?: { field: FieldReference; op: string; value: Value }
-  unaryFilter?: { field: FieldReference; op: string }
-}
 
 interface Cursor {
   values?: Value[]
@@ -30,7 +22,35 @@ export interface StructuredQuery {
   limit?: number | { value: number }
 }
 
+interface Order {
+  path: string[]
+  descending: boolean
+}
+
 const NAME = '__name__'
+const MOST_ORDERS = 100
+
+function pathOfField(field: unknown): string[] {
+  return parseFieldPath((isObject(field) ? field.fieldPath : undefined) as string)
+}
+
+function checkedCount(count: unknown): number {
+  const isCount = count === Infinity || (Number.isSafeInteger(count) && (count as number) >= 0)
+  demand(isCount, "A query's offset and limit are whole numbers.")
+  return count as number
+}
+
+/** Nobody else is answered meanwhile. */
+const LONGEST_MS = 2000
+
+/** To be asked again and again during long work, which it ends when that takes too long. */
+function patience(): () => true {
+  const end = performance.now() + LONGEST_MS
+  return () => {
+    if (performance.now() < end) return true
+    throw new StatusError('RESOURCE_EXHAUSTED', 'The query takes too long. Ask for less at once.')
+  }
+}
 
 /** One structured query below `parent`; the empty parent is the database's root. */
 export class DocumentQuery implements Selection {
@@ -38,31 +58,38 @@ export class DocumentQuery implements Selection {
   readonly collectionId: string
   readonly allDescendants: boolean
   readonly #parent: string
-  readonly #query: StructuredQuery
   readonly #root: string
-  readonly #order: { path: string[]; descending: boolean }[]
+  readonly #order: Order[]
+  readonly #passes: (document: StoredDocument) => boolean
+  readonly #startAt: Cursor | undefined
+  readonly #endAt: Cursor | undefined
 
-  /** `root` is what stands before a document's path in its full name. */
+  /** `root` is what stands before a document's path in its full name. Whatever a query can't be is refused. */
   constructor(parent: string, query: StructuredQuery, root: string) {
-    const from = query.from?.[0]
-    if (!from?.collectionId) throw new StatusError('INVALID_ARGUMENT', 'A query names one collection.')
+    demand(isObject(query), 'There is no query.')
+    const { from, where, orderBy = [], startAt, endAt, offset = 0, limit } = query
+    const { collectionId, allDescendants } = (Array.isArray(from) && isObject(from[0]) && from[0]) || {}
+    demand(typeof collectionId === 'string' && /^[^/]+$/.test(collectionId), 'A query names one collection.')
     this.#parent = parent
-    this.#query = query
     this.#root = root
-    this.collectionId = from.collectionId
-    this.allDescendants = from.allDescendants === true
-    const { offset = 0, limit } = query
-    if (offset > 0 || limit !== undefined) {
+    this.collectionId = collectionId as string
+    this.allDescendants = allDescendants === true
+    if (offset !== 0 || limit !== undefined) {
       const compare = this.#compare.bind(this)
-      this.part = { offset, limit: (typeof limit === 'object' ? limit.value : limit) ?? Infinity, compare }
+      const most = isObject(limit) ? (limit.value ?? 0) : limit
+      this.part = { offset: checkedCount(offset), limit: checkedCount(most ?? Infinity), compare }
     }
-    this.#order = (query.orderBy ?? []).map(({ field, direction }) => ({
-      path: parseFieldPath(field.fieldPath),
-      descending: direction === 'DESCENDING',
+    demand(Array.isArray(orderBy) && orderBy.length <= MOST_ORDERS, "The query's order can't be understood.")
+    this.#order = orderBy.map((order) => ({
+      path: pathOfField(order?.field),
+      descending: order?.direction === 'DESCENDING',
     }))
     if (!this.#order.some(({ path }) => path[0] === NAME)) {
       this.#order.push({ path: [NAME], descending: this.#order.at(-1)?.descending ?? false })
     }
+    this.#passes = where ? compileFilter(where, (field) => this.#readerOf(field)) : () => true
+    this.#startAt = this.#checkedCursor(startAt)
+    this.#endAt = this.#checkedCursor(endAt)
   }
 
   /** The collection's path, as far as the query names one. */
@@ -72,8 +99,9 @@ export class DocumentQuery implements Selection {
 
   run(store: DocumentStore): StoredDocument[] {
     const candidates = this.allDescendants ? store.all() : store.collection(this.collection)
-    const found = Array.from(candidates).filter((document) => this.matches(document))
-    found.sort((a, b) => this.#compare(a, b))
+    const goOn = patience()
+    const found = Array.from(candidates).filter((document) => goOn() && this.matches(document))
+    found.sort((a, b) => goOn() && this.#compare(a, b))
     return this.part ? found.slice(this.part.offset, this.part.offset + this.part.limit) : found
   }
 
@@ -82,7 +110,7 @@ export class DocumentQuery implements Selection {
     return (
       this.#covers(document.path) &&
       this.#order.every(({ path }) => this.#valueAt(document, path) !== undefined) &&
-      (!this.#query.where || this.#passes(document, this.#query.where)) &&
+      this.#passes(document) &&
       this.#isWithinCursors(document)
     )
   }
@@ -91,6 +119,20 @@ export class DocumentQuery implements Selection {
     const collection = parentOf(path)
     if (!this.allDescendants) return collection === this.collection
     return idOf(collection) === this.collectionId && (!this.#parent || path.startsWith(`${this.#parent}/`))
+  }
+
+  #readerOf(field: unknown): Reader<StoredDocument> {
+    const path = pathOfField(field)
+    return (document) => this.#valueAt(document, path)
+  }
+
+  #checkedCursor(cursor: Cursor | undefined): Cursor | undefined {
+    if (cursor === undefined) return undefined
+    const values = isObject(cursor) ? (cursor.values ?? []) : undefined
+    const isRight =
+      Array.isArray(values) && values.length <= this.#order.length && values.every((one) => isValue(one))
+    demand(isRight, "A cursor of the query can't be understood.")
+    return cursor
   }
 
   #valueAt(document: StoredDocument, path: string[]): Value | undefined {
@@ -109,7 +151,7 @@ export class DocumentQuery implements Selection {
   }
 
   #isWithinCursors(document: StoredDocument): boolean {
-    const { startAt, endAt } = this.#query
+    const [startAt, endAt] = [this.#startAt, this.#endAt]
     if (startAt) {
       const order = this.#compareWithCursor(document, startAt)
       if (order < 0 || (order === 0 && !startAt.before)) return false
@@ -123,74 +165,10 @@ export class DocumentQuery implements Selection {
 
   #compareWithCursor(document: StoredDocument, cursor: Cursor): number {
     for (const [index, bound] of (cursor.values ?? []).entries()) {
-      const { path, descending } = this.#order[index] ?? { path: [NAME], descending: false }
+      const { path, descending } = this.#order[index] as Order
       const order = compareValues(this.#valueAt(document, path) as Value, bound)
       if (order !== 0) return descending ? -order : order
     }
     return 0
-  }
-
-  #passes(document: StoredDocument, filter: Filter): boolean {
-    if (filter.compositeFilter) {
-      const { op, filters = [] } = filter.compositeFilter
-      const passes = (one: Filter) => this.#passes(document, one)
-      return op === 'OR' ? filters.some(passes) : filters.every(passes)
-    }
-    const { field, op } = filter.fieldFilter ?? filter.unaryFilter ?? { field: { fieldPath: '' }, op: '' }
-    const stored = this.#valueAt(document, parseFieldPath(field.fieldPath))
-    if (!stored) return false
-    return filter.fieldFilter ? fieldPasses(stored, op, filter.fieldFilter.value) : unaryPasses(stored, op)
-  }
-}
-
-function fieldPasses(stored: Value, op: string, value: Value): boolean {
-  const isNull = kindOf(stored) === 'nullValue'
-  const list = value.arrayValue?.values ?? []
-  const elements = stored.arrayValue?.values ?? []
-  switch (op) {
-    case 'EQUAL':
-      return valuesEqual(stored, value)
-    case 'NOT_EQUAL':
-      return !isNull && !valuesEqual(stored, value)
-    case 'IN':
-      return list.some((one) => valuesEqual(stored, one))
-    case 'NOT_IN':
-      return !isNull && !list.some((one) => valuesEqual(stored, one))
-    case 'ARRAY_CONTAINS':
-      return elements.some((one) => valuesEqual(one, value))
-    case 'ARRAY_CONTAINS_ANY':
-      return elements.some((one) => list.some((other) => valuesEqual(one, other)))
-  }
-  // A range holds values of its own type only.
-  if (kindOf(stored) !== kindOf(value)) return false
-  const order = compareValues(stored, value)
-  switch (op) {
-    case 'LESS_THAN':
-      return order < 0
-    case 'LESS_THAN_OR_EQUAL':
-      return order <= 0
-    case 'GREATER_THAN':
-      return order > 0
-    case 'GREATER_THAN_OR_EQUAL':
-      return order >= 0
-    default:
-      throw new StatusError('UNIMPLEMENTED', `Queries can't filter by ${op} here.`)
-  }
-}
-
-function unaryPasses(stored: Value, op: string): boolean {
-  const isNull = kindOf(stored) === 'nullValue'
-  const isNotANumber = kindOf(stored) === 'number' && Number.isNaN(numberOf(stored))
-  switch (op) {
-    case 'IS_NULL':
-      return isNull
-    case 'IS_NOT_NULL':
-      return !isNull
-    case 'IS_NAN':
-      return isNotANumber
-    case 'IS_NOT_NAN':
-      return !isNull && !isNotANumber
-    default:
-      throw new StatusError('UNIMPLEMENTED', `Queries can't filter by ${op} here.`)
   }
 }

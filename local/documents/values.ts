@@ -79,7 +79,11 @@ export function compareValues(a: Value, b: Value): number {
   }
 }
 
-export const valuesEqual = (a: Value, b: Value) => compareValues(a, b) === 0
+export function valuesEqual(a: Value, b: Value): boolean {
+  // By far the most common, and long ones are compared at once.
+  if (a.stringValue !== undefined && b.stringValue !== undefined) return a.stringValue === b.stringValue
+  return compareValues(a, b) === 0
+}
 
 function compareNumbers(a: number, b: number): number {
   if (Number.isNaN(a)) return Number.isNaN(b) ? 0 : -1
@@ -89,6 +93,7 @@ function compareNumbers(a: number, b: number): number {
 
 /** By Unicode code point, which is also the order of the UTF-8 bytes. */
 export function compareText(a: string, b: string): number {
+  if (a === b) return 0
   const length = Math.min(a.length, b.length)
   for (let i = 0; i < length; i++) {
     const left = a.charCodeAt(i)

@@ -1,0 +1,124 @@
+import { StatusError } from '../status.ts'
+import { compareValues, kindOf, numberOf, type Value, valuesEqual } from './values.ts'
+import { DEEPEST, isObject, isValue } from './wellFormed.ts'
+
+export interface FieldReference {
+  fieldPath: string
+}
+
+export interface Filter {
+  compositeFilter?: { op: 'AND' | 'OR'; filters?: Filter[] }
+  fieldFilter?: { field: FieldReference; op: string; value: Value }
+  unaryFilter?: { field: FieldReference; op: string }
+}
+
+/** As many as the hosted database takes. */
+const MOST_DISJUNCTIONS = 30
+const MOST_EXCLUDED = 10
+const MOST_FILTERS = 100
+
+/** Finds a field's value in a document. */
+export type Reader<Document> = (document: Document) => Value | undefined
+
+interface Compiled<Document> {
+  passes: (document: Document) => boolean
+  /** How many alternatives it has when all its conditions are multiplied out. */
+  disjunctions: number
+  size: number
+}
+
+/** What a document must pass, from a filter as it comes over the wire. */
+export function compileFilter<Document>(
+  filter: unknown,
+  readerOf: (field: unknown) => Reader<Document>,
+): (document: Document) => boolean {
+  const { passes, disjunctions, size } = compile(filter, readerOf, 0)
+  demand(size <= MOST_FILTERS, `A query takes up to ${MOST_FILTERS} filters.`)
+  demand(disjunctions <= MOST_DISJUNCTIONS, `A query takes up to ${MOST_DISJUNCTIONS} disjunctions.`)
+  return passes
+}
+
+export function demand(isRight: boolean, message: string): void {
+  if (!isRight) throw new StatusError('INVALID_ARGUMENT', message)
+}
+
+function compile<Document>(
+  filter: unknown,
+  readerOf: (field: unknown) => Reader<Document>,
+  depth: number,
+): Compiled<Document> {
+  const { compositeFilter, fieldFilter, unaryFilter } = isObject(filter) ? filter : {}
+  if (isObject(compositeFilter)) {
+    const { op, filters = [] } = compositeFilter
+    demand((op === 'AND' || op === 'OR') && Array.isArray(filters), 'A filter joins others by AND or OR.')
+    demand(depth < DEEPEST, 'The filters of a query lie too deep.')
+    const parts = (filters as unknown[]).map((one) => compile(one, readerOf, depth + 1))
+    const alternatives = parts.map(({ disjunctions }) => disjunctions)
+    return {
+      passes:
+        op === 'OR'
+          ? (document) => parts.some((part) => part.passes(document))
+          : (document) => parts.every((part) => part.passes(document)),
+      disjunctions:
+        op === 'OR' ? alternatives.reduce((a, b) => a + b, 0) : alternatives.reduce((a, b) => a * b, 1),
+      size: parts.reduce((sum, { size }) => sum + size, 1),
+    }
+  }
+  const condition = isObject(fieldFilter) ? fieldFilter : unaryFilter
+  demand(isObject(condition), "A filter of the query can't be understood.")
+  const { field, op, value } = condition as Record<string, unknown>
+  const read = readerOf(field)
+  const isUnary = condition === unaryFilter
+  const test = (isUnary ? UNARY : BINARY).get(op as string)
+  if (!test) throw new StatusError('INVALID_ARGUMENT', "Queries can't filter in this way.")
+  demand(isUnary || isValue(value), "A filter's value can't be understood.")
+  const wanted = value as Value
+  return {
+    passes: (document) => {
+      const stored = read(document)
+      return stored !== undefined && test(stored, wanted)
+    },
+    disjunctions: isUnary ? 1 : alternativesOf(op as string, wanted),
+    size: 1,
+  }
+}
+
+function alternativesOf(op: string, value: Value): number {
+  if (!['IN', 'NOT_IN', 'ARRAY_CONTAINS_ANY'].includes(op)) return 1
+  const { length } = listOf(value)
+  demand(value.arrayValue !== undefined && length > 0, `'${op}' takes a list of values.`)
+  if (op !== 'NOT_IN') return length
+  demand(length <= MOST_EXCLUDED, `'NOT_IN' supports up to ${MOST_EXCLUDED} comparison values.`)
+  return 1
+}
+
+const listOf = (value: Value) => value.arrayValue?.values ?? []
+const isNull = (value: Value) => kindOf(value) === 'nullValue'
+const isNotANumber = (value: Value) => kindOf(value) === 'number' && Number.isNaN(numberOf(value))
+const isAmong = (value: Value, list: Value[]) => list.some((one) => valuesEqual(value, one))
+
+/** A range holds values of its own type only. */
+const inOrder =
+  (fits: (order: number) => boolean) =>
+  (stored: Value, value: Value): boolean =>
+    kindOf(stored) === kindOf(value) && fits(compareValues(stored, value))
+
+const BINARY = new Map<string, (stored: Value, value: Value) => boolean>([
+  ['EQUAL', valuesEqual],
+  ['NOT_EQUAL', (stored, value) => !isNull(stored) && !valuesEqual(stored, value)],
+  ['IN', (stored, value) => isAmong(stored, listOf(value))],
+  ['NOT_IN', (stored, value) => !isNull(stored) && !isAmong(stored, listOf(value))],
+  ['ARRAY_CONTAINS', (stored, value) => isAmong(value, listOf(stored))],
+  ['ARRAY_CONTAINS_ANY', (stored, value) => listOf(stored).some((one) => isAmong(one, listOf(value)))],
+  ['LESS_THAN', inOrder((order) => order < 0)],
+  ['LESS_THAN_OR_EQUAL', inOrder((order) => order <= 0)],
+  ['GREATER_THAN', inOrder((order) => order > 0)],
+  ['GREATER_THAN_OR_EQUAL', inOrder((order) => order >= 0)],
+])
+
+const UNARY = new Map<string, (stored: Value) => boolean>([
+  ['IS_NULL', isNull],
+  ['IS_NOT_NULL', (stored) => !isNull(stored)],
+  ['IS_NAN', isNotANumber],
+  ['IS_NOT_NAN', (stored) => !isNull(stored) && !isNotANumber(stored)],
+])
