@@ -151,6 +151,22 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
   await expect(page.getByText('They wrote: Byt bild')).toBeVisible()
 })
 
+test('a post that is too long to be saved is said to be, and a shorter one is saved', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/exceeds the maximum allowed size/)
+  await enterWithChannels(page, server, ['facebook1'])
+  await page.goto('/w/w1/compose')
+  await text(page).fill('a'.repeat(1_100_000))
+  await page.getByRole('button', { name: 'Save draft' }).click()
+  await expect(page.getByRole('alert')).toContainText('There is too much in this to save it.')
+  await text(page).fill('Julbord')
+  await page.getByRole('button', { name: 'Save draft' }).click()
+  await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Julbord' }])
+})
+
 test('a viewer looks and changes nothing', async ({ page, server }) => {
   await enterWithChannels(page, server)
   const [member] = server.records.list('workspaces/w1/members')

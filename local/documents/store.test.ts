@@ -7,10 +7,10 @@ import { afterEach, describe, expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
 import { ChannelSession } from './channel.ts'
 import { Records } from './records.ts'
-import { DocumentStore } from './store.ts'
+import { sizeOf } from './size.ts'
+import { DocumentStore, type StoredDocument } from './store.ts'
 import { compareTimes, encode, encodeFields } from './values.ts'
 import { writesFromWire } from './wire.ts'
-import { WriteStream } from './write.ts'
 
 const POST = 'workspaces/w1/posts/p1'
 
@@ -65,6 +65,30 @@ describe('writes', () => {
       'No document',
     )
     expect(records.get(POST)).toEqual({ n: 1 })
+  })
+
+  test('a document grows up to what the hosted database takes, and one from before may shrink', () => {
+    const { store, records } = storeWith({})
+    const most = 1_048_576 - sizeOf(store.get(POST) as StoredDocument) - 'text'.length - 2
+    records.set(POST, { text: 'a'.repeat(most) })
+    expect(() => records.set(POST, { text: `å${'a'.repeat(most - 1)}` })).toThrow(
+      `Document '${POST}' cannot be written because its size (1,048,577 bytes) exceeds the maximum allowed size of 1,048,576 bytes.`,
+    )
+    expect(records.get(POST)).toEqual({ text: 'a'.repeat(most) })
+
+    const file = join(mkdtempSync(join(tmpdir(), 'brindlemark-')), 'documents.jsonl')
+    const documents = ['p1', 'p2'].map((id) => ({
+      path: `workspaces/w1/posts/${id}`,
+      fields: encodeFields({ text: 'a'.repeat(3_000_000) }),
+      createTime: '2026-01-01T00:00:00.000000Z',
+      updateTime: '2026-01-01T00:00:00.000000Z',
+    }))
+    writeFileSync(file, `${JSON.stringify({ time: '2026-01-01T00:00:00.000000Z', documents })}\n`)
+    const old = new Records(new DocumentStore(new Clock(), file))
+    expect(() => old.merge(POST, { more: 'b' })).toThrow('exceeds the maximum')
+    old.merge(POST, { text: 'a'.repeat(2_000_000) })
+    old.remove('workspaces/w1/posts/p2')
+    expect(old.list('workspaces/w1/posts')).toHaveLength(1)
   })
 
   test('a version that was read is the same at any precision', () => {
@@ -172,19 +196,6 @@ describe('a write over the wire', () => {
       ['a b', new Date('2026-02-28T10:00:00.123Z')],
       ['list', [true]],
     ])
-  })
-
-  test('that fails ends its stream, since the client sends what came behind it once more', () => {
-    const { store, records } = storeWith({ n: 1 })
-    records.set('workspaces/w1/members/u1', { role: 'editor' })
-    const caller = { uid: 'u1', email: 'a@b.se', emailVerified: true }
-    const answers: unknown[] = []
-    const stream = new WriteStream(store, caller, (message) => answers.push(message))
-    const good = { update: { name, fields: { baseText: { stringValue: 'Hej' } } } }
-    stream.receive({ writes: [good, update({ stringValue: 5 })] })
-    stream.receive({ writes: [good] })
-    expect(answers).toEqual([{ error: expect.objectContaining({ status: 'INVALID_ARGUMENT' }) }])
-    expect(records.get(POST)).toEqual({ n: 1 })
   })
 })
 

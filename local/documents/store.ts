@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
+import { checkSize, sizeOf } from './size.ts'
 import { compareTimes, type Fields } from './values.ts'
 import { applyWrite, type Write, type WriteResult } from './writes.ts'
 
@@ -24,21 +25,28 @@ export interface Commit {
   results: WriteResult[]
 }
 
+type Listener = (commit: Commit) => void
+
 type JournalEntry = { time: string; documents: ({ path: string } & Partial<StoredDocument>)[] }
 
 export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
 export const idOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
+/** The paths of the changed documents and of their collections. */
+export const touchedBy = (changes: DocumentChange[]): Set<string> =>
+  new Set(changes.flatMap(({ path }) => [path, parentOf(path)]))
+
 /** How many of the latest changes are kept for clients that come back, and how much they may hold. */
 const KEPT_CHANGES = 5000
-const KEPT_CHARACTERS = 30_000_000
+const KEPT_BYTES = 30_000_000
 
 /** Every document of the local database: in memory for reading, in a journal for the next start. */
 export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
-  readonly #listeners = new Set<(commit: Commit) => void>()
+  readonly #listeners = new Set<Listener>()
+  readonly #followers = new Map<string, Set<Listener>>()
   #lastTime = ''
   readonly #latest: { time: string; change: DocumentChange; size: number }[] = []
   #latestSize = 0
@@ -92,20 +100,34 @@ export class DocumentStore {
     })
     const changes = [...staged.values()].filter((change) => change.before !== change.after)
     if (guard) for (const change of changes) guard(change)
+    changes.forEach(checkSize)
     if (changes.length > 0) {
       this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
       for (const { path, after } of changes) this.#put(path, after)
       this.#keep(time, changes)
     }
     const commit = { time, changes, results }
-    for (const listener of this.#listeners) this.#tell(listener, commit)
+    for (const listener of [...this.#listeners, ...this.#followersOf(changes)]) this.#tell(listener, commit)
     return commit
   }
 
   /** Tells of every commit, in order. Returns the function that stops it. */
-  onCommit(listener: (commit: Commit) => void): () => void {
+  onCommit(listener: Listener): () => void {
     this.#listeners.add(listener)
     return () => this.#listeners.delete(listener)
+  }
+
+  /** Tells of the commits that touch a document or collection, each once, however many of them a listener follows. */
+  follow(path: string, listener: Listener): void {
+    const followers = this.#followers.get(path)
+    if (followers) followers.add(listener)
+    else this.#followers.set(path, new Set([listener]))
+  }
+
+  unfollow(path: string, listener: Listener): void {
+    const followers = this.#followers.get(path)
+    followers?.delete(listener)
+    if (followers?.size === 0) this.#followers.delete(path)
   }
 
   /** All that has changed since a time that `readTime` gave in this run; nothing where that is not known any more. */
@@ -123,13 +145,19 @@ export class DocumentStore {
     this.#journal?.close()
   }
 
+  #followersOf(changes: DocumentChange[]): Set<Listener> {
+    const followers = [...touchedBy(changes)].map((path) => this.#followers.get(path) ?? [])
+    return new Set(followers.flatMap((some) => [...some]))
+  }
+
   #keep(time: string, changes: DocumentChange[]): void {
     for (const change of changes) {
-      const size = JSON.stringify(change).length
+      const { before, after } = change
+      const size = (before ? sizeOf(before) : 0) + (after ? sizeOf(after) : 0)
       this.#latest.push({ time, change, size })
       this.#latestSize += size
     }
-    while (this.#latest.length > KEPT_CHANGES || this.#latestSize > KEPT_CHARACTERS) {
+    while (this.#latest.length > KEPT_CHANGES || this.#latestSize > KEPT_BYTES) {
       const forgotten = this.#latest.shift()
       this.#latestSize -= forgotten?.size ?? 0
       this.#keptFrom = forgotten?.time ?? this.#keptFrom
@@ -137,7 +165,7 @@ export class DocumentStore {
   }
 
   /** Whatever a listener makes of it, the commit is stored. */
-  #tell(listener: (commit: Commit) => void, commit: Commit): void {
+  #tell(listener: Listener, commit: Commit): void {
     try {
       listener(commit)
     } catch (error) {

@@ -28,6 +28,14 @@ test.each([
     t('error.unreachable'),
   ],
   ['a deleted record', failure('not-found', 'No document to update: a/b'), t('error.refused')],
+  [
+    'a record that is too large',
+    failure(
+      'invalid-argument',
+      "Document 'a/b' cannot be written because its size (1,100,000 bytes) exceeds the maximum allowed size of 1,048,576 bytes.",
+    ),
+    t('error.tooLarge'),
+  ],
   ['no error at all', undefined, ''],
   ['a plain text', 'odd', 'odd'],
 ])('%s', (_, error, text) => {

@@ -21,6 +21,7 @@ export function errorText(t: T, error: unknown): string {
   if (isLostConnection(error)) return t('error.unreachable')
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
+  if (TOO_LARGE.test(message)) return t('error.tooLarge')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
   if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
   if (code.startsWith('auth/'))
@@ -29,6 +30,9 @@ export function errorText(t: T, error: unknown): string {
 }
 
 const REFUSED = ['not-found', 'storage/unauthorized']
+
+/** What the database says of a record, or of all that is written at once. */
+const TOO_LARGE = /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^Transaction too big/
 
 const LOST = [
   'auth/network-request-failed',

@@ -106,6 +106,18 @@ test('a post brings its own automation', async () => {
   expect(answerer('without-instagram', 'instagram')).toBeUndefined()
 })
 
+test('an automation that goes with every post remembers the newest thousand', async () => {
+  addFlow('own', 'bound')
+  const earlier = Array.from({ length: 1000 }, (_, n) => [
+    `p${n}`,
+    { externalPostId: `p${n}`, permalink: '' },
+  ])
+  server.records.merge(`${WORKSPACE}/flows/own`, { boundPosts: Object.fromEntries(earlier) })
+  await publish('newest', ['instagram'], { automation: 'own' })
+  const posts = Object.keys(stored('own')?.boundPosts ?? {})
+  expect([posts.length, posts[0], posts.at(-1)]).toEqual([1000, 'p1', 'newest-instagram'])
+})
+
 test('every member sees which posts can be commented, also those that were there before', async () => {
   await publish('new', ['instagram', 'linkedin'])
   server.records.merge(`${WORKSPACE}/channels/facebook`, { status: 'disconnected' })

@@ -1,6 +1,7 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
 import { FLOW_PLATFORMS, type Flow, type NamedPost } from '../../../../shared/flows/flow.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
+import { recordOf } from '../../../../shared/stored.ts'
 import { patchRecord, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -42,6 +43,7 @@ export function flowWrites(
       .map((flow) =>
         patchRecord(flowPath(workspace, flow.id), [
           { path: ['boundPosts', id], value: { externalPostId: id, ...named } },
+          ...oldestOf(flow).map((old) => ({ path: ['boundPosts', old], value: undefined })),
         ]),
       ),
     ...waiting.map((flow) => {
@@ -52,6 +54,12 @@ export function flowWrites(
     }),
   ]
 }
+
+/** An automation that goes with every post would some day be too large for its record. */
+const MOST_BOUND = 1000
+
+const oldestOf = ({ boundPosts }: Flow): string[] =>
+  Object.keys(recordOf(boundPosts)).slice(0, 1 - MOST_BOUND)
 
 /** The first post counts on all its channels, every other one comes too late. */
 const isNextFor = (flow: Flow, postPath: string): boolean =>

@@ -2,6 +2,7 @@ export const error = {
   'error.notDone': 'What you started did not go through.',
   'error.refused':
     'This cannot be changed now. It may have changed meanwhile, or your role does not allow it.',
+  'error.tooLarge': 'There is too much in this to save it. Shorten it or take something out, and save again.',
   'error.answerNotSent': 'Your answer was not sent.',
   'error.show': 'Go there',
   'error.screenBroken': 'This screen has stopped',

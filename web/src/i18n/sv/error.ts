@@ -4,6 +4,7 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.notDone': 'Det du satte igång blev inte av.',
   'error.refused':
     'Det här går inte att ändra nu. Det kan ha ändrats under tiden, eller så räcker inte din roll.',
+  'error.tooLarge': 'Det här är för mycket för att sparas. Korta det eller ta bort något, och spara igen.',
   'error.answerNotSent': 'Ditt svar skickades inte.',
   'error.show': 'Gå dit',
   'error.screenBroken': 'Den här sidan har hakat upp sig',
