@@ -86,6 +86,41 @@ test('what was typed survives a lost connection, and can be sent again', async (
   expect(server.records.list('accessRequests')).toMatchObject([{ name: 'Saga', company: 'Salong Saga' }])
 })
 
+test('a sign-in that runs out is renewed without a word, until the password is another', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  const { uid } = await enterWorkspace(page, server)
+  const HOUR = 3_600_001
+  await page.goto('/w/w1/settings/general')
+  const name = page.getByLabel('Name', { exact: true })
+  const rename = async (text: string) => {
+    await name.fill(text)
+    await page.getByRole('button', { name: 'Save' }).first().click()
+  }
+  await rename('Salong Siri')
+  await expect.poll(() => server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri' })
+
+  for (const [written, heard] of [
+    ['Salong Sol', 'Salong Sigrid'],
+    ['Salong Sten', 'Salong Svea'],
+  ] as const) {
+    server.clock.advance(HOUR)
+    await rename(written)
+    await expect
+      .poll(() => server.records.get('workspaces/w1'), { timeout: 20_000 })
+      .toMatchObject({ name: written })
+    server.records.merge('workspaces/w1', { name: heard })
+    await expect(page.getByLabel('Workspace', { exact: true })).toContainText(heard, { timeout: 20_000 })
+  }
+
+  consoleWatch.allow(/Failed to load resource/)
+  await server.accounts.setPassword(uid, 'rödräv99')
+  server.clock.advance(HOUR)
+  await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
+})
+
 test('signing out in one tab signs out the other', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await expect(page.getByText('No ideas saved yet.')).toBeVisible()

@@ -1,33 +1,81 @@
 import { EventEmitter } from 'node:events'
 import type { ServerResponse } from 'node:http'
-import { expect, test } from 'vitest'
-import { ChannelSession } from './channel.ts'
+import { expect, test, vi } from 'vitest'
+import { ChannelSession, type Send } from './channel.ts'
 
-test('a client that asks for one batch after the other gets every message once', () => {
-  const wanted = Array.from({ length: 1200 }, (_, n) => n)
-  let send = (_: unknown) => {}
-  const session = new ChannelSession(
-    (sendMessage) => {
-      send = sendMessage
-      return { receive() {}, close() {} }
+function openSession() {
+  let send: Send = () => {}
+  const onEnd = vi.fn()
+  const session = new ChannelSession((sendMessage) => {
+    send = sendMessage
+    return { receive() {}, close() {} }
+  }, onEnd)
+  return { session, send, onEnd }
+}
+
+/** An answer that stays in memory, to a client that reads or does not. */
+function newAnswer(writableNeedDrain = false) {
+  const answer = Object.assign(new EventEmitter(), {
+    text: '',
+    writableNeedDrain,
+    writeHead() {},
+    flushHeaders() {},
+    write(text: string) {
+      answer.text += text
     },
-    () => {},
-  )
-  for (const message of wanted) send(message)
+    end() {},
+  })
+  return answer
+}
 
-  const received: [id: number, message: [number]][] = []
+type Answer = ReturnType<typeof newAnswer>
+
+/** The messages of the answer to one GET. */
+function ask(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
+  const answer = newAnswer()
+  attach(session, answer, acknowledged)
+  return answer.text ? JSON.parse(answer.text.slice(answer.text.indexOf('\n'))) : []
+}
+
+const attach = (session: ChannelSession, answer: Answer, acknowledged: number) =>
+  session.attach(answer as unknown as ServerResponse, acknowledged, true)
+
+test('a client that asks for one batch after the other gets every message once, large ones by themselves', () => {
+  const wanted = [...Array.from({ length: 1200 }, (_, n) => n), ...Array(5).fill('a'.repeat(1_000_000))]
+  const { session, send } = openSession()
+  for (const message of wanted) send(message)
+  const received: [id: number, message: [unknown]][] = []
   for (let requests = 1; received.length < wanted.length; requests++) {
     expect(requests).toBeLessThan(10)
-    let answer = ''
-    const response = Object.assign(new EventEmitter(), {
-      writeHead() {},
-      flushHeaders() {},
-      write: (text: string) => (answer += text),
-      end() {},
-    })
-    session.attach(response as unknown as ServerResponse, received.at(-1)?.[0] ?? 0, true)
-    received.push(...JSON.parse(answer.slice(answer.indexOf('\n'))))
+    const batch = ask(session, received.at(-1)?.[0] ?? 0)
+    expect(JSON.stringify(batch).length).toBeLessThan(2_100_000)
+    received.push(...batch)
   }
   session.end()
   expect(received.map(([, [message]]) => message)).toEqual(wanted)
+})
+
+test('whatever a client says it has, it gets what it was not sent yet', () => {
+  const { session, send } = openSession()
+  for (const message of ['a', 'b', 'c']) send(message)
+  for (const number of [-1, Number.NaN, -Infinity, Infinity, 1e300, 0.5]) {
+    session.acknowledge(number)
+    expect(session.state()).toEqual([0, 3, 0])
+  }
+  expect(ask(session, -1)).toHaveLength(3)
+  expect(ask(session, 2.5)).toEqual([[3, ['c']]])
+  expect(ask(session, -1)).toEqual([[3, ['c']]])
+  expect(ask(session, 1e300)).toEqual([])
+  session.end()
+})
+
+test('a client that does not read is given up when too much waits for it', () => {
+  const { session, send, onEnd } = openSession()
+  const answer = newAnswer(true)
+  attach(session, answer, 0)
+  for (let n = 0; n < 60; n++) send('news', 1_000_000)
+  expect(onEnd).not.toHaveBeenCalled()
+  for (let n = 0; n < 10; n++) send('news', 1_000_000)
+  expect(onEnd).toHaveBeenCalledOnce()
+  expect(answer.text).toBe('')
 })

@@ -1,22 +1,39 @@
 import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
+import { HTTP_CODES, StatusError } from '../status.ts'
 
-/** What a stream does with the client's messages. */
+/** What a stream does with the client's messages. What it throws ends it, and the client hears why. */
 export interface Stream {
   receive(message: unknown): void
   close(): void
 }
 
-/** Messages in one answer. A client looks through all of an answer again whenever more of it arrives. */
+/** `held` is what only this message keeps in memory until the client has it, in bytes. */
+export type Send = (message: unknown, held?: number) => void
+
+interface Waiting {
+  message: unknown[]
+  held: number
+}
+
+/** Messages in one answer, and its length. A client looks through all of it again whenever more of it arrives. */
 const BATCH = 500
+const BATCH_LENGTH = 1_000_000
 const NOOP_AFTER_MS = 20_000
 const ABANDONED_AFTER_MS = 90_000
+/** A client that is so far behind begins anew, where it was. */
+const MOST_HELD = 64 * 1024 * 1024
+const MESSAGE_BYTES = 300
+/** With so much to read before, whatever else the client asks for waits. */
+const MUCH_TO_READ = 50_000
+const MOST_RECEIVED = 2000
+/** How long the client's messages may keep the server from others at one go. */
+const TURN_MS = 30
 
 /** A chunk says its length in UTF-16 units, then holds the JSON text. */
-export function chunk(data: unknown): string {
-  const text = JSON.stringify(data)
-  return `${text.length}\n${text}`
-}
+export const chunk = (data: unknown): string => chunkOf(JSON.stringify(data))
+
+const chunkOf = (text: string) => `${text.length}\n${text}`
 
 /**
  * One session of the WebChannel protocol: the client's messages come in by POST, ours go out on a GET that
@@ -24,34 +41,48 @@ export function chunk(data: unknown): string {
  */
 export class ChannelSession {
   readonly id = randomUUID()
-  readonly #onEnd: (session: ChannelSession) => void
+  readonly #onEnd: () => void
   #stream: Stream | undefined
-  #unacknowledged: [number, unknown[]][] = []
+  #received: unknown[] = []
   #nextReceived = 0
-  #lastId = 0
+  #isWorking = false
+  /** What the client has not acknowledged, in order: the first is the one after `#acknowledged`. */
+  #waiting: Waiting[] = []
+  #held = 0
+  #acknowledged = 0
   #sentId = 0
   #response: ServerResponse | undefined
   #endsAfterBatch = false
   #flushing = false
+  #hasEnded = false
   #noopTimer: NodeJS.Timeout | undefined
   #abandonedTimer: NodeJS.Timeout | undefined
 
-  constructor(open: (send: (message: unknown) => void) => Stream, onEnd: (session: ChannelSession) => void) {
+  constructor(open: (send: Send) => Stream, onEnd: () => void) {
     this.#onEnd = onEnd
-    this.#stream = open((message) => this.#send([message]))
+    this.#stream = open((message, held) => this.#send([message], held))
     this.#waitForClient()
+  }
+
+  get #lastId(): number {
+    return this.#acknowledged + this.#waiting.length
   }
 
   /** A client that missed our answer sends its messages again, under the same numbers. */
   receive(messages: unknown[], first = this.#nextReceived): void {
-    const fresh = messages.slice(Math.max(0, this.#nextReceived - first))
+    if (this.#stream) this.#received.push(...messages.slice(Math.max(0, this.#nextReceived - first)))
     this.#nextReceived = Math.max(this.#nextReceived, first + messages.length)
-    for (const message of fresh) this.#stream?.receive(message)
+    if (this.#received.length > MOST_RECEIVED) this.end()
+    this.#work()
   }
 
-  /** The client has everything up to this message. */
+  /** The client has everything up to this message. It can't have what it was never sent. */
   acknowledge(lastId: number): void {
-    this.#unacknowledged = this.#unacknowledged.filter(([id]) => id > lastId)
+    const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledged
+    if (!(count > 0)) return
+    for (const { held } of this.#waiting.splice(0, count)) this.#held -= held
+    this.#acknowledged += count
+    this.#work()
   }
 
   /** The answer to a POST: whether a GET is open, and how far the client has been sent. */
@@ -61,14 +92,16 @@ export class ChannelSession {
 
   attach(response: ServerResponse, acknowledged: number, endsAfterBatch: boolean): void {
     this.#response?.end()
-    clearTimeout(this.#abandonedTimer)
+    // Nothing more comes after a failure: the client has its time to hear of it.
+    if (this.#stream) clearTimeout(this.#abandonedTimer)
     this.#response = response
     this.#endsAfterBatch = endsAfterBatch
     this.acknowledge(acknowledged)
-    this.#sentId = acknowledged
+    this.#sentId = this.#acknowledged
     response.on('close', () => {
       if (this.#response === response) this.#detach()
     })
+    response.on('drain', () => this.#flush())
     response.writeHead(200, {
       'Content-Type': 'text/plain; charset=utf-8',
       'Cache-Control': 'no-cache, no-store',
@@ -77,19 +110,65 @@ export class ChannelSession {
     this.#flush()
   }
 
-  end(): void {
+  /** Ends the stream with an error that the client hears. */
+  fail({ status, message }: StatusError): void {
     if (!this.#stream) return
-    clearTimeout(this.#abandonedTimer)
-    clearTimeout(this.#noopTimer)
-    this.#stream.close()
-    this.#stream = undefined
-    this.#response?.end()
-    this.#response = undefined
-    this.#onEnd(this)
+    this.#closeStream()
+    this.#send([{ error: { code: HTTP_CODES[status], status, message } }])
+    this.#waitForClient()
   }
 
-  #send(message: unknown[]): void {
-    this.#unacknowledged.push([++this.#lastId, message])
+  end(): void {
+    if (this.#hasEnded) return
+    this.#hasEnded = true
+    clearTimeout(this.#abandonedTimer)
+    clearTimeout(this.#noopTimer)
+    this.#closeStream()
+    this.#waiting = []
+    this.#response?.end()
+    this.#response = undefined
+    this.#onEnd()
+  }
+
+  #closeStream(): void {
+    this.#stream?.close()
+    this.#stream = undefined
+    this.#received = []
+  }
+
+  /** Hands the client's messages on, with a pause for others wherever that takes long. */
+  #work(): void {
+    if (this.#isWorking) return
+    this.#isWorking = true
+    const end = performance.now() + TURN_MS
+    while (this.#received.length > 0 && this.#waiting.length < MUCH_TO_READ) {
+      if (performance.now() > end) {
+        setImmediate(() => {
+          this.#isWorking = false
+          this.#work()
+        })
+        return
+      }
+      try {
+        this.#stream?.receive(this.#received.shift())
+      } catch (error) {
+        this.#failBy(error)
+      }
+    }
+    this.#isWorking = false
+  }
+
+  #failBy(error: unknown): void {
+    const known = error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
+    if (HTTP_CODES[known.status] >= 500) console.error('[local]', known === error ? known.message : error)
+    this.fail(known)
+  }
+
+  #send(message: unknown[], held = 0): void {
+    if (this.#hasEnded) return
+    this.#waiting.push({ message, held: held + MESSAGE_BYTES })
+    this.#held += held + MESSAGE_BYTES
+    if (this.#held > MOST_HELD) this.end()
     if (this.#flushing) return
     this.#flushing = true
     setImmediate(() => {
@@ -98,20 +177,32 @@ export class ChannelSession {
     })
   }
 
+  /** Sends as much as the client takes. Whatever goes wrong ends this session alone. */
   #flush(): void {
-    if (!this.#response) return
-    clearTimeout(this.#noopTimer)
-    while (this.#sentId < this.#lastId) {
-      const batch = this.#unacknowledged.slice(this.#sentId - this.#lastId).slice(0, BATCH)
-      this.#sentId += batch.length
-      this.#response.write(chunk(batch))
-      if (this.#endsAfterBatch) {
+    try {
+      while (this.#response && !this.#response.writableNeedDrain && this.#sentId < this.#lastId) {
+        this.#response.write(chunkOf(this.#nextBatch()))
+        if (!this.#endsAfterBatch) continue
         this.#response.end()
         this.#detach()
-        return
       }
+    } catch (error) {
+      console.error('[local] A channel failed', error)
+      this.end()
     }
-    this.#noopTimer = setTimeout(() => this.#send(['noop']), NOOP_AFTER_MS)
+    clearTimeout(this.#noopTimer)
+    if (this.#response) this.#noopTimer = setTimeout(() => this.#send(['noop']), NOOP_AFTER_MS)
+  }
+
+  #nextBatch(): string {
+    const texts: string[] = []
+    for (let length = 0; this.#sentId < this.#lastId && texts.length < BATCH && length < BATCH_LENGTH; ) {
+      const next = this.#waiting[this.#sentId - this.#acknowledged]
+      const text = JSON.stringify([++this.#sentId, next?.message])
+      texts.push(text)
+      length += text.length
+    }
+    return `[${texts.join(',')}]`
   }
 
   #detach(): void {

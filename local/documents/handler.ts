@@ -1,17 +1,34 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { isRecord } from '../../shared/stored.ts'
+import { pipeline } from 'node:stream/promises'
 import type { Caller } from '../caller.ts'
-import { type Handler, readForm, readJson, sendJson } from '../http.ts'
+import { type Handler, jsonOf, readBody, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
-import { ChannelSession, chunk, type Stream } from './channel.ts'
+import { ChannelSession, chunk, type Send } from './channel.ts'
 import { ListenStream } from './listen.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { commitAs, mayReadCollection, mayReadDocument, refuse } from './rules.ts'
 import type { DocumentStore } from './store.ts'
+import { isObject } from './wellFormed.ts'
 import { documentPathOf, pathOf, toWire, writesFromWire } from './wire.ts'
 import { WriteStream } from './write.ts'
 
-const STREAMS = { Listen: ListenStream, Write: WriteStream }
+const MIB = 1024 * 1024
+/** As much as the hosted database takes. */
+const MOST_WRITTEN = 10 * MIB
+/** Enough for all that a client follows. */
+const MOST_ASKED = MIB
+/** Enough for whoever is not signed in. */
+const MOST_OF_STRANGERS = 64 * 1024
+
+const STREAMS = {
+  Listen: { Stream: ListenStream, mostBytes: MOST_ASKED },
+  Write: { Stream: WriteStream, mostBytes: MOST_WRITTEN },
+}
+
+/** Whoever opens more connections loses the oldest. All who are not signed in count as one. */
+const MOST_CONNECTIONS = 200
+const MOST_CONNECTIONS_OF_STRANGERS = 1000
+const SIGN_IN_CHECK_MS = 5000
 
 export const CHANNEL_PATH = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/
 export const REST_PATH = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(.*):(\w+)$/
@@ -25,12 +42,19 @@ export interface DocumentsGateway {
   close(): void
 }
 
+interface Connection {
+  session: ChannelSession
+  uid: string | undefined
+  authorization: string | undefined
+  mostBytes: number
+}
+
 /** The database as its official client library speaks to it. */
 export function documentsGateway(
   store: DocumentStore,
   callerOf: (authorization: string | undefined) => Caller | undefined,
 ): DocumentsGateway {
-  const sessions = new Map<string, ChannelSession>()
+  const connections = new Map<string, Connection>()
   let sent = 0
 
   async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
@@ -40,66 +64,145 @@ export function documentsGateway(
       await open(request, response, url)
       return
     }
-    const session = sessions.get(id)
+    const connection = connections.get(id)
     if (query.get('TYPE') === 'terminate') {
-      session?.end()
+      connection?.session.end()
       response.end()
-    } else if (!session) {
+    } else if (!connection) {
       response.writeHead(400).end('Unknown SID')
     } else if (request.method === 'GET') {
-      session.attach(response, Number(query.get('AID')), query.get('CI') === '1')
+      connection.session.attach(response, Number(query.get('AID')), query.get('CI') === '1')
     } else {
+      const { session } = connection
       session.acknowledge(Number(query.get('AID')))
-      receive(session, await readForm(request))
+      await receive(connection, request)
       response.end(chunk(session.state()))
     }
   }
 
   async function open(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
-    const form = await readForm(request)
+    const { form, messages, first } = await messagesOf(request, MOST_ASKED)
     const headers = form.get('headers') ?? url.searchParams.get('$httpHeaders') ?? ''
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
     const caller = callerOf(authorization)
     const kind = CHANNEL_PATH.exec(url.pathname)?.[1] as keyof typeof STREAMS
-    const openStream = (send: (message: unknown) => void): Stream =>
-      new STREAMS[kind](store, caller, (message) => {
-        if (isRecord(message) && message.documentChange) sent++
-        send(message)
+    const { Stream, mostBytes } = STREAMS[kind]
+    const openStream = (send: Send) =>
+      new Stream(store, caller, (message, held) => {
+        if (isObject(message) && message.documentChange) sent++
+        send(message, held)
       })
-    const session = new ChannelSession(openStream, () => sessions.delete(session.id))
-    sessions.set(session.id, session)
+    const session = new ChannelSession(openStream, () => connections.delete(session.id))
+    const connection = {
+      session,
+      uid: caller?.uid,
+      authorization,
+      mostBytes: caller ? mostBytes : MOST_OF_STRANGERS,
+    }
+    makeRoomFor(connection)
+    connections.set(session.id, connection)
     response.setHeader('X-HTTP-Session-Id', session.id)
     response.end(chunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
-    receive(session, form)
+    checkSignIn(connection)
+    session.receive(messages, first)
   }
+
+  function makeRoomFor({ uid }: Connection): void {
+    const others = [...connections.values()].filter((other) => other.uid === uid)
+    if (others.length >= (uid ? MOST_CONNECTIONS : MOST_CONNECTIONS_OF_STRANGERS)) others[0]?.session.end()
+  }
+
+  /** What can't be understood ends the stream, so that the client doesn't send it for ever. */
+  async function receive(connection: Connection, request: IncomingMessage): Promise<void> {
+    checkSignIn(connection)
+    const { session, mostBytes } = connection
+    try {
+      const { messages, first } = await messagesOf(request, mostBytes)
+      session.receive(messages, first)
+    } catch (error) {
+      if (!(error instanceof StatusError)) throw error
+      session.fail(error)
+    }
+  }
+
+  /** A connection holds as long as the sign-in that it was opened with. The client then opens another by itself. */
+  function checkSignIn({ session, authorization }: Connection): void {
+    if (authorization && !callerOf(authorization)) session.fail(signedOut())
+  }
+
+  const signInCheck = setInterval(() => {
+    for (const connection of connections.values()) checkSignIn(connection)
+  }, SIGN_IN_CHECK_MS)
 
   async function rest(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
     const [, database = '', parent = '', verb = ''] = REST_PATH.exec(decodeURIComponent(url.pathname)) ?? []
-    const body = await readJson(request)
-    const caller = callerOf(request.headers.authorization)
     const answer = REST_CALLS.get(verb)
     if (!answer) throw new StatusError('UNIMPLEMENTED', `The local database has no ${verb}.`)
-    sendJson(
-      response,
-      answer({ store, caller, body, root: `${database}/documents/`, parent: parent.slice(1) }),
-    )
+    const { authorization } = request.headers
+    const caller = callerOf(authorization)
+    if (authorization && !caller) throw signedOut()
+    const mostOfCallers = verb === 'commit' ? MOST_WRITTEN : MOST_ASKED
+    const body = jsonOf((await bodyOf(request, caller ? mostOfCallers : MOST_OF_STRANGERS)) || '{}')
+    if (!isObject(body)) throw notUnderstood()
+    const root = `${database}/documents/`
+    const content = answer({ store, caller, body, root, parent: parent.slice(1) })
+    if (Array.isArray(content)) await sendList(response, content)
+    else sendJson(response, content)
   }
 
   function close(): void {
-    for (const session of sessions.values()) session.end()
+    clearInterval(signInCheck)
+    for (const { session } of connections.values()) session.end()
   }
 
   return { channel, rest, documentsSent: () => sent, close }
 }
 
-/** The client's messages, from a body that holds them as `req0___data__`, `req1___data__` … */
-function receive(session: ChannelSession, form: URLSearchParams): void {
+const signedOut = () => new StatusError('UNAUTHENTICATED', 'Missing or invalid authentication.')
+const notUnderstood = () => new StatusError('INVALID_ARGUMENT', "The request can't be understood.")
+
+const tooLarge = (mostBytes: number) =>
+  new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${mostBytes} bytes.`)
+
+/** In a form, `timesAsLong`, since it writes many a sign as three. */
+async function bodyOf(request: IncomingMessage, mostBytes: number, timesAsLong = 1): Promise<string> {
+  try {
+    return (await readBody(request, timesAsLong * mostBytes)).toString('utf8')
+  } catch (error) {
+    // The next request on this connection comes behind the rest of it.
+    request.resume()
+    throw error instanceof StatusError ? tooLarge(mostBytes) : error
+  }
+}
+
+/** Piece by piece, since no text can hold a list of any length. */
+async function sendList(response: ServerResponse, list: unknown[]): Promise<void> {
+  response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
+  function* pieces() {
+    yield '['
+    for (const [index, item] of list.entries()) yield (index > 0 ? ',' : '') + JSON.stringify(item)
+    yield ']'
+  }
+  await pipeline(pieces, response)
+}
+
+interface ClientMessages {
+  form: URLSearchParams
+  messages: object[]
+  /** The number of the first one. */
+  first: number | undefined
+}
+
+/** The client's messages, from a form that holds them as `req0___data__`, `req1___data__` … */
+async function messagesOf(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
+  const form = new URLSearchParams(await bodyOf(request, mostBytes, 3))
   const texts = [...form].filter(([name]) => /^req\d+___data__$/.test(name)).map(([, text]) => text)
-  const first = form.get('ofs')
-  session.receive(
-    texts.map((text) => JSON.parse(text) ?? {}),
-    first === null ? undefined : Number(first),
-  )
+  if (texts.some((text) => Buffer.byteLength(text) > mostBytes)) throw tooLarge(mostBytes)
+  const messages = texts.map(jsonOf)
+  const first = form.has('ofs') ? Number(form.get('ofs')) : undefined
+  const isNumbered = first === undefined || (Number.isSafeInteger(first) && first >= 0)
+  if (!isNumbered || !messages.every(isObject)) throw notUnderstood()
+  return { form, messages, first }
 }
 
 interface RestCall {
@@ -119,7 +222,9 @@ function commit({ store, caller, body }: RestCall): unknown {
 
 function batchGet({ store, caller, body, root }: RestCall): unknown {
   const readTime = store.readTime()
-  return ((body.documents ?? []) as string[]).map((name) => {
+  const { documents = [] } = body
+  if (!Array.isArray(documents)) throw notUnderstood()
+  return documents.map((name: string) => {
     const path = documentPathOf(name)
     if (!mayReadDocument(caller, path, store)) refuse()
     const document = store.get(path)
@@ -134,19 +239,14 @@ function runQuery(call: RestCall): unknown {
   return documents.map((document) => ({ document: toWire(document, call.root), readTime }))
 }
 
-interface Aggregation {
-  alias?: string
-  count?: { upTo?: string | { value: string } }
-}
-
 function runAggregationQuery(call: RestCall): unknown {
-  const query = call.body.structuredAggregationQuery as {
-    structuredQuery: StructuredQuery
-    aggregations: Aggregation[]
-  }
-  const count = queried(call, query.structuredQuery).length
+  const { structuredQuery, aggregations } = isObject(call.body.structuredAggregationQuery)
+    ? call.body.structuredAggregationQuery
+    : {}
+  if (!Array.isArray(aggregations) || !aggregations.every(isObject)) throw notUnderstood()
+  const count = queried(call, structuredQuery as StructuredQuery).length
   const aggregateFields = Object.fromEntries(
-    query.aggregations.map((aggregation, index) => {
+    aggregations.map((aggregation, index) => {
       if (!aggregation.count) throw new StatusError('UNIMPLEMENTED', 'The local database only counts.')
       return [aggregation.alias ?? `field_${index + 1}`, { integerValue: String(count) }]
     }),

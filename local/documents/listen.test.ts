@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
 import { ListenStream } from './listen.ts'
 import { Records, setRecord } from './records.ts'
@@ -85,4 +85,46 @@ test('a client that left in the middle of a long list gets all of it', () => {
   stream.close()
   const [first] = answers.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
   expect(ask(store, {}, first).heard).toHaveLength(1501)
+})
+
+test('rights end at once, and a commit elsewhere asks nobody', () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  records.set('workspaces/w1', { name: 'Salong Saga' })
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  const answers: { targetChange?: { targetChangeType: string; targetIds?: number[]; cause?: object } }[] = []
+  const stream = new ListenStream(store, ADA, (message) => answers.push(message as (typeof answers)[number]))
+  const refused = () =>
+    answers.flatMap(({ targetChange: change }) =>
+      change?.cause ? [[change.targetIds?.[0], change.cause]] : [],
+    )
+  const parent = `${DATABASE}/documents/workspaces/w1`
+  const structuredQuery = { from: [{ collectionId: 'posts' }] }
+  stream.receive({ database: DATABASE, addTarget: { targetId: 1, query: { parent, structuredQuery } } })
+  stream.receive({ addTarget: { targetId: 2, documents: { documents: [parent] } } })
+
+  const read = vi.spyOn(store, 'get')
+  records.set('workspaces/w2/posts/p1', {})
+  records.set('workspaces/w1/media/m1', {})
+  expect(read.mock.calls).toEqual([['workspaces/w2/posts/p1'], ['workspaces/w1/media/m1']])
+
+  records.remove('workspaces/w1/members/ada')
+  const denied = expect.objectContaining({ code: 7 })
+  expect(refused()).toEqual([
+    [1, denied],
+    [2, denied],
+  ])
+  stream.close()
+})
+
+test('a connection follows a thousand things at most', () => {
+  const store = new DocumentStore(new Clock())
+  const answers: unknown[] = []
+  const stream = new ListenStream(store, undefined, (message) => answers.push(message))
+  const documents = [`${DATABASE}/documents/config/signup`]
+  for (let targetId = 1; targetId <= 1001; targetId++) {
+    stream.receive({ database: DATABASE, addTarget: { targetId, documents: { documents } } })
+  }
+  stream.close()
+  expect(JSON.stringify(answers).match(/"cause":{"code":\d+/g)).toEqual(['"cause":{"code":8'])
 })

@@ -1,10 +1,19 @@
 import type { Caller } from '../caller.ts'
-import { StatusError } from '../status.ts'
-import type { Stream } from './channel.ts'
+import { type Status, StatusError } from '../status.ts'
+import type { Send, Stream } from './channel.ts'
 import { LiveView, type Selection } from './live.ts'
+import { memberPath } from './membership.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { mayReadCollection, mayReadDocument, refuse } from './rules.ts'
-import type { Commit, DocumentChange, DocumentStore, StoredDocument } from './store.ts'
+import { sizeOf } from './size.ts'
+import {
+  type Commit,
+  type DocumentChange,
+  type DocumentStore,
+  type StoredDocument,
+  touchedBy,
+} from './store.ts'
+import { isTime } from './wellFormed.ts'
 import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
 
 interface WireTarget {
@@ -23,7 +32,15 @@ interface ListenRequest {
 interface Target {
   view: LiveView
   mayRead: () => boolean
+  /** Its collection or documents, and what the right to read them depends on. */
+  follows: string[]
 }
+
+type Selected = Pick<Target, 'mayRead' | 'follows'> & { selection: Selection }
+
+/** Several tabs of one browser share a connection, and a screen asks for some dozens. */
+const MOST_TARGETS = 1000
+const MOST_DOCUMENTS = 100
 
 /** How many documents a client stores at one go. Its page stands still meanwhile. */
 const PORTION = 1000
@@ -31,48 +48,63 @@ const PORTION = 1000
 /** The token of a client that has only a part of a list. Whoever comes back with it gets all of it again. */
 const BEGUN = Buffer.from('begun').toString('base64')
 
-const RPC_PERMISSION_DENIED = 7
-const RPC_INVALID_ARGUMENT = 3
+const RPC_CODES: Partial<Record<Status, number>> = {
+  INVALID_ARGUMENT: 3,
+  PERMISSION_DENIED: 7,
+  RESOURCE_EXHAUSTED: 8,
+}
 
 /** The stream of live answers: the client adds and removes targets, every commit updates them. */
 export class ListenStream implements Stream {
   readonly #store: DocumentStore
   readonly #caller: Caller | undefined
-  readonly #send: (message: unknown) => void
+  readonly #send: Send
   readonly #targets = new Map<number, Target>()
-  readonly #stop: () => void
+  readonly #listener = (commit: Commit) => this.#follow(commit)
   #root = ''
 
-  constructor(store: DocumentStore, caller: Caller | undefined, send: (message: unknown) => void) {
+  constructor(store: DocumentStore, caller: Caller | undefined, send: Send) {
     this.#store = store
     this.#caller = caller
     this.#send = send
-    this.#stop = store.onCommit((commit) => this.#follow(commit))
   }
 
-  receive(message: unknown): void {
-    const request = message as ListenRequest
-    if (request.database) this.#root = rootOf(request.database)
-    if (request.addTarget) this.#add(request.addTarget)
-    if (request.removeTarget) {
-      this.#targets.delete(request.removeTarget)
-      this.#sendTargetChange('REMOVE', request.removeTarget)
+  receive({ database, addTarget, removeTarget }: ListenRequest): void {
+    if (database) this.#root = rootOf(database)
+    if (addTarget) this.#add(addTarget)
+    if (removeTarget) {
+      this.#remove(removeTarget)
+      this.#sendTargetChange('REMOVE', removeTarget)
     }
   }
 
   close(): void {
-    this.#stop()
-    this.#targets.clear()
+    for (const id of this.#targets.keys()) this.#remove(id)
+  }
+
+  #remove(id: number): void {
+    const follows = this.#targets.get(id)?.follows ?? []
+    this.#targets.delete(id)
+    const others = [...this.#targets.values()]
+    for (const path of follows) {
+      if (!others.some((other) => other.follows.includes(path))) this.#store.unfollow(path, this.#listener)
+    }
   }
 
   #add(wire: WireTarget): void {
     const id = wire.targetId
+    if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
     this.#orRefuse(id, () => {
-      const { selection, mayRead } = this.#selectionOf(wire)
+      this.#remove(id)
+      if (this.#targets.size >= MOST_TARGETS) {
+        throw new StatusError('RESOURCE_EXHAUSTED', 'This connection follows too much at once.')
+      }
+      const { selection, mayRead, follows } = this.#selectionOf(wire)
       if (!mayRead()) refuse()
       const view = new LiveView(selection, this.#store)
       const documents = view.begin()
-      this.#targets.set(id, { view, mayRead })
+      this.#targets.set(id, { view, mayRead, follows })
+      for (const path of follows) this.#store.follow(path, this.#listener)
       this.#sendTargetChange('ADD', id)
       const readTime = this.#store.readTime()
       const missed = this.#changesSince(wire.resumeToken)
@@ -92,24 +124,39 @@ export class ListenStream implements Stream {
     })
   }
 
-  #selectionOf(wire: WireTarget): { selection: Selection; mayRead: () => boolean } {
-    if (wire.query) {
-      const query = new DocumentQuery(pathOf(wire.query.parent), wire.query.structuredQuery, this.#root)
-      return { selection: query, mayRead: () => mayReadCollection(this.#caller, query, this.#store) }
+  #selectionOf({ query: wire, documents }: WireTarget): Selected {
+    if (wire) {
+      const query = new DocumentQuery(pathOf(wire.parent), wire.structuredQuery, this.#root)
+      const mayRead = () => mayReadCollection(this.#caller, query, this.#store)
+      return { selection: query, mayRead, follows: this.#followed([query.collection]) }
     }
-    const paths = (wire.documents?.documents ?? []).map(documentPathOf)
+    const names = documents?.documents ?? []
+    if (!Array.isArray(names) || names.length > MOST_DOCUMENTS) {
+      throw new StatusError('INVALID_ARGUMENT', `A target names up to ${MOST_DOCUMENTS} documents.`)
+    }
+    const paths = names.map(documentPathOf)
     return {
       selection: {
         run: (store) => paths.flatMap((path) => store.get(path) ?? []),
         matches: ({ path }) => paths.includes(path),
       },
       mayRead: () => paths.every((path) => mayReadDocument(this.#caller, path, this.#store)),
+      follows: this.#followed(paths),
     }
   }
 
+  /** Roles end at any time, so whoever follows something of a workspace follows their own role there too. */
+  #followed(paths: string[]): string[] {
+    const { uid } = this.#caller ?? {}
+    const workspaces = new Set(paths.flatMap((path) => /^workspaces\/([^/]+)/.exec(path)?.[1] ?? []))
+    return uid ? [...paths, ...[...workspaces].map((wsId) => memberPath(wsId, uid))] : paths
+  }
+
   #follow({ changes, time }: Commit): void {
+    const touched = touchedBy(changes)
     let isConcerned = false
-    for (const [id, { view, mayRead }] of this.#targets) {
+    for (const [id, { view, mayRead, follows }] of this.#targets) {
+      if (!follows.some((path) => touched.has(path))) continue
       this.#orRefuse(id, () => {
         if (!mayRead()) refuse()
         const news = view.follow(changes)
@@ -126,15 +173,16 @@ export class ListenStream implements Stream {
       action()
     } catch (error) {
       if (!(error instanceof StatusError)) throw error
-      this.#targets.delete(id)
-      const code = error.status === 'PERMISSION_DENIED' ? RPC_PERMISSION_DENIED : RPC_INVALID_ARGUMENT
+      this.#remove(id)
+      const code = RPC_CODES[error.status] ?? RPC_CODES.INVALID_ARGUMENT
       this.#sendTargetChange('REMOVE', id, { cause: { code, message: error.message } })
     }
   }
 
   #sendNews(news: Map<string, StoredDocument | undefined>, id: number, readTime: string): void {
     for (const [path, document] of news) {
-      if (document) this.#sendDocument(document, id)
+      // The store itself soon keeps a newer one.
+      if (document) this.#sendDocument(document, id, sizeOf(document))
       else this.#sendRemoval(path, id, readTime)
     }
   }
@@ -144,8 +192,8 @@ export class ListenStream implements Stream {
     this.#send(this.#store.get(path) ? { documentRemove: gone } : { documentDelete: gone })
   }
 
-  #sendDocument(document: StoredDocument, targetId: number): void {
-    this.#send({ documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } })
+  #sendDocument(document: StoredDocument, targetId: number, held = 0): void {
+    this.#send({ documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } }, held)
   }
 
   #sendTargetChange(targetChangeType: string, targetId: number, more: object = {}): void {
@@ -155,13 +203,14 @@ export class ListenStream implements Stream {
   #sendConsistentMoment(readTime: string, resumeToken = this.#tokenOf(readTime)): void {
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
+
   /** By the token, a client that comes back tells what it has seen. */
   #tokenOf(readTime: string): string {
     return Buffer.from(`${this.#store.run} ${readTime}`).toString('base64')
   }
 
   #changesSince(token = ''): DocumentChange[] | undefined {
-    const [run, readTime = ''] = Buffer.from(token, 'base64').toString().split(' ')
-    return run === this.#store.run ? this.#store.changesSince(readTime) : undefined
+    const [run, readTime = ''] = Buffer.from(String(token), 'base64').toString().split(' ')
+    return run === this.#store.run && isTime(readTime) ? this.#store.changesSince(readTime) : undefined
   }
 }

@@ -46,13 +46,30 @@ interface WireWrite {
   currentDocument?: Precondition
 }
 
+/** Each copies the whole document. The client writes one twice at most. */
+const MOST_WRITES_OF_ONE = 10
+/** Each is held against all that a list has. */
+const MOST_ELEMENTS = 1000
+
 /** The writes of one commit. A malformed one refuses them all. */
 export function writesFromWire(writes: unknown = []): Write[] {
   demand(Array.isArray(writes), 'writes')
-  return (writes as unknown[]).map((write) => {
+  const checked = (writes as unknown[]).map((write) => {
     demand(isObject(write), 'write')
     return fromWire(write as WireWrite)
   })
+  const times = new Map<string, number>()
+  let elements = 0
+  for (const { path, transforms = [] } of checked) {
+    times.set(path, (times.get(path) ?? 0) + 1)
+    for (const { appendMissingElements, removeAllFromArray } of transforms) {
+      elements += (appendMissingElements ?? removeAllFromArray)?.values?.length ?? 0
+    }
+  }
+  if (elements > MOST_ELEMENTS || [...times.values()].some((count) => count > MOST_WRITES_OF_ONE)) {
+    throw new StatusError('INVALID_ARGUMENT', 'Transaction too big. Decrease transaction size.')
+  }
+  return checked
 }
 
 function fromWire(write: WireWrite): Write {

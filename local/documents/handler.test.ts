@@ -1,0 +1,192 @@
+import { request } from 'node:http'
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
+import { startServices, type TestServer } from '../testServer.ts'
+
+const DATABASE = 'projects/local/databases/(default)'
+const PARENT = `${DATABASE}/documents/workspaces/w1`
+const POST = 'workspaces/w1/posts/p1'
+const PROMPTLY = 1000
+
+let server: TestServer
+let saga: Person
+let authorization: string
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: saga })
+})
+beforeEach(() => {
+  authorization = `Bearer ${server.accounts.openSession(saga.uid).idToken}`
+  server.records.set(POST, { n: 1 })
+})
+afterAll(() => server.stop())
+
+const writeOf = (baseText: unknown) => ({
+  update: { name: `${DATABASE}/documents/${POST}`, fields: { baseText } },
+  updateMask: { fieldPaths: ['baseText'] },
+})
+
+const formOf = (messages: (object | string)[], more: Record<string, string> = {}) =>
+  new URLSearchParams([
+    ...Object.entries(more),
+    ...messages.map((message, index): [string, string] => [
+      `req${index}___data__`,
+      typeof message === 'string' ? message : JSON.stringify(message),
+    ]),
+  ])
+
+/** Speaks to a stream as the client library does. */
+async function openChannel(kind: 'Listen' | 'Write', by = authorization) {
+  const address = `${server.origin}/google.firestore.v1.Firestore/${kind}/channel`
+  const headers = by ? { headers: `Authorization:${by}` } : undefined
+  const opened = await fetch(address, { method: 'POST', body: formOf([{ database: DATABASE }], headers) })
+  const session = `${address}?SID=${opened.headers.get('x-http-session-id')}`
+  return {
+    send: (messages: (object | string)[], more?: Record<string, string>) =>
+      fetch(`${session}&AID=0`, { method: 'POST', body: formOf(messages, more) }),
+    async read(acknowledged: number | string = 0): Promise<string> {
+      const signal = AbortSignal.timeout(PROMPTLY)
+      return (await fetch(`${session}&AID=${acknowledged}&CI=1`, { signal })).text()
+    },
+  }
+}
+
+async function rest(verb: string, body: unknown, by = authorization) {
+  const response = await fetch(`${server.origin}/v1/${PARENT}:${verb}`, {
+    method: 'POST',
+    headers: by ? { authorization: by } : {},
+    body: typeof body === 'string' ? body : JSON.stringify(body),
+  })
+  const { error } = (await response.json()) as { error?: { status: string; message: string } }
+  return { code: response.status, ...error }
+}
+
+test('no number that a client can say it has read stops the server', async () => {
+  const { read } = await openChannel('Write', '')
+  for (const acknowledged of [-1, 'many', -1e99]) expect(await read(acknowledged)).toContain('streamToken')
+})
+
+describe('a write', () => {
+  test('that fails ends its stream, since the client sends what came behind it once more', async () => {
+    const { send, read } = await openChannel('Write')
+    const good = writeOf({ stringValue: 'Hej' })
+    await send([{ writes: [good, writeOf({ stringValue: 5 })] }, { writes: [good] }])
+    await send([{ writes: [good] }])
+    expect(await read()).toContain('"INVALID_ARGUMENT"')
+    expect(server.records.get(POST)).toEqual({ n: 1 })
+  })
+
+  test('that is too large is refused for good, also where all of the request is', async () => {
+    for (const [length, words] of [
+      [1_100_000, 'exceeds the maximum allowed size of 1,048,576 bytes.'],
+      [11_000_000, 'Request payload size exceeds the limit: 10485760 bytes.'],
+      [40_000_000, 'Request payload size exceeds the limit: 10485760 bytes.'],
+    ] as const) {
+      const writes = [writeOf({ stringValue: 'a'.repeat(length) })]
+      const { send, read } = await openChannel('Write')
+      expect((await send([{ writes }])).status).toBe(200)
+      const answer = await read()
+      expect(answer).toContain('"INVALID_ARGUMENT"')
+      expect(answer).toContain(words)
+      expect(await rest('commit', { writes })).toMatchObject({
+        code: 400,
+        status: 'INVALID_ARGUMENT',
+        message: expect.stringContaining(words),
+      })
+    }
+  })
+})
+
+test('whoever is not signed in is refused before a large body has come', async () => {
+  const { port } = new URL(server.origin)
+  const path = `/v1/${PARENT}:commit`
+  const status = await new Promise((resolve, reject) => {
+    const asked = request({ host: 'localhost', port, path, method: 'POST' }, (response) => {
+      resolve(response.statusCode)
+      asked.destroy()
+    }).on('error', reject)
+    asked.write('a'.repeat(100_000))
+  })
+  expect(status).toBe(400)
+})
+
+test('a connection ends with the sign-in that opened it', async () => {
+  const write = await openChannel('Write')
+  const listen = await openChannel('Listen')
+  server.clock.advance(3_600_001)
+  await write.send([{ writes: [writeOf({ stringValue: 'Hej' })] }])
+  await listen.send([{ addTarget: { targetId: 1, documents: { documents: [PARENT] } } }])
+  const late = await openChannel('Listen')
+  for (const { read } of [write, listen, late]) expect(await read()).toContain('"UNAUTHENTICATED"')
+  expect(await rest('runQuery', {})).toMatchObject({ code: 401, status: 'UNAUTHENTICATED' })
+  expect(server.records.get(POST)).toEqual({ n: 1 })
+})
+
+describe('a request that cannot be understood', () => {
+  const field = { fieldPath: 'n' }
+  const equal = { fieldFilter: { field, op: 'EQUAL', value: { integerValue: '1' } } }
+  const listed = (op: string, length: number) => ({
+    fieldFilter: { field, op, value: { arrayValue: { values: Array(length).fill({ integerValue: '1' }) } } },
+  })
+  const all = (...filters: object[]) => ({ compositeFilter: { op: 'AND', filters } })
+  let deep: object = equal
+  for (let depth = 0; depth < 500; depth++) deep = all(deep)
+
+  test.each<[string, object]>([
+    ['no collection', { from: [] }],
+    ['a collection that is none', { from: [{ collectionId: 5 }, null] }],
+    ['a collection elsewhere', { from: [{ collectionId: 'posts/p1/comments' }] }],
+    ['a filter that is none', { where: 'n = 1' }],
+    ['an unknown filter', { where: { fieldFilter: { field, op: 'toString', value: { nullValue: null } } } }],
+    ['a filter without a value', { where: { fieldFilter: { field, op: 'EQUAL' } } }],
+    ['a filter of no field', { where: { unaryFilter: { op: 'IS_NULL' } } }],
+    ['filters that are no list', { where: { compositeFilter: { op: 'AND', filters: 5 } } }],
+    ['filters without end', { where: deep }],
+    ['too many filters', { where: all(...Array(101).fill(equal)) }],
+    ['too many alternatives', { where: listed('IN', 31) }],
+    ['alternatives that multiply', { where: all(listed('IN', 6), listed('ARRAY_CONTAINS_ANY', 6)) }],
+    ['an order that is none', { orderBy: { field } }],
+    ['an order by nothing', { orderBy: [null] }],
+    ['a limit that is no number', { limit: 'all' }],
+    ['a negative limit', { limit: { value: -1 } }],
+    ['an offset that is no number', { offset: {} }],
+    ['a cursor that is no list', { startAt: { values: 5 } }],
+    ['a cursor that is nothing', { endAt: null }],
+    ['a cursor of more than the order', { startAt: { values: Array(3).fill({ nullValue: null }) } }],
+  ])('is refused with %s', async (_, part) => {
+    const structuredQuery = { from: [{ collectionId: 'posts' }], ...part }
+    expect(await rest('runQuery', { structuredQuery })).toMatchObject({
+      code: 400,
+      status: 'INVALID_ARGUMENT',
+    })
+    const { send, read } = await openChannel('Listen')
+    await send([{ addTarget: { targetId: 1, query: { parent: PARENT, structuredQuery } } }])
+    expect(await read()).toContain('"cause":{"code":3')
+  })
+
+  test.each<[verb: string, body: unknown]>([
+    ['runQuery', '{"structuredQuery":'],
+    ['runQuery', '[]'],
+    ['runQuery', {}],
+    ['runAggregationQuery', {}],
+    ['runAggregationQuery', { structuredAggregationQuery: { aggregations: [null] } }],
+    ['batchGet', { documents: 'all' }],
+    ['batchGet', { documents: [null] }],
+    ['commit', { writes: 5 }],
+  ])('is refused by %s of %j', async (verb, body) => {
+    expect(await rest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+  })
+
+  test.each<[string, (object | string)[], Record<string, string>?]>([
+    ['half a message', ['{"addTarget":']],
+    ['a message that is none', ['5']],
+    ['a number that is none', [{}], { ofs: 'x' }],
+    ['a target without a number', [{ addTarget: {} }]],
+  ])('ends the stream with %s', async (_, messages, more) => {
+    const { send, read } = await openChannel('Listen')
+    await send(messages, more)
+    expect(await read()).toContain('"INVALID_ARGUMENT"')
+  })
+})
