@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { isWebLink } from '../shared/links.ts'
 import { isRecord, type Stored } from '../shared/stored.ts'
+import { isTooDeep } from './deepJson.ts'
 import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
@@ -39,6 +40,7 @@ export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>
 
 /** Nothing where it is no JSON. */
 export function jsonOf(text: string): unknown {
+  if (isTooDeep(text)) return undefined
   try {
     return JSON.parse(text)
   } catch {

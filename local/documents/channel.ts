@@ -28,7 +28,7 @@ const MESSAGE_BYTES = 300
 const MUCH_TO_READ = 50_000
 const MOST_RECEIVED = 2000
 /** How long the client's messages may keep the server from others at one go. */
-const TURN_MS = 30
+const TURN_MS = 10
 
 /** A chunk says its length in UTF-16 units, then holds the JSON text. */
 export const chunk = (data: unknown): string => chunkOf(JSON.stringify(data))
@@ -70,7 +70,8 @@ export class ChannelSession {
 
   /** A client that missed our answer sends its messages again, under the same numbers. */
   receive(messages: unknown[], first = this.#nextReceived): void {
-    if (this.#stream) this.#received.push(...messages.slice(Math.max(0, this.#nextReceived - first)))
+    const fresh = messages.slice(Math.max(0, this.#nextReceived - first))
+    if (this.#stream) this.#received = this.#received.concat(fresh)
     this.#nextReceived = Math.max(this.#nextReceived, first + messages.length)
     if (this.#received.length > MOST_RECEIVED) this.end()
     this.#work()
@@ -114,8 +115,8 @@ export class ChannelSession {
   fail({ status, message }: StatusError): void {
     if (!this.#stream) return
     this.#closeStream()
-    this.#send([{ error: { code: HTTP_CODES[status], status, message } }])
     this.#waitForClient()
+    this.#send([{ error: { code: HTTP_CODES[status], status, message } }])
   }
 
   end(): void {
@@ -141,7 +142,7 @@ export class ChannelSession {
     if (this.#isWorking) return
     this.#isWorking = true
     const end = performance.now() + TURN_MS
-    while (this.#received.length > 0 && this.#waiting.length < MUCH_TO_READ) {
+    while (this.#stream && this.#received.length > 0 && this.#waiting.length < MUCH_TO_READ) {
       if (performance.now() > end) {
         setImmediate(() => {
           this.#isWorking = false
@@ -150,7 +151,7 @@ export class ChannelSession {
         return
       }
       try {
-        this.#stream?.receive(this.#received.shift())
+        this.#stream.receive(this.#received.shift())
       } catch (error) {
         this.#failBy(error)
       }

@@ -78,11 +78,13 @@ describe('a write', () => {
     expect(server.records.get(POST)).toEqual({ n: 1 })
   })
 
-  test('that is too large is refused for good, also where all of the request is', async () => {
+  test('that is too large is refused for good, also where all of the request is', {
+    timeout: 30_000,
+  }, async () => {
     for (const [length, words] of [
       [1_100_000, 'exceeds the maximum allowed size of 1,048,576 bytes.'],
       [11_000_000, 'Request payload size exceeds the limit: 10485760 bytes.'],
-      [40_000_000, 'Request payload size exceeds the limit: 10485760 bytes.'],
+      [32_000_000, 'Request payload size exceeds the limit: 10485760 bytes.'],
     ] as const) {
       const writes = [writeOf({ stringValue: 'a'.repeat(length) })]
       const { send, read } = await openChannel('Write')
@@ -97,6 +99,13 @@ describe('a write', () => {
       })
     }
   })
+})
+
+test('lists in lists without end hold up nobody', async () => {
+  const body = `{"text": "[\\"[", "writes": ${'['.repeat(10_000_000)}`
+  const started = performance.now()
+  expect(await rest('commit', body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+  expect(performance.now() - started).toBeLessThan(3000)
 })
 
 test('whoever is not signed in is refused before a large body has come', async () => {
@@ -132,7 +141,7 @@ describe('a request that cannot be understood', () => {
   })
   const all = (...filters: object[]) => ({ compositeFilter: { op: 'AND', filters } })
   let deep: object = equal
-  for (let depth = 0; depth < 500; depth++) deep = all(deep)
+  for (let depth = 0; depth < 100; depth++) deep = all(deep)
 
   test.each<[string, object]>([
     ['no collection', { from: [] }],

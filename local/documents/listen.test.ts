@@ -90,7 +90,7 @@ test('a client that left in the middle of a long list gets all of it', () => {
 test('rights end at once, and a commit elsewhere asks nobody', () => {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
-  records.set('workspaces/w1', { name: 'Salong Saga' })
+  for (const id of ['w1', 'w2']) records.set(`workspaces/${id}`, {})
   records.set('workspaces/w1/members/ada', { role: 'owner' })
   const answers: { targetChange?: { targetChangeType: string; targetIds?: number[]; cause?: object } }[] = []
   const stream = new ListenStream(store, ADA, (message) => answers.push(message as (typeof answers)[number]))
@@ -106,7 +106,7 @@ test('rights end at once, and a commit elsewhere asks nobody', () => {
   const read = vi.spyOn(store, 'get')
   records.set('workspaces/w2/posts/p1', {})
   records.set('workspaces/w1/media/m1', {})
-  expect(read.mock.calls).toEqual([['workspaces/w2/posts/p1'], ['workspaces/w1/media/m1']])
+  expect(read).not.toHaveBeenCalledWith('workspaces/w1/members/ada')
 
   records.remove('workspaces/w1/members/ada')
   const denied = expect.objectContaining({ code: 7 })

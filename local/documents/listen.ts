@@ -83,7 +83,8 @@ export class ListenStream implements Stream {
   }
 
   #remove(id: number): void {
-    const follows = this.#targets.get(id)?.follows ?? []
+    const { follows } = this.#targets.get(id) ?? {}
+    if (!follows) return
     this.#targets.delete(id)
     const others = [...this.#targets.values()]
     for (const path of follows) {

@@ -77,18 +77,18 @@ describe('writes', () => {
     expect(records.get(POST)).toEqual({ text: 'a'.repeat(most) })
 
     const file = join(mkdtempSync(join(tmpdir(), 'brindlemark-')), 'documents.jsonl')
-    const documents = ['p1', 'p2'].map((id) => ({
-      path: `workspaces/w1/posts/${id}`,
+    const documents = ['a', 'b'].map((uid) => ({
+      path: `users/${uid}`,
       fields: encodeFields({ text: 'a'.repeat(3_000_000) }),
       createTime: '2026-01-01T00:00:00.000000Z',
       updateTime: '2026-01-01T00:00:00.000000Z',
     }))
     writeFileSync(file, `${JSON.stringify({ time: '2026-01-01T00:00:00.000000Z', documents })}\n`)
     const old = new Records(new DocumentStore(new Clock(), file))
-    expect(() => old.merge(POST, { more: 'b' })).toThrow('exceeds the maximum')
-    old.merge(POST, { text: 'a'.repeat(2_000_000) })
-    old.remove('workspaces/w1/posts/p2')
-    expect(old.list('workspaces/w1/posts')).toHaveLength(1)
+    expect(() => old.merge('users/a', { more: 'b' })).toThrow('exceeds the maximum')
+    old.merge('users/a', { text: 'a'.repeat(2_000_000) })
+    old.remove('users/b')
+    expect(old.list('users')).toHaveLength(1)
   })
 
   test('a version that was read is the same at any precision', () => {

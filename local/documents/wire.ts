@@ -46,10 +46,10 @@ interface WireWrite {
   currentDocument?: Precondition
 }
 
-/** Each copies the whole document. The client writes one twice at most. */
+/** Each copies the document's fields. The client writes one twice at most. */
 const MOST_WRITES_OF_ONE = 10
 /** Each is held against all that a list has. */
-const MOST_ELEMENTS = 1000
+const MOST_ELEMENTS = 100
 
 /** The writes of one commit. A malformed one refuses them all. */
 export function writesFromWire(writes: unknown = []): Write[] {

@@ -61,8 +61,11 @@ export function applyWrite(
   if (!write.fields && !write.transforms?.length) {
     return { document: current, result: { updateTime: current?.updateTime ?? time } }
   }
-  const fields = nextFields(write, current)
-  const transformResults = (write.transforms ?? []).map((transform) => applyTransform(fields, transform, now))
+  const copies: Copies = new Set()
+  const fields = nextFields(write, current, copies)
+  const transformResults = (write.transforms ?? []).map((transform) =>
+    applyTransform(fields, transform, now, copies),
+  )
   const document = { path: write.path, fields, createTime: current?.createTime ?? time, updateTime: time }
   return { document, result: { updateTime: time, ...(transformResults.length > 0 && { transformResults }) } }
 }
@@ -83,14 +86,23 @@ function checkPrecondition({ path, precondition }: Write, current: StoredDocumen
   }
 }
 
-function nextFields(write: Write, current: StoredDocument | undefined): Fields {
-  if (write.fields && !write.mask) return structuredClone(write.fields)
-  const fields = structuredClone(current?.fields ?? {})
+function nextFields(write: Write, current: StoredDocument | undefined, copies: Copies): Fields {
+  if (write.fields && !write.mask) return copyOf(write.fields, copies)
+  const fields = copyOf(current?.fields, copies)
   for (const fieldPath of write.mask ?? []) {
     const path = parseFieldPath(fieldPath)
-    setField(fields, path, getField(write.fields ?? {}, path))
+    setField(fields, path, getField(write.fields ?? {}, path), copies)
   }
   return fields
+}
+
+/** The maps that one write has copied, since they change. All others belong to earlier versions too. */
+type Copies = Set<Fields>
+
+function copyOf(fields: Fields | undefined, copies: Copies): Fields {
+  const copy = { ...fields }
+  copies.add(copy)
+  return copy
 }
 
 const NAME = /`((?:\\.|[^`\\])*)`|([^.`]+)/.source
@@ -116,15 +128,17 @@ export function getField(fields: Fields, path: string[]): Value | undefined {
   return value
 }
 
-function setField(fields: Fields, path: string[], value: Value | undefined): void {
+function setField(fields: Fields, path: string[], value: Value | undefined, copies: Copies): void {
   let target = fields
   for (const name of path.slice(0, -1)) {
     const inner = Object.hasOwn(target, name) ? target[name]?.mapValue : undefined
     if (!inner && !value) return
-    const next = inner ?? {}
-    next.fields ??= {}
-    if (!inner) define(target, name, { mapValue: next })
-    target = next.fields
+    let next = inner?.fields
+    if (!next || !copies.has(next)) {
+      next = copyOf(next, copies)
+      define(target, name, { mapValue: { fields: next } })
+    }
+    target = next
   }
   const last = path.at(-1) as string
   if (value) define(target, last, value)
@@ -136,11 +150,11 @@ function define(fields: Fields, name: string, value: Value): void {
   Object.defineProperty(fields, name, { value, enumerable: true, configurable: true, writable: true })
 }
 
-function applyTransform(fields: Fields, transform: FieldTransform, now: string): Value {
+function applyTransform(fields: Fields, transform: FieldTransform, now: string, copies: Copies): Value {
   const path = parseFieldPath(transform.fieldPath)
   const current = getField(fields, path)
   const next = transformed(transform, current, now)
-  setField(fields, path, next)
+  setField(fields, path, next, copies)
   return transform.appendMissingElements || transform.removeAllFromArray ? { nullValue: null } : next
 }
 
