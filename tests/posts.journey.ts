@@ -158,13 +158,15 @@ test('a post that is too long to be saved is said to be, and a shorter one is sa
 }) => {
   consoleWatch.allow(/exceeds the maximum allowed size/)
   await enterWithChannels(page, server, ['facebook1'])
-  await page.goto('/w/w1/compose')
-  await text(page).fill('a'.repeat(1_100_000))
+  const filler = 'a'.repeat(1_047_000)
+  server.records.set('workspaces/w1/posts/p1', { baseText: 'Jul', status: 'draft', filler })
+  await page.goto('/w/w1/compose/p1')
+  await text(page).fill('Julbord '.repeat(500))
   await page.getByRole('button', { name: 'Save draft' }).click()
   await expect(page.getByRole('alert')).toContainText('There is too much in this to save it.')
   await text(page).fill('Julbord')
   await page.getByRole('button', { name: 'Save draft' }).click()
-  await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Julbord' }])
+  await expect.poll(() => posts(server)[0]?.baseText).toBe('Julbord')
 })
 
 test('a viewer looks and changes nothing', async ({ page, server }) => {
