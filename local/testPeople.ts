@@ -7,10 +7,12 @@ export interface Person {
 }
 
 const PASSWORD = 'fjällräv7'
+/** As it is stored: tests make hundreds of people. */
+const HASHED = `${'0'.repeat(32)}:6b60ff3d39874d0c5617e7072f71af813a07827d2d6cd1db00f5f47d3a0d4444`
 
 /** Somebody with a confirmed address. */
 export function addPerson({ accounts, records }: Services, email: string, displayName = ''): Person {
-  const { uid } = accounts.create({ email, displayName, emailVerified: true }, PASSWORD)
+  const { uid } = accounts.add({ email, displayName, emailVerified: true, password: HASHED })
   const user = { email, displayName, photoURL: '', locale: 'en', createdAt: new Date() }
   records.set(`users/${uid}`, user)
   return { uid, email, password: PASSWORD }

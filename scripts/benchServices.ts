@@ -16,7 +16,7 @@ const DATABASE = 'projects/bench/databases/(default)'
 
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-bench-'))
 const server = await startServices({ dataFolder })
-const { uid } = server.accounts.create({ email: 'bench@brindlemark.se' }, 'hemligt')
+const { uid } = server.accounts.add({ email: 'bench@brindlemark.se' })
 const authorization = `Bearer ${server.accounts.openSession(uid).idToken}`
 for (const wsId of ['w1', 'w2']) server.records.set(`workspaces/${wsId}/members/${uid}`, { role: 'owner' })
 server.records.commit(

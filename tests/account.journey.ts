@@ -90,8 +90,8 @@ test('a forgotten password', async ({ page, server }) => {
   await page.getByRole('button', { name: 'Save and sign in' }).click()
   await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
 
-  expect(() => server.accounts.authenticate(person.email, person.password)).toThrow()
-  expect(server.accounts.authenticate(person.email, 'nyckel1').uid).toBe(person.uid)
+  await expect(server.accounts.authenticate(person.email, person.password)).rejects.toThrow()
+  expect((await server.accounts.authenticate(person.email, 'nyckel1')).uid).toBe(person.uid)
 })
 
 test('signing in: a wrong password, the right one, and the device is clean after signing out', async ({

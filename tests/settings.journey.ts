@@ -233,7 +233,7 @@ test('a password is changed, the e-mails are chosen, and a friend is told', asyn
   await change(person.password, 'nyckel1')
   await expect(page.getByText('Password changed')).toBeVisible()
   await expect(page.getByLabel('Current password')).toHaveValue('')
-  expect(server.accounts.authenticate(person.email, 'nyckel1').uid).toBe(person.uid)
+  expect((await server.accounts.authenticate(person.email, 'nyckel1')).uid).toBe(person.uid)
 
   await page.getByLabel('Weekly summary').uncheck()
   const emailPrefs = { inbox: true, productUpdates: true, weeklySummary: false, publishFailures: true }

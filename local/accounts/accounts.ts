@@ -1,8 +1,10 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
 import { newId, patchRecord, type Records } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
 import { StatusError } from '../status.ts'
+import { Tries } from '../tries.ts'
+import { hashPassword, passwordFits, tooManyTries } from './passwords.ts'
 import { hashOf, newSecret, TOKEN_SECONDS, TokenSigner } from './tokens.ts'
 
 export interface Account {
@@ -28,27 +30,22 @@ const MIN_PASSWORD_LENGTH = 6
 const ACCOUNTS = 'localAccounts'
 const SESSIONS = 'localSessions'
 
-function hashPassword(password: string, salt = randomBytes(16).toString('hex')): string {
-  return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`
-}
-
-function passwordFits(password: string, stored: string | undefined): boolean {
-  const [salt = ''] = stored?.split(':') ?? []
-  return (
-    stored !== undefined && timingSafeEqual(Buffer.from(hashPassword(password, salt)), Buffer.from(stored))
-  )
-}
+/** Somebody who tries all passwords that they ever had is still let in. */
+const MOST_WRONG_PASSWORDS = 10
+const COUNTED_FOR_MS = 15 * 60_000
 
 /** Everybody who has signed up, and their sessions. Errors carry the sign-in service's own codes. */
 export class Accounts {
   readonly #records: Records
   readonly #clock: Clock
   readonly #signer: TokenSigner
+  readonly #wrongPasswords: Tries
 
   constructor(records: Records, clock: Clock) {
     this.#records = records
     this.#clock = clock
     this.#signer = new TokenSigner(records, clock)
+    this.#wrongPasswords = new Tries(clock, COUNTED_FOR_MS)
   }
 
   get(uid: string): Account | undefined {
@@ -67,10 +64,14 @@ export class Accounts {
     return this.list().find((account) => account.email === wanted)
   }
 
-  create(details: Partial<Account> & { email: string }, password?: string): Account {
-    const email = details.email.trim().toLowerCase()
-    if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')
-    if (this.findByEmail(email)) throw new StatusError('INVALID_ARGUMENT', 'EMAIL_EXISTS')
+  async create(details: Partial<Account> & { email: string }, password: string): Promise<Account> {
+    this.#newAddress(details.email)
+    return this.add({ ...details, password: await hashPassword(checkedPassword(password)) })
+  }
+
+  /** The account as it is given. Whoever has no password signs in with Google. */
+  add(details: Partial<Account> & { email: string }): Account {
+    const email = this.#newAddress(details.email)
     const now = new Date(this.#clock.now())
     const { uid = newId(), ...given } = details
     const account = {
@@ -81,33 +82,51 @@ export class Accounts {
       lastLoginAt: now,
       ...given,
       email,
-      ...(password !== undefined && { password: hashPassword(checkedPassword(password)) }),
     }
     this.#records.set(`${ACCOUNTS}/${uid}`, account)
     return { ...account, uid }
   }
 
   /** The account of this address, if the password is its own. Both failures look the same from outside. */
-  authenticate(email: string, password: string): Account {
+  async authenticate(email: string, password: string): Promise<Account> {
     const account = this.findByEmail(email)
-    if (!account || !passwordFits(password, account.password)) {
+    if (!(await this.#fits(password, account, email))) {
       throw new StatusError('INVALID_ARGUMENT', 'INVALID_LOGIN_CREDENTIALS')
     }
-    return account
+    return account as Account
   }
 
-  hasPassword(uid: string, password: string): boolean {
-    return passwordFits(password, this.get(uid)?.password)
+  async hasPassword(uid: string, password: string): Promise<boolean> {
+    const account = this.get(uid)
+    return this.#fits(password, account, account?.email ?? uid)
+  }
+
+  /** Each try counts before it is looked at, or many at once would all be. */
+  async #fits(password: string, account: Account | undefined, email: string): Promise<boolean> {
+    if (!this.#wrongPasswords.take(email, MOST_WRONG_PASSWORDS)) throw tooManyTries()
+    const fits = await passwordFits(password, account?.password)
+    // Meanwhile the account may have got another, or be gone.
+    if (!fits || !account || this.get(account.uid)?.password !== account.password) return false
+    this.#wrongPasswords.forget(email)
+    return true
   }
 
   update(uid: string, changes: Partial<Omit<Account, 'uid' | 'password'>>): void {
     this.#records.merge(`${ACCOUNTS}/${uid}`, changes)
   }
 
-  /** Whoever was signed in with the old password has to sign in again. */
-  setPassword(uid: string, password: string): void {
-    this.#records.merge(`${ACCOUNTS}/${uid}`, { password: hashPassword(checkedPassword(password)) })
+  /**
+   * Whoever was signed in with the old password has to sign in again. `allow` has the last word, in the moment in
+   * which the new one begins to count.
+   */
+  async setPassword(uid: string, password: string, allow = () => {}): Promise<void> {
+    const hashed = await hashPassword(checkedPassword(password))
+    const account = this.get(uid)
+    if (!account) throw new StatusError('INVALID_ARGUMENT', 'USER_NOT_FOUND')
+    allow()
+    this.#records.merge(`${ACCOUNTS}/${uid}`, { password: hashed })
     this.#endSessions(uid)
+    this.#wrongPasswords.forget(account.email)
   }
 
   /** Google vouches for the address. Whoever signed up with it and never confirmed it was somebody else. */
@@ -119,8 +138,12 @@ export class Accounts {
   }
 
   remove(uid: string): void {
-    this.#endSessions(uid)
-    this.#records.remove(`${ACCOUNTS}/${uid}`)
+    this.#records.commit(this.removal(uid))
+  }
+
+  /** To commit with whatever else goes with somebody. */
+  removal(uid: string): Write[] {
+    return [...this.#sessionsOf(uid), `${ACCOUNTS}/${uid}`].map((path) => ({ path, delete: true }))
   }
 
   openSession(uid: string): Session {
@@ -171,9 +194,20 @@ export class Accounts {
   }
 
   #endSessions(uid: string): void {
-    for (const session of this.#records.list<{ uid: string }>(SESSIONS)) {
-      if (session.uid === uid) this.#records.remove(`${SESSIONS}/${session.id}`)
-    }
+    this.#records.commit(this.#sessionsOf(uid).map((path) => ({ path, delete: true })))
+  }
+
+  #sessionsOf(uid: string): string[] {
+    const sessions = this.#records.list<{ uid: string }>(SESSIONS)
+    return sessions.filter((session) => session.uid === uid).map(({ id }) => `${SESSIONS}/${id}`)
+  }
+
+  /** As it is kept, if nobody has it yet. */
+  #newAddress(given: string): string {
+    const email = given.trim().toLowerCase()
+    if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')
+    if (this.findByEmail(email)) throw new StatusError('INVALID_ARGUMENT', 'EMAIL_EXISTS')
+    return email
   }
 }
 

@@ -8,13 +8,13 @@ type Action = (accounts: Accounts, body: Body) => unknown
 const text = (value: unknown) => (typeof value === 'string' ? value : '')
 
 const ACTIONS: Record<string, Action> = {
-  signUp(accounts, { email, password }) {
-    const account = accounts.create({ email: text(email) }, text(password))
+  async signUp(accounts, { email, password }) {
+    const account = await accounts.create({ email: text(email) }, text(password))
     return { ...accounts.openSession(account.uid), localId: account.uid, email: account.email }
   },
 
-  signInWithPassword(accounts, { email, password }) {
-    const { uid, ...account } = accounts.authenticate(text(email), text(password))
+  async signInWithPassword(accounts, { email, password }) {
+    const { uid, ...account } = await accounts.authenticate(text(email), text(password))
     const { displayName, email: address } = account
     return { ...accounts.openSession(uid), localId: uid, email: address, displayName, registered: true }
   },
@@ -25,11 +25,11 @@ const ACTIONS: Record<string, Action> = {
     return { users: [userInfo(accountOf(accounts, body))] }
   },
 
-  update(accounts, body) {
+  async update(accounts, body) {
     const { uid } = accountOf(accounts, body)
     if (body.displayName !== undefined) accounts.update(uid, { displayName: text(body.displayName) })
     if (body.photoUrl !== undefined) accounts.update(uid, { photoUrl: text(body.photoUrl) })
-    if (body.password !== undefined) accounts.setPassword(uid, text(body.password))
+    if (body.password !== undefined) await accounts.setPassword(uid, text(body.password))
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid) : {}
     return { ...userInfo(accounts.get(uid) as Account), ...session }
   },
@@ -57,7 +57,7 @@ function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
   const known = accounts.findByEmail(google.email)
   const account =
     known ??
-    accounts.create({
+    accounts.add({
       email: google.email,
       displayName: google.name,
       googleId: google.sub,
@@ -114,7 +114,7 @@ export function accountsHandler(accounts: Accounts): Handler {
     const action = Object.hasOwn(ACTIONS, name) ? ACTIONS[name] : undefined
     if (!action)
       throw new StatusError('UNIMPLEMENTED', `OPERATION_NOT_ALLOWED : The local sign-in has no ${name}.`)
-    sendJson(response, action(accounts, await readJson(request)))
+    sendJson(response, await action(accounts, await readJson(request)))
   }
 }
 

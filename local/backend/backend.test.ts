@@ -13,10 +13,7 @@ beforeAll(async () => {
 afterAll(() => server.stop())
 
 function signUp(emailVerified = false) {
-  const { uid, email } = server.accounts.create(
-    { email: `saga${++count}@salong.se`, emailVerified },
-    'hemligt',
-  )
+  const { uid, email } = server.accounts.add({ email: `saga${++count}@salong.se`, emailVerified })
   return { uid, email }
 }
 
@@ -71,6 +68,24 @@ describe('a forgotten password', () => {
     expect(server.outbox.list()).toHaveLength(sent + 1)
   })
 
+  test('is not asked for again and again, whether or not there is an account', async () => {
+    const { email } = signUp()
+    const refused = refusal('RESOURCE_EXHAUSTED', /already got several emails/)
+    for (const address of [email, 'nobody@b.se']) {
+      for (let times = 0; times < 5; times++) {
+        expect(await server.call('requestPasswordReset', { email: address })).toEqual({ result: null })
+      }
+      expect(await server.call('requestPasswordReset', { email: ` ${address.toUpperCase()}` })).toEqual(
+        refused,
+      )
+    }
+    // The last link that came still works.
+    const reset = await server.call('completePasswordReset', { ...mailedLink(), password: 'nyckel' })
+    expect(reset).toEqual({ result: { email } })
+    server.clock.advance(HOUR)
+    expect(await server.call('requestPasswordReset', { email })).toEqual({ result: null })
+  })
+
   test('is replaced by a link that lasts an hour, and ends the old sessions', async () => {
     const saga = signUp()
     const { refreshToken } = server.accounts.openSession(saga.uid)
@@ -88,7 +103,7 @@ describe('a forgotten password', () => {
     expect(await server.call('completePasswordReset', { ...link, password: 'dietrich' })).toEqual(
       refusal('NOT_FOUND', /already been used/),
     )
-    expect(server.accounts.authenticate(saga.email, 'nyckel')).toMatchObject({
+    expect(await server.accounts.authenticate(saga.email, 'nyckel')).toMatchObject({
       uid: saga.uid,
       emailVerified: true,
     })
@@ -143,11 +158,11 @@ describe('a workspace', () => {
   })
 })
 
-test('a password that a stranger has set for an address ends when its owner comes with Google', () => {
-  const stranger = server.accounts.create({ email: 'maja@salong.se' }, 'hemligt')
+test('a password that a stranger has set for an address ends when its owner comes with Google', async () => {
+  const stranger = await server.accounts.create({ email: 'maja@salong.se' }, 'hemligt')
   const { refreshToken } = server.accounts.openSession(stranger.uid)
   server.accounts.linkGoogle(stranger, 'google-maja')
-  expect(() => server.accounts.authenticate('maja@salong.se', 'hemligt')).toThrow()
+  await expect(server.accounts.authenticate('maja@salong.se', 'hemligt')).rejects.toThrow()
   expect(() => server.accounts.refreshSession(refreshToken)).toThrow()
   expect(server.accounts.get(stranger.uid)).toMatchObject({ emailVerified: true, googleId: 'google-maja' })
 })

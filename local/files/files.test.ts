@@ -37,7 +37,7 @@ beforeAll(async () => {
     startedAt: new Date(),
   })
   for (const role of ['owner', 'editor', 'viewer', 'stranger']) {
-    const { uid } = server.accounts.create({ email: `${role}@a.se` }, 'hemligt')
+    const { uid } = server.accounts.add({ email: `${role}@a.se` })
     const { idToken } = server.accounts.openSession(uid)
     if (role === 'editor') editorToken = idToken
     if (role !== 'stranger') server.records.set(`workspaces/w1/members/${uid}`, { role })

@@ -1,6 +1,7 @@
 import type { Clock } from '../clock.ts'
 import { newId, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
+import { Tries } from '../tries.ts'
 
 export interface Mail {
   to: string
@@ -15,16 +16,30 @@ export interface SentMail extends Mail {
   sentAt: Date
 }
 
+const HOUR_MS = 3_600_000
+
+/** How many mails an address gets in an hour because somebody asks for them. A colleague may join many workspaces. */
+const MOST_AN_HOUR = { passwordReset: 5, confirmation: 5, emailConsent: 5, invitation: 20, review: 20 }
+
+export type AskedMail = keyof typeof MOST_AN_HOUR
+
 /** Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. */
 export class Outbox {
   readonly #records: Records
   readonly #clock: Clock
   readonly #announce: (line: string) => void
+  readonly #asked: Tries
 
   constructor(records: Records, clock: Clock, announce: (line: string) => void) {
     this.#records = records
     this.#clock = clock
     this.#announce = announce
+    this.#asked = new Tries(clock, HOUR_MS)
+  }
+
+  /** Counts a mail to an address that the caller has chosen. False where it has got enough of them. */
+  mayAsk(kind: AskedMail, address: string): boolean {
+    return this.#asked.take(`${kind} ${address.trim()}`, MOST_AN_HOUR[kind])
   }
 
   /** What is written along with a mail notes that it has gone out. */

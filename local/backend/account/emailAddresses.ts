@@ -2,6 +2,7 @@ import { hashOf } from '../../accounts/tokens.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
+import { countAskedMail } from './askedMail.ts'
 import { issueToken, redeemToken } from './oneTimeTokens.ts'
 
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
@@ -22,6 +23,7 @@ export const emailAddresses: Operations = {
     if (!account || account.emailVerified) return
     const sentBefore = call.records.get(`localVerifications/${uid}`) !== undefined
     if (call.argument.onlyIfNeverSent === true && sentBefore) return
+    countAskedMail(call, 'confirmation', email)
     call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
     const url = linkTo(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
     call.outbox.send({
@@ -45,7 +47,9 @@ export const emailAddresses: Operations = {
   },
 
   requestPasswordReset(call) {
-    const account = call.accounts.findByEmail(textOf(call, 'email', { required: true }))
+    const email = textOf(call, 'email', { required: true })
+    countAskedMail(call, 'passwordReset', email)
+    const account = call.accounts.findByEmail(email)
     // The same answer either way: nobody learns who has an account.
     if (!account) return
     const url = linkTo(call, 'reset-password', account.uid, issueToken(call, 'resetPassword', account.uid))
@@ -57,7 +61,7 @@ export const emailAddresses: Operations = {
     })
   },
 
-  completePasswordReset(call) {
+  async completePasswordReset(call) {
     const uid = textOf(call, 'uid', { required: true })
     const password = typeof call.argument.password === 'string' ? call.argument.password : ''
     if (password.length < 6) {
@@ -66,12 +70,11 @@ export const emailAddresses: Operations = {
     const token = textOf(call, 'token', { required: true })
     const account = call.accounts.get(uid)
     // The answer was lost on its way: the same link with the same password has nothing left to do.
-    if (account && wasLastReset(call, uid, token) && call.accounts.hasPassword(uid, password)) {
+    if (account && wasLastReset(call, uid, token) && (await call.accounts.hasPassword(uid, password))) {
       return { email: account.email }
     }
-    redeemToken(call, 'resetPassword', uid, token)
     if (!account) throw new StatusError('NOT_FOUND', 'This account no longer exists.')
-    call.accounts.setPassword(uid, password)
+    await call.accounts.setPassword(uid, password, () => redeemToken(call, 'resetPassword', uid, token))
     call.accounts.update(uid, { emailVerified: true })
     call.records.set(`localResets/${uid}`, { token: hashOf(token), at: new Date(call.clock.now()) })
     return { email: account.email }

@@ -3,6 +3,7 @@ import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { postLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
+import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Operations, refuse } from '../call.ts'
 import { consentOf, consentWrites, notePathOf } from './addressConsent.ts'
@@ -21,7 +22,10 @@ export const emailConsent: Operations = {
 
     // Nobody is asked twice because they write on two channels.
     if (known.status) call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status))
-    else askForConsent(call, workspace, email)
+    else {
+      countAskedMail(call, 'emailConsent', email)
+      askForConsent(call, workspace, email)
+    }
   },
 
   attestEmailConsent(call) {

@@ -2,6 +2,7 @@ import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
+import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { editorOf, type Operations, textOf } from '../call.ts'
 
@@ -59,6 +60,7 @@ export const reviews: Operations = {
     if (clientEmail && !/^[^\s@]+@[^\s@]+$/.test(clientEmail)) {
       throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
     }
+    if (clientEmail) countAskedMail(call, 'review', clientEmail)
 
     const path = `${workspace}/reviews/${newId()}`
     const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }

@@ -15,10 +15,16 @@ test.each([
   ],
   ['an operation', failure('functions/not-found', 'The link is used. [404]'), 'The link is used.'],
   ['an error that only looks like one', failure('storage/unknown', 'File [404]'), 'File [404]'],
+  ['the sign-in service', failure('auth/odd', 'Firebase: Try again later. (auth/odd).'), 'Try again later.'],
   [
-    'the sign-in service',
+    'too many wrong passwords',
     failure('auth/too-many-requests', 'Firebase: Try again later. (auth/too-many-requests).'),
-    'Try again later.',
+    t('error.tooManyTries'),
+  ],
+  [
+    'too many passwords at once, from an operation',
+    failure('functions/invalid-argument', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. [400]'),
+    t('error.tooManyTries'),
   ],
   ['the sign-in service without words', failure('auth/odd', 'Firebase: Error (auth/odd).'), ''],
   ['a lost connection', failure('functions/internal', 'internal [0]'), t('error.unreachable')],

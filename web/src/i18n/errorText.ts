@@ -1,3 +1,4 @@
+import { TOO_MANY_MAILS } from '../../../shared/mail/tooManyMails.ts'
 import type { MessageKey } from './messages.ts'
 import type { T } from './useT.ts'
 
@@ -17,8 +18,12 @@ export function errorText(t: T, error: unknown): string {
   const { i18n, params } = error as Partial<TranslatedError>
   if (i18n) return t(i18n, params)
   const message = error.message || String(error)
-  const code = String((error as { code?: unknown }).code)
+  const { code: given, details } = error as { code?: unknown; details?: { reason?: unknown } }
+  const code = String(given)
   if (isLostConnection(error)) return t('error.unreachable')
+  if (code === 'auth/too-many-requests' || message.startsWith('TOO_MANY_ATTEMPTS'))
+    return t('error.tooManyTries')
+  if (details?.reason === TOO_MANY_MAILS) return t('error.tooManyMails')
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')

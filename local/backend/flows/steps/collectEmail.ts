@@ -31,5 +31,7 @@ function settleConsent({ services, workspace }: RunContext, email: string): void
   const { status, blocked } = consentOf(services, workspace, email)
   if (status === 'confirmed' || status === 'unsubscribed') {
     services.records.commit(consentWrites(services, notePathOf(workspace, email), status))
-  } else if (!blocked) askForConsent(services, workspace, email)
+  } else if (!blocked && services.outbox.mayAsk('emailConsent', email)) {
+    askForConsent(services, workspace, email)
+  }
 }

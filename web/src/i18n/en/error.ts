@@ -13,6 +13,10 @@ export const error = {
     'Check your internet connection and try again. If that does not help, reload the page: there may be a new version of Brindlemark.',
   'error.reload': 'Reload the page',
   'error.unreachable': 'We cannot reach the server. Check your internet connection and try again.',
+  'error.tooManyTries':
+    'There have been too many tries. Wait 15 minutes, or set a new password with the link that we can email you.',
+  'error.tooManyMails':
+    'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
   'error.leftBehind':
     'You left this post before you saved these changes. Press Schedule to keep them, or they do not go out.',
   'error.queued':

@@ -15,6 +15,10 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Kolla att du är uppkopplad och försök igen. Hjälper det inte kan du ladda om: det kan finnas en ny version av Brindlemark.',
   'error.reload': 'Ladda om',
   'error.unreachable': 'Vi får ingen kontakt med servern. Kolla att du är uppkopplad och försök igen.',
+  'error.tooManyTries':
+    'Det har blivit för många försök. Vänta 15 minuter, eller välj ett nytt lösenord med länken som vi kan mejla dig.',
+  'error.tooManyMails':
+    'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
   'error.leftBehind':
     'Du lämnade inlägget innan du hade sparat de här ändringarna. Tryck på Schemalägg för att behålla dem, annars publiceras de inte.',
   'error.queued':

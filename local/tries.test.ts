@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { Clock } from './clock.ts'
+import { Tries } from './tries.ts'
+
+test('so many tries for each name, until the time since the first is over', () => {
+  const clock = new Clock()
+  const tries = new Tries(clock, 1000)
+  const take = (name: string) => tries.take(name, 2)
+  expect([take('saga@a.se'), take(' Saga@A.se'), take('saga@a.se'), take('maja@a.se')]).toEqual([
+    true,
+    true,
+    false,
+    true,
+  ])
+  clock.advance(1000)
+  expect([take('saga@a.se'), take('saga@a.se'), take('saga@a.se')]).toEqual([true, true, false])
+  tries.forget('SAGA@a.se')
+  expect(take('saga@a.se')).toBe(true)
+})
