@@ -6,18 +6,37 @@ import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
 
-const MAX_BODY_BYTES = 64 * 1024 * 1024
+/** Enough for any form, and for any call of somebody who is not signed in. */
+const MAX_BODY_BYTES = 64 * 1024
 
-export async function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
-  const chunks: Buffer[] = []
-  let size = 0
-  // Whoever sends too much still hears why: the connection stays open for the answer.
-  for await (const chunk of request.iterator({ destroyOnReturn: false })) {
-    size += chunk.length
-    if (size > maxBytes) throw new StatusError('INVALID_ARGUMENT', 'The request is too large.')
-    chunks.push(chunk)
-  }
-  return Buffer.concat(chunks)
+/** Whoever sends slower than this on the whole, after a first minute, is cut off. */
+const SLOWEST_BYTES_PER_SECOND = 8 * 1024
+const FIRST_MS = 60_000
+
+/** For the server as a whole; the bodies that are read here have a time of their own. */
+export const LONGEST_REQUEST_MS = 3_600_000
+
+export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
+  const endsAfter = FIRST_MS + (maxBytes / SLOWEST_BYTES_PER_SECOND) * 1000
+  const timer = setTimeout(() => request.socket.destroy(), endsAfter)
+  return new Promise((resolve, reject) => {
+    let chunks: Buffer[] = []
+    let size = 0
+    request
+      .on('data', (chunk: Buffer) => {
+        size += chunk.length
+        if (size <= maxBytes) {
+          chunks.push(chunk)
+          return
+        }
+        // The rest is thrown away as it comes, so that whoever sent it can read the answer.
+        chunks = []
+        reject(new StatusError('INVALID_ARGUMENT', 'The request is too large.'))
+      })
+      .on('end', () => resolve(Buffer.concat(chunks)))
+      .on('error', reject)
+      .on('close', () => clearTimeout(timer))
+  })
 }
 
 export async function readJson(request: IncomingMessage, maxBytes?: number): Promise<Stored> {

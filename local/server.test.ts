@@ -51,6 +51,27 @@ test.each([
   expect((await get(path)).status).toBe(status)
 })
 
+test('a body is only taken as long as its address and its sender need', async () => {
+  const account = server.accounts.add({ email: 'saga@salong.se' })
+  const authorization = `Bearer ${server.accounts.openSession(account.uid).idToken}`
+  const send = async (path: string, bytes: number, headers: Record<string, string> = {}) => {
+    const body = JSON.stringify({ data: { text: 'a'.repeat(bytes) } })
+    const response = await fetch(server.origin + path, { method: 'POST', headers, body })
+    return ((await response.json()) as { error?: { message: string } }).error?.message
+  }
+  const [operation, signIn] = [
+    '/p/europe-west1/myReferral',
+    '/identitytoolkit.googleapis.com/v1/accounts:signUp',
+  ]
+  const tooLarge = 'The request is too large.'
+  expect(await send(operation, 1000)).toBe('Sign in first.')
+  expect(await send(operation, 100_000)).toBe(tooLarge)
+  expect(await send(operation, 200_000, { authorization: 'Bearer a.b.c' })).toBe(tooLarge)
+  expect(await send(operation, 200_000, { authorization })).toBeUndefined()
+  expect(await send(operation, 11_000_000, { authorization })).toBe(tooLarge)
+  expect(await send(signIn, 100_000)).toBe(tooLarge)
+})
+
 test('a page elsewhere that has pointed its name here is refused', async () => {
   for (const host of ['elsewhere.com', 'localhost.elsewhere.com:5180', '127.0.0.1.elsewhere.com']) {
     expect((await get('/', { host })).status).toBe(403)

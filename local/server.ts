@@ -36,7 +36,7 @@ import { Faults } from './faults.ts'
 import { FILES_PATH, filesHandler } from './files/handler.ts'
 import { FileStore } from './files/store.ts'
 import { FONTS_PATH, fontsHandler } from './fonts.ts'
-import { type Handler, sendError } from './http.ts'
+import { type Handler, LONGEST_REQUEST_MS, sendError } from './http.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
 import { AGENT_APP_PATH } from './platforms/agentApp/agentApp.ts'
@@ -84,7 +84,10 @@ type Route = [path: string | RegExp, handler: Handler]
 export async function startLocal(options: LocalOptions = {}): Promise<LocalServer> {
   const { port = 0, dataFolder, announce = () => {} } = options
   let routes: Route[] = []
-  const server = createServer((request, response) => void answer(request, response))
+  const server = createServer(
+    { requestTimeout: LONGEST_REQUEST_MS },
+    (request, response) => void answer(request, response),
+  )
   await new Promise<void>((resolve, reject) =>
     server.once('error', reject).listen(port, '127.0.0.1', resolve),
   )

@@ -1,3 +1,4 @@
+import { recordOf } from '../../shared/stored.ts'
 import { type Handler, readJson, sendJson } from '../http.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
@@ -87,16 +88,19 @@ export const OPERATIONS: Operations = {
 
 export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 
+/** What the hosted backend takes. Whoever is not signed in has nothing long to say. */
+const MAX_BYTES = 10 * 1024 * 1024
+
 /** The backend's operations as the official client library calls them. */
 export function operationsHandler(services: Services): Handler {
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
-    const { data } = await readJson(request)
+    const callerNow = () => services.accounts.callerOf(request.headers.authorization)
+    const { data } = await readJson(request, callerNow() && MAX_BYTES)
     const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
-    const caller = services.accounts.callerOf(request.headers.authorization)
-    const argument = (data ?? {}) as Record<string, unknown>
-    const result = await operation({ ...services, argument, caller })
+    // They may have lost their account while a long argument came in.
+    const result = await operation({ ...services, argument: recordOf(data), caller: callerNow() })
     sendJson(response, { result: result ?? null })
   }
 }

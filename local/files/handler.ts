@@ -8,6 +8,12 @@ import { parseMultipart } from './multipart.ts'
 import { mayUseFile } from './rules.ts'
 import type { FileStore, StoredFile, Upload } from './store.ts'
 
+/** The client library's largest piece of a file that comes bit by bit. */
+const MAX_PIECE_BYTES = 16 * 1024 * 1024
+
+/** The largest file that comes whole is a font of 5 MB. */
+const MAX_WHOLE_BYTES = 6 * 1024 * 1024
+
 interface FileServices {
   files: FileStore
   documents: DocumentStore
@@ -28,9 +34,9 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       if (!may(intent, target)) throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
     }
     /** What a client writes. The file may no longer be wanted once all of it has come in. */
-    const writtenBody = async (target = path): Promise<Buffer> => {
+    const writtenBody = async (maxBytes: number, target = path): Promise<Buffer> => {
       allow('write', target)
-      const body = await readBody(request)
+      const body = await readBody(request, maxBytes)
       allow('write', target)
       return body
     }
@@ -76,7 +82,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
         return
       }
       if (request.headers['x-goog-upload-protocol'] === 'multipart') {
-        const body = await writtenBody()
+        const body = await writtenBody(MAX_WHOLE_BYTES)
         const { metadata, content } = parseMultipart(request.headers['content-type'] ?? '', body)
         answer(files.write(path, content, contentTypeOf(metadata), metadata.metadata))
         return
@@ -91,7 +97,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
 
     async function continueUpload(known: Upload): Promise<void> {
       const commands = String(request.headers['x-goog-upload-command']).split(', ')
-      const body = await writtenBody(known.path)
+      const body = await writtenBody(MAX_PIECE_BYTES, known.path)
       const offset = Number(request.headers['x-goog-upload-offset'])
       if (commands.includes('upload') && !files.append(known, offset, body)) {
         throw new StatusError('FAILED_PRECONDITION', 'The upload goes on at an earlier place.')

@@ -27,6 +27,9 @@ class ProtocolError extends Error {
   }
 }
 
+/** Several long posts at once. */
+const MAX_BYTES = 1024 * 1024
+
 /** Where agent apps work, with the key of a workspace. Every request stands alone: no session, no stream. */
 export function mcpHandler(services: Services): Handler {
   return async (request, response) => {
@@ -46,7 +49,7 @@ export function mcpHandler(services: Services): Handler {
         `The protocol's version must be one of ${VERSIONS.join(', ')}.`,
       )
     }
-    const message = await readJson(request)
+    const message = await readJson(request, MAX_BYTES)
     // A notification, or an answer, to which there is nothing to say.
     if (message.id === undefined) response.writeHead(202).end()
     else sendJson(response, answerTo(services, holder, message))
