@@ -1,4 +1,5 @@
 import { hashOf, newSecret } from '../../accounts/tokens.ts'
+import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 
@@ -58,10 +59,13 @@ export function redeemToken(services: Services, purpose: Purpose, subject: strin
 }
 
 /** Makes the links for somebody or something stop working. */
-export function dropTokens({ records }: Services, subject: string, purpose?: Purpose): void {
-  for (const token of records.list<TokenRecord>(TOKENS)) {
-    if (token.subject === subject && (!purpose || token.purpose === purpose)) {
-      records.remove(`${TOKENS}/${token.id}`)
-    }
-  }
+export function dropTokens(services: Services, subject: string, purpose?: Purpose): void {
+  services.records.commit(dropTokenWrites(services, subject, purpose))
 }
+
+/** To commit with what ends them. */
+export const dropTokenWrites = ({ records }: Services, subject: string, purpose?: Purpose): Write[] =>
+  records
+    .list<TokenRecord>(TOKENS)
+    .filter((token) => token.subject === subject && (!purpose || token.purpose === purpose))
+    .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))

@@ -1,19 +1,14 @@
-import { INVITED_ROLES, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import { INVITED_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
-import { dropTokens, findToken, issueToken } from '../account/oneTimeTokens.ts'
+import { countAskedMail } from '../account/askedMail.ts'
+import { findToken, issueToken } from '../account/oneTimeTokens.ts'
 import { type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
 import { roleOf } from './members.ts'
 import { joinWrites } from './memberships.ts'
-
-interface Invite {
-  email: string
-  role: WorkspaceRole
-  status: 'pending' | 'accepted' | 'revoked'
-  acceptedBy?: string
-}
 
 interface Texts {
   subject(inviter: string, business: string): string
@@ -49,7 +44,8 @@ export const invites: Operations = {
     ) {
       throw new StatusError('ALREADY_EXISTS', `${email} is already a member.`)
     }
-    const all = `workspaces/${wsId}/invites`
+    countAskedMail(call, 'invitation', email)
+    const all = invitesOf(wsId)
     const waiting = call.records
       .list<Invite>(all)
       .find((one) => one.email === email && one.status === 'pending')
@@ -60,20 +56,20 @@ export const invites: Operations = {
 
   resendInvite(call) {
     const { wsId, path, email } = pendingInvite(call)
+    countAskedMail(call, 'invitation', email)
     return sendInvite(call, wsId, path, email)
   },
 
   revokeInvite(call) {
     const { path } = pendingInvite(call)
-    call.records.merge(path, { status: 'revoked' })
-    dropTokens(call, path)
+    call.records.commit(revokeInviteWrites(call, path))
   },
 
   acceptInvite(call) {
     const { uid, email } = signedIn(call)
     const token = findToken(call, 'invite', textOf(call, 'token', { required: true }))
     const invite = token && call.records.get<Invite>(token.subject)
-    if (!invite) {
+    if (!invite || invite.status === 'revoked') {
       throw new StatusError('NOT_FOUND', 'This invitation no longer works. Ask for a new one.')
     }
     const wsId = token.subject.split('/')[1] as string
@@ -105,7 +101,7 @@ export const invites: Operations = {
 
 function pendingInvite(call: Call): { wsId: string; path: string; email: string } {
   const { wsId } = ownerOf(call)
-  const path = `workspaces/${wsId}/invites/${idOf(call, 'inviteId')}`
+  const path = `${invitesOf(wsId)}/${idOf(call, 'inviteId')}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
     throw new StatusError('NOT_FOUND', 'This invitation is no longer waiting for an answer.')
@@ -115,6 +111,7 @@ function pendingInvite(call: Call): { wsId: string; path: string; email: string 
 
 function sendInvite(call: Call, wsId: string, path: string, email: string) {
   const { uid, email: ownAddress } = signedIn(call)
+  call.records.merge(path, { invitedBy: uid })
   const token = issueToken(call, 'invite', path)
   const inviter = call.accounts.get(uid)?.displayName || ownAddress
   const { name = 'Brindlemark' } = call.records.get<{ name?: string }>(`workspaces/${wsId}`) ?? {}

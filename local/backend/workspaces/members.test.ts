@@ -122,6 +122,41 @@ describe('an invitation', () => {
     expect(await call(owner, 'resendInvite', { inviteId })).toEqual(refusal('NOT_FOUND', /no longer waiting/))
   })
 
+  test('ends when whoever made it is no owner any more, but not when another owner has sent it again', async () => {
+    const { owner, editor, stranger } = people
+    const makeOwner = () => call(owner, 'setMemberRole', { uid: editor.uid, role: 'owner' })
+    const ends: (() => Promise<unknown>)[] = [
+      () => call(owner, 'setMemberRole', { uid: editor.uid, role: 'editor' }),
+      () => call(owner, 'removeMember', { uid: editor.uid }),
+      () => call(editor, 'deleteMyAccount'),
+    ]
+    for (const end of ends) {
+      server.records.set(`workspaces/${wsId}/members/${editor.uid}`, { role: 'editor', email: editor.email })
+      server.records.merge(`users/${editor.uid}`, { workspaceIds: [wsId] })
+      await makeOwner()
+      const { result } = await call(editor, 'inviteMember', { email: stranger.email, role: 'editor' })
+      const kept = await call(editor, 'inviteMember', { email: `kept${count}@salong.se`, role: 'viewer' })
+      expect(kept).toHaveProperty('result')
+      const [{ id: inviteId } = { id: '' }] = pending().filter((one) => one.email !== stranger.email)
+      await call(owner, 'resendInvite', { inviteId })
+      expect(await end()).toEqual({ result: null })
+      expect(await accept(stranger, (result as { token: string }).token)).toEqual(
+        refusal('NOT_FOUND', /no longer works/),
+      )
+      expect(pending()).toEqual([expect.objectContaining({ id: inviteId })])
+    }
+  })
+
+  test('goes to many people, but not again and again to the same', async () => {
+    const { owner } = people
+    for (let n = 0; n < 30; n++) await invite(`colleague${count}-${n}@salong.se`)
+    const [{ id: inviteId } = { id: '' }] = pending()
+    const answers: object[] = []
+    for (let n = 0; n < 20; n++) answers.push(await call(owner, 'resendInvite', { inviteId }))
+    expect(answers.slice(0, 19).filter((answer) => 'result' in answer)).toHaveLength(19)
+    expect(answers[19]).toEqual(refusal('RESOURCE_EXHAUSTED', /already got several/))
+  })
+
   test.each([
     [{ email: 'nobody', role: 'viewer' }, 'INVALID_ARGUMENT', /address/],
     [{ email: 'a@b.se', role: 'owner' }, 'INVALID_ARGUMENT', /role/],

@@ -5,6 +5,7 @@ import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { revokeKeysOf } from '../apps/agents/apiKeys.ts'
 import { findConversations } from '../inbox/findConversations.ts'
+import { revokeInvitesOf } from './inviteRecord.ts'
 
 /** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
 
@@ -77,6 +78,7 @@ function handOverWrites(services: Services, wsId: string, uid: string): Write[] 
   }
   return [
     ...revokeKeysOf(services, wsId, uid),
+    ...revokeInvitesOf(services, wsId, uid),
     ...(workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir.id })] : []),
   ]
 }
