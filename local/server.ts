@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { deleteAccount } from './backend/account/myAccount.ts'
 import { AUTHORIZATION_PATH, authorizationHandler } from './backend/apps/agents/authorization.ts'
 import { MCP_PATH, mcpHandler } from './backend/apps/agents/mcpEndpoint.ts'
 import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './backend/apps/bookings/bookingAddress.ts'
@@ -142,7 +143,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const hosted: Route[] = [
     [CHANNEL_PATH, gateway.channel],
     [REST_PATH, gateway.rest],
-    [ACCOUNTS_PATH, accountsHandler(accounts)],
+    [ACCOUNTS_PATH, accountsHandler(accounts, (uid) => deleteAccount(services, uid))],
     [TOKEN_PATH, tokenHandler(accounts)],
     [FILES_PATH, filesHandler({ files, documents, callerOf })],
     [OPERATION_PATH, operationsHandler(services)],

@@ -5,6 +5,9 @@ import type { Account, Accounts } from './accounts.ts'
 type Body = Record<string, unknown>
 type Action = (accounts: Accounts, body: Body) => unknown
 
+/** Deletes somebody with all that goes with them, or says why that can't be. */
+type DeleteAccount = (uid: string) => void
+
 const text = (value: unknown) => (typeof value === 'string' ? value : '')
 
 const ACTIONS: Record<string, Action> = {
@@ -32,11 +35,6 @@ const ACTIONS: Record<string, Action> = {
     if (body.password !== undefined) await accounts.setPassword(uid, text(body.password))
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid) : {}
     return { ...userInfo(accounts.get(uid) as Account), ...session }
-  },
-
-  delete(accounts, body) {
-    accounts.remove(accountOf(accounts, body).uid)
-    return {}
   },
 }
 
@@ -108,10 +106,24 @@ export const ACCOUNTS_PATH = /^\/identitytoolkit\.googleapis\.com\/v1\/accounts:
 export const TOKEN_PATH = '/securetoken.googleapis.com/v1/token'
 
 /** The sign-in service as its official client library speaks to it. */
-export function accountsHandler(accounts: Accounts): Handler {
+export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount): Handler {
+  const actions: Record<string, Action> = {
+    ...ACTIONS,
+    delete(_, body) {
+      const { uid } = accountOf(accounts, body)
+      try {
+        deleteAccount(uid)
+      } catch (error) {
+        if (!(error instanceof StatusError)) throw error
+        // The client library shows what follows a code that it knows.
+        throw new StatusError(error.status, `OPERATION_NOT_ALLOWED : ${error.message}`)
+      }
+      return {}
+    },
+  }
   return async (request, response, url) => {
     const name = ACCOUNTS_PATH.exec(url.pathname)?.[1] ?? ''
-    const action = Object.hasOwn(ACTIONS, name) ? ACTIONS[name] : undefined
+    const action = Object.hasOwn(actions, name) ? actions[name] : undefined
     if (!action)
       throw new StatusError('UNIMPLEMENTED', `OPERATION_NOT_ALLOWED : The local sign-in has no ${name}.`)
     sendJson(response, await action(accounts, await readJson(request)))

@@ -1,7 +1,8 @@
+import type { Services } from '../../services.ts'
 import { type Operations, signedIn } from '../call.ts'
 import { leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
-import { dropTokens } from './oneTimeTokens.ts'
-import { forgetReferral } from './referrals.ts'
+import { dropTokenWrites } from './oneTimeTokens.ts'
+import { forgetReferralWrites } from './referrals.ts'
 
 /** Where a person's own records lie, one each. */
 const OWN_RECORDS = [
@@ -15,14 +16,21 @@ const OWN_RECORDS = [
 ]
 
 export const myAccount: Operations = {
-  /** Refused while a workspace would be left without an owner. */
-  deleteMyAccount(call) {
-    const { uid } = signedIn(call)
-    const { records, accounts } = call
-    records.commit(workspaceIdsOf(records, uid).flatMap((wsId) => leaveWrites(call, wsId, uid)))
-    for (const collection of OWN_RECORDS) records.removeTree(`${collection}/${uid}`)
-    forgetReferral(call, uid)
-    dropTokens(call, uid)
-    accounts.remove(uid)
-  },
+  deleteMyAccount: (call) => deleteAccount(call, signedIn(call).uid),
+}
+
+/** All of it at once. Refused while a workspace would be left without an owner. */
+export function deleteAccount(services: Services, uid: string): void {
+  const { documents, records, accounts } = services
+  const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)
+  const isOwn = (path: string) => own.some((one) => path === one || path.startsWith(`${one}/`))
+  const stored = Array.from(documents.all(), ({ path }) => path).filter(isOwn)
+  records.commit([
+    ...workspaceIdsOf(records, uid).flatMap((wsId) => leaveWrites(services, wsId, uid)),
+    ...forgetReferralWrites(services, uid),
+    ...dropTokenWrites(services, uid),
+    ...accounts.removal(uid),
+    // Last, since leaving changes their record.
+    ...stored.map((path) => ({ path, delete: true as const })),
+  ])
 }

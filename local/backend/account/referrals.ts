@@ -5,6 +5,7 @@ import {
   REFERRAL_CODE_LENGTH,
 } from '../../../shared/account/referralCode.ts'
 import { mergeRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
 
@@ -51,9 +52,9 @@ export const referrals: Operations = {
 const referralOf = ({ records }: Services, uid: string) =>
   records.list<Referral>(REFERRALS).find((referral) => referral.uid === uid)
 
-export function forgetReferral(services: Services, uid: string): void {
+export function forgetReferralWrites(services: Services, uid: string): Write[] {
   const referral = referralOf(services, uid)
-  if (referral) services.records.remove(`${REFERRALS}/${referral.id}`)
+  return referral ? [{ path: `${REFERRALS}/${referral.id}`, delete: true }] : []
 }
 
 const newCode = () =>

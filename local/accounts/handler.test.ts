@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { addPerson, addWorkspace } from '../testPeople.ts'
+import { startServices, type TestServer } from '../testServer.ts'
+
+const TOO_MANY = /^TOO_MANY_ATTEMPTS_TRY_LATER : /
+const WRONG = /^INVALID_LOGIN_CREDENTIALS$/
+
+let server: TestServer
+
+beforeAll(async () => {
+  server = await startServices()
+})
+afterAll(() => server.stop())
+
+/** What the sign-in service answers: the error's message, or nothing when all went well. */
+async function ask(action: string, body: object): Promise<string> {
+  const response = await fetch(`${server.origin}/identitytoolkit.googleapis.com/v1/accounts:${action}`, {
+    method: 'POST',
+    body: JSON.stringify(body),
+  })
+  const { error } = (await response.json()) as { error?: { message: string } }
+  return error?.message ?? ''
+}
+
+const signIn = (email: string, password: string) => ask('signInWithPassword', { email, password })
+
+test('nobody finds out a password by trying many, and whoever mistypes a few times gets in', async () => {
+  const [saga, maja] = ['saga', 'maja'].map((name) => addPerson(server, `${name}@salong.se`))
+  if (!saga || !maja) return
+  for (let tries = 0; tries < 6; tries++) expect(await signIn(saga.email, 'fjällrav')).toMatch(WRONG)
+  expect(await signIn(` ${saga.email.toUpperCase()}`, saga.password)).toBe('')
+
+  const answers = await Promise.all(Array.from({ length: 12 }, (_, n) => signIn(saga.email, `gissning${n}`)))
+  expect(answers.filter((answer) => WRONG.test(answer))).toHaveLength(10)
+  expect(answers.filter((answer) => TOO_MANY.test(answer))).toHaveLength(2)
+  expect(await signIn(saga.email, saga.password)).toMatch(TOO_MANY)
+  expect(await signIn(maja.email, maja.password)).toBe('')
+
+  // Whoever can read their mail need not wait.
+  await server.call('requestPasswordReset', { email: saga.email })
+  const link = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank').searchParams
+  const reset = { uid: link.get('uid'), token: link.get('token'), password: 'nyckel' }
+  expect(await server.call('completePasswordReset', reset)).toEqual({ result: { email: saga.email } })
+  expect(await signIn(saga.email, 'nyckel')).toBe('')
+}, 20_000)
+
+test('two sign-ups for an address at the same moment make one account', async () => {
+  const answers = await Promise.all(
+    ['hemligt', 'hemligt2'].map((password) => ask('signUp', { email: 'ny@salong.se', password })),
+  )
+  expect(answers.sort()).toEqual(['', 'EMAIL_EXISTS'])
+  expect(server.accounts.list().filter(({ email }) => email === 'ny@salong.se')).toHaveLength(1)
+})
+
+test('an account is deleted whole, and not while a workspace would be left without an owner', async () => {
+  const [owner, editor] = ['owner', 'editor'].map((name) => addPerson(server, `${name}@salong.se`))
+  if (!owner || !editor) return
+  addWorkspace(server, 'w1', { owner, editor })
+  const remove = ({ uid }: { uid: string }) =>
+    ask('delete', { idToken: server.accounts.openSession(uid).idToken })
+
+  expect(await remove(owner)).toMatch(/^OPERATION_NOT_ALLOWED : Salong Saga has no other owner/)
+  expect(server.accounts.get(owner.uid)).toBeDefined()
+  await server.call('sendVerificationEmail', {}, editor)
+  await server.call('myReferral', {}, editor)
+  expect(await remove(editor)).toBe('')
+  const left = [...server.documents.all()].filter((one) => JSON.stringify(one).includes(editor.uid))
+  expect(left).toEqual([])
+})
