@@ -1,12 +1,16 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { setRecord } from './documents/records.ts'
 import { startServices, type TestServer } from './testServer.ts'
 
-const folder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+let folder: string
 let server: TestServer
 
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+})
 afterEach(async () => {
   await server.stop()
   rmSync(folder, { recursive: true })
@@ -28,3 +32,34 @@ test('a secret outlives a restart, lies nowhere in the clear, and opens under it
   records.commit([secrets.forget(workspace, 'stripe')])
   expect(secrets.read(workspace, 'stripe')).toBeUndefined()
 })
+
+test.each([
+  ['empty', 0],
+  ['cut', 20],
+])(
+  'with a key file that is %s the server starts, and integrations ask for their keys again',
+  async (_, length) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {})
+    const [workspace, file] = ['workspaces/w1', join(folder, 'secrets.key')]
+    server = await startServices({ dataFolder: folder })
+    server.records.commit([
+      setRecord(workspace, { locale: 'en' }),
+      server.secrets.keep(workspace, 'calendly', 'calendly-sample'),
+      setRecord(`${workspace}/integrations/booking`, { calendly: { connected: true } }),
+    ])
+    await server.stop()
+    writeFileSync(file, readFileSync(file).subarray(0, length))
+
+    server = await startServices({ dataFolder: folder })
+    expect(server.secrets.read(workspace, 'calendly')).toBeUndefined()
+    expect(server.records.get(`${workspace}/integrations/booking`)).toEqual({
+      calendly: { connected: false, lastError: expect.stringMatching(/Connect again/) },
+    })
+    expect(readdirSync(folder)).toContainEqual(expect.stringMatching(/^secrets\.key\.damaged-/))
+    server.records.commit([server.secrets.keep(workspace, 'calendly', 'ny')])
+    await server.stop()
+    server = await startServices({ dataFolder: folder })
+    expect(server.secrets.read(workspace, 'calendly')).toBe('ny')
+    expect(statSync(file).mode & 0o777).toBe(0o600)
+  },
+)

@@ -1,5 +1,5 @@
 import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { type Records, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 
@@ -56,6 +56,18 @@ export class Secrets {
 }
 
 function keyIn(file: string): Buffer {
-  if (!existsSync(file)) writeFileSync(file, randomBytes(KEY_BYTES), { mode: 0o600 })
-  return readFileSync(file)
+  if (existsSync(file)) {
+    const key = readFileSync(file)
+    if (key.length === KEY_BYTES) return key
+    const aside = `${file}.damaged-${Date.now()}`
+    renameSync(file, aside)
+    console.error(
+      `[local] The key for the integrations was damaged, and now lies at ${aside}. Connect them again.`,
+    )
+  }
+  const key = randomBytes(KEY_BYTES)
+  // A server that ends here leaves no half key behind.
+  writeFileSync(`${file}.next`, key, { mode: 0o600, flush: true })
+  renameSync(`${file}.next`, file)
+  return key
 }

@@ -6,6 +6,7 @@ import { deleteAccount } from './backend/account/myAccount.ts'
 import { AUTHORIZATION_PATH, authorizationHandler } from './backend/apps/agents/authorization.ts'
 import { MCP_PATH, mcpHandler } from './backend/apps/agents/mcpEndpoint.ts'
 import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './backend/apps/bookings/bookingAddress.ts'
+import { closeWithoutKeys } from './backend/apps/bookings/lostKeys.ts'
 import { mailchimpJob } from './backend/apps/mailchimp/contactNews.ts'
 import { endInterruptedRuns } from './backend/apps/mailchimp/importing.ts'
 import { analyticsJob } from './backend/channels/analytics.ts'
@@ -134,6 +135,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   ])
   openEmail(records)
   endInterruptedRuns(services)
+  closeWithoutKeys(services)
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 
   const faults = new Faults()

@@ -1,0 +1,25 @@
+import { normalizeBookingIntegration } from '../../../../shared/apps/bookings.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Services } from '../../../services.ts'
+import { bookingIntegrationPath, closeSource } from './bookingSources.ts'
+import { sentenceIn } from './sentences.ts'
+import { stripeIntegrationPath } from './stripeSales.ts'
+
+const SYSTEMS = ['calendly', 'acuity'] as const
+
+/** What is connected by a key that can't be read any more asks for a new one, since nothing would arrive from it. */
+export function closeWithoutKeys(services: Services): void {
+  const { records, secrets } = services
+  for (const { id } of records.list('workspaces')) {
+    const workspace = `workspaces/${id}`
+    const booking = normalizeBookingIntegration(records.get(bookingIntegrationPath(workspace)))
+    for (const system of SYSTEMS) {
+      if (!booking[system].connected || secrets.read(workspace, system)) continue
+      closeSource(services, workspace, system, sentenceIn(records, workspace, 'keyEnded'))
+    }
+    const stripe = stripeIntegrationPath(workspace)
+    if (records.get(stripe)?.connected === true && !secrets.read(workspace, 'stripe')) {
+      records.commit([secrets.forget(workspace, 'stripe'), mergeRecord(stripe, { connected: false })])
+    }
+  }
+}
