@@ -1,5 +1,5 @@
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
-import { recordOf } from '../../../shared/stored.ts'
+import { numberOf, recordOf } from '../../../shared/stored.ts'
 import { editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
@@ -12,7 +12,7 @@ export const plans: Operations = {
   proposePlan(call) {
     const { workspace } = editorOf(call)
     const brief = textOf(call, 'brief', { max: 4000 })
-    const perWeek = Number(call.argument.perWeek) || USUAL_PER_WEEK
+    const perWeek = numberOf(call.argument.perWeek) || USUAL_PER_WEEK
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek })
     // Whoever leads people to it would lose what they wrote about the week.
     if (isBegun) refuse(BEGUN)

@@ -1,6 +1,6 @@
 import { isLibraryFont } from '../../../shared/media/canvas/fonts.ts'
 import type { Font } from '../../../shared/media/font.ts'
-import { shortTextOf } from '../../../shared/stored.ts'
+import { numberOf, shortTextOf } from '../../../shared/stored.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
 import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
@@ -45,7 +45,7 @@ export const fonts: Operations = {
     signedIn(call)
     const family = textOf(call, 'family')
     if (!isLibraryFont(`g:${family}`)) refuse('There is no such font in the library.')
-    const file = libraryFontFile(family, Number(call.argument.weight))
+    const file = libraryFontFile(family, numberOf(call.argument.weight) ?? Number.NaN)
     const path = `library/${file}`
     return {
       url: downloadPath(call.files.get(path) ?? call.files.write(path, readPackagedFont(file), 'font/ttf')),

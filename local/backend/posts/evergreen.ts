@@ -3,7 +3,6 @@ import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../sha
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -16,6 +15,7 @@ import { StatusError } from '../../status.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
 import { editorOf, idOf, type Operations } from '../call.ts'
+import { zoneIn } from '../flows/sendSlot.ts'
 import { rewrite } from './writing.ts'
 
 const DAY_MS = 86_400_000
@@ -47,8 +47,8 @@ export const evergreen: Operations = {
 
 const settingsPath = (workspace: string) => `${workspace}/evergreen/settings`
 
-const nextRun = ({ records, clock }: Services, workspace: string, settings: EvergreenSettings): Date =>
-  nextTime(clock.now(), zoneOf(records.get(workspace)), settings, (day) =>
+const nextRun = (services: Services, workspace: string, settings: EvergreenSettings): Date =>
+  nextTime(services.clock.now(), zoneIn(services, workspace), settings, (day) =>
     settings.days.includes(day.getDay()),
   )
 

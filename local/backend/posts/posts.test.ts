@@ -115,6 +115,13 @@ test('a client is told what has changed since their answer, and answers only to 
   server.clock.advance(-120_000)
 })
 
+test('a workspace whose time zone is none goes by the usual one', async () => {
+  server.records.merge('workspaces/w1', { timezone: 5 })
+  const settings = { enabled: true, days: [1], hour: 10, mode: 'publish' }
+  expect(await call('saveEvergreenSettings', { settings })).toEqual({ result: null })
+  server.records.merge('workspaces/w1', { timezone: 'Europe/Stockholm' })
+})
+
 test('an evergreen post comes back on its day', async () => {
   const old = { status: 'published', baseText: 'Boka nu', scheduledAt: new Date(Date.now() - 60 * DAY) }
   server.records.set('workspaces/w1/posts/old', {

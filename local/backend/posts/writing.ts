@@ -1,5 +1,6 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
+import { numberOf } from '../../../shared/stored.ts'
 import { type Language, languageOf, postLanguageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
@@ -60,7 +61,7 @@ const WORK: Operations = {
 
   aiTranscribe(call) {
     const lang = editorsLanguage(call)
-    const seconds = Math.round(Number(call.argument.seconds) || 0)
+    const seconds = Math.round(numberOf(call.argument.seconds) ?? 0)
     return {
       text:
         lang === 'sv'
