@@ -8,7 +8,9 @@ export interface SentMetadata {
 
 /** A type that no header can carry would make the file impossible to download. */
 export const contentTypeOf = ({ contentType }: SentMetadata): string =>
-  contentType && /^[\x20-\x7e]+$/.test(contentType) ? contentType : 'application/octet-stream'
+  typeof contentType === 'string' && /^[\x20-\x7e]+$/.test(contentType)
+    ? contentType
+    : 'application/octet-stream'
 
 /** A file as the client library reads it. */
 export function metadataOf(file: StoredFile, bucket: string, mayRead: boolean): unknown {

@@ -1,3 +1,5 @@
+import { recordOf } from '../../shared/stored.ts'
+import { jsonOf } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { SentMetadata } from './metadata.ts'
 
@@ -16,6 +18,6 @@ export function parseMultipart(contentType: string, body: Buffer): SmallUpload {
   if (!boundary || metadataStart < 4 || metadataEnd < 0 || contentStart < 4 || contentEnd < contentStart) {
     throw new StatusError('INVALID_ARGUMENT', 'The upload has no two parts.')
   }
-  const metadata = JSON.parse(body.subarray(metadataStart, metadataEnd).toString('utf8'))
+  const metadata = recordOf(jsonOf(body.subarray(metadataStart, metadataEnd).toString('utf8')))
   return { metadata, content: body.subarray(contentStart, contentEnd) }
 }
