@@ -169,8 +169,6 @@ async function bodyOf(request: IncomingMessage, mostBytes: number, timesAsLong =
   try {
     return (await readBody(request, timesAsLong * mostBytes)).toString('utf8')
   } catch (error) {
-    // The next request on this connection comes behind the rest of it.
-    request.resume()
     throw error instanceof StatusError ? tooLarge(mostBytes) : error
   }
 }
