@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { StatusError } from '../status.ts'
 import { type DocumentStore, idOf } from './store.ts'
-import { decodeFields, encode, encodeFields } from './values.ts'
+import { decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import type { Write } from './writes.ts'
 
 /** What somebody was at work on belongs to a workspace that has been deleted meanwhile. */
@@ -13,7 +13,10 @@ export class GoneError extends StatusError {
 
 export type RecordData = Record<string, unknown>
 
-/** Documents as plain objects, for the backend's own code. Nobody's rights are checked here. */
+/**
+ * Documents as plain objects, for the backend's own code. Nobody's rights are checked here. What is left of a workspace
+ * that has been deleted is there for nobody, and nothing can be added to it.
+ */
 export class Records {
   readonly #store: DocumentStore
 
@@ -22,19 +25,20 @@ export class Records {
   }
 
   get<T = RecordData>(path: string): T | undefined {
-    const document = this.#store.get(path)
+    const document = this.hasHome(path) ? this.#store.get(path) : undefined
     return document && (decodeFields(document.fields) as T)
   }
 
   /** All documents of a collection. Where it is large, `isWanted` saves reading the rest. */
   list<T = RecordData>(
     collection: string,
-    isWanted: (id: string) => boolean = () => true,
+    isWanted: (id: string, fields: Fields) => boolean = () => true,
   ): (T & { id: string })[] {
     const records: (T & { id: string })[] = []
+    if (!this.hasHome(collection)) return records
     for (const { path, fields } of this.#store.collection(collection)) {
       const id = idOf(path)
-      if (isWanted(id)) records.push({ ...(decodeFields(fields) as T), id })
+      if (isWanted(id, fields)) records.push({ ...(decodeFields(fields) as T), id })
     }
     return records
   }
@@ -55,9 +59,7 @@ export class Records {
 
   /** Removes the document and everything under it. */
   removeTree(path: string): void {
-    const below = Array.from(this.#store.all(), (document) => document.path).filter((other) =>
-      other.startsWith(`${path}/`),
-    )
+    const below = Array.from(this.#store.below(path), (document) => document.path)
     this.commit([path, ...below].map((one) => ({ path: one, delete: true })))
   }
 

@@ -81,6 +81,13 @@ export class DocumentStore {
     return this.#collections.get(path)?.values() ?? []
   }
 
+  /** Everything under a document or a collection, however deep. */
+  *below(path: string): Iterable<StoredDocument> {
+    for (const [collection, documents] of this.#collections) {
+      if (`${collection}/`.startsWith(`${path}/`)) yield* documents.values()
+    }
+  }
+
   *all(): Iterable<StoredDocument> {
     for (const documents of this.#collections.values()) yield* documents.values()
   }

@@ -2,8 +2,9 @@ import {
   appendFileSync,
   createReadStream,
   mkdirSync,
+  openSync,
+  readdirSync,
   readFileSync,
-  renameSync,
   rmSync,
   statSync,
 } from 'node:fs'
@@ -13,7 +14,7 @@ import { Readable } from 'node:stream'
 /** Where another process finds a file: its name on the disk, or its bytes. */
 export type FileSource = string | Buffer
 
-/** Where the bytes of files lie, under names that the store makes. Those in `uploads/` end with the process. */
+/** Where the bytes of files lie, under names that the store makes. */
 export interface Bytes {
   append(name: string, bytes: Uint8Array): void
   size(name: string): number
@@ -21,21 +22,23 @@ export interface Bytes {
   source(name: string): FileSource
   /** The bytes from `start` to `end`, both included. */
   stream(name: string, start: number, end: number): Readable
-  rename(from: string, to: string): void
   remove(name: string): void
 }
 
-export function bytesInFolder(folder: string): Bytes {
+/** What is not `named` was never whole, or has been deleted. */
+export function bytesInFolder(folder: string, named: ReadonlySet<string>): Bytes {
   const locate = (name: string) => join(folder, name)
-  rmSync(locate('uploads'), { recursive: true, force: true })
-  mkdirSync(locate('uploads'), { recursive: true })
+  mkdirSync(folder, { recursive: true })
+  // Whoever has moved the records away may put them back.
+  const unnamed = named.size > 0 ? readdirSync(folder).filter((name) => !named.has(name)) : []
+  for (const name of unnamed) rmSync(locate(name), { recursive: true, force: true })
   return {
     append: (name, bytes) => appendFileSync(locate(name), bytes),
     size: (name) => statSync(locate(name)).size,
     read: (name) => readFileSync(locate(name)),
     source: locate,
-    stream: (name, start, end) => createReadStream(locate(name), { start, end }),
-    rename: (from, to) => renameSync(locate(from), locate(to)),
+    // Open at once: the file may be replaced before anybody reads.
+    stream: (name, start, end) => createReadStream('', { fd: openSync(locate(name), 'r'), start, end }),
     remove: (name) => rmSync(locate(name), { force: true }),
   }
 }
@@ -53,10 +56,6 @@ export function bytesInMemory(): Bytes {
     read,
     source: read,
     stream: (name, start, end) => Readable.from([read(name).subarray(start, end + 1)]),
-    rename(from, to) {
-      contents.set(to, read(from))
-      contents.delete(from)
-    },
     remove: (name) => contents.delete(name),
   }
 }

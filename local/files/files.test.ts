@@ -31,6 +31,7 @@ let editorToken: string
 beforeAll(async () => {
   server = await startServices({ dataFolder })
   server.records.set('workspaces/w1', {})
+  server.records.set('workspaces/w1/media/m1', {})
   server.records.set('workspaces/w1/imports/i1', {
     source: 'csv',
     status: 'upload',
@@ -76,6 +77,7 @@ describe('the client library', () => {
   test('keeps, describes, lists and deletes a small file, whatever its name', async () => {
     const folder = 'workspaces/w1/media/Blåbär & 写真 .. 100%'
     const path = `${folder}/original.jpg`
+    server.records.set(folder, {})
     const file = fileOf('editor', path)
     const content = 'A\r\n--x\r\n\r\nB'
     await uploadBytes(file, Buffer.from(content), {
@@ -113,10 +115,10 @@ describe('the client library', () => {
     await expect(deleteObject(fileOf(role, path))).rejects.toMatchObject(refused)
   })
 
-  test('cannot give an import a file that it does not wait for', async () => {
+  test('cannot store a file that nothing waits for', async () => {
     server.records.set('workspaces/w1/imports/i2', { source: 'csv', status: 'cancelled' })
-    for (const id of ['i2', 'i3']) {
-      const file = fileOf('owner', `workspaces/w1/imports/${id}/contacts.csv`)
+    for (const path of ['imports/i2/contacts.csv', 'imports/i3/contacts.csv', 'media/gone/original.jpg']) {
+      const file = fileOf('owner', `workspaces/w1/${path}`)
       await expect(uploadBytes(file, Buffer.of(1))).rejects.toMatchObject({ code: 'storage/unauthorized' })
     }
   })
@@ -216,7 +218,7 @@ describe('an upload', () => {
     await send(address, 'upload', 0, 'half of')
     server.clock.advance(DAY_MS + 1)
     server.files.uploadOf('any')
-    expect(readdirSync(join(dataFolder, 'files/uploads'))).toEqual([])
+    expect(readdirSync(join(dataFolder, 'files'))).toHaveLength(server.files.list('').length)
     server.clock.advance(-DAY_MS - 1)
     expect((await send(address, 'query'))[0]).toBe(404)
   })

@@ -27,13 +27,17 @@ export function mayUseFile(
   const wsId = PATHS[intent].map((pattern) => pattern.exec(path)?.[1]).find(Boolean)
   const role = caller && wsId && roleIn(documents, wsId, caller.uid)
   if (!role) return false
-  return intent === 'read' || (mayEdit(role) && !isLateForImport(path, documents))
+  return intent === 'read' || (mayEdit(role) && isAwaited(path, documents))
 }
 
-/** An import takes a file until it has been checked. One that has ended, or is fetched from a tool, takes none. */
-function isLateForImport(path: string, documents: DocumentStore): boolean {
+/**
+ * The record of a file is there first. Whoever deletes it wants no file either. An import takes one until it has been
+ * checked; when it has ended, or is fetched from a tool, it takes none.
+ */
+function isAwaited(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)
-  if (!parentOf(folder).endsWith('/imports')) return false
-  const { source, status } = documents.get(folder)?.fields ?? {}
-  return source?.stringValue !== 'csv' || status?.stringValue !== 'upload'
+  const record = documents.get(folder)
+  if (!record || !parentOf(folder).endsWith('/imports')) return record !== undefined
+  const { source, status } = record.fields
+  return source?.stringValue === 'csv' && status?.stringValue === 'upload'
 }

@@ -1,4 +1,5 @@
-import { mkdtempSync, rmSync } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
@@ -38,6 +39,15 @@ describe.each([
     expect(files.read('a/2').toString()).toBe('all of it')
   })
 
+  test('of a workspace go nowhere once it has been deleted', () => {
+    records.set('workspaces/w1', {})
+    const upload = files.begin('workspaces/w1/a', 'text/plain')
+    write('workspaces/w1/b', 'b')
+    records.remove('workspaces/w1')
+    expect(() => files.finish(upload)).toThrow('deleted')
+    expect(files.get('workspaces/w1/b')).toBeUndefined()
+  })
+
   test('go with their folder, and its neighbours stay', () => {
     for (const path of ['w1/a', 'w1/b/c', 'w10/a']) write(path, path)
     files.removeTree('w1')
@@ -45,4 +55,31 @@ describe.each([
     expect(() => files.read('w1/b/c')).toThrow()
     expect(files.read('w10/a').toString()).toBe('w10/a')
   })
+})
+
+test('a stop at any moment leaves whole files, and no bytes that belong to none', () => {
+  const clock = new Clock()
+  const records = new Records(new DocumentStore(clock))
+  const place = mkdtempSync(join(folder, 'stopped-'))
+  const open = () => new FileStore(records, clock, place)
+  const contents = () => readdirSync(place).map((name) => readFileSync(join(place, name), 'utf8'))
+
+  // As earlier versions kept it.
+  const oldName = createHash('sha256').update('old').digest('hex')
+  writeFileSync(join(place, oldName), 'old')
+  records.set(`localFiles/${oldName}`, { path: 'old', size: 3 })
+
+  const files = open()
+  files.write('replaced', Buffer.from('first'), 'text/plain')
+  const upload = files.begin('replaced', 'text/plain')
+  files.append(upload, 0, Buffer.from('second'))
+  const beforeTheEnd = open()
+  expect([beforeTheEnd.get('replaced')?.size, beforeTheEnd.read('replaced').toString()]).toEqual([5, 'first'])
+  expect(contents().sort()).toEqual(['first', 'old'])
+
+  files.write('replaced', Buffer.from('third'), 'text/plain')
+  expect(contents().sort()).toEqual(['old', 'third'])
+  files.write('old', Buffer.from('new'), 'text/plain')
+  files.remove('replaced')
+  expect(contents()).toEqual(['new'])
 })

@@ -1,7 +1,8 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { Readable } from 'node:stream'
 import type { Clock } from '../clock.ts'
-import type { Records } from '../documents/records.ts'
+import { GoneError, type Records } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
 import { type Bytes, bytesInFolder, bytesInMemory, type FileSource } from './bytes.ts'
 
 export interface StoredFile {
@@ -15,6 +16,8 @@ export interface StoredFile {
   metadataVersion: number
   createdAt: Date
   updatedAt: Date
+  /** Under which name its bytes lie. Older ones lie under one that is made of their path. */
+  bytesName?: string
 }
 
 export interface Upload {
@@ -25,7 +28,6 @@ export interface Upload {
   startedAt: number
   /** Set once all has come in. Whoever missed the answer asks again. */
   file?: StoredFile
-  isRecorded?: boolean
 }
 
 interface MetadataChange {
@@ -40,9 +42,13 @@ const FILES = 'localFiles'
 /** No name on the disk is ever made of what a client sent. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordOf = (path: string) => `${FILES}/${nameOf(path)}`
-const uploadName = ({ id }: Upload) => `uploads/${id}`
+const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
-/** The files of the local storage: bytes in a folder, what is known of them in the database. */
+/**
+ * The files of the local storage: bytes in a folder, what is known of them in the database. Whatever is uploaded gets
+ * bytes of its own, and takes the place of the file before it with its record. So a stop at any time leaves at worst
+ * bytes that no record names, and those go at the next start.
+ */
 export class FileStore {
   readonly #records: Records
   readonly #clock: Clock
@@ -53,25 +59,26 @@ export class FileStore {
   constructor(records: Records, clock: Clock, folder?: string) {
     this.#records = records
     this.#clock = clock
-    this.#bytes = folder ? bytesInFolder(folder) : bytesInMemory()
+    const named = new Set(records.list<StoredFile>(FILES).map(bytesNameOf))
+    this.#bytes = folder ? bytesInFolder(folder, named) : bytesInMemory()
   }
 
   get(path: string): StoredFile | undefined {
-    return this.#records.get<StoredFile>(recordOf(path))
+    return this.#records.hasHome(path) ? this.#records.get<StoredFile>(recordOf(path)) : undefined
   }
 
   read(path: string): Buffer {
-    return this.#bytes.read(nameOf(path))
+    return this.#bytes.read(bytesNameOf(this.#existing(path)))
   }
 
   /** For whoever opens the file in a process of its own. */
   sourceOf(path: string): FileSource {
-    return this.#bytes.source(nameOf(path))
+    return this.#bytes.source(bytesNameOf(this.#existing(path)))
   }
 
   /** The bytes from `start` to `end`, both included. */
   stream(path: string, start: number, end: number): Readable {
-    return this.#bytes.stream(nameOf(path), start, end)
+    return this.#bytes.stream(bytesNameOf(this.#existing(path)), start, end)
   }
 
   write(
@@ -81,8 +88,13 @@ export class FileStore {
     customMetadata?: Record<string, string>,
   ): StoredFile {
     const upload = this.begin(path, contentType, customMetadata)
-    this.append(upload, 0, bytes)
-    return this.finish(upload)
+    try {
+      this.append(upload, 0, bytes)
+      return this.finish(upload)
+    } catch (error) {
+      this.#drop(upload)
+      throw error
+    }
   }
 
   describe(file: StoredFile, { contentType, customMetadata }: MetadataChange): StoredFile {
@@ -101,25 +113,33 @@ export class FileStore {
   }
 
   remove(path: string): void {
-    this.#records.remove(recordOf(path))
-    this.#bytes.remove(nameOf(path))
+    const file = this.get(path)
+    if (file) this.removeAll([file])
   }
 
-  /** Removes every file in the folder and below it. */
-  removeTree(folder: string): void {
-    for (const { path } of this.list(`${folder}/`)) this.remove(path)
+  /** Removes every file in the folder and below it. What is written along belongs to the same commit. */
+  removeTree(folder: string, ...along: Write[]): void {
+    this.removeAll(this.list(`${folder}/`), ...along)
+  }
+
+  removeAll(files: readonly StoredFile[], ...along: Write[]): void {
+    this.#records.commit([...files.map(({ path }) => ({ path: recordOf(path), delete: true })), ...along])
+    for (const file of files) this.#bytes.remove(bytesNameOf(file))
   }
 
   /** The files whose path begins so. */
   list(prefix: string): StoredFile[] {
-    return this.#records.list<StoredFile>(FILES).filter(({ path }) => path.startsWith(prefix))
+    return this.#records.list<StoredFile>(
+      FILES,
+      (_, { path }) => path?.stringValue?.startsWith(prefix) === true,
+    )
   }
 
   begin(path: string, contentType: string, customMetadata: Record<string, string> = {}): Upload {
     this.#dropOldUploads()
     const upload = { id: randomUUID(), path, contentType, customMetadata, startedAt: this.#clock.now() }
     this.#uploads.set(upload.id, upload)
-    this.#bytes.append(uploadName(upload), Buffer.of())
+    this.#bytes.append(upload.id, Buffer.of())
     return upload
   }
 
@@ -129,50 +149,55 @@ export class FileStore {
   }
 
   received(upload: Upload): number {
-    return upload.file?.size ?? this.#bytes.size(uploadName(upload))
+    return upload.file?.size ?? this.#bytes.size(upload.id)
   }
 
   /** Takes the bytes that begin at `offset`, and of those sent again only what is new. False: some are missing. */
   append(upload: Upload, offset: number, bytes: Uint8Array): boolean {
     const known = this.received(upload) - offset
     if (!(known >= 0)) return false
-    if (known < bytes.length) this.#bytes.append(uploadName(upload), bytes.subarray(known))
+    if (known < bytes.length && !upload.file) this.#bytes.append(upload.id, bytes.subarray(known))
     return true
   }
 
-  /** Puts what has come in in place of the file that was there. */
+  /** Puts what has come in in place of the file that was there. On a full disk this fails, and can be tried again. */
   finish(upload: Upload): StoredFile {
-    upload.file ??= this.#move(upload)
-    if (!upload.isRecorded) {
-      // On a full disk this fails. The client tries again, and the bytes are already in their place.
-      this.#records.set(recordOf(upload.path), { ...upload.file })
-      upload.isRecorded = true
-    }
-    return upload.file
-  }
-
-  #move(upload: Upload): StoredFile {
-    const { path, contentType, customMetadata } = upload
+    if (upload.file) return upload.file
+    const { id, path, contentType, customMetadata } = upload
+    if (!this.#records.hasHome(path)) throw new GoneError()
     const now = new Date(this.#clock.now())
-    const size = this.received(upload)
-    this.#bytes.rename(uploadName(upload), nameOf(path))
-    return {
+    const file: StoredFile = {
       path,
       contentType,
-      size,
+      size: this.received(upload),
       downloadToken: randomUUID(),
       customMetadata,
       metadataVersion: 1,
       createdAt: now,
       updatedAt: now,
+      bytesName: id,
     }
+    const before = this.get(path)
+    this.#records.set(recordOf(path), { ...file })
+    upload.file = file
+    if (before) this.#bytes.remove(bytesNameOf(before))
+    return file
+  }
+
+  #existing(path: string): StoredFile {
+    const file = this.get(path)
+    if (file) return file
+    throw new Error(`There is no file at ${path}.`)
   }
 
   #dropOldUploads(): void {
     for (const upload of this.#uploads.values()) {
-      if (this.#clock.now() - upload.startedAt <= UPLOAD_LIFETIME_MS) continue
-      this.#uploads.delete(upload.id)
-      this.#bytes.remove(uploadName(upload))
+      if (this.#clock.now() - upload.startedAt > UPLOAD_LIFETIME_MS) this.#drop(upload)
     }
+  }
+
+  #drop(upload: Upload): void {
+    this.#uploads.delete(upload.id)
+    if (!upload.file) this.#bytes.remove(upload.id)
   }
 }

@@ -96,6 +96,7 @@ test('a picture from before its addresses were stored gets them when asked', asy
 
 test("a record that names another workspace's file gets nothing of it", async () => {
   const foreign = 'workspaces/w2/media/v1/original.mp4'
+  server.records.set('workspaces/w2', {})
   server.files.write(foreign, Buffer.alloc(5000), 'video/mp4')
   const bytes = storageBytes()
   const path = 'workspaces/w1/media/v3'

@@ -29,8 +29,8 @@ export async function prepareMedia(services: Services, mediaPath: string): Promi
   const workspacePath = workspaceOf(mediaPath)
   const prepared = await openOriginal(services, workspacePath, media, original)
   const current = records.get<Media>(mediaPath)
-  // Deleted while it was being prepared.
-  if (!current || !files.get(original.path)) return
+  // Deleted or replaced while it was being prepared.
+  if (!current || files.get(original.path)?.downloadToken !== original.downloadToken) return
   const isNew = current.status !== 'ready' && current.status !== 'failed'
   records.commit([
     mergeRecord(mediaPath, { ...store(services, mediaPath, prepared), updatedAt: new Date(clock.now()) }),

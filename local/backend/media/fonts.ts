@@ -59,10 +59,7 @@ function calledFont(call: Call) {
   return { workspace, fontId, path: `${workspace}/fonts/${fontId}` }
 }
 
-function remove({ records, files }: Call, path: string): void {
-  records.remove(path)
-  files.removeTree(path)
-}
+const remove = ({ files }: Call, path: string): void => files.removeTree(path, { path, delete: true })
 
 /** Nothing for a file that is no font, or one that can't be drawn in a reasonable time. */
 async function familyOf({ files, workshop }: Call, workspace: string, { path }: StoredFile) {

@@ -23,8 +23,7 @@ export const media: Operations = {
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
     const bytes = isCounted ? (originalOf(call.files, path, stored)?.size ?? 0) : 0
     // Posts go on naming it, so that they can say what they lack.
-    call.records.commit([{ path, delete: true }, storageWrite(call, workspace, -bytes)])
-    call.files.removeTree(path)
+    call.files.removeTree(path, { path, delete: true }, storageWrite(call, workspace, -bytes))
   },
 }
 
