@@ -14,6 +14,7 @@ import { accountsAt, type SampleAccount } from './sampleAccounts.ts'
 export function consentHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [, wsId = '', id = ''] = CONSENT_PATH.exec(url.pathname) ?? []
+    const form = request.method === 'POST' && isFromHere(request) && (await readForm(request))
     const grant = findGrant(services, wsId, id)
     if (!grant) {
       const outcome = { wsId, error: 'The sign-in has expired: its state is no longer valid.' }
@@ -22,12 +23,11 @@ export function consentHandler(services: Services): Handler {
       return
     }
     const accounts = accountsAt(services, grant.provider, wsId, grant.uid)
-    if (request.method !== 'POST' || !isFromHere(request)) {
+    if (!form) {
       const title = `Test sign-in for ${connectProviderName(grant.provider)}`
       sendPage(response, title, [consentForm(grant, accounts)])
       return
     }
-    const form = await readForm(request)
     const outcome = { wsId, provider: grant.provider, ...decide(form) }
     response.writeHead(303, { Location: returnAddress(outcome, grant.isNative) }).end()
 

@@ -1,4 +1,5 @@
 import { hashOf, newSecret } from '../../accounts/tokens.ts'
+import { GoneError, type Records } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
@@ -32,6 +33,7 @@ const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
 
 /** A secret for a link in a mail or for another program, in place of any earlier one. Only its hash is stored. */
 export function issueToken(services: Services, purpose: Purpose, subject: string): string {
+  if (!services.records.hasHome(subject)) throw new GoneError()
   dropTokens(services, subject, purpose)
   const token = newSecret()
   const expiresAt = new Date(services.clock.now() + LIFETIME_MS[purpose])
@@ -39,10 +41,10 @@ export function issueToken(services: Services, purpose: Purpose, subject: string
   return token
 }
 
-/** What a token stands for, if it was issued for this and not replaced since. */
+/** What a token stands for, if it was issued for this and not replaced since, and its workspace is still there. */
 export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
   const stored = records.get<TokenRecord>(pathOf(token))
-  if (stored?.purpose !== purpose) return undefined
+  if (stored?.purpose !== purpose || !records.hasHome(stored.subject)) return undefined
   return { subject: stored.subject, isExpired: stored.expiresAt.getTime() <= clock.now() }
 }
 
@@ -68,4 +70,10 @@ export const dropTokenWrites = ({ records }: Services, subject: string, purpose?
   records
     .list<TokenRecord>(TOKENS)
     .filter((token) => token.subject === subject && (!purpose || token.purpose === purpose))
+    .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))
+
+/** Removes every link and key for a workspace, or for something in it. */
+export const removeTokens = (records: Records, workspace: string): Write[] =>
+  records
+    .list(TOKENS, (_, { subject }) => `${subject?.stringValue}/`.startsWith(`${workspace}/`))
     .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))

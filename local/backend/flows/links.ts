@@ -22,11 +22,13 @@ const pathOf = (code: string) => `${LINKS}/${code}`
 
 const newCode = () => newId().slice(0, 12)
 
-export const findLink = ({ records }: Pick<Services, 'records'>, code: string): ShortLink | undefined =>
-  records.get<ShortLink>(pathOf(code))
+export function findLink({ records }: Pick<Services, 'records'>, code: string): ShortLink | undefined {
+  const link = records.get<ShortLink>(pathOf(code))
+  return link && records.get(link.workspace) ? link : undefined
+}
 
 export const linksIn = (records: Records, workspace: string) =>
-  records.list<ShortLink>(LINKS).filter((link) => link.workspace === workspace)
+  records.list<ShortLink>(LINKS, (_, link) => link.workspace?.stringValue === workspace)
 
 /** The addresses that a person has got still lead on, but no longer say whose they are. */
 export const disownLinks = (records: Records, workspace: string, conversationId: string): Write[] =>

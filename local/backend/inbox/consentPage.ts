@@ -17,6 +17,8 @@ export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
  */
 export function emailConsentHandler(services: Services): Handler {
   return async (request, response, url) => {
+    // First, since the link may end while a slow line is still at it.
+    const answer = request.method === 'POST' && (await readForm(request)).get('answer')
     const token = findToken(services, 'emailConsent', EMAIL_CONSENT_PATH.exec(url.pathname)?.[1] ?? '')
     if (!token || token.isExpired) {
       const gone = Object.values(CONSENT_TEXTS).map((texts) => `<p>${texts.gone}</p>`)
@@ -24,8 +26,7 @@ export function emailConsentHandler(services: Services): Handler {
       return
     }
     const workspace = workspaceOf(token.subject)
-    if (request.method === 'POST') {
-      const answer = (await readForm(request)).get('answer')
+    if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed')
         services.records.commit(consentWrites(services, token.subject, answer))
       response.writeHead(303, { Location: url.pathname }).end()

@@ -199,9 +199,9 @@ describe('a workspace always has an owner', () => {
       expect(answer).toEqual(refusal('FAILED_PRECONDITION', /name/))
     }
     expect(await call(owner, 'deleteWorkspace', { confirmName: ' Salong Saga ' })).toEqual({ result: null })
-    const left = [...server.documents.all()].filter(({ path }) => path.startsWith(`workspaces/${wsId}`))
-    expect([left, server.files.list(`workspaces/${wsId}`)]).toEqual([[], []])
     expect([idsOf(owner), idsOf(editor)]).toEqual([[], []])
+    const left = () => [...server.documents.below(`workspaces/${wsId}`)]
+    await vi.waitFor(() => expect([left(), server.files.list(`workspaces/${wsId}/`)]).toEqual([[], []]))
   })
 })
 

@@ -3,10 +3,9 @@ import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces
 import { hashOf } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { dropTokens } from '../account/oneTimeTokens.ts'
 import { type Call, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
-import { removeLinks } from '../flows/links.ts'
-import { joinWrites, unlistWrite, workspaceIdsOf } from './memberships.ts'
+import { endWorkspace, isBeingDeleted } from './deletion.ts'
+import { joinWrites, workspaceIdsOf } from './memberships.ts'
 
 export const workspaces: Operations = {
   createWorkspace(call) {
@@ -19,7 +18,9 @@ export const workspaces: Operations = {
 
     const locale = textOf(call, 'locale', { max: 5 }) || 'en'
     const { startedAt } = call.argument
-    const wsId = typeof startedAt === 'number' ? hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20) : newId()
+    const attemptId = typeof startedAt === 'number' && hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20)
+    // An old form may ask for the id of a workspace whose remains are just being removed.
+    const wsId = attemptId && !isBeingDeleted(call.records, attemptId) ? attemptId : newId()
     // The answer to an earlier try was lost.
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }
     const now = new Date(call.clock.now())
@@ -41,24 +42,11 @@ export const workspaces: Operations = {
 
   deleteWorkspace(call) {
     const { wsId } = ownerOf(call)
-    const path = `workspaces/${wsId}`
-    const name = call.records.get<{ name?: string }>(path)?.name?.trim()
+    const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name?.trim()
     if (!name || textOf(call, 'confirmName') !== name) {
       throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
     }
-    for (const collection of ['invites', 'reviews', 'apiKeys', 'localApprovals']) {
-      const below = `${path}/${collection}`
-      for (const { id } of call.records.list(below)) dropTokens(call, `${below}/${id}`)
-    }
-    dropTokens(call, path)
-    const members = call.records.list(`${path}/members`)
-    call.records.commit([
-      ...members.map(({ id }) => unlistWrite(call.records, wsId, id)),
-      ...removeLinks(call.records, path),
-    ])
-    // The files first: without its records nobody could delete the rest.
-    call.files.removeTree(path)
-    call.records.removeTree(path)
+    endWorkspace(call, wsId)
   },
 }
 

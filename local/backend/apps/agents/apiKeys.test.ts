@@ -75,9 +75,6 @@ test('only the owner makes keys, and they go with the workspace', async () => {
   const key = await makeKey({ ...wanted, wsId: 'w2' }, ove)
   await call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, ove)
   expect(holderOf(key)).toBeUndefined()
-  expect(server.records.list('localTokens').filter(({ subject }) => `${subject}`.includes('/w2/'))).toEqual(
-    [],
-  )
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { normalizeTag } from '../../../../shared/inbox/tag.ts'
-import { newId } from '../../../documents/records.ts'
+import { GoneError, newId } from '../../../documents/records.ts'
 import type { MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
@@ -47,6 +47,7 @@ export class ContactSender {
 
   /** Whoever has the address, in whichever contacts, is one person there. Says whether they were sent. */
   send(email: string, former: Former = { addresses: [], tags: [] }): boolean {
+    this.#checkWorkspace()
     for (const old of this.#left(former.addresses)) this.#move(old, email)
     const { contacts, consent } = this.#sending.book.find(email)
     if (consent.status === 'unsubscribed') {
@@ -69,7 +70,13 @@ export class ContactSender {
 
   /** Takes addresses that no contact has anymore out of every list. */
   forget(addresses: readonly string[]): void {
+    this.#checkWorkspace()
     for (const listed of this.#left(addresses)) this.#people.remove(listed)
+  }
+
+  /** Nobody is told of people whose workspace has been deleted meanwhile. */
+  #checkWorkspace(): void {
+    if (!this.#services.records.hasHome(this.#sending.workspace)) throw new GoneError()
   }
 
   #newMember(email: string): MailchimpMember {

@@ -1,0 +1,90 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { newTarget } from '../../../shared/posts/post.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { issueToken } from '../account/oneTimeTokens.ts'
+import { notePathOf } from '../inbox/addressConsent.ts'
+
+const WORKSPACE = 'workspaces/w1'
+
+let dataFolder: string
+let server: TestServer
+let saga: Person
+
+beforeEach(async () => {
+  dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+  server = await startServices({ dataFolder, stepMs: 50 })
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: saga })
+})
+afterEach(async () => {
+  await server.stop()
+  rmSync(dataFolder, { recursive: true })
+})
+
+const deleteWorkspace = (wsId = 'w1') =>
+  server.call('deleteWorkspace', { wsId, confirmName: 'Salong Saga' }, saga)
+
+/** Whatever names the workspace, wherever it lies. */
+const remains = () => [...server.documents.all()].filter((one) => JSON.stringify(one).includes(WORKSPACE))
+
+test('a workspace is gone at once, and what is left of it goes after a restart', async () => {
+  for (let n = 0; n < 500; n++) server.records.set(`${WORKSPACE}/posts/p${n}`, { status: 'draft' })
+  server.files.write(`${WORKSPACE}/media/m1/original.png`, Buffer.from('a picture'), 'image/png')
+  server.files.write('library/font.ttf', Buffer.from('a font'), 'font/ttf')
+  const consent = `/m/${issueToken(server, 'emailConsent', notePathOf(WORKSPACE, 'kim@salong.se'))}`
+
+  await deleteWorkspace()
+  const left = remains().length
+  expect(left).toBeGreaterThan(500)
+  const answer = await fetch(server.origin + consent, {
+    method: 'POST',
+    body: new URLSearchParams({ answer: 'confirmed' }),
+  })
+  expect([answer.status, await answer.text()]).toEqual([200, expect.stringContaining('no longer works')])
+  expect(() => server.files.write(`${WORKSPACE}/media/m2/full.png`, Buffer.of(), 'image/png')).toThrow(
+    'deleted',
+  )
+  expect(server.records.list(`${WORKSPACE}/posts`)).toEqual([])
+  expect(remains()).toHaveLength(left)
+
+  await server.stop()
+  server = await startServices({ dataFolder })
+  await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]), 3000)
+  expect(remains()).toEqual([])
+  expect(readdirSync(join(dataFolder, 'files'))).toHaveLength(1)
+})
+
+test('a form that is sent again makes a workspace of its own beside the one that goes', async () => {
+  const create = async () => {
+    const answer = await server.call('createWorkspace', { name: 'Salong Saga', startedAt: 1 }, saga)
+    return (answer.result as { wsId: string }).wsId
+  }
+  const first = await create()
+  await deleteWorkspace(first)
+  const second = await create()
+  await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]))
+  expect(server.records.get(`workspaces/${first}`)).toBeUndefined()
+  expect(server.records.list(`workspaces/${second}/members`)).toMatchObject([{ id: saga.uid, role: 'owner' }])
+})
+
+test('a post that is on its way reaches no further channel', async () => {
+  const platforms = ['facebook', 'linkedin', 'threads'] as const
+  for (const platform of platforms) {
+    server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga', status: 'active' })
+  }
+  const targets = Object.fromEntries(platforms.map((platform) => [platform, newTarget({ platform })]))
+  server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Nya tider!', status: 'draft', targets })
+  const publishing = server.call('publishNow', { wsId: 'w1', postId: 'p1' }, saga)
+  await vi.waitFor(() => expect(server.records.list(`${WORKSPACE}/localPublished`)).toHaveLength(1))
+  await deleteWorkspace()
+  const written: string[] = []
+  server.documents.onCommit(({ changes }) => {
+    for (const { path, after } of changes) if (after) written.push(path)
+  })
+  await publishing
+  expect(written).toEqual([])
+})

@@ -1,0 +1,65 @@
+import { setImmediate } from 'node:timers/promises'
+import type { Job } from '../../background.ts'
+import { type Records, setRecord } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { Services } from '../../services.ts'
+import { removeTokens } from '../account/oneTimeTokens.ts'
+import { removeLinks } from '../flows/links.ts'
+import { unlistWrite } from './memberships.ts'
+
+/** After so many records or files others get their turn. */
+const PORTION = 200
+
+const deletionOf = (wsId: string) => `localDeletions/${wsId}`
+
+export const isBeingDeleted = (records: Records, wsId: string): boolean =>
+  records.get(deletionOf(wsId)) !== undefined
+
+/**
+ * Ends a workspace in one commit: from then on nobody is a member, nothing can be found or written in it, and nothing
+ * goes on there. What is left of it goes by and by.
+ */
+export function endWorkspace({ records, clock }: Services, wsId: string): void {
+  const path = `workspaces/${wsId}`
+  const members = records.list(`${path}/members`)
+  records.commit([
+    { path, delete: true },
+    ...members.flatMap(({ id }): Write[] => [
+      { path: `${path}/members/${id}`, delete: true },
+      unlistWrite(records, wsId, id),
+    ]),
+    setRecord(deletionOf(wsId), { startedAt: new Date(clock.now()) }),
+  ])
+}
+
+/** Removes what is left of a deleted workspace, also after a restart. */
+export const deletionJob = (services: Services): Job => ({
+  path: /^localDeletions\/[^/]+$/,
+  dueAt: () => 0,
+  async run(path, stopping) {
+    const { documents, records, files } = services
+    const workspace = `workspaces/${idOf(path)}`
+    const below = Array.from(documents.below(workspace), (document) => document.path)
+    const left = [
+      ...below.map((one): Write => ({ path: one, delete: true })),
+      ...removeTokens(records, workspace),
+      ...removeLinks(records, workspace),
+    ]
+    for (const portion of portionsOf(left)) {
+      if (stopping.aborted) return
+      records.commit(portion)
+      await setImmediate()
+    }
+    for (const portion of portionsOf(files.list(`${workspace}/`))) {
+      if (stopping.aborted) return
+      files.removeAll(portion)
+      await setImmediate()
+    }
+    records.remove(path)
+  },
+})
+
+function* portionsOf<Item>(items: readonly Item[]): Iterable<Item[]> {
+  for (let from = 0; from < items.length; from += PORTION) yield items.slice(from, from + PORTION)
+}
