@@ -1,9 +1,11 @@
+import { callOperation } from '../local/testServer.ts'
 import {
   addPerson,
   addWorkspace,
   CONNECTION_LOST,
   enterWorkspace,
   expect,
+  greeting,
   newestLink,
   pageOf,
   signIn,
@@ -147,6 +149,28 @@ test('a workspace is deleted only by its name, and the next one opens', async ({
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete workspace' }).click()
   await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
   expect(server.records.get('workspaces/w1')).toBeUndefined()
+})
+
+test('a colleague is elsewhere when their workspace is deleted, and nothing fails', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  // It looks once in a while, perhaps at this very moment.
+  consoleWatch.allow(/\[academy\] lessons not ticked/)
+  const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
+  addWorkspace(server, 'w1', { owner, editor })
+  addWorkspace(server, 'w2', { owner: editor }, { name: 'Café Fika' })
+  await signIn(page, editor)
+  await page.goto('/w/w1/dashboard')
+  await expect(greeting(page)).toBeVisible()
+  await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
+  await expect(page).toHaveURL(/\/w\/w2\//)
+  await expect(page.getByLabel('Workspace').locator('option')).toHaveText([
+    'Café Fika · Owner',
+    '+ New workspace',
+  ])
+  await page.waitForTimeout(1500)
 })
 
 test('creating and deleting a workspace pull nobody away from where they have gone', async ({

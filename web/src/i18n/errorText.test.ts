@@ -14,6 +14,11 @@ test.each([
     'En ny länk är på väg till a@b.se.',
   ],
   ['an operation', failure('functions/not-found', 'The link is used. [404]'), 'The link is used.'],
+  [
+    'an operation in a deleted workspace',
+    failure('functions/not-found', 'This workspace has been deleted. [404]'),
+    t('error.workspaceGone'),
+  ],
   ['an error that only looks like one', failure('storage/unknown', 'File [404]'), 'File [404]'],
   ['the sign-in service', failure('auth/odd', 'Firebase: Try again later. (auth/odd).'), 'Try again later.'],
   [

@@ -27,6 +27,7 @@ export function errorText(t: T, error: unknown): string {
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
+  if (WORKSPACE_GONE.test(message)) return t('error.workspaceGone')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
   if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
   if (code.startsWith('auth/'))
@@ -38,6 +39,8 @@ const REFUSED = ['not-found', 'storage/unauthorized']
 
 /** What the database says of a record, or of all that is written at once. */
 const TOO_LARGE = /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^Transaction too big/
+/** What an operation says whose workspace was deleted while somebody was at work in it. */
+const WORKSPACE_GONE = /^(?:This workspace has been deleted|You are not a member of this workspace)\./
 
 const LOST = [
   'auth/network-request-failed',

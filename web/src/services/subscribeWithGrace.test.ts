@@ -86,3 +86,14 @@ test('after an error or a stop nothing more is delivered', () => {
   expect(failed.onError).toHaveBeenCalledOnce()
   expect([failed.delivered, stopped.delivered]).toEqual([[], []])
 })
+
+test('a refusal waits until whoever knows of it has stopped listening', () => {
+  const refusal = Object.assign(new Error(), { code: 'permission-denied' })
+  const [left, stayed] = [listen(), listen()]
+  for (const { fail } of [left, stayed]) fail(refusal)
+  left.stop()
+  vi.advanceTimersByTime(10_000)
+  expect(left.onError).not.toHaveBeenCalled()
+  expect(stayed.onError.mock.calls).toEqual([[refusal]])
+  expect(stayed.delivered).toEqual([])
+})

@@ -32,6 +32,9 @@ type Subscribe = (
   onError: (error: Error) => void,
 ) => () => void
 
+/** So long a refusal waits for whatever explains it. */
+const REFUSAL_MS = 1000
+
 interface GraceOptions<Of extends Target> {
   graceMs?: number
   /** Which answers say too little to be believed of the cache alone; those that found nothing when not given. */
@@ -72,6 +75,10 @@ export function subscribeWithGrace<Of extends Target>(
     phase = 'settled'
   }
 
+  function tell(error: Error) {
+    if (phase !== 'closed') onError?.(error)
+  }
+
   const stop = subscribe(
     target as never,
     { includeMetadataChanges: true },
@@ -93,7 +100,9 @@ export function subscribeWithGrace<Of extends Target>(
       if (phase === 'closed' || readStorage(WIPE_PENDING)) return
       settle()
       setAnswered(listener)
-      onError?.(error)
+      // Whoever has lost a workspace hears of that by their own record, and then no longer listens here.
+      if ((error as { code?: string }).code === 'permission-denied') setTimeout(tell, REFUSAL_MS, error)
+      else tell(error)
     },
   )
 

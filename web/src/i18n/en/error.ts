@@ -3,6 +3,7 @@ export const error = {
   'error.refused':
     'This cannot be changed now. It may have changed meanwhile, or your role does not allow it.',
   'error.tooLarge': 'There is too much in this to save it. Shorten it or take something out, and save again.',
+  'error.workspaceGone': 'This workspace has been deleted, or you are no longer a member of it.',
   'error.answerNotSent': 'Your answer was not sent.',
   'error.show': 'Go there',
   'error.screenBroken': 'This screen has stopped',

@@ -5,6 +5,7 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.refused':
     'Det här går inte att ändra nu. Det kan ha ändrats under tiden, eller så räcker inte din roll.',
   'error.tooLarge': 'Det här är för mycket för att sparas. Korta det eller ta bort något, och spara igen.',
+  'error.workspaceGone': 'Arbetsytan har tagits bort, eller så är du inte längre med i den.',
   'error.answerNotSent': 'Ditt svar skickades inte.',
   'error.show': 'Gå dit',
   'error.screenBroken': 'Den här sidan har hakat upp sig',
