@@ -44,6 +44,16 @@ const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordOf = (path: string) => `${FILES}/${nameOf(path)}`
 const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
+/** The names of all bytes that belong to a file. There may be many: nothing else of them is read. */
+function namedBytes(records: Records): Set<string> {
+  const names = new Set<string>()
+  records.list(FILES, (id, { bytesName }) => {
+    names.add(bytesName?.stringValue ?? id)
+    return false
+  })
+  return names
+}
+
 /**
  * The files of the local storage: bytes in a folder, what is known of them in the database. Whatever is uploaded gets
  * bytes of its own, and takes the place of the file before it with its record. So a stop at any time leaves at worst
@@ -59,8 +69,7 @@ export class FileStore {
   constructor(records: Records, clock: Clock, folder?: string) {
     this.#records = records
     this.#clock = clock
-    const named = new Set(records.list<StoredFile>(FILES).map(bytesNameOf))
-    this.#bytes = folder ? bytesInFolder(folder, named) : bytesInMemory()
+    this.#bytes = folder ? bytesInFolder(folder, namedBytes(records)) : bytesInMemory()
   }
 
   get(path: string): StoredFile | undefined {

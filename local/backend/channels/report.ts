@@ -55,9 +55,6 @@ async function makeReport(services: Services, wsId: string, month: string): Prom
   // The library behind it takes a second to load, which nobody should wait for at every start.
   const { reportPdf } = await import('./reportPdf.ts')
   const pdf = await reportPdf(monthNumbers(services, wsId, month), lang, clock.now())
-  if (!records.get(`workspaces/${wsId}`)) {
-    throw new StatusError('NOT_FOUND', 'This workspace has been deleted.')
-  }
   const folder = folderOf(wsId, month, lang)
   // An address that somebody has forwarded stays good, and shows the newest numbers.
   const path = files.list(folder)[0]?.path ?? `${folder}${newSecret()}`

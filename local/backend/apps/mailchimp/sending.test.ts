@@ -7,6 +7,7 @@ import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
+import { endWorkspace } from '../../workspaces/deletion.ts'
 
 vi.setConfig({ testTimeout: 30_000 })
 
@@ -189,4 +190,16 @@ test('what Mailchimp refuses is told, and tried again later', async () => {
   await vi.waitFor(() => expect(integration()?.lastError).toBe(refuses.refusal), { timeout: 8000 })
   expect(await call('syncMailchimpNow')).toMatchObject(refusal('FAILED_PRECONDITION', /paused/))
   expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toHaveLength(1)
+})
+
+test('nobody is sent any more once the workspace has been deleted', async () => {
+  for (let n = 0; n < 300; n++) saveContact(`c${n}`, { email: `c${n}@example.com` })
+  await call('saveMailchimpSettings', SETTINGS)
+  const before = members().length
+  const sending = call('syncMailchimpNow')
+  await vi.waitFor(() => expect(members().length).toBeGreaterThan(before), { interval: 1 })
+  endWorkspace(server, 'w1')
+  const told = members().length
+  expect(await sending).toEqual(refusal('NOT_FOUND', /deleted/))
+  expect([members().length, told < before + 300]).toEqual([told, true])
 })
