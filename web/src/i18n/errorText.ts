@@ -39,6 +39,7 @@ const REFUSED = ['not-found', 'storage/unauthorized']
 
 /** What the database says of a record, or of all that is written at once. */
 const TOO_LARGE = /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^Transaction too big/
+
 /** What an operation says whose workspace was deleted while somebody was at work in it. */
 const WORKSPACE_GONE = /^(?:This workspace has been deleted|You are not a member of this workspace)\./
 
