@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { turns } from './turns.ts'
 
 test('a workspace waits for itself, never for all that another one has asked for, and a failure stops nobody', async () => {
-  const inTurn = turns()
+  const inTurn = turns(2)
   const order: string[] = []
   let running = 0
   let most = 0

@@ -1,5 +1,7 @@
+import { availableParallelism } from 'node:os'
+
 /** For one kind of heavy work: so many workspaces do it at once, and each of them one thing after another. */
-export function turns(mostAtOnce = 2) {
+export function turns(mostAtOnce = 2 * availableParallelism()) {
   const running = new Set<string>()
   const waiting: { workspace: string; begin: () => void }[] = []
 

@@ -1,4 +1,3 @@
-import { availableParallelism } from 'node:os'
 import { turns } from '../turns.ts'
 import { TaskProcess } from './taskProcess.ts'
 import type { Tasks } from './tasks.ts'
@@ -14,7 +13,7 @@ export class TaskError extends Error {}
  * of one workspace wait for each other, and not for anybody else's.
  */
 export class Workshop {
-  readonly #inTurn = turns(2 * availableParallelism())
+  readonly #inTurn = turns()
   readonly #resting = new Map<TaskProcess, NodeJS.Timeout>()
 
   /** Throws a `TaskError` for a file that can't be used. */

@@ -84,7 +84,8 @@ export function splitTags(cell: unknown, others: readonly string[] = []): string
   const names = [...others]
   for (const piece of writtenOut(cell).split(/[,;|]/)) {
     if (names.length >= MAX_TAGS) break
-    const name = startOf(piece.trim().replace(/^"+/, '').replace(/"+$/, '').trim(), TAG_LENGTH)
+    const bare = piece.trim().replace(/^"+|(?<!")"+$/g, '')
+    const name = startOf(bare.trim(), TAG_LENGTH)
     if (name && !names.includes(name)) names.push(name)
   }
   return names

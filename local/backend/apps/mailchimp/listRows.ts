@@ -131,7 +131,7 @@ export const withList = <Result>(
       return await work({ headers, mapping, fields, portions })
     } finally {
       book.close()
-      await rows.close()
+      rows.close()
     }
   })
 

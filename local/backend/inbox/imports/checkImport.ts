@@ -85,7 +85,7 @@ export async function checkImport(services: Services, path: string, { mapping, w
     }
   } finally {
     book.close()
-    await rows.close()
+    rows.close()
   }
 }
 

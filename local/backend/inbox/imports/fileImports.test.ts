@@ -9,8 +9,9 @@ import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
 import { notePathOf } from '../addressConsent.ts'
 import { rowsPathOf } from './importRecord.ts'
+import { ImportRows } from './importRows.ts'
 
-// Every import starts a thread, which takes its time on a busy machine.
+// Every import starts a process, which takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const DAY_MS = 86_400_000
@@ -380,6 +381,12 @@ test.each<[string, string[], string[], RegExp]>([
     refusal('FAILED_PRECONDITION', sentence),
   )
   expect(importOf(importId)?.status).toBe('upload')
+})
+
+test('a file that takes too long to read is given up, and says so', async () => {
+  const rows = new ImportRows(1)
+  await expect(rows.read(Buffer.from('Email'))).rejects.toThrow(/takes too long.*smaller files/)
+  rows.close()
 })
 
 test('only an owner who has answered everything lets an import be written', async () => {

@@ -1,17 +1,25 @@
-import { once } from 'node:events'
-import { Worker } from 'node:worker_threads'
 import type { ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
-import type { ThreadCalls } from './rowsThread.ts'
+import type { RowCalls } from '../../../workshop/contactRows.ts'
+import { TaskProcess } from '../../../workshop/taskProcess.ts'
+import { refuse } from '../../call.ts'
 
-type Asked<Name extends keyof ThreadCalls> = Parameters<ThreadCalls[Name]>[0]
-type Answered<Name extends keyof ThreadCalls> = ReturnType<ThreadCalls[Name]>
+type Asked<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
+type Answered<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
 /** A commit, or a breath, for so many rows: others are answered in between. */
 const PORTION = 100
 
-/** The rows of an import, which a thread of their own reads and judges. */
+/** The longest honest file takes a few seconds. */
+const MOST_MS = 60_000
+
+/** The rows of an import, which a process of their own reads and judges. It is ended where a file asks for too much. */
 export class ImportRows {
-  readonly #thread = new Worker(new URL('./rowsThread.mjs', import.meta.url))
+  readonly #process = new TaskProcess()
+  readonly #mostMs: number
+
+  constructor(mostMs = MOST_MS) {
+    this.#mostMs = mostMs
+  }
 
   read(bytes: Uint8Array) {
     return this.#call('read', bytes)
@@ -27,14 +35,16 @@ export class ImportRows {
     }
   }
 
-  async close(): Promise<void> {
-    await this.#thread.terminate()
+  close(): void {
+    this.#process.end()
   }
 
   /** One question at a time. */
-  async #call<Name extends keyof ThreadCalls>(name: Name, argument: Asked<Name>) {
-    this.#thread.postMessage({ name, argument })
-    const [answer] = await once(this.#thread, 'message')
-    return answer as Answered<Name>
+  async #call<Name extends keyof RowCalls>(call: Name, argument: Asked<Name>): Promise<Answered<Name>> {
+    const task = { name: 'contactRows', argument: { call, argument } }
+    const answer = await this.#process.ask(task, this.#mostMs)
+    if ('result' in answer) return answer.result as Answered<Name>
+    if (!this.#process.hasEnded) throw new Error(answer.error)
+    refuse('This file takes too long to read. Split it into smaller files, or skip columns of long texts.')
   }
 }

@@ -58,7 +58,7 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
     await writePeople(services, path, submitted, { rows, book, stopping })
   } finally {
     book.close()
-    await rows.close()
+    rows.close()
   }
 }
 

@@ -1,17 +1,15 @@
 import { createHash } from 'node:crypto'
-import { parentPort } from 'node:worker_threads'
 import {
   buildImport,
   type ImportRow,
   type ImportSource,
-} from '../../../../shared/inbox/contactImport/buildImport.ts'
-import { detectSource } from '../../../../shared/inbox/contactImport/columnMapping.ts'
-import { fileProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
-import { decodeText, type ParsedCsv, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
-import { onePerMailbox } from './onePerMailbox.ts'
+} from '../../shared/inbox/contactImport/buildImport.ts'
+import { detectSource } from '../../shared/inbox/contactImport/columnMapping.ts'
+import { fileProblemOf } from '../../shared/inbox/contactImport/fileProblem.ts'
+import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
+import { onePerMailbox } from '../backend/inbox/imports/onePerMailbox.ts'
 
-/** Keeps the rows of one import, since reading 50,000 of them would hold up everybody else's requests. */
-
+/** The rows of one import. It has this process for itself, which keeps them from one question to the next. */
 let parsed: Pick<ParsedCsv, 'headers' | 'rows'> = { headers: [], rows: [] }
 let built: ImportRow[] = []
 
@@ -33,8 +31,8 @@ const CALLS = {
   rows: ({ from, to }: { from: number; to: number }) => built.slice(from, to),
 }
 
-export type ThreadCalls = typeof CALLS
+export type RowCalls = typeof CALLS
 
-parentPort?.on('message', ({ name, argument }) => {
-  parentPort?.postMessage((CALLS[name as keyof ThreadCalls] as (argument: unknown) => unknown)(argument))
-})
+export function contactRows({ call, argument }: { call: keyof RowCalls; argument: unknown }): unknown {
+  return (CALLS[call] as (argument: unknown) => unknown)(argument)
+}
