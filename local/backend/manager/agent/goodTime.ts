@@ -1,9 +1,9 @@
-import { addDays, addHours, getISODay, isSameDay, startOfDay, startOfHour } from 'date-fns'
+import { addDays, addHours, getISODay, startOfDay, startOfHour } from 'date-fns'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { weekChannels } from '../channels.ts'
 import { bestSlots } from '../numbers.ts'
-import { freeHour } from '../week/weekTimes.ts'
+import { countOn, freeHour } from '../week/weekTimes.ts'
 import type { Task } from './task.ts'
 
 const DAYS = 7
@@ -24,10 +24,11 @@ export function goodTime({ services, path, now }: Task, planned: Post[], within?
   const possible = Array.from({ length: DAYS + 1 }, (_, ahead) => {
     const day = addDays(startOfDay(now), ahead)
     const best = slots.find(({ weekday }) => weekday === getISODay(day) - 1)
-    const postsThen = busy.filter((time) => isSameDay(time, day)).length
     const isWeekend = getISODay(day) > 5
     const at = freeHour(day, busy, soon.getTime() - 1, best?.hour)
-    return at ? { at, worth: (best?.lift ?? (isWeekend ? 0.5 : 1)) - postsThen * 10 - ahead / 100 } : []
+    return at
+      ? { at, worth: (best?.lift ?? (isWeekend ? 0.5 : 1)) - countOn(day, busy) * 10 - ahead / 100 }
+      : []
   })
     .flat()
     .sort((one, other) => other.worth - one.worth)

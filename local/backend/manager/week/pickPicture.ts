@@ -1,3 +1,4 @@
+import { startOf } from '../../../../shared/cutText.ts'
 import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -14,10 +15,13 @@ export function freshPictures({ records }: RecordServices, workspace: string, po
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 }
 
+/** More says nothing of a picture. */
+const LONGEST = 5000
+
 /** Takes the picture out of the list whose own words say that it shows this. */
 export function pickPicture(about: string, pictures: Media[]): string[] {
   const place = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
-    isAbout(about, [name, originalName, altText, ...tags].join(' ')),
+    isAbout(about, startOf([name, altText, ...tags, originalName].join(' '), LONGEST)),
   )
   return place < 0 ? [] : pictures.splice(place, 1).map(({ id }) => id)
 }

@@ -1,4 +1,4 @@
-import { addDays, differenceInCalendarDays, set } from 'date-fns'
+import { addDays, set } from 'date-fns'
 import type { BestTimes } from '../../../../shared/channels/bestTimes.ts'
 import type { Topic } from './topic.ts'
 
@@ -23,11 +23,7 @@ export function weekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week
     taken.push(open)
     return open
   })
-  const postsOn = [0, 0, 0, 0, 0, 0, 0]
-  for (const time of week.scheduled) {
-    const day = differenceInCalendarDays(time, week.monday)
-    if (day in postsOn) postsOn[day] = (postsOn[day] as number) + 1
-  }
+  const postsOn = WEEKEND.map((_, day) => countOn(addDays(week.monday, day), week.scheduled))
   for (const day of closed) postsOn[day] = NEVER
   const free = spreadDays(topics.length - taken.length, taken, postsOn)
   const busy = [...week.scheduled]
@@ -36,6 +32,12 @@ export function weekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week
     busy.push(time.getTime())
     return time
   })
+}
+
+/** How many of these times lie on a day, which begins at its midnight. */
+export function countOn(day: Date, times: number[]): number {
+  const [from, to] = [day.getTime(), addDays(day, 1).getTime()]
+  return times.filter((time) => time >= from && time < to).length
 }
 
 /** More than any other day can cost, so that it is taken only where no other is left. */
