@@ -1,4 +1,5 @@
-import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { startOf } from '../../../shared/cutText.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import {
   type ManagerMemory,
   MEMORY_AUTHOR,
@@ -11,13 +12,20 @@ import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
+import { conversationsIn } from '../inbox/conversationsIn.ts'
 import { stemsOf } from '../stems.ts'
 import { namesOf, withoutNames, wordsOf } from './contactNames.ts'
 
 /** What the agent remembers of a business. It never says who its customers are. */
 
+/** Older ones hold several lines. Nobody writes more. */
+const LONGEST = 10_000
+
 export const memoriesOf = ({ records }: Pick<Services, 'records'>, workspace: string): ManagerMemory[] =>
-  records.list(`${workspace}/managerMemory`).map((memory) => normalizeMemory(memory, memory.id))
+  records
+    .list(`${workspace}/managerMemory`)
+    .map((stored) => normalizeMemory(stored, stored.id))
+    .map((memory) => ({ ...memory, text: startOf(memory.text, LONGEST) }))
 
 interface Remembered {
   /** Empty also when the agent knows it already. */
@@ -80,9 +88,7 @@ export function unnameWrites(services: Services, workspace: string, contact: Con
 
 /** Tells of texts whether none of the contacts is named there. */
 export function namesNobody(services: Services, workspace: string): (text: string) => boolean {
-  const contacts = services.records.list(`${workspace}/conversations`)
-  const people = contacts.map((contact) => normalizeConversation(contact, contact.id))
-  const clean = unnamed(services, workspace, people)
+  const clean = unnamed(services, workspace, conversationsIn(services, workspace))
   return (text) => clean(text) === text
 }
 
