@@ -30,6 +30,8 @@ import {
 import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
 
 const MAX_PUBLIC_REPLIES = 3
+/** Every message is held against all of them. */
+const MAX_KEYWORDS = 1000
 
 const normalizeStats = normalizer<FlowStats>({
   entries: numberOf,
@@ -75,7 +77,7 @@ export function normalizeFlow(document: unknown): Flow {
 function normalizeTrigger(stored: Stored): FlowTrigger {
   const trigger = recordOf(stored.trigger)
   const type = oneOf(trigger.type, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
-  const keywords = shortTextsOf(trigger.keywords, 80)
+  const keywords = shortTextsOf(listOf(trigger.keywords).slice(0, MAX_KEYWORDS), 80)
   // Older documents kept the channels beside the trigger.
   const channelIds = Array.isArray(trigger.channelIds) ? trigger.channelIds : listOf(stored.channelIds)
   return {

@@ -44,13 +44,19 @@ export const contacts: Operations = {
   },
 }
 
-const fieldChanges = (fields: Record<string, unknown>) =>
-  Object.entries(fields).map(([key, value]) => {
+/** More than any workspace has. */
+const MAX_FIELDS = 1000
+
+function fieldChanges(fields: Record<string, unknown>) {
+  const entries = Object.entries(fields)
+  if (entries.length > MAX_FIELDS) throw new StatusError('INVALID_ARGUMENT', 'These are too many fields.')
+  return entries.map(([key, value]) => {
     if (!isFieldKey(key)) {
       throw new StatusError('INVALID_ARGUMENT', `"${key}" is no key of a contact field.`)
     }
     return { path: ['fields', key], value: storableFieldValue(key, value) }
   })
+}
 
 function addressOf(typed: string): string {
   const email = typed.toLowerCase()

@@ -92,8 +92,8 @@ export const conversations: Operations = {
 
   tagConversation(call) {
     const { path, conversation } = calledConversation(call)
-    const removed = idsOf(call.argument.remove)
-    const tags = conversation.tags.filter((id) => !removed.includes(id))
+    const removed = new Set(idsOf(call.argument.remove))
+    const tags = conversation.tags.filter((id) => !removed.has(id))
     call.records.merge(path, { tags: [...new Set([...tags, ...idsOf(call.argument.add)])] })
   },
 }

@@ -1,6 +1,6 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
-import { numberOf } from '../../../shared/stored.ts'
+import { listOf, numberOf, recordOf } from '../../../shared/stored.ts'
 import { type Language, languageOf, postLanguageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
@@ -17,6 +17,8 @@ const SIGNATURES = {
 }
 
 const MAX_TEXT = 70_000
+/** Each gets a text of its own. */
+const MAX_CHANNELS = 200
 
 const WORK: Operations = {
   aiCompose(call) {
@@ -26,11 +28,10 @@ const WORK: Operations = {
     // Many ask for a post as they would ask a person.
     const brief = (isOrder(said) && matterOf(said)?.words) || said
     const spoken = editorsLanguage(call)
-    const channels = Array.isArray(call.argument.channels) ? call.argument.channels : []
+    const channels = listOf(call.argument.channels).slice(0, MAX_CHANNELS).map(recordOf)
     const sentence = capital(brief)
     const body = style.text(/[.!?…]$/.test(sentence) ? sentence : `${sentence}.`)
-    const targets = channels.flatMap((channel: { id?: unknown; platform?: unknown }) => {
-      const { id, platform } = channel ?? {}
+    const targets = channels.flatMap(({ id, platform }) => {
       if (typeof id !== 'string' || !isPublishPlatform(platform)) return []
       const text = signed(body, lang, platform)
       return [[id, { text, hashtags: hashtagsFor(brief, style, platform), firstComment: '' }]]
@@ -84,7 +85,9 @@ const WORK: Operations = {
           ? 1
           : 0,
       },
-      riskyClaims: { yes: /\b(?:guarantee|cures?|garantera|botar|bota)\b|\d+ kg\b/i.test(text) ? 1 : 0 },
+      riskyClaims: {
+        yes: /\b(?:guarantee|cures?|garantera|botar|bota)\b|(?<!\d)\d+ kg\b/i.test(text) ? 1 : 0,
+      },
     }
   },
 }
