@@ -179,6 +179,8 @@ export function encodeFields(data: Record<string, unknown>): Fields {
 }
 
 export function decode(value: Value): unknown {
+  // By far the most common.
+  if (value.stringValue !== undefined) return value.stringValue
   switch (kindOf(value)) {
     case 'nullValue':
       return null
@@ -195,6 +197,13 @@ export function decode(value: Value): unknown {
   }
 }
 
+/** Runs for every record that is read, thousands at a time. */
 export function decodeFields(fields: Fields): Record<string, unknown> {
-  return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, decode(value)]))
+  const data: Record<string, unknown> = {}
+  for (const name of Object.keys(fields)) {
+    const value = decode(fields[name] as Value)
+    if (name !== '__proto__') data[name] = value
+    else Object.defineProperty(data, name, { value, enumerable: true, configurable: true, writable: true })
+  }
+  return data
 }
