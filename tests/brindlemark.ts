@@ -20,6 +20,8 @@ export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
   server: async ({}, use) => {
     const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist'), stepMs: 120 })
+    // Journeys fill it before its owner comes.
+    server.records.set('workspaces/w1', {})
     await use(server)
     await server.stop()
   },

@@ -8,7 +8,6 @@ import { enterWorkspace, type Person } from './brindlemark.ts'
 /** The owner of a workspace with sample accounts: on every platform, or only those named, such as `facebook1`. */
 export async function enterWithChannels(page: Page, server: LocalServer, only?: string[]): Promise<Person> {
   const accounts = sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now())
-  server.records.set('workspaces/w1', {})
   server.records.commit(accounts.filter(({ path }) => !only || only.some((id) => path.endsWith(`/${id}`))))
   return enterWorkspace(page, server)
 }
