@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { request } from 'node:http'
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
 import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
@@ -44,6 +45,7 @@ async function openChannel(kind: 'Listen' | 'Write', by = authorization) {
   const opened = await fetch(address, { method: 'POST', body: formOf([{ database: DATABASE }], headers) })
   const session = `${address}?SID=${opened.headers.get('x-http-session-id')}`
   return {
+    session,
     send: (messages: (object | string)[], more?: Record<string, string>) =>
       fetch(`${session}&AID=0`, { method: 'POST', body: formOf(messages, more) }),
     async read(acknowledged: number | string = 0): Promise<string> {
@@ -131,6 +133,32 @@ test('a connection ends with the sign-in that opened it', async () => {
   for (const { read } of [write, listen, late]) expect(await read()).toContain('"UNAUTHENTICATED"')
   expect(await rest('runQuery', {})).toMatchObject({ code: 401, status: 'UNAUTHENTICATED' })
   expect(server.records.get(POST)).toEqual({ n: 1 })
+})
+
+test('nothing is written for somebody whose account is deleted while their write comes in', async () => {
+  const maja = addPerson(server, 'maja@salong.se')
+  const by = `Bearer ${server.accounts.openSession(maja.uid).idToken}`
+  const name = `${DATABASE}/documents/users/${maja.uid}`
+  const writes = [{ update: { name, fields: { displayName: { stringValue: 'Maja' } } } }]
+  const { session, read } = await openChannel('Write', by)
+  const begin = async (address: string) => {
+    const headers = { authorization: by, expect: '100-continue' }
+    const asked = request(address, { method: 'POST', headers })
+    asked.flushHeaders()
+    await once(asked, 'continue')
+    return async (body: string) => {
+      asked.end(body)
+      const [response] = await once(asked, 'response')
+      return response.resume().statusCode
+    }
+  }
+  const finishCommit = await begin(`${server.origin}/v1/${PARENT}:commit`)
+  const finishMessage = await begin(`${session}&AID=0`)
+  expect(await server.call('deleteMyAccount', {}, maja)).toEqual({ result: null })
+  expect(await finishCommit(JSON.stringify({ writes }))).toBe(401)
+  expect(await finishMessage(formOf([{ writes }]).toString())).toBe(200)
+  expect(await read()).toContain('"UNAUTHENTICATED"')
+  expect(server.records.get(`users/${maja.uid}`)).toBeUndefined()
 })
 
 describe('a request that cannot be understood', () => {

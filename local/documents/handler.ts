@@ -118,6 +118,8 @@ export function documentsGateway(
     const { session, mostBytes } = connection
     try {
       const { messages, first } = await messagesOf(request, mostBytes)
+      // They may have lost their account while the messages came in.
+      checkSignIn(connection)
       session.receive(messages, first)
     } catch (error) {
       if (!(error instanceof StatusError)) throw error
@@ -138,12 +140,17 @@ export function documentsGateway(
     const [, database = '', parent = '', verb = ''] = REST_PATH.exec(decodeURIComponent(url.pathname)) ?? []
     const answer = REST_CALLS.get(verb)
     if (!answer) throw new StatusError('UNIMPLEMENTED', `The local database has no ${verb}.`)
-    const { authorization } = request.headers
-    const caller = callerOf(authorization)
-    if (authorization && !caller) throw signedOut()
+    const callerNow = () => {
+      const { authorization } = request.headers
+      const caller = callerOf(authorization)
+      if (authorization && !caller) throw signedOut()
+      return caller
+    }
     const mostOfCallers = verb === 'commit' ? MOST_WRITTEN : MOST_ASKED
-    const body = jsonOf((await bodyOf(request, caller ? mostOfCallers : MOST_OF_STRANGERS)) || '{}')
+    const body = jsonOf((await bodyOf(request, callerNow() ? mostOfCallers : MOST_OF_STRANGERS)) || '{}')
     if (!isObject(body)) throw notUnderstood()
+    // They may have lost their account while the body came in.
+    const caller = callerNow()
     const root = `${database}/documents/`
     const content = answer({ store, caller, body, root, parent: parent.slice(1) })
     if (Array.isArray(content)) await sendList(response, content)
