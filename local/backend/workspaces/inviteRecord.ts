@@ -8,7 +8,7 @@ export interface Invite {
   email: string
   role: WorkspaceRole
   status: 'pending' | 'accepted' | 'revoked'
-  /** Whoever made it or sent it last. */
+  /** Whoever made it or sent it last; missing in older ones. */
   invitedBy?: string
   acceptedBy?: string
 }
@@ -20,9 +20,11 @@ export const revokeInviteWrites = (services: Services, path: string): Write[] =>
   ...dropTokenWrites(services, path),
 ]
 
-/** Ends the invitations that somebody has made: one to an address of their own would let them back in. */
+/**
+ * Ends the invitations that somebody has made or may have made: one to an address of their own would let them back in.
+ */
 export const revokeInvitesOf = (services: Services, wsId: string, uid: string): Write[] =>
   services.records
     .list<Invite>(invitesOf(wsId))
-    .filter(({ invitedBy, status }) => invitedBy === uid && status === 'pending')
+    .filter(({ invitedBy = uid, status }) => invitedBy === uid && status === 'pending')
     .flatMap(({ id }) => revokeInviteWrites(services, `${invitesOf(wsId)}/${id}`))

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { patchRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
@@ -145,6 +146,20 @@ describe('an invitation', () => {
       )
       expect(pending()).toEqual([expect.objectContaining({ id: inviteId })])
     }
+  })
+
+  test('of which nobody knows who made it ends with any owner', async () => {
+    const { owner, editor, stranger } = people
+    const token = await invite(stranger.email, 'editor')
+    const [{ id } = { id: '' }] = pending()
+    server.records.commit([
+      patchRecord(`workspaces/${wsId}/invites/${id}`, [{ path: ['invitedBy'], value: undefined }]),
+    ])
+    await call(owner, 'removeMember', { uid: people.viewer.uid })
+    expect(pending()).toHaveLength(1)
+    await call(owner, 'setMemberRole', { uid: editor.uid, role: 'owner' })
+    await call(editor, 'removeMember', { uid: owner.uid })
+    expect(await accept(stranger, token)).toEqual(refusal('NOT_FOUND', /no longer works/))
   })
 
   test('goes to many people, but not again and again to the same', async () => {
