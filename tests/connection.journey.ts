@@ -9,6 +9,9 @@ import {
   test,
 } from './brindlemark.ts'
 
+/** After it, nothing takes the old session of somebody with a new password any more. */
+const HAND_OVER_MS = 120_000
+
 const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
 test('the app opens without a connection, with what was last seen', async ({
@@ -117,8 +120,31 @@ test('a sign-in that runs out is renewed without a word, until the password is a
 
   consoleWatch.allow(/Failed to load resource/)
   await server.accounts.setPassword(uid, 'rödräv99')
-  server.clock.advance(HOUR)
+  server.clock.advance(HAND_OVER_MS)
   await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
+})
+
+test('a new password signs out none of the tabs beside it', async ({ page, server, consoleWatch }) => {
+  const { password } = await enterWorkspace(page, server)
+  const beside = await page.context().newPage()
+  await beside.goto('/w/w1/media')
+  await expect(beside.getByRole('heading', { name: 'Media', exact: true })).toBeVisible()
+  await page.goto('/account')
+  await page.getByLabel('Current password').fill(password)
+  await page.getByLabel('New password', { exact: true }).fill('nyckel1')
+  await page.getByLabel('New password again').fill('nyckel1')
+  await page.getByRole('button', { name: 'Change password' }).click()
+  await expect(page.getByText('Password changed')).toBeVisible()
+
+  consoleWatch.allow(/Failed to load resource/)
+  server.clock.advance(HAND_OVER_MS)
+  // Whatever a tab asks for next, it asks on the connection of the old session.
+  await beside.getByRole('link', { name: 'Calendar', exact: true }).click()
+  server.records.merge('workspaces/w1', { name: 'Salong Siri' })
+  server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', scheduledAt: null })
+  await expect(beside.getByRole('button', { name: /Balayage/ })).toBeVisible({ timeout: 20_000 })
+  const workspace = page.getByLabel('Workspace', { exact: true })
+  await expect(workspace).toContainText('Salong Siri', { timeout: 20_000 })
 })
 
 test('signing out in one tab signs out the other', async ({ page, server }) => {

@@ -1,6 +1,6 @@
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
-import { newId, patchRecord, type Records } from '../documents/records.ts'
+import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import { StatusError } from '../status.ts'
 import { Tries } from '../tries.ts'
@@ -18,7 +18,11 @@ export interface Account {
   googleId?: string
   createdAt: Date
   lastLoginAt: Date
+  /** When all sessions ended. Identity tokens from before are no longer good. */
+  sessionsEndedAt?: Date
 }
+
+type AccountChanges = Partial<Omit<Account, 'uid' | 'password' | 'sessionsEndedAt'>>
 
 export interface Session {
   idToken: string
@@ -33,6 +37,14 @@ const SESSIONS = 'localSessions'
 /** Somebody who tries all passwords that they ever had is still let in. */
 const MOST_WRONG_PASSWORDS = 10
 const COUNTED_FOR_MS = 15 * 60_000
+
+/**
+ * How long the database and the backend still take a token of an ended session. Whoever chooses a new password may have
+ * other tabs open, which find the new session on the device; one that was refused before would sign all of them out.
+ */
+const HAND_OVER_MS = 2 * 60_000
+
+const pathOf = (uid: string) => `${ACCOUNTS}/${uid}`
 
 /** Everybody who has signed up, and their sessions. Errors carry the sign-in service's own codes. */
 export class Accounts {
@@ -49,7 +61,7 @@ export class Accounts {
   }
 
   get(uid: string): Account | undefined {
-    const data = this.#records.get<Omit<Account, 'uid'>>(`${ACCOUNTS}/${uid}`)
+    const data = this.#records.get<Omit<Account, 'uid'>>(pathOf(uid))
     return data && { ...data, uid }
   }
 
@@ -83,7 +95,7 @@ export class Accounts {
       ...given,
       email,
     }
-    this.#records.set(`${ACCOUNTS}/${uid}`, account)
+    this.#records.set(pathOf(uid), account)
     return { ...account, uid }
   }
 
@@ -111,30 +123,38 @@ export class Accounts {
     return true
   }
 
-  update(uid: string, changes: Partial<Omit<Account, 'uid' | 'password'>>): void {
-    this.#records.merge(`${ACCOUNTS}/${uid}`, changes)
+  update(uid: string, changes: AccountChanges): void {
+    this.#records.commit([this.changeWrite(uid, changes)])
+  }
+
+  /** To commit with whatever else changes. */
+  changeWrite(uid: string, changes: AccountChanges): Write {
+    return mergeRecord(pathOf(uid), changes)
   }
 
   /**
-   * Whoever was signed in with the old password has to sign in again. `allow` has the last word, in the moment in
-   * which the new one begins to count.
+   * Whoever was signed in with the old password has to sign in again. `alsoWrite` says what belongs into the same
+   * commit. It has the last word, in the moment in which the new password begins to count.
    */
-  async setPassword(uid: string, password: string, allow = () => {}): Promise<void> {
+  async setPassword(uid: string, password: string, alsoWrite: () => Write[] = () => []): Promise<void> {
     const hashed = await hashPassword(checkedPassword(password))
     const account = this.get(uid)
     if (!account) throw new StatusError('INVALID_ARGUMENT', 'USER_NOT_FOUND')
-    allow()
-    this.#records.merge(`${ACCOUNTS}/${uid}`, { password: hashed })
-    this.#endSessions(uid)
+    this.#records.commit([
+      ...alsoWrite(),
+      mergeRecord(pathOf(uid), { password: hashed }),
+      ...this.#endSessions(uid),
+    ])
     this.#wrongPasswords.forget(account.email)
   }
 
   /** Google vouches for the address. Whoever signed up with it and never confirmed it was somebody else. */
   linkGoogle({ uid, emailVerified }: Account, googleId: string): void {
-    this.update(uid, { googleId, emailVerified: true })
-    if (emailVerified) return
-    this.#records.commit([patchRecord(`${ACCOUNTS}/${uid}`, [{ path: ['password'], value: undefined }])])
-    this.#endSessions(uid)
+    const dropPassword = patchRecord(pathOf(uid), [{ path: ['password'], value: undefined }])
+    this.#records.commit([
+      this.changeWrite(uid, { googleId, emailVerified: true }),
+      ...(emailVerified ? [] : [dropPassword, ...this.#endSessions(uid)]),
+    ])
   }
 
   remove(uid: string): void {
@@ -143,13 +163,15 @@ export class Accounts {
 
   /** To commit with whatever else goes with somebody. */
   removal(uid: string): Write[] {
-    return [...this.#sessionsOf(uid), `${ACCOUNTS}/${uid}`].map((path) => ({ path, delete: true }))
+    return [...this.#dropSessions(uid), { path: pathOf(uid), delete: true }]
   }
 
   openSession(uid: string): Session {
-    this.update(uid, { lastLoginAt: new Date(this.#clock.now()) })
     const refreshToken = newSecret()
-    this.#records.set(`${SESSIONS}/${hashOf(refreshToken)}`, { uid })
+    this.#records.commit([
+      this.changeWrite(uid, { lastLoginAt: new Date(this.#clock.now()) }),
+      setRecord(`${SESSIONS}/${hashOf(refreshToken)}`, { uid }),
+    ])
     return this.#sessionOf(uid, refreshToken)
   }
 
@@ -162,12 +184,17 @@ export class Accounts {
   /** Reads `Bearer …` of the database and operations and `Firebase …` of the file storage. */
   callerOf(authorization: string | undefined): Caller | undefined {
     const token = authorization?.match(/^(?:Bearer|Firebase) (\S+)$/)?.[1]
-    return token ? this.callerOfToken(token) : undefined
+    return token ? this.callerOfToken(token, HAND_OVER_MS) : undefined
   }
 
-  callerOfToken(idToken: string): Caller | undefined {
+  /** `handOverMs` is how long a token outlives its session, where all of somebody's have ended. */
+  callerOfToken(idToken: string, handOverMs = 0): Caller | undefined {
     const payload = this.#signer.verify(idToken)
-    if (!payload || !this.get(payload.sub as string)) return undefined
+    const account = payload && this.get(payload.sub as string)
+    if (!account) return undefined
+    const endedAt = endOfSessions(account)
+    const isCurrent = (payload.sessions_ended_at ?? 0) === endedAt
+    if (!isCurrent && this.#clock.now() >= endedAt + handOverMs) return undefined
     return {
       uid: payload.sub as string,
       email: payload.email as string,
@@ -182,6 +209,8 @@ export class Accounts {
     const idToken = this.#signer.sign({
       iss: 'brindlemark-local',
       aud: 'brindlemark-local',
+      // Not by the time of issue, whose seconds are whole: a new session may begin in the one in which the old ended.
+      sessions_ended_at: endOfSessions(account),
       auth_time: Math.floor(account.lastLoginAt.getTime() / 1000),
       sub: uid,
       user_id: uid,
@@ -193,13 +222,16 @@ export class Accounts {
     return { idToken, refreshToken, expiresIn: String(TOKEN_SECONDS) }
   }
 
-  #endSessions(uid: string): void {
-    this.#records.commit(this.#sessionsOf(uid).map((path) => ({ path, delete: true })))
+  #endSessions(uid: string): Write[] {
+    const sessionsEndedAt = new Date(this.#clock.now())
+    return [mergeRecord(pathOf(uid), { sessionsEndedAt }), ...this.#dropSessions(uid)]
   }
 
-  #sessionsOf(uid: string): string[] {
+  #dropSessions(uid: string): Write[] {
     const sessions = this.#records.list<{ uid: string }>(SESSIONS)
-    return sessions.filter((session) => session.uid === uid).map(({ id }) => `${SESSIONS}/${id}`)
+    return sessions
+      .filter((session) => session.uid === uid)
+      .map(({ id }) => ({ path: `${SESSIONS}/${id}`, delete: true }))
   }
 
   /** As it is kept, if nobody has it yet. */
@@ -210,6 +242,8 @@ export class Accounts {
     return email
   }
 }
+
+const endOfSessions = ({ sessionsEndedAt }: Account): number => sessionsEndedAt?.getTime() ?? 0
 
 function checkedPassword(password: string): string {
   if (password.length >= MIN_PASSWORD_LENGTH) return password

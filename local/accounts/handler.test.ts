@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { addPerson, addWorkspace } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
 
@@ -50,6 +50,64 @@ test('two sign-ups for an address at the same moment make one account', async ()
   )
   expect(answers.sort()).toEqual(['', 'EMAIL_EXISTS'])
   expect(server.accounts.list().filter(({ email }) => email === 'ny@salong.se')).toHaveLength(1)
+})
+
+describe('whoever was signed in is out as soon as the owner of the account', () => {
+  const resetPassword = async ({ email }: { email: string }) => {
+    await server.call('requestPasswordReset', { email })
+    const link = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank').searchParams
+    const reset = { uid: link.get('uid'), token: link.get('token'), password: 'nyckel' }
+    expect(await server.call('completePasswordReset', reset)).toEqual({ result: { email } })
+  }
+  const changePassword = async ({ uid }: { uid: string }) => {
+    const { idToken } = server.accounts.openSession(uid)
+    expect(await ask('update', { idToken, password: 'nyckel' })).toBe('')
+  }
+  const comeWithGoogle = async ({ email }: { email: string }) => {
+    const postBody = `${new URLSearchParams({ id_token: JSON.stringify({ sub: email, email }) })}`
+    expect(await ask('signInWithIdp', { postBody })).toBe('')
+  }
+
+  test.each([
+    ['resets the password', resetPassword],
+    ['chooses another', changePassword],
+    ['comes with Google, where a stranger had signed up', comeWithGoogle],
+  ])('%s', async (name, takeBack) => {
+    const { accounts, clock, documents } = server
+    const { uid, email, password } = await accounts.create({ email: `${name.length}@salong.se` }, 'hemligt')
+    const thief = accounts.openSession(uid)
+    const isIn = () => {
+      try {
+        return accounts.refreshSession(thief.refreshToken).uid === uid
+      } catch {
+        return false
+      }
+    }
+    // Wherever the server stops, a new password never leaves the old session alive.
+    const halves: boolean[] = []
+    const stop = documents.onCommit(() => halves.push(isIn() !== (accounts.get(uid)?.password === password)))
+    await takeBack({ uid, email })
+    stop()
+    expect([isIn(), halves.includes(true)]).toEqual([false, false])
+
+    const { idToken } = thief
+    for (const [action, more] of [
+      ['update', { returnSecureToken: true }],
+      ['update', { password: 'tjuvens' }],
+      ['lookup', {}],
+      ['delete', {}],
+    ] as const) {
+      expect(await ask(action, { idToken, ...more }), action).toBe('TOKEN_EXPIRED')
+    }
+
+    // Other tabs of the owner have a moment to find the new session.
+    const own = accounts.openSession(uid).idToken
+    const areIn = () => [idToken, own].map((token) => accounts.callerOf(`Bearer ${token}`) !== undefined)
+    expect(areIn()).toEqual([true, true])
+    clock.advance(120_000)
+    expect(areIn()).toEqual([false, true])
+    expect(await ask('lookup', { idToken: own })).toBe('')
+  })
 })
 
 test('an account is deleted whole, and not while a workspace would be left without an owner', async () => {

@@ -30,9 +30,17 @@ const ACTIONS: Record<string, Action> = {
 
   async update(accounts, body) {
     const { uid } = accountOf(accounts, body)
-    if (body.displayName !== undefined) accounts.update(uid, { displayName: text(body.displayName) })
-    if (body.photoUrl !== undefined) accounts.update(uid, { photoUrl: text(body.photoUrl) })
-    if (body.password !== undefined) await accounts.setPassword(uid, text(body.password))
+    const { displayName, photoUrl } = body
+    const profile = {
+      ...(displayName !== undefined && { displayName: text(displayName) }),
+      ...(photoUrl !== undefined && { photoUrl: text(photoUrl) }),
+    }
+    if (body.password === undefined) accounts.update(uid, profile)
+    else {
+      // Asked again, since the session may end while the new password is made ready.
+      const write = () => [accounts.changeWrite(accountOf(accounts, body).uid, profile)]
+      await accounts.setPassword(uid, text(body.password), write)
+    }
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid) : {}
     return { ...userInfo(accounts.get(uid) as Account), ...session }
   },

@@ -1,9 +1,10 @@
 import { hashOf } from '../../accounts/tokens.ts'
+import { setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
 import { countAskedMail } from './askedMail.ts'
-import { issueToken, redeemToken } from './oneTimeTokens.ts'
+import { issueToken, redeemWrite } from './oneTimeTokens.ts'
 
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`
@@ -42,8 +43,10 @@ export const emailAddresses: Operations = {
     }
     // The same mail opened again, or an answer that was lost on its way: there is nothing left to confirm.
     if (call.accounts.get(uid)?.emailVerified) return
-    redeemToken(call, 'verifyEmail', uid, textOf(call, 'token', { required: true }))
-    call.accounts.update(uid, { emailVerified: true })
+    call.records.commit([
+      redeemWrite(call, 'verifyEmail', uid, textOf(call, 'token', { required: true })),
+      call.accounts.changeWrite(uid, { emailVerified: true }),
+    ])
   },
 
   requestPasswordReset(call) {
@@ -74,9 +77,11 @@ export const emailAddresses: Operations = {
       return { email: account.email }
     }
     if (!account) throw new StatusError('NOT_FOUND', 'This account no longer exists.')
-    await call.accounts.setPassword(uid, password, () => redeemToken(call, 'resetPassword', uid, token))
-    call.accounts.update(uid, { emailVerified: true })
-    call.records.set(`localResets/${uid}`, { token: hashOf(token), at: new Date(call.clock.now()) })
+    await call.accounts.setPassword(uid, password, () => [
+      redeemWrite(call, 'resetPassword', uid, token),
+      call.accounts.changeWrite(uid, { emailVerified: true }),
+      setRecord(`localResets/${uid}`, { token: hashOf(token), at: new Date(call.clock.now()) }),
+    ])
     return { email: account.email }
   },
 }

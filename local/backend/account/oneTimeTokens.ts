@@ -48,8 +48,8 @@ export function findToken({ records, clock }: Services, purpose: Purpose, token:
   return { subject: stored.subject, isExpired: stored.expiresAt.getTime() <= clock.now() }
 }
 
-/** Uses the token up, or says why it does not work. */
-export function redeemToken(services: Services, purpose: Purpose, subject: string, token: string): void {
+/** Uses the token up, in one commit with what it is used for, or says why it does not work. */
+export function redeemWrite(services: Services, purpose: Purpose, subject: string, token: string): Write {
   const found = findToken(services, purpose, token)
   if (found?.subject !== subject) {
     throw new StatusError('NOT_FOUND', 'This link has already been used, or a newer one has been sent.')
@@ -57,7 +57,7 @@ export function redeemToken(services: Services, purpose: Purpose, subject: strin
   if (found.isExpired) {
     throw new StatusError('FAILED_PRECONDITION', 'This link has expired. Ask for a new one.')
   }
-  services.records.remove(pathOf(token))
+  return { path: pathOf(token), delete: true }
 }
 
 /** Makes the links for somebody or something stop working. */
