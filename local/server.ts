@@ -25,7 +25,7 @@ import { evergreenJob } from './backend/posts/evergreen.ts'
 import { failureMailJob } from './backend/posts/failureMail.ts'
 import { publishingJob } from './backend/posts/posts.ts'
 import { REVIEW_PATH, reviewHandler } from './backend/posts/reviewPage.ts'
-import { deletionJob } from './backend/workspaces/deletion.ts'
+import { deletionJob, endHiddenWorkspaces } from './backend/workspaces/deletion.ts'
 import { memberNameJob } from './backend/workspaces/memberNames.ts'
 import { openEmail } from './backend/workspaces/openEmail.ts'
 import { Background } from './background.ts'
@@ -135,6 +135,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     memberNameJob(services),
     deletionJob(services),
   ])
+  endHiddenWorkspaces(services)
   openEmail(records)
   endInterruptedRuns(services)
   closeWithoutKeys(services)

@@ -58,6 +58,18 @@ test('a workspace is gone at once, and what is left of it goes after a restart',
   expect(readdirSync(join(dataFolder, 'files'))).toHaveLength(1)
 })
 
+test('a workspace that is in the list of none of its members goes at the next start, and no other', async () => {
+  const ove = addPerson(server, 'ove@salong.se')
+  addWorkspace(server, 'shared', { owner: saga, editor: ove })
+  addWorkspace(server, 'hidden', { owner: saga, editor: ove })
+  addWorkspace(server, 'empty', {})
+  server.records.merge(`users/${saga.uid}`, { workspaceIds: ['w1'] })
+  server.records.merge(`users/${ove.uid}`, { workspaceIds: ['shared'] })
+  await server.stop()
+  server = await startServices({ dataFolder })
+  expect(server.records.list('workspaces').map(({ id }) => id)).toEqual(['w1', 'shared', 'empty'])
+})
+
 test('a form that is sent again makes a workspace of its own beside the one that goes', async () => {
   const create = async () => {
     const answer = await server.call('createWorkspace', { name: 'Salong Saga', startedAt: 1 }, saga)

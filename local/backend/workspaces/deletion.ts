@@ -33,6 +33,19 @@ export function endWorkspace({ records, clock }: Services, wsId: string): void {
   ])
 }
 
+/**
+ * Ends the workspaces that an earlier version left half deleted. It took them from the lists of their members before
+ * anything else, so that nobody saw them while they went on publishing.
+ */
+export function endHiddenWorkspaces(services: Services): void {
+  const { records } = services
+  const users = records.list<{ workspaceIds?: string[] }>('users')
+  const listed = new Set(users.flatMap(({ workspaceIds = [] }) => workspaceIds))
+  for (const { id } of records.list('workspaces')) {
+    if (!listed.has(id) && records.list(`workspaces/${id}/members`).length > 0) endWorkspace(services, id)
+  }
+}
+
 /** Removes what is left of a deleted workspace, also after a restart. */
 export const deletionJob = (services: Services): Job => ({
   path: /^localDeletions\/[^/]+$/,
