@@ -3,6 +3,7 @@ import { newTarget, type Post } from '../../../shared/posts/post.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
+import { leaveWrites } from '../workspaces/memberships.ts'
 
 const DAY = 86_400_000
 
@@ -75,6 +76,19 @@ test('a client answers by a link that lasts thirty days', async () => {
   await answer('p1', { answer: 'approved' })
   expect(post('p1').review?.state).toBe('changes')
   server.clock.advance(-31 * DAY)
+})
+
+test('who has left the workspace hears no more of the answers they asked for', async () => {
+  const lena = addPerson(server, 'lena@salong.se')
+  addWorkspace(server, 'w2', { owner: saga, editor: lena })
+  server.records.set('workspaces/w2/posts/p1', { status: 'draft', baseText: 'Rea' })
+  const asked = { wsId: 'w2', postIds: ['p1'], clientName: 'Eva' }
+  const { result } = await call('createReview', asked, lena)
+  server.records.commit(leaveWrites(server, 'w2', lena.uid))
+  const answer = new URLSearchParams({ postId: 'p1', answer: 'approved' })
+  await fetch((result as { url: string }).url, { method: 'POST', body: answer })
+  expect(server.records.get('workspaces/w2/posts/p1')).toMatchObject({ review: { state: 'approved' } })
+  expect(server.outbox.list().filter(({ to }) => to === lena.email)).toEqual([])
 })
 
 test('a client is told what has changed since their answer, and answers only to what they saw', async () => {

@@ -4,7 +4,9 @@ import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
 import { shortTextOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
+import { roleIn } from '../../documents/membership.ts'
 import { workspaceOf } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
 import { escapeHtml, type Handler, readForm } from '../../http.ts'
 import { languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
@@ -102,7 +104,7 @@ export function reviewHandler(services: Services): Handler {
 const isOpen = ({ status }: Post) => status === 'draft' || status === 'scheduled'
 
 function answer(services: Services, workspacePath: string, request: ReviewRequest, form: URLSearchParams) {
-  const { records, clock, outbox, accounts } = services
+  const { records, documents, clock, outbox, accounts } = services
   const postId = form.get('postId') ?? ''
   const path = `${workspacePath}/posts/${postId}`
   const post = request.postIds.includes(postId) ? postAt(records, path) : undefined
@@ -114,7 +116,8 @@ function answer(services: Services, workspacePath: string, request: ReviewReques
   const at = new Date(Math.min(timestampMs(form.get('seen')) || clock.now(), clock.now()))
   const review: PostReview = { state, clientName, note, at }
   records.merge(path, { review })
-  const email = accounts.get(request.askedBy)?.email
+  const isMember = roleIn(documents, idOf(workspacePath), request.askedBy) !== undefined
+  const email = isMember && accounts.get(request.askedBy)?.email
   if (!email) return
   const texts = TEXTS[languageOf(records, workspacePath)].mail
   outbox.send({

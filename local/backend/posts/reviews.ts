@@ -65,21 +65,21 @@ export const reviews: Operations = {
     const path = `${workspace}/reviews/${newId()}`
     const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }
     const review = { state: 'pending', clientName, note: '', at: new Date(call.clock.now()) }
-    call.records.commit([
+    const url = `${call.origin}/r/${issueToken(call, 'review', path)}`
+    const name = call.records.get<{ name?: string }>(workspace)?.name ?? 'Brindlemark'
+    const texts = TEXTS[languageOf(call.records, workspace)]
+    const mail = {
+      to: clientEmail,
+      subject: texts.subject(name, found.length),
+      text: `${texts.hello(clientName)}\n\n${message || texts.request}`,
+      link: { label: texts.open, url },
+    }
+    // No post waits for a client who never got the mail.
+    call.outbox.sendAll(
+      clientEmail ? [mail] : [],
       setRecord(path, { ...request }),
       ...found.map((id) => mergeRecord(`${workspace}/posts/${id}`, { review })),
-    ])
-    const url = `${call.origin}/r/${issueToken(call, 'review', path)}`
-    if (clientEmail) {
-      const name = call.records.get<{ name?: string }>(workspace)?.name ?? 'Brindlemark'
-      const texts = TEXTS[languageOf(call.records, workspace)]
-      call.outbox.send({
-        to: clientEmail,
-        subject: texts.subject(name, found.length),
-        text: `${texts.hello(clientName)}\n\n${message || texts.request}`,
-        link: { label: texts.open, url },
-      })
-    }
+    )
     return { url, emailed: clientEmail !== '' }
   },
 }
