@@ -2,8 +2,13 @@ import { StatusError } from '../status.ts'
 import type { DocumentChange, StoredDocument } from './store.ts'
 import { type Fields, kindOf, type Value } from './values.ts'
 
-/** As the hosted database has it. */
+/** What a client may write, as the hosted database has it. */
 export const MAX_DOCUMENT_BYTES = 1_048_576
+
+/** The backend has room to tell, in the same document, what became of it. */
+export const MAX_STORED_BYTES = 1.5 * MAX_DOCUMENT_BYTES
+
+export class TooLargeError extends StatusError {}
 
 const known = new WeakMap<StoredDocument, number>()
 
@@ -18,10 +23,10 @@ export function sizeOf(document: StoredDocument): number {
 }
 
 /** One that was larger before there was a limit may still become smaller. */
-export function checkSize({ path, before, after }: DocumentChange): void {
-  if (!after || sizeOf(after) <= MAX_DOCUMENT_BYTES || (before && sizeOf(after) <= sizeOf(before))) return
-  const [size, most] = [sizeOf(after), MAX_DOCUMENT_BYTES].map((bytes) => bytes.toLocaleString('en'))
-  throw new StatusError(
+export function checkSize({ path, before, after }: DocumentChange, limit: number): void {
+  if (!after || sizeOf(after) <= limit || (before && sizeOf(after) <= sizeOf(before))) return
+  const [size, most] = [sizeOf(after), limit].map((bytes) => bytes.toLocaleString('en'))
+  throw new TooLargeError(
     'INVALID_ARGUMENT',
     `Document '${path}' cannot be written because its size (${size} bytes) exceeds the maximum allowed size of ` +
       `${most} bytes.`,

@@ -67,12 +67,12 @@ describe('writes', () => {
     expect(records.get(POST)).toEqual({ n: 1 })
   })
 
-  test('a document grows up to what the hosted database takes, and one from before may shrink', () => {
+  test('a document grows up to its limit, and one from before may shrink', () => {
     const { store, records } = storeWith({})
-    const most = 1_048_576 - sizeOf(store.get(POST) as StoredDocument) - 'text'.length - 2
+    const most = 1_572_864 - sizeOf(store.get(POST) as StoredDocument) - 'text'.length - 2
     records.set(POST, { text: 'a'.repeat(most) })
     expect(() => records.set(POST, { text: `å${'a'.repeat(most - 1)}` })).toThrow(
-      `Document '${POST}' cannot be written because its size (1,048,577 bytes) exceeds the maximum allowed size of 1,048,576 bytes.`,
+      `Document '${POST}' cannot be written because its size (1,572,865 bytes) exceeds the maximum allowed size of 1,572,864 bytes.`,
     )
     expect(records.get(POST)).toEqual({ text: 'a'.repeat(most) })
 

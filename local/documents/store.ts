@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
-import { checkSize, sizeOf } from './size.ts'
+import { checkSize, MAX_STORED_BYTES, sizeOf } from './size.ts'
 import { compareTimes, type Fields } from './values.ts'
 import { applyWrite, type Write, type WriteResult } from './writes.ts'
 
@@ -107,7 +107,7 @@ export class DocumentStore {
     })
     const changes = [...staged.values()].filter((change) => change.before !== change.after)
     if (guard) for (const change of changes) guard(change)
-    changes.forEach(checkSize)
+    for (const change of changes) checkSize(change, MAX_STORED_BYTES)
     if (changes.length > 0) {
       this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
       for (const { path, after } of changes) this.#put(path, after)

@@ -18,10 +18,15 @@ export interface PublishedItem {
   publishedAt: Date
 }
 
+/** An account's id holds no dash, so the last one ends the post's id. */
 export const publishedPath = (postPath: string, channelId: string): string => {
   const [, wsId, , postId] = postPath.split('/')
   return `workspaces/${wsId}/localPublished/${postId}-${channelId}`
 }
+
+/** Whether the post has gone out to the account. Clients write the ids of targets, and not each is an account's. */
+export const isPublished = ({ records }: RecordServices, postPath: string, channelId: string): boolean =>
+  !/[-/]/.test(channelId) && records.get(publishedPath(postPath, channelId)) !== undefined
 
 export function permalinkOf(itemPath: string): string {
   const [, wsId, , itemId] = itemPath.split('/')

@@ -3,18 +3,17 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platform.ts'
 import type { Media } from '../../shared/media/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
-import { targetMediaIds } from '../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
-import { MEDIA_GONE } from '../../shared/posts/validatePost.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { flowWrites } from '../backend/flows/comments/publishedPosts.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
+import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
 import { platformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { postProblems } from './postProblems.ts'
 import { changePost, postAt } from './postRecord.ts'
-import { mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
+import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
 
 const DAY_MS = 86_400_000
 
@@ -46,7 +45,9 @@ export class Publisher {
     const run = this.#run(postPath)
       .catch((error) => {
         // The post stays "publishing" and is taken up at the next start.
-        if (!this.#stopping.signal.aborted) throw error
+        if (this.#stopping.signal.aborted) return
+        if (!(error instanceof TooLargeError)) throw error
+        this.#giveUp(postPath)
       })
       .finally(() => this.#runs.delete(postPath))
     this.#runs.set(postPath, run)
@@ -68,23 +69,21 @@ export class Publisher {
       return
     }
     if (post.status !== 'publishing') this.#begin(postPath, post)
-    const problems = postProblems(this.#services, workspace, post)
     const tried = new Set<string>()
     for (let id = this.#nextChannel(postPath, tried); id; id = this.#nextChannel(postPath, tried)) {
       tried.add(id)
-      await this.#send(postPath, id, problems[id])
+      await this.#send(postPath, id)
     }
     this.#end(postPath)
   }
 
   /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
-    const { records } = this.#services
-    const targets = postAt(records, postPath)?.targets ?? {}
+    const targets = postAt(this.#services.records, postPath)?.targets ?? {}
     return Object.keys(targets).find((id) => {
       const { enabled, status } = targets[id] as PostTarget
       if (enabled === false || status === 'published') return false
-      return !tried.has(id) || records.get(publishedPath(postPath, id)) !== undefined
+      return !tried.has(id) || isPublished(this.#services, postPath, id)
     })
   }
 
@@ -110,7 +109,7 @@ export class Publisher {
     })
   }
 
-  async #send(postPath: string, channelId: string, problem: string | undefined): Promise<void> {
+  async #send(postPath: string, channelId: string): Promise<void> {
     const { records, clock } = this.#services
     const workspace = workspaceOf(postPath)
     const post = postAt(records, postPath)
@@ -120,7 +119,7 @@ export class Publisher {
       ...(records.get<Channel>(`${workspace}/channels/${channelId}`) as Channel),
       id: channelId,
     }
-    if (records.get(publishedPath(postPath, channelId))) {
+    if (isPublished(this.#services, postPath, channelId)) {
       this.#deliver(postPath, channelId, channel)
       return
     }
@@ -132,29 +131,32 @@ export class Publisher {
     } as const
     this.#write(postPath, channelId, { ...started, error: null, errorCode: null })
     await this.#step()
-    const media = mediaOf(this.#services, postPath, post, target)
-    const error = problem ?? mediaProblem(media)
-    if (error) {
-      this.#refuse(postPath, channelId, error)
+    const problem = this.#problemOf(postPath, channelId)
+    if (problem) {
+      this.#refuse(postPath, channelId, problem)
       return
     }
-    if (media.some(({ kind }) => kind === 'video')) {
+    if (mediaOf(this.#services, postPath, post, target).some(({ kind }) => kind === 'video')) {
       this.#write(postPath, channelId, { containerId: target.containerId || newId() })
       await this.#step()
     }
     const { refusal, steps } = platformAnswer(this.#services, workspace, channel)
     for (let step = 0; step < steps; step++) await this.#step()
+    // Somebody may have deleted a picture or disconnected the account while the post was on its way.
+    const lateProblem = this.#problemOf(postPath, channelId)
     if (refusal) this.#write(postPath, channelId, { status: 'failed', ...refusal })
-    // Somebody may have deleted a picture while the post was on its way.
-    else if (this.#lacksMedia(postPath, channelId)) this.#refuse(postPath, channelId, MEDIA_GONE)
+    else if (lateProblem) this.#refuse(postPath, channelId, lateProblem)
     else this.#deliver(postPath, channelId, channel)
   }
 
-  #lacksMedia(postPath: string, channelId: string): boolean {
+  /** What keeps the post from this one channel, as things are now. */
+  #problemOf(postPath: string, channelId: string): string | null {
     const post = postAt(this.#services.records, postPath)
     const target = post?.targets?.[channelId]
-    if (!target) return false
-    return mediaOf(this.#services, postPath, post, target).length < targetMediaIds(post, target).length
+    if (!target) return null
+    const alone = { ...post, targets: { [channelId]: target } }
+    const problems = postProblems(this.#services, workspaceOf(postPath), alone)
+    return problems[channelId] ?? mediaProblem(mediaOf(this.#services, postPath, post, target))
   }
 
   #refuse(postPath: string, channelId: string, error: string): void {
@@ -168,7 +170,7 @@ export class Publisher {
     const target = post?.targets?.[channelId]
     if (!target) return
     const itemPath = publishedPath(postPath, channelId)
-    const isOut = (id: string) => records.get(publishedPath(postPath, id)) !== undefined
+    const isOut = (id: string) => isPublished(this.#services, postPath, id)
     const isCounted = Object.keys(post.targets ?? {}).some(isOut)
     const item = publishedItem(this.#services, postPath, post, target, channel.name ?? '')
     const inbox = target.platform === 'tiktok' ? inboxReason(post, target) : null
@@ -209,6 +211,14 @@ export class Publisher {
       retryAt: isWaiting ? new Date(now + RETRY_AFTER_MS) : null,
       updatedAt: new Date(now),
     })
+  }
+
+  /** The record has no room for what became of the post. Another try would find none either. */
+  #giveUp(postPath: string): void {
+    const { records } = this.#services
+    const targets = Object.values(postAt(records, postPath)?.targets ?? {})
+    const isOut = targets.some(({ status }) => status === 'published')
+    records.merge(postPath, { status: isOut ? 'partial' : 'failed' })
   }
 
   /** One more post for the month, to however many channels it goes. */

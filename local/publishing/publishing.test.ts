@@ -9,6 +9,8 @@ import { CANVAS_SIZE_KEYS } from '../../shared/media/canvas/sizes.ts'
 import { newTarget, type Post, type PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent } from '../../shared/posts/tiktok.ts'
 import { refusal } from '../backend/refusal.ts'
+import { MAX_DOCUMENT_BYTES, MAX_STORED_BYTES, sizeOf } from '../documents/size.ts'
+import type { StoredDocument } from '../documents/store.ts'
 import { setBehaviour } from '../platforms/behaviour.ts'
 import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
@@ -173,6 +175,52 @@ test('what the rules or the account forbid is not sent', async () => {
   addPost(['threads'])
   expect(await call('publishNow')).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
   expect(items()).toEqual([])
+})
+
+test('an account that is let go in the middle of a run gets nothing more', async () => {
+  addPost(['facebook', 'linkedin', 'threads'])
+  const stop = server.documents.onCommit(() => {
+    if (stored().targets?.facebook?.status !== 'published') return
+    stop()
+    server.records.remove('workspaces/w1/channels/linkedin')
+  })
+  const stopLater = server.documents.onCommit(() => {
+    if (stored().targets?.threads?.status !== 'publishing') return
+    stopLater()
+    // It was connected in another workspace.
+    server.records.merge('workspaces/w1/channels/threads', { status: 'moved' })
+  })
+  await call('publishNow')
+  const gone = { status: 'failed', error: expect.stringMatching(/no longer connected/) }
+  expect(stored().targets).toMatchObject({
+    facebook: { status: 'published' },
+    linkedin: gone,
+    threads: gone,
+  })
+  expect(items()).toHaveLength(1)
+})
+
+test("a post can't pass for another one that has gone out", async () => {
+  addPost(['facebook'])
+  server.records.set('workspaces/w1/posts/a-b', { ...stored() })
+  await call('publishNow', { postId: 'a-b' })
+  const target = newTarget({ platform: 'facebook' })
+  server.records.set('workspaces/w1/posts/a', { status: 'draft', targets: { 'b-facebook': target } })
+  await call('publishNow', { postId: 'a' })
+  expect(server.records.get('workspaces/w1/posts/a')).toMatchObject({ status: 'failed' })
+})
+
+test.each([
+  ['a client may write', MAX_DOCUMENT_BYTES, 'published', 1],
+  ['can be stored', MAX_STORED_BYTES, 'failed', 0],
+])('a post as large as %s is not tried for ever', async (_what, most, status, sent) => {
+  addPost(['facebook'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+  server.records.merge(PATH, { filler: '' })
+  const size = sizeOf(server.documents.get(PATH) as StoredDocument)
+  server.records.merge(PATH, { filler: 'a'.repeat(most - size) })
+  server.clock.advance(DAY + 1000)
+  await vi.waitFor(() => expect(stored().status).toBe(status))
+  expect(items()).toHaveLength(sent)
 })
 
 test.each([
