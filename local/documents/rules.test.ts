@@ -153,9 +153,20 @@ describe('writing', () => {
     ['campaigns', 'createdBy', { kind: 'campaign', status: 'draft' }],
   ])('%s name nobody but their writer as %s', (collection, maker, data) => {
     const path = `workspaces/w1/${collection}/made`
-    const makers = ['owner', 'ruvo', ['editor'], 'editor']
+    const makers = ['owner', 'ruvo', ['editor'], 'pending', 0, '', 'editor']
     expect(makers.filter((uid) => may('editor', path, { ...data, [maker]: uid }))).toEqual(['editor'])
     expect(may('owner', path, { updatedAt: new Date() })).toBe(true)
+    expect(['owner', null].filter((uid) => may('owner', path, { [maker]: uid }))).toEqual([])
+  })
+
+  test('a medium is deleted by hand only while it is being uploaded', () => {
+    const path = 'workspaces/w1/media/deleted'
+    const remove = () => commitAs(caller('editor'), store, [{ path, delete: true }])
+    records.set(path, { ...upload, status: 'ready' })
+    expect(remove).toThrow('permissions')
+    records.set(path, upload)
+    remove()
+    expect(records.get(path)).toBeUndefined()
   })
 
   test('nobody deletes a workspace or their own settings by hand', () => {

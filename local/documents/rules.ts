@@ -3,8 +3,9 @@ import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import { roleIn } from './membership.ts'
 import type { DocumentQuery } from './query.ts'
+import { checkSize, MAX_DOCUMENT_BYTES } from './size.ts'
 import type { Commit, DocumentChange, DocumentStore } from './store.ts'
-import { decode, encode, type Fields, type Value, valuesEqual } from './values.ts'
+import { decode, encode, type Fields, kindOf, type Value, valuesEqual } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
 /** Who may read or write a record. `self`: the user whose id is in the path. */
@@ -30,6 +31,8 @@ interface Rule {
   ownerFields?: string
   /** The document's `status` is one of these, or none, before the client's change and after it. */
   statuses?: string
+  /** The client deletes the document only while this is its `status`: later there is more to it than the document. */
+  deletedWhile?: string
   /** What the client can't do with a document that it may change. */
   never?: ('create' | 'delete')[]
 }
@@ -105,6 +108,7 @@ const RULES: Rule[] = [
     firstFields: 'kind contentType bytes originalName storagePath variants source status uploadedBy',
     beginsAs: { status: 'uploading', variants: {} },
     maker: 'uploadedBy',
+    deletedWhile: 'uploading',
   }),
   ...workspace('fonts', {
     read: 'member',
@@ -125,11 +129,14 @@ const RULES: Rule[] = [
     maker: 'createdBy',
   }),
   ...workspace('brand', { read: 'member', write: 'editor' }),
-  ...workspace('templates ideas tags fieldDefs savedReplies segments managerMemory mailTemplates', {
+  ...workspace('templates ideas tags savedReplies segments managerMemory mailTemplates', {
     read: 'member',
     write: 'editor',
+    firstFields: 'createdBy',
     maker: 'createdBy',
   }),
+  // A new one takes the place of whatever has its key.
+  ...workspace('fieldDefs', { read: 'member', write: 'editor', maker: 'createdBy' }),
   ...workspace('campaigns', {
     read: 'member',
     write: 'editor',
@@ -200,7 +207,10 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
     const found = ruleFor(path)
     if (!found || !isParty(found.rule.write ?? 'nobody', caller, found.names, store)) refuse()
   }
-  return store.commit(writes, (change) => checkChange(caller, store, change))
+  return store.commit(writes, (change) => {
+    checkChange(caller, store, change)
+    checkSize(change, MAX_DOCUMENT_BYTES)
+  })
 }
 
 function checkChange(caller: Caller | undefined, store: DocumentStore, change: DocumentChange): void {
@@ -211,7 +221,8 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
     if (status && rule.statuses && !isListed(status, rule.statuses)) refuse()
   }
   if (!after) {
-    if (rule.never?.includes('delete')) refuse()
+    const status = before && getField(before.fields, ['status'])?.stringValue
+    if (rule.never?.includes('delete') || (rule.deletedWhile && status !== rule.deletedWhile)) refuse()
     return
   }
   if (!before) {
@@ -222,11 +233,11 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
     }
   }
   for (const name of changedFields(change)) {
-    const isClients = isListed(name, rule.fields) || (!before && isListed(name, rule.firstFields))
-    if (rule.fields && !isClients) refuse()
+    const isFirst = isListed(name, rule.firstFields)
+    if (isFirst ? before : rule.fields && !isListed(name, rule.fields)) refuse()
     if (isListed(name, rule.ownerFields) && !isParty('owner', caller, names, store)) refuse()
     const maker = name === rule.maker && getField(after.fields, [name])
-    if (maker && !isEmpty(maker) && maker.stringValue !== caller?.uid) refuse()
+    if (maker && kindOf(maker) !== 'nullValue' && maker.stringValue !== caller?.uid) refuse()
   }
   checkResults(rule, before?.fields ?? {}, after.fields)
 }
