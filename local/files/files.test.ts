@@ -213,6 +213,23 @@ describe('an upload', () => {
     expect(await start(origin)).toContain(`${origin}/`)
   })
 
+  test('goes on when the sign-in that it was begun with has run out, while its person may write', async () => {
+    const address = await start()
+    const { uid } = server.accounts.callerOfToken(editorToken) ?? {}
+    const member = `workspaces/w1/members/${uid}`
+    server.clock.advance(2 * 3_600_000)
+    try {
+      expect(await send(address, 'upload', 0, 'first ')).toEqual([200, 'active', '6'])
+      server.records.merge(member, { role: 'viewer' })
+      expect((await send(address, 'upload', 6, 'foreign'))[0]).toBe(403)
+      server.records.merge(member, { role: 'editor' })
+      expect(await send(address, 'upload, finalize', 6, 'second')).toEqual([200, 'final', '12'])
+      expect(server.files.read(IMPORT).toString()).toBe('first second')
+    } finally {
+      server.clock.advance(-2 * 3_600_000)
+    }
+  })
+
   test('runs out after a day and leaves nothing behind', async () => {
     const address = await start()
     await send(address, 'upload', 0, 'half of')

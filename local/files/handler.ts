@@ -28,8 +28,10 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     const [, bucket = '', name = ''] = FILES_PATH.exec(url.pathname) ?? []
     const path = decodeURIComponent(name) || (url.searchParams.get('name') ?? '')
 
-    const may = (intent: 'read' | 'write', target: string) =>
-      mayUseFile(intent, callerOf(request.headers.authorization), target, documents)
+    // Settled before the body: a sign-in may run out while that comes in.
+    let caller = callerOf(request.headers.authorization)
+
+    const may = (intent: 'read' | 'write', target: string) => mayUseFile(intent, caller, target, documents)
     const allow = (intent: 'read' | 'write', target = path) => {
       if (!may(intent, target)) throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
     }
@@ -78,6 +80,8 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       if (uploadId) {
         const known = files.uploadOf(uploadId)
         if (!known) throw new StatusError('NOT_FOUND', 'This upload is not known any more.')
+        // Nobody else knows its address. It outlives the sign-in that it was begun with.
+        caller = known.caller
         await continueUpload(known)
         return
       }
@@ -89,7 +93,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       }
       allow('write')
       const metadata = (await readJson(request)) as SentMetadata
-      const { id } = files.begin(path, contentTypeOf(metadata), metadata.metadata)
+      const { id } = files.begin(path, contentTypeOf(metadata), metadata.metadata, caller)
       // The address must be the one the page was opened at, or the browser refuses to go there.
       const address = `http://${request.headers.host}/v0/b/${bucket}/o?upload_id=${id}`
       response.writeHead(200, { 'X-Goog-Upload-Status': 'active', 'X-Goog-Upload-URL': address }).end()

@@ -1,5 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { Readable } from 'node:stream'
+import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
 import { GoneError, type Records } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
@@ -26,6 +27,8 @@ export interface Upload {
   contentType: string
   customMetadata: Record<string, string>
   startedAt: number
+  /** Who sends it. The backend's own files have nobody. */
+  caller?: Caller
   /** Set once all has come in. Whoever missed the answer asks again. */
   file?: StoredFile
 }
@@ -144,9 +147,15 @@ export class FileStore {
     )
   }
 
-  begin(path: string, contentType: string, customMetadata: Record<string, string> = {}): Upload {
+  begin(
+    path: string,
+    contentType: string,
+    customMetadata: Record<string, string> = {},
+    caller?: Caller,
+  ): Upload {
     this.#dropOldUploads()
-    const upload = { id: randomUUID(), path, contentType, customMetadata, startedAt: this.#clock.now() }
+    const startedAt = this.#clock.now()
+    const upload = { id: randomUUID(), path, contentType, customMetadata, startedAt, caller }
     this.#uploads.set(upload.id, upload)
     this.#bytes.append(upload.id, Buffer.of())
     return upload
