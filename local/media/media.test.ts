@@ -68,7 +68,7 @@ test('a video tells its length and size, and what is no picture says so', async 
   const response = await fetch(server.origin + stored('v1')?.urls?.full)
   expect(response.headers.get('content-type')).toBe('video/mp4')
   await upload('v2', 'video', Buffer.from('no video at all, really'), 'video/mp4')
-  expect(stored('v2')?.durationSec).toBeUndefined()
+  expect(stored('v2')).toMatchObject({ status: 'failed', error: expect.stringMatching(/Videon går inte/) })
   await upload('i3', 'image', Buffer.from('nothing'), 'image/png')
   expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/går inte att läsa/) })
 })
@@ -92,6 +92,18 @@ test('a picture from before its addresses were stored gets them when asked', asy
   await server.call('ensureMediaUrls', { wsId: 'w1' }, saga)
   expect(stored('i1')).toMatchObject({ urls: { thumb: expect.any(String) }, alphaChecked: true })
   expect(storageBytes()).toBe(bytes)
+})
+
+test('a mistake of ours is logged, said as such, and takes no picture away that can be used', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  const work = vi.spyOn(server.workshop, 'do').mockRejectedValue(new Error('A mistake of ours.'))
+  await upload('i5', 'image', await picture(1).jpeg().toBuffer(), 'image/jpeg')
+  expect(stored('i5')).toMatchObject({ status: 'failed', error: expect.stringMatching(/hos oss/) })
+  await prepareMedia(server, 'workspaces/w1/media/i1')
+  expect(stored('i1')).toMatchObject({ status: 'ready', urls: { thumb: expect.any(String) } })
+  expect(log).toHaveBeenCalledTimes(2)
+  work.mockRestore()
+  log.mockRestore()
 })
 
 test("a record that names another workspace's file gets nothing of it", async () => {

@@ -4,7 +4,7 @@ import type { FileStore, StoredFile } from '../files/store.ts'
 import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import type { PreparedPicture } from '../workshop/preparePicture.ts'
-import { TaskError } from '../workshop/workshop.ts'
+import { TaskError } from '../workshop/taskError.ts'
 
 /** Where whoever has the address may download the file. It works at any port that the services run on. */
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
@@ -44,14 +44,18 @@ export function storageWrite({ records }: Services, workspacePath: string, chang
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })
 }
 
-const UNREADABLE = {
+const FAILED = {
   en: {
     image: 'This picture cannot be read. Save it as JPEG or PNG, and upload it again.',
     video: 'This video cannot be read. Save it as MP4, and upload it again.',
+    tooMuch: 'This file is too large to be prepared. Make it smaller, and upload it again.',
+    fault: 'Something went wrong on our side. Delete this file, and upload it again.',
   },
   sv: {
     image: 'Bilden går inte att läsa. Spara den som JPEG eller PNG och ladda upp den igen.',
     video: 'Videon går inte att läsa. Spara den som MP4 och ladda upp den igen.',
+    tooMuch: 'Filen är för stor för att förberedas. Gör den mindre och ladda upp den igen.',
+    fault: 'Något gick fel hos oss. Ta bort filen och ladda upp den igen.',
   },
 }
 
@@ -63,21 +67,29 @@ interface Prepared {
 async function openOriginal(
   { files, records, workshop }: Services,
   workspace: string,
-  { kind }: Media,
+  { kind, status }: Media,
   original: StoredFile,
 ): Promise<Prepared> {
   const source = files.sourceOf(original.path)
   try {
     if (kind === 'video') {
-      const facts = await workshop.do(workspace, 'readVideoFacts', source)
+      const facts = await workshop.do(workspace, 'readVideoFacts', {
+        source,
+        contentType: original.contentType,
+      })
       return { facts: { ...facts, urls: { full: downloadPath(original) }, status: 'ready', error: null } }
     }
     const { variants, ...size } = await workshop.do(workspace, 'preparePicture', source)
     return { facts: { ...size, alphaChecked: true, status: 'ready', error: null }, variants }
   } catch (error) {
-    if (!(error instanceof TaskError)) throw error
-    const texts = UNREADABLE[languageOf(records, workspace)]
-    return { facts: { status: 'failed', error: kind === 'video' ? texts.video : texts.image } }
+    const texts = FAILED[languageOf(records, workspace)]
+    if (error instanceof TaskError) {
+      const unreadable = kind === 'video' ? texts.video : texts.image
+      return { facts: { status: 'failed', error: error.problem === 'tooMuch' ? texts.tooMuch : unreadable } }
+    }
+    console.error(`[local] ${original.path}`, error)
+    // What can be used already stays so.
+    return { facts: status === 'ready' ? {} : { status: 'failed', error: texts.fault } }
   }
 }
 

@@ -1,12 +1,13 @@
 import sharp, { type Matrix3x3, type Sharp } from 'sharp'
 import { renderCompositionSvg } from '../../shared/media/canvas/compositionSvg.ts'
 import { type CanvasPage, logoOf, photoOf } from '../../shared/media/canvas/document.ts'
-import { wrapFont } from '../../shared/media/canvas/glyphFont.ts'
+import { type GlyphFont, wrapFont } from '../../shared/media/canvas/glyphFont.ts'
 import type { LogoLayer, PhotoLayer } from '../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type CanvasSize, type PixelSize } from '../../shared/media/canvas/sizes.ts'
 import type { FileSource } from '../files/bytes.ts'
 import { openPicture } from './preparePicture.ts'
 import { readSource } from './readSource.ts'
+import { opening } from './taskError.ts'
 
 export interface PageToDraw {
   page: CanvasPage
@@ -27,7 +28,7 @@ export interface DrawnPage {
 /** Draws one page of a design at its full size, as the editor shows it. */
 export async function drawPage({ page, size, ...files }: PageToDraw): Promise<DrawnPage> {
   const pixels = CANVAS_SIZES[size]
-  const fonts = Object.entries(files.fonts).map(([key, file]) => [key, wrapFont(readSource(file))])
+  const fonts = Object.entries(files.fonts).map(([key, file]) => [key, openFont(file)])
   const { svg } = renderCompositionSvg({ size, ...page }, Object.fromEntries(fonts))
   const photo = photoOf(page)
   const logo = logoOf(page)
@@ -47,6 +48,16 @@ export async function drawPage({ page, size, ...files }: PageToDraw): Promise<Dr
     bytes: await ground.composite(layers).png().toBuffer(),
     contentType: 'image/png',
     extension: 'png',
+  }
+}
+
+/** Honest fonts have a broken letter too. */
+function openFont(file: FileSource): GlyphFont {
+  const font = opening(() => wrapFont(readSource(file)))
+  return {
+    ...font,
+    width: (...text) => opening(() => font.width(...text)),
+    path: (...text) => opening(() => font.path(...text)),
   }
 }
 
@@ -72,11 +83,13 @@ async function coveringPhoto(photo: FileSource, { adjust }: PhotoLayer, size: Pi
     adjust.mono && ((image) => image.recomb([[...GREY], [...GREY], [...GREY]]).linear(1, ROUND)),
   ]
   const raw = { raw: { ...size, channels: 3 } } as const
-  let pixels = await openPicture(photo)
-    .resize({ ...size, fit: 'cover' })
-    .flatten({ background: '#ffffff' })
-    .raw()
-    .toBuffer()
+  let pixels = await opening(() =>
+    openPicture(photo)
+      .resize({ ...size, fit: 'cover' })
+      .flatten({ background: '#ffffff' })
+      .raw()
+      .toBuffer(),
+  )
   for (const step of steps) if (step) pixels = await step(sharp(pixels, raw)).raw().toBuffer()
   return sharp(pixels, raw)
 }
@@ -84,10 +97,12 @@ async function coveringPhoto(photo: FileSource, { adjust }: PhotoLayer, size: Pi
 /** The logo in the middle of its box, as large as fits. */
 async function drawLogo(logo: FileSource, { x, y, w, h, opacity = 1 }: LogoLayer, page: PixelSize) {
   const [width, height] = [Math.min(w, 2 * page.width), Math.min(h, 2 * page.height)].map(Math.round)
-  const picture = await openPicture(logo)
-    .resize({ width: width || 1, height: height || 1, fit: 'inside' })
-    .png()
-    .toBuffer()
+  const picture = await opening(() =>
+    openPicture(logo)
+      .resize({ width: width || 1, height: height || 1, fit: 'inside' })
+      .png()
+      .toBuffer(),
+  )
   const box = `x="${x}" y="${y}" width="${w}" height="${h}" opacity="${opacity}"`
   const source = `data:image/png;base64,${picture.toString('base64')}`
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${page.width}" height="${page.height}"><image ${box} href="${source}"/></svg>`

@@ -2,6 +2,7 @@ import sharp, { type Sharp } from 'sharp'
 import type { MediaVariant } from '../../shared/media/media.ts'
 import type { FileSource } from '../files/bytes.ts'
 import { readSource } from './readSource.ts'
+import { opening } from './taskError.ts'
 
 /** The largest size of each crop that the platforms show. */
 const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
@@ -34,7 +35,7 @@ export const openPicture = (original: FileSource): Sharp =>
 
 /** Every size that a picture is needed in, upright. Only the thumbnail stays transparent. */
 export async function preparePicture(original: FileSource): Promise<PreparedPicture> {
-  const upright = await openPicture(original).toBuffer({ resolveWithObject: true })
+  const upright = await opening(() => openPicture(original).toBuffer({ resolveWithObject: true }))
   const { width, height } = upright.info
   const hasAlpha = !(await sharp(upright.data).stats()).isOpaque
   const picture = () => sharp(upright.data)

@@ -1,9 +1,12 @@
+import { TaskError } from './taskError.ts'
+
 process.on('message', async ({ name, argument }: { name: string; argument: unknown }) => {
   try {
     const task = await import(`./${name}.ts`)
     process.send?.({ result: await task[name](argument) })
   } catch (error) {
-    process.send?.({ error: String(error) })
+    const problem = error instanceof TaskError ? error.problem : undefined
+    process.send?.({ error: String((error as Error)?.stack ?? error), problem })
   }
 })
 process.on('disconnect', () => process.exit())

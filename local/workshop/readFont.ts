@@ -2,12 +2,14 @@ import { create } from 'fontkit'
 import { wrapFont } from '../../shared/media/canvas/glyphFont.ts'
 import type { FileSource } from '../files/bytes.ts'
 import { readSource } from './readSource.ts'
+import { opening } from './taskError.ts'
 
 const SAMPLE = 'Räksmörgås & VÅFFLOR, 249 kr!'
 
 /** The family name of a TrueType or OpenType font; nothing for any other file. */
-export function readFont(file: FileSource): string | undefined {
-  const bytes = readSource(file)
+export const readFont = (file: FileSource): string | undefined => opening(() => familyIn(readSource(file)))
+
+function familyIn(bytes: Buffer): string | undefined {
   const font = openFont(bytes)
   if (font?.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
   // Drawn here once, a font that would take minutes never reaches anybody's editor.

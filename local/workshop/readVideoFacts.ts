@@ -1,8 +1,17 @@
-import { closeSync, openSync, readSync } from 'node:fs'
+import { closeSync, fstatSync, openSync, readSync } from 'node:fs'
 import type { FileSource } from '../files/bytes.ts'
+import { opening, TaskError } from './taskError.ts'
 
-/** Reads some bytes of a file, fewer at its end. */
-type ReadRange = (start: number, length: number) => Buffer
+interface OpenFile {
+  size: number
+  /** Some bytes of it, fewer at its end. */
+  read: (start: number, length: number) => Buffer
+}
+
+export interface VideoSource {
+  source: FileSource
+  contentType: string
+}
 
 export interface VideoFacts {
   durationSec?: number
@@ -11,6 +20,12 @@ export interface VideoFacts {
 }
 
 const HEADER = 16
+/** With this begin WebM and Matroska. */
+const EBML = Buffer.of(0x1a, 0x45, 0xdf, 0xa3)
+/** The kinds that can be told from rubbish. A file may be of another of them than its name says. */
+const KNOWN_TYPE = /^video\/(?:mp4|quicktime|x-m4v|3gpp2?|webm|x-matroska)\b/
+/** What no film can be played without, in full length. What comes after the last of them may be anything. */
+const NEEDED = ['moov', 'moof', 'mdat']
 /** The table of contents of an hour of video is a fraction of this. */
 const MAX_CONTENTS = 64 * 1024 * 1024
 
@@ -25,7 +40,8 @@ function boxAt(header: Buffer, offset: number, at = offset): Box | null {
   if (header.length < offset + 8) return null
   const short = header.readUInt32BE(offset)
   const isLong = short === 1 && header.length >= offset + HEADER
-  const size = isLong ? Number(header.readBigUInt64BE(offset + 8)) : short
+  // Without a size it reaches to the end.
+  const size = isLong ? Number(header.readBigUInt64BE(offset + 8)) : short || Number.POSITIVE_INFINITY
   const headerSize = isLong ? HEADER : 8
   if (size < headerSize) return null
   return { type: header.toString('latin1', offset + 4, offset + 8), start: at + headerSize, end: at + size }
@@ -37,29 +53,42 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
   }
 }
 
-/** How long an MP4 or MOV video is, and how large its picture. Nothing for files of other kinds. */
-export function readVideoFacts(source: FileSource): VideoFacts {
-  if (typeof source !== 'string') return findFacts((start, length) => source.subarray(start, start + length))
+/** How long an MP4 or MOV video is, and how large its picture. Nothing for videos of other kinds. */
+export const readVideoFacts = ({ source, contentType }: VideoSource): VideoFacts =>
+  opening(() => withFile(source, (file) => findFacts(file, KNOWN_TYPE.test(contentType))))
+
+function withFile<Result>(source: FileSource, use: (file: OpenFile) => Result): Result {
+  if (typeof source !== 'string') {
+    return use({ size: source.length, read: (start, length) => source.subarray(start, start + length) })
+  }
   const file = openSync(source, 'r')
   try {
-    return findFacts((start, length) => {
-      const bytes = Buffer.alloc(length)
-      return bytes.subarray(0, readSync(file, bytes, 0, length, start))
+    return use({
+      size: fstatSync(file).size,
+      read(start, length) {
+        const bytes = Buffer.alloc(length)
+        return bytes.subarray(0, readSync(file, bytes, 0, length, start))
+      },
     })
   } finally {
     closeSync(file)
   }
 }
 
-function findFacts(read: ReadRange): VideoFacts {
-  for (let at = 0; ; ) {
-    const box = boxAt(read(at, HEADER), 0, 0)
-    if (!box) return {}
-    if (box.type === 'moov') {
-      return factsIn(read(at + box.start, Math.min(box.end - box.start, MAX_CONTENTS)))
-    }
-    at += box.end
+function findFacts({ size, read }: OpenFile, isKnownType: boolean): VideoFacts {
+  if (read(0, EBML.length).equals(EBML)) return {}
+  let facts: VideoFacts | undefined
+  let isCutOff = false
+  for (let at = 0; at < size && !isCutOff; ) {
+    const box = boxAt(read(at, HEADER), 0, at)
+    if (!box) break
+    const end = box.end === Number.POSITIVE_INFINITY ? size : box.end
+    isCutOff = NEEDED.includes(box.type) && end > size
+    if (box.type === 'moov') facts ??= factsIn(read(box.start, Math.min(end - box.start, MAX_CONTENTS)))
+    at = end
   }
+  if (isKnownType && (!facts || isCutOff)) throw new TaskError('unreadable', 'This video is damaged.')
+  return facts ?? {}
 }
 
 function factsIn(contents: Buffer): VideoFacts {

@@ -1,7 +1,9 @@
 import { fork } from 'node:child_process'
 import { join } from 'node:path'
+import type { TaskProblem } from './taskError.ts'
 
-type Answer = { result: unknown } | { error: string }
+/** An error without a `problem` of the file is a fault of ours. */
+type Answer = { result: unknown } | { error: string; problem?: TaskProblem }
 
 /** A process that does one task after another, until it is ended. */
 export class TaskProcess {
@@ -13,14 +15,18 @@ export class TaskProcess {
   hasEnded = false
 
   constructor() {
-    const giveUp = () => {
+    const giveUp = (answer: Answer) => {
       this.hasEnded = true
-      this.#settle({ error: 'This file asked for too much time or memory.' })
+      this.#settle(answer)
     }
     this.#process
       .on('message', (answer: Answer) => this.#settle(answer))
-      .on('exit', giveUp)
-      .on('error', giveUp)
+      .on('exit', (code) => {
+        // With a code of its own it has failed by itself; else something has ended it.
+        if (code !== null) giveUp({ error: `A process of the workshop has ended with ${code}.` })
+        else giveUp({ error: 'This file asked for too much time or memory.', problem: 'tooMuch' })
+      })
+      .on('error', (error) => giveUp({ error: String(error) }))
   }
 
   /** Ends with the task where that takes too long. */

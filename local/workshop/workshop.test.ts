@@ -1,10 +1,18 @@
 import sharp from 'sharp'
 import { afterAll, expect, test } from 'vitest'
 import { FONT } from '../testFont.ts'
-import { TaskError, Workshop } from './workshop.ts'
+import { TaskError } from './taskError.ts'
+import { Workshop } from './workshop.ts'
 
 const workshop = new Workshop()
 afterAll(() => workshop.stop())
+
+test('a bad file is told from a mistake of ours', async () => {
+  await expect(workshop.do('a', 'preparePicture', Buffer.from('text'))).rejects.toBeInstanceOf(TaskError)
+  const mistake = workshop.do('a', 'drawPage', {} as never)
+  await expect(mistake).rejects.toThrow('TypeError')
+  await expect(mistake).rejects.not.toBeInstanceOf(TaskError)
+}, 30_000)
 
 /** A drawing of a few lines that shows 10^12 circles. */
 function endlessDrawing(): Buffer {

@@ -1,12 +1,10 @@
 import { turns } from '../turns.ts'
+import { TaskError } from './taskError.ts'
 import { TaskProcess } from './taskProcess.ts'
 import type { Tasks } from './tasks.ts'
 
 const MOST_MS = 30_000
 const REST_MS = 300_000
-
-/** The task can't be done with this file, or it asks for more than any honest one does. */
-export class TaskError extends Error {}
 
 /**
  * Where strangers' files are opened: in processes of their own, with a limit to their time and memory. The files
@@ -31,8 +29,8 @@ export class Workshop {
     const process = this.#rested() ?? new TaskProcess()
     const answer = await process.ask(task, mostMs)
     this.#rest(process)
-    if ('error' in answer) throw new TaskError(answer.error)
-    return answer.result
+    if ('result' in answer) return answer.result
+    throw answer.problem ? new TaskError(answer.problem, answer.error) : new Error(answer.error)
   }
 
   stop(): void {

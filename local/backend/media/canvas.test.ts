@@ -1,11 +1,12 @@
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { newCanvasPage } from '../../../shared/media/canvas/document.ts'
 import { logoLayer, photoLayer, rectLayer, textLayer } from '../../../shared/media/canvas/layers.ts'
 import { PHOTO_FILTERS } from '../../../shared/media/canvas/photoAdjust.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
+import { TaskError } from '../../workshop/taskError.ts'
 import { refusal } from '../refusal.ts'
 
 let server: TestServer
@@ -107,4 +108,34 @@ test('what has been deleted is named, and nothing is made', async () => {
     expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', sentence))
   }
   expect(server.records.list('workspaces/w1/media')).toHaveLength(count)
+})
+
+test('a drawing that fails says why', async () => {
+  const doc = { size: '1x1', pages: [newCanvasPage('#ffffff', [photoLayer('damaged')])] }
+  server.records.set('workspaces/w1/media/damaged', {
+    kind: 'image',
+    storagePath: 'workspaces/w1/media/damaged/original.png',
+    status: 'ready',
+  })
+  server.files.write('workspaces/w1/media/damaged/original.png', Buffer.from('no picture'), 'image/png')
+  expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', /sida 1 går inte att läsa/))
+
+  const drawing = vi.spyOn(server.workshop, 'do')
+  drawing.mockRejectedValueOnce(new TaskError('tooMuch', 'It took too long.'))
+  expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', /Dela upp/))
+
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  drawing.mockRejectedValueOnce(new Error('A mistake of ours.'))
+  expect(await render(doc)).toEqual(refusal('INTERNAL', /Something went wrong/))
+  expect(log).toHaveBeenCalledOnce()
+  log.mockRestore()
+
+  addWorkspace(server, 'w3', { editor: saga })
+  drawing.mockImplementationOnce(async () => {
+    server.records.removeTree('workspaces/w3')
+    throw new TaskError('unreadable', 'Its file has gone.')
+  })
+  const blank = { size: '1x1', pages: [newCanvasPage()] }
+  expect(await render(blank, { wsId: 'w3' })).toEqual(refusal('NOT_FOUND', /has been deleted/))
+  drawing.mockRestore()
 })

@@ -17,13 +17,13 @@ import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/lay
 import type { Font } from '../../../shared/media/font.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { listOf, plainTextOf, recordOf, idOf as storedIdOf } from '../../../shared/stored.ts'
-import { setRecord } from '../../documents/records.ts'
+import { GoneError, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/bytes.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import type { DrawnPage, PageToDraw } from '../../workshop/drawPage.ts'
-import { TaskError } from '../../workshop/workshop.ts'
+import { TaskError } from '../../workshop/taskError.ts'
 import { attemptIdOf, type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
 
 const WORDS = {
@@ -32,6 +32,7 @@ const WORDS = {
     noFont: (text: string) => `The font of "${text}" has been deleted. Choose another one for that text.`,
     noPhoto: (page: number) =>
       `The photo on page ${page} has been deleted or cannot be read. Choose another one.`,
+    unreadable: (page: number) => `A picture or a font on page ${page} cannot be read. Choose another one.`,
     tooMuch: 'This design holds more than can be drawn. Split it into several.',
   },
   sv: {
@@ -39,6 +40,8 @@ const WORDS = {
     noFont: (text: string) => `Typsnittet i ”${text}” har tagits bort. Välj ett annat för den texten.`,
     noPhoto: (page: number) =>
       `Fotot på sida ${page} har tagits bort eller går inte att läsa. Välj ett annat.`,
+    unreadable: (page: number) =>
+      `En bild eller ett typsnitt på sida ${page} går inte att läsa. Välj något annat.`,
     tooMuch: 'Bilden innehåller mer än vad som går att rita. Dela upp den i flera.',
   },
 } satisfies Record<Language, unknown>
@@ -62,7 +65,9 @@ export const canvas: Operations = {
     const isMade = () => paths.every((path) => call.records.get(path))
     if (isMade()) return { mediaIds }
 
-    const drawn = await drawPages(call, workspace, doc)
+    const drawn = await drawPages(call, workspace, doc).catch((error) => {
+      throw call.records.hasHome(workspace) ? error : new GoneError()
+    })
     // A second try may have overtaken this one.
     if (isMade()) return { mediaIds }
 
@@ -107,7 +112,7 @@ async function drawPages(call: Call, workspace: string, { size, pages }: CanvasD
     const photo = pictureOf(call, workspace, photoId)
     if (photoId && !photo) refuse(wordsOf(call, workspace).noPhoto(index + 1))
     const task = { page, size, fonts: fontsOf(call, workspace, page), photo, logo }
-    drawn.push({ page, ...(await drawPage(call, workspace, task)) })
+    drawn.push({ page, ...(await drawPage(call, workspace, task, index + 1)) })
   }
   return drawn
 }
@@ -128,12 +133,13 @@ function headlineOf(page: CanvasPage): string {
   return cutText(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
 }
 
-async function drawPage(call: Call, workspace: string, task: PageToDraw): Promise<DrawnPage> {
+async function drawPage(call: Call, workspace: string, task: PageToDraw, number: number): Promise<DrawnPage> {
   try {
     return await call.workshop.do(workspace, 'drawPage', task)
   } catch (error) {
-    if (error instanceof TaskError) refuse(wordsOf(call, workspace).tooMuch)
-    throw error
+    if (!(error instanceof TaskError)) throw error
+    const words = wordsOf(call, workspace)
+    refuse(error.problem === 'tooMuch' ? words.tooMuch : words.unreadable(number))
   }
 }
 

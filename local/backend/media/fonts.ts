@@ -6,7 +6,7 @@ import { languageOf } from '../../language.ts'
 import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
 import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
-import { TaskError } from '../../workshop/workshop.ts'
+import { TaskError } from '../../workshop/taskError.ts'
 import { type Call, editorOf, idOf, type Operations, refuse, signedIn, textOf } from '../call.ts'
 
 const MAX_FONT_BYTES = 5_242_880
