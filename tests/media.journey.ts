@@ -28,6 +28,8 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
     .poll(() => stored('trasig.heic'))
     .toMatchObject({ status: 'failed', contentType: 'image/heic' })
 
+  await press(page, 'trasig.heic · Failed')
+  await expect(page.getByText(stored('trasig.heic')?.error ?? '')).toBeVisible()
   await page.getByRole('button', { name: 'salong.jpg' }).click()
   await page.getByLabel('Name').fill('Salongen')
   await page.getByLabel('Name').press('Enter')

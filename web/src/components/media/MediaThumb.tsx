@@ -7,8 +7,10 @@ import {
   useDownloadUrl,
   usePictureUrl,
 } from '../../data/media/media.ts'
+import { useT } from '../../i18n/useT.ts'
 import { Spinner } from '../ui/Spinner.tsx'
 import './MediaThumb.css'
+import { mediaStatus } from './mediaStatus.ts'
 
 interface MediaThumbProps {
   media: Media
@@ -40,10 +42,12 @@ interface ContentProps {
 }
 
 function Content({ media, variant, boxRef }: ContentProps) {
+  const { t } = useT()
   if (media.status === 'failed') {
+    const reason = media.error || mediaStatus(t, media)
     return (
-      <span title={media.error || 'failed'}>
-        <CircleAlert size={20} aria-label={media.error || 'failed'} />
+      <span title={reason}>
+        <CircleAlert size={20} aria-label={reason} />
       </span>
     )
   }

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { type Media, mediaName } from '../../data/media/media.ts'
+import { useT } from '../../i18n/useT.ts'
 import { MediaThumb } from './MediaThumb.tsx'
 import './MediaTile.css'
+import { mediaStatus } from './mediaStatus.ts'
 
 interface MediaTileProps {
   media: Media
@@ -13,14 +15,15 @@ interface MediaTileProps {
 
 /** A medium in a grid, to be pressed. */
 export function MediaTile({ media, isSelected, onPress, children }: MediaTileProps) {
-  const name = mediaName(media)
+  const { t } = useT()
+  const label = [mediaName(media), mediaStatus(t, media)].filter(Boolean).join(' · ')
   return (
     <button
       type="button"
       className="bm-tile"
       aria-pressed={isSelected}
-      aria-label={name}
-      title={name}
+      aria-label={label}
+      title={label}
       onClick={onPress}
     >
       <MediaThumb media={media} style={{ width: '100%', height: 'auto', aspectRatio: 1 }} />

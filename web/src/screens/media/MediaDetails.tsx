@@ -2,12 +2,14 @@ import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { mediaIdsOf } from '../../../../shared/posts/missing.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
+import { mediaStatus } from '../../components/media/mediaStatus.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Field } from '../../components/ui/Field.tsx'
+import { Message } from '../../components/ui/Message.tsx'
 import { deleteMedia, type Media, updateMedia } from '../../data/media/media.ts'
 import { countWaiting } from '../../data/posts/countWaiting.ts'
-import { useT } from '../../i18n/useT.ts'
+import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
@@ -72,9 +74,10 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
         style={{ width: '100%', height: 'auto', aspectRatio: ratioOf(media) }}
       />
       <div className="bm-media-facts">
-        <p className="bm-hint">{factsOf(media)}</p>
+        <p className="bm-hint">{factsOf(t, media)}</p>
         <CloseButton onClick={onClose} />
       </div>
+      {media.status === 'failed' && media.error && <Message tone="danger">{media.error}</Message>}
       <Field label={t('media.name')}>
         <input
           disabled={!canEdit}
@@ -124,7 +127,9 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
 /** Tall pictures would push everything else out of sight. */
 const ratioOf = ({ width, height }: Media) => Math.max(0.8, width && height ? width / height : 1)
 
-function factsOf({ kind, width, height, bytes, status }: Media): string {
+function factsOf(t: T, media: Media): string {
+  const { kind, width, height, bytes } = media
   const size = width && height ? `${width}×${height}` : ''
-  return [kind, size, formatBytes(bytes), status === 'ready' ? '' : status].filter(Boolean).join(' · ')
+  const facts = [t(`media.kind.${kind}`), size, formatBytes(bytes), mediaStatus(t, media)]
+  return facts.filter(Boolean).join(' · ')
 }
