@@ -19,7 +19,17 @@ test.each([
     failure('functions/not-found', 'This workspace has been deleted. [404]'),
     t('error.workspaceGone'),
   ],
-  ['an error that only looks like one', failure('storage/unknown', 'File [404]'), 'File [404]'],
+  ['an error that only looks like one', failure('odd', 'File [404]'), 'File [404]'],
+  [
+    'a file on a slow line',
+    failure('storage/retry-limit-exceeded', 'Firebase Storage: Max retry time for operation exceeded.'),
+    t('error.unreachable'),
+  ],
+  [
+    'the file storage at a loss',
+    failure('storage/unknown', 'Firebase Storage: An unknown error occurred.'),
+    t('error.file'),
+  ],
   ['the sign-in service', failure('auth/odd', 'Firebase: Try again later. (auth/odd).'), 'Try again later.'],
   [
     'too many wrong passwords',

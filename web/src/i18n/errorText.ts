@@ -28,6 +28,7 @@ export function errorText(t: T, error: unknown): string {
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
   if (WORKSPACE_GONE.test(message)) return t('error.workspaceGone')
+  if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
   if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
   if (code.startsWith('auth/'))
@@ -36,6 +37,12 @@ export function errorText(t: T, error: unknown): string {
 }
 
 const REFUSED = ['not-found', 'storage/unauthorized']
+
+/** What the file storage says in words of its own. */
+const FILE_ERRORS: Record<string, MessageKey> = {
+  'storage/quota-exceeded': 'error.fileRoom',
+  'storage/unauthenticated': 'error.fileSignedOut',
+}
 
 /** What the database says of a record, or of all that is written at once. */
 const TOO_LARGE = /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^Transaction too big/
@@ -48,6 +55,7 @@ const LOST = [
   'unavailable',
   'functions/unavailable',
   'functions/deadline-exceeded',
+  'storage/retry-limit-exceeded',
 ]
 
 /** An operation that never reached the server fails as "internal", with no HTTP status. */

@@ -14,6 +14,10 @@ export const error = {
     'Check your internet connection and try again. If that does not help, reload the page: there may be a new version of Brindlemark.',
   'error.reload': 'Reload the page',
   'error.unreachable': 'We cannot reach the server. Check your internet connection and try again.',
+  'error.file':
+    'Something went wrong with this file. Try again. If that does not help, reload the page or choose another file.',
+  'error.fileSignedOut': 'You have been signed out. Sign in and choose the file again.',
+  'error.fileRoom': 'There is no room for this file now. Try again later, or choose a smaller one.',
   'error.tooManyTries':
     'There have been too many tries. Wait 15 minutes, or set a new password with the link that we can email you.',
   'error.tooManyMails':

@@ -16,6 +16,10 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Kolla att du är uppkopplad och försök igen. Hjälper det inte kan du ladda om: det kan finnas en ny version av Brindlemark.',
   'error.reload': 'Ladda om',
   'error.unreachable': 'Vi får ingen kontakt med servern. Kolla att du är uppkopplad och försök igen.',
+  'error.file':
+    'Något gick fel med filen. Försök igen. Hjälper det inte kan du ladda om sidan eller välja en annan fil.',
+  'error.fileSignedOut': 'Du har blivit utloggad. Logga in och välj filen igen.',
+  'error.fileRoom': 'Det finns ingen plats för filen just nu. Försök igen senare, eller välj en mindre.',
   'error.tooManyTries':
     'Det har blivit för många försök. Vänta 15 minuter, eller välj ett nytt lösenord med länken som vi kan mejla dig.',
   'error.tooManyMails':
