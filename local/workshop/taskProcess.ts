@@ -7,7 +7,7 @@ type Answer = { result: unknown } | { error: string; problem?: TaskProblem }
 
 /** A process that does one task after another, until it is ended. */
 export class TaskProcess {
-  readonly #process = fork(join(import.meta.dirname, 'process.mjs'), {
+  readonly #process = fork(join(import.meta.dirname, 'process.mjs'), [String(process.pid)], {
     execArgv: [],
     serialization: 'advanced',
   })

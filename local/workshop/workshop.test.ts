@@ -1,3 +1,6 @@
+import { fork, spawnSync } from 'node:child_process'
+import { once } from 'node:events'
+import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, expect, test } from 'vitest'
 import { FONT } from '../testFont.ts'
@@ -35,20 +38,28 @@ function endlessFont(): Buffer {
 }
 
 test('a file that would take for ever is given up, and other workspaces do not wait for it', async () => {
-  const endings: string[] = []
-  const note = (name: string) => () => void endings.push(name)
-  const endless = [
-    workshop.do('a', 'preparePicture', endlessDrawing(), 4000),
-    workshop.do('b', 'readFont', endlessFont(), 4000),
-  ].map((task) => expect(task.finally(note('endless'))).rejects.toThrow(TaskError))
   const picture = await sharp({ create: { width: 90, height: 60, channels: 3, background: '#fff' } })
     .png()
     .toBuffer()
-  await expect(workshop.do('c', 'preparePicture', picture).finally(note('picture'))).resolves.toMatchObject({
-    width: 90,
-  })
+  const prepare = (workspace: string) =>
+    expect(workshop.do(workspace, 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
+  // A process takes its time to start. From here on there is one for each.
+  await Promise.all(['a', 'b', 'c'].map(prepare))
+
+  let ended = 0
+  const endless = [
+    workshop.do('a', 'preparePicture', endlessDrawing(), 3000),
+    workshop.do('b', 'readFont', endlessFont(), 3000),
+  ].map((task) => expect(task.finally(() => ended++)).rejects.toThrow(TaskError))
+  await prepare('c')
+  expect(ended).toBe(0)
   await Promise.all(endless)
-  expect(endings).toEqual(['picture', 'endless', 'endless'])
   // A workspace goes on after its own.
-  await expect(workshop.do('a', 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
+  await prepare('a')
+}, 60_000)
+
+test('a process whose server was gone before it had started ends by itself', async () => {
+  const gone = spawnSync(process.execPath, ['--version']).pid
+  const left = fork(join(import.meta.dirname, 'process.mjs'), [String(gone)], { execArgv: [] })
+  expect(await once(left, 'exit')).toEqual([null, 'SIGKILL'])
 }, 30_000)
