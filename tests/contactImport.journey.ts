@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import type { Locator, Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import type { ContactImport } from '../shared/inbox/contactImport/contactImport.ts'
@@ -15,7 +14,7 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
-import { type LastingServer, startLasting } from './lastingServer.ts'
+import { lastingTest } from './lastingServer.ts'
 
 interface FileData {
   name: string
@@ -306,16 +305,6 @@ const WHY_SKIPPED = new Map([
   [8, 'invalid'],
   [9, 'duplicate'],
 ])
-
-const lastingTest = test.extend<{ lasting: LastingServer }>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
-  lasting: async ({}, use) => {
-    const lasting = await startLasting(join(import.meta.dirname, '../dist'))
-    await use(lasting)
-    await lasting.end()
-  },
-  server: async ({ lasting }, use) => use(lasting.first),
-})
 
 lastingTest(
   'of 50,000 rows a lost connection and a restart lose none, and bring none in twice',

@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type LocalServer, startLocal } from '../local/server.ts'
+import { test } from './brindlemark.ts'
 
 export interface LastingServer {
   first: LocalServer
@@ -31,3 +32,14 @@ export async function startLasting(builtClient: string): Promise<LastingServer> 
     },
   }
 }
+
+/** For journeys in which the server is stopped and started. */
+export const lastingTest = test.extend<{ lasting: LastingServer }>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+  lasting: async ({}, use) => {
+    const lasting = await startLasting(join(import.meta.dirname, '../dist'))
+    await use(lasting)
+    await lasting.end()
+  },
+  server: async ({ lasting }, use) => use(lasting.first),
+})

@@ -1,7 +1,10 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import sharp from 'sharp'
 import type { Media } from '../shared/media/media.ts'
 import { newTarget } from '../shared/posts/post.ts'
-import { enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { CONNECTION_LOST, enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { lastingTest } from './lastingServer.ts'
 import { card, open } from './posting.ts'
 
 test('files are uploaded, described and deleted', async ({ page, server }) => {
@@ -98,3 +101,33 @@ test('whoever deletes what posts wait for is told, and the posts say what they l
   await expect(page.getByRole('button', { name: 'Draft. Picture missing. Lockar' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Published. Ute' })).toBeVisible()
 })
+
+lastingTest(
+  'a video arrives although the server is stopped half-way',
+  async ({ page, server, lasting, consoleWatch }) => {
+    lastingTest.setTimeout(120_000)
+    consoleWatch.allow(CONNECTION_LOST)
+    await enterWorkspace(page, server)
+    await open(page, 'Media')
+    let pieces = 0
+    let reachHalf = () => {}
+    const half = new Promise<void>((resolve) => {
+      reachHalf = resolve
+    })
+    await page.route(/upload_id=/, (route) => {
+      if (++pieces === 5) reachHalf()
+      return route.continue()
+    })
+    const clip = readFileSync(join(import.meta.dirname, 'files/clip.mp4'))
+    const buffer = Buffer.concat([clip, Buffer.alloc(20_000_000)])
+    await page
+      .locator('input[type=file]')
+      .setInputFiles([{ name: 'film.mp4', mimeType: 'video/mp4', buffer }])
+    await half
+    const { records, files } = await lasting.restart()
+    const film = () => records.list<Media>('workspaces/w1/media')[0]
+    await expect.poll(film, { timeout: 40_000 }).toMatchObject({ status: 'ready', durationSec: 4 })
+    expect(files.get(film()?.storagePath ?? '')?.size).toBe(buffer.length)
+    await expect(page.getByRole('alert')).toBeHidden()
+  },
+)

@@ -1,8 +1,7 @@
 import { deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
-import { ref, uploadBytesResumable } from 'firebase/storage'
 import { i18nError } from '../../i18n/errorText.ts'
-import { storage } from '../../services/database.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
+import { uploadFile } from '../../services/uploadFile.ts'
 import { compressImage } from '../../utils/compressImage.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
 import { mediaCollection } from './media.ts'
@@ -54,9 +53,6 @@ export async function uploadMedia({ wsId, uid, file, onProgress }: MediaUpload) 
     void deleteDoc(record)
     throw i18nError('error.unreachable', 'The upload needs a connection.')
   }
-  const task = uploadBytesResumable(ref(storage, storagePath), stored, { contentType: stored.type })
-  task.on('state_changed', ({ bytesTransferred, totalBytes }) =>
-    onProgress?.(Math.round((bytesTransferred / totalBytes) * 100)),
-  )
-  return { mediaId: record.id, task: await task }
+  const task = await uploadFile({ path: storagePath, content: stored, contentType: stored.type, onProgress })
+  return { mediaId: record.id, task }
 }
