@@ -19,7 +19,7 @@ import { flowJob } from './backend/flows/runFlow.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
 import { importJob } from './backend/inbox/imports/importJob.ts'
 import { routineJob, routineZoneJob } from './backend/manager/routineJobs.ts'
-import { mediaJob } from './backend/media/media.ts'
+import { lostUploadJob, mediaJob } from './backend/media/media.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { evergreenJob } from './backend/posts/evergreen.ts'
 import { failureMailJob } from './backend/posts/failureMail.ts'
@@ -121,6 +121,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const background = new Background(services, [
     publishingJob(publisher),
     mediaJob(services),
+    lostUploadJob(services),
     evergreenJob(services),
     reportMailJob(services),
     summaryMailJob(services),

@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
 import { afterAll, describe, expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
-import { Records } from '../documents/records.ts'
+import { Records, setRecord } from '../documents/records.ts'
 import { DocumentStore } from '../documents/store.ts'
 import { FileStore } from './store.ts'
 
@@ -31,7 +31,7 @@ describe.each([
   test('that could not be noted on a full disk are whole after the next try', () => {
     const upload = files.begin('a/2', 'text/plain')
     files.append(upload, 0, Buffer.from('all of it'))
-    vi.spyOn(records, 'set').mockImplementationOnce(() => {
+    vi.spyOn(records, 'commit').mockImplementationOnce(() => {
       throw new Error('The disk is full.')
     })
     expect(() => files.finish(upload)).toThrow('full')
@@ -45,6 +45,10 @@ describe.each([
     write('workspaces/w1/b', 'b')
     records.remove('workspaces/w1')
     expect(() => files.finish(upload)).toThrow('deleted')
+    const along = setRecord('workspaces/w1/media/m1', {})
+    const file = { path: 'with/a/medium', bytes: Buffer.of(1), contentType: 'text/plain' }
+    expect(() => files.writeAll([file], along)).toThrow('deleted')
+    expect(files.get(file.path)).toBeUndefined()
     expect(files.get('workspaces/w1/b')).toBeUndefined()
   })
 

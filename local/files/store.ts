@@ -2,7 +2,7 @@ import { createHash, randomUUID } from 'node:crypto'
 import type { Readable } from 'node:stream'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
-import { GoneError, type Records } from '../documents/records.ts'
+import { GoneError, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import { type Bytes, bytesInFolder, bytesInMemory, type FileSource } from './bytes.ts'
 
@@ -33,6 +33,13 @@ export interface Upload {
   file?: StoredFile
 }
 
+interface NewFile {
+  path: string
+  bytes: Uint8Array
+  contentType: string
+  customMetadata?: Record<string, string>
+}
+
 interface MetadataChange {
   contentType?: string
   /** Null takes an entry away; entries that are not named stay. */
@@ -45,7 +52,8 @@ const FILES = 'localFiles'
 /** No name on the disk is ever made of what a client sent. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordOf = (path: string) => `${FILES}/${nameOf(path)}`
-const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
+/** It changes with the file's content. */
+export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
 /** The names of all bytes that belong to a file. There may be many: nothing else of them is read. */
 function namedBytes(records: Records): Set<string> {
@@ -99,12 +107,21 @@ export class FileStore {
     contentType: string,
     customMetadata?: Record<string, string>,
   ): StoredFile {
-    const upload = this.begin(path, contentType, customMetadata)
+    return this.writeAll([{ path, bytes, contentType, customMetadata }])[0] as StoredFile
+  }
+
+  /** All of the files or none. What is written along belongs to the same commit. */
+  writeAll(files: readonly NewFile[], ...along: Write[]): StoredFile[] {
+    const uploads: Upload[] = []
     try {
-      this.append(upload, 0, bytes)
-      return this.finish(upload)
+      for (const { path, bytes, contentType, customMetadata } of files) {
+        const upload = this.begin(path, contentType, customMetadata)
+        uploads.push(upload)
+        this.append(upload, 0, bytes)
+      }
+      return this.#finishAll(uploads, along)
     } catch (error) {
-      this.#drop(upload)
+      for (const upload of uploads) this.#drop(upload)
       throw error
     }
   }
@@ -180,26 +197,34 @@ export class FileStore {
 
   /** Puts what has come in in place of the file that was there. On a full disk this fails, and can be tried again. */
   finish(upload: Upload): StoredFile {
-    if (upload.file) return upload.file
+    return upload.file ?? (this.#finishAll([upload])[0] as StoredFile)
+  }
+
+  #finishAll(uploads: readonly Upload[], along: readonly Write[] = []): StoredFile[] {
+    const files = uploads.map((upload) => this.#fileOf(upload))
+    const before = files.flatMap(({ path }) => this.get(path) ?? [])
+    this.#records.commit([...files.map((file) => setRecord(recordOf(file.path), { ...file })), ...along])
+    for (const [index, upload] of uploads.entries()) upload.file = files[index]
+    for (const file of before) this.#bytes.remove(bytesNameOf(file))
+    return files
+  }
+
+  #fileOf(upload: Upload): StoredFile {
     const { id, path, contentType, customMetadata } = upload
     if (!this.#records.hasHome(path)) throw new GoneError()
     const now = new Date(this.#clock.now())
-    const file: StoredFile = {
+    return {
       path,
       contentType,
       size: this.received(upload),
-      downloadToken: randomUUID(),
+      // A client that missed the answer to its upload sends the file again. Addresses of it are in use by then.
+      downloadToken: this.get(path)?.downloadToken ?? randomUUID(),
       customMetadata,
       metadataVersion: 1,
       createdAt: now,
       updatedAt: now,
       bytesName: id,
     }
-    const before = this.get(path)
-    this.#records.set(recordOf(path), { ...file })
-    upload.file = file
-    if (before) this.#bytes.remove(bytesNameOf(before))
-    return file
   }
 
   #existing(path: string): StoredFile {

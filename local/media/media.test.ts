@@ -7,6 +7,9 @@ import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
 import { prepareMedia } from './prepareMedia.ts'
 
+/** A process that draws takes its time to start on a busy machine. */
+vi.setConfig({ testTimeout: 30_000 })
+
 let server: TestServer
 let saga: Person
 
@@ -25,7 +28,7 @@ async function upload(id: string, kind: Media['kind'], bytes: Buffer, contentTyp
   const storagePath = `workspaces/w1/media/${id}/original.bin`
   server.records.set(`workspaces/w1/media/${id}`, { kind, contentType, storagePath, status: 'uploading' })
   server.files.write(storagePath, bytes, contentType)
-  await vi.waitFor(() => expect(stored(id)?.status).not.toBe('uploading'), 5000)
+  await vi.waitFor(() => expect(stored(id)?.status).not.toBe('uploading'), 20_000)
 }
 
 const picture = (alpha: number) =>
@@ -71,6 +74,22 @@ test('a video tells its length and size, and what is no picture says so', async 
   expect(stored('v2')).toMatchObject({ status: 'failed', error: expect.stringMatching(/Videon går inte/) })
   await upload('i3', 'image', Buffer.from('nothing'), 'image/png')
   expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/går inte att läsa/) })
+})
+
+test('an upload that never got through says so after a day, and its file is still welcome', async () => {
+  const path = 'workspaces/w1/media/late'
+  const storagePath = `${path}/original.png`
+  const createdAt = new Date(server.clock.now())
+  server.records.set(path, { kind: 'image', storagePath, status: 'uploading', createdAt })
+  server.clock.advance(86_400_000)
+  await vi.waitFor(() => expect(stored('late')?.error).toMatch(/ladda upp filen igen/), 5000)
+  const before = storageBytes() ?? 0
+  const bytes = await picture(1).png().toBuffer()
+  const { downloadToken } = server.files.write(storagePath, bytes, 'image/png')
+  await vi.waitFor(() => expect(stored('late')).toMatchObject({ status: 'ready', error: null }), 20_000)
+  expect(storageBytes()).toBe(before + bytes.length)
+  // Sent again by a client that missed the answer.
+  expect(server.files.write(storagePath, bytes, 'image/png').downloadToken).toBe(downloadToken)
 })
 
 test('deleting a file frees its room, and its posts still know what they had', async () => {

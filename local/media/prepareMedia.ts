@@ -1,6 +1,6 @@
 import type { Media } from '../../shared/media/media.ts'
 import { mergeRecord, workspaceOf } from '../documents/records.ts'
-import type { FileStore, StoredFile } from '../files/store.ts'
+import { bytesNameOf, type FileStore, type StoredFile } from '../files/store.ts'
 import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import type { PreparedPicture } from '../workshop/preparePicture.ts'
@@ -20,20 +20,43 @@ export function originalOf(
   return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
-/** Makes an uploaded file ready for use, and counts its size for the workspace the first time. */
+/** By the name of the original's bytes. */
+const running = new Map<string, Promise<void>>()
+
+/**
+ * Makes an uploaded file ready for use, and counts its size for the workspace the first time. Whoever asks while that
+ * goes on waits for the same work.
+ */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
-  const { records, files, clock } = services
-  const media = records.get<Media>(mediaPath)
-  const original = media && originalOf(files, mediaPath, media)
+  const media = services.records.get<Media>(mediaPath)
+  const original = media && originalOf(services.files, mediaPath, media)
   if (!original) return
+  const key = bytesNameOf(original)
+  const work = running.get(key) ?? prepare(services, mediaPath, media, original)
+  running.set(key, work)
+  await work.finally(() => running.delete(key))
+}
+
+async function prepare(
+  services: Services,
+  mediaPath: string,
+  media: Media,
+  original: StoredFile,
+): Promise<void> {
+  const { records, files, clock } = services
   const workspacePath = workspaceOf(mediaPath)
   const prepared = await openOriginal(services, workspacePath, media, original)
   const current = records.get<Media>(mediaPath)
   // Deleted or replaced while it was being prepared.
-  if (!current || files.get(original.path)?.downloadToken !== original.downloadToken) return
-  const isNew = current.status !== 'ready' && current.status !== 'failed'
+  const stored = files.get(original.path)
+  if (!current || !stored || bytesNameOf(stored) !== bytesNameOf(original)) return
+  const isNew = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
   records.commit([
-    mergeRecord(mediaPath, { ...store(services, mediaPath, prepared), updatedAt: new Date(clock.now()) }),
+    mergeRecord(mediaPath, {
+      ...store(services, mediaPath, prepared),
+      hasNoFile: current.hasNoFile && false,
+      updatedAt: new Date(clock.now()),
+    }),
     ...(isNew ? [storageWrite(services, workspacePath, original.size)] : []),
   ])
 }

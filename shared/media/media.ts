@@ -49,6 +49,8 @@ export interface Media {
   /** Anything but "ready" and "failed" is still being prepared. */
   status?: string
   error?: string
+  /** It failed since no file came. Should one still come, it is prepared. */
+  hasNoFile?: boolean
   uploadedBy?: string
   createdAt?: unknown
   updatedAt?: unknown
@@ -77,6 +79,7 @@ export const normalizeMedia = documentNormalizer<Media>({
   source: textOf,
   status: textOf,
   error: textOf,
+  hasNoFile: flagOf,
   uploadedBy: textOf,
   createdAt: timeOf,
   updatedAt: timeOf,

@@ -1,10 +1,13 @@
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { Media } from '../../../shared/media/media.ts'
 import { sampleChannelWrites } from '../../testChannels.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
+
+/** A process that draws takes its time to start on a busy machine. */
+vi.setConfig({ testTimeout: 30_000 })
 
 let server: TestServer
 let saga: Person

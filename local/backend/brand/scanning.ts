@@ -1,6 +1,6 @@
 import type { Media } from '../../../shared/media/media.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
-import { newId } from '../../documents/records.ts'
+import { newId, setRecord } from '../../documents/records.ts'
 import { languageOf, postLanguageOf } from '../../language.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
@@ -68,8 +68,8 @@ export const scanning: Operations = {
     const mediaId = newId()
     const path = `${library}/${mediaId}`
     const now = new Date(call.clock.now())
-    const { path: storagePath } = call.files.write(`${path}/original.png`, picture, 'image/png')
-    call.records.set(path, {
+    const storagePath = `${path}/original.png`
+    const record = setRecord(path, {
       kind: 'image',
       contentType: 'image/png',
       bytes: picture.length,
@@ -82,6 +82,7 @@ export const scanning: Operations = {
       createdAt: now,
       updatedAt: now,
     })
+    call.files.writeAll([{ path: storagePath, bytes: picture, contentType: 'image/png' }], record)
     await prepareMedia(call, path)
     return { mediaId }
   },

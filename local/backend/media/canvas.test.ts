@@ -9,6 +9,9 @@ import { startServices, type TestServer } from '../../testServer.ts'
 import { TaskError } from '../../workshop/taskError.ts'
 import { refusal } from '../refusal.ts'
 
+/** A process that draws takes its time to start on a busy machine. */
+vi.setConfig({ testTimeout: 30_000 })
+
 let server: TestServer
 let saga: Person
 
@@ -52,6 +55,10 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   const photo = photoLayer('photo', { darken: 0.5, adjust: PHOTO_FILTERS.noir })
   const corner = rectLayer({ x: -50, y: -50, w: 100, h: 100, fill: '#ff0000', opacity: 1 })
   const before = server.records.get('workspaces/w1')?.storageBytes ?? 0
+  const commits: string[][] = []
+  const stopWatching = server.documents.onCommit(({ changes }) => {
+    commits.push(changes.map(({ path }) => path.replace(/(?<=localFiles\/).*/, '')).sort())
+  })
   const answer = await render(
     {
       size: '4x5',
@@ -66,6 +73,10 @@ test('each page becomes a picture of the library, in order, with its photo, shap
     },
     { logoMediaId: 'logo', attemptId: 'a1' },
   )
+  stopWatching()
+  // A stop in between would leave files that nothing names.
+  const media = ['workspaces/w1/media/a1-1', 'workspaces/w1/media/a1-2']
+  expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media])
   const [first, second] = await made(answer)
   const size = { status: 'ready', width: 1080, height: 1350, urls: { full: expect.any(String) } }
   expect(first?.media).toMatchObject({ ...size, contentType: 'image/jpeg', name: 'Bild' })

@@ -72,15 +72,14 @@ export const canvas: Operations = {
     if (isMade()) return { mediaIds }
 
     const now = call.clock.now()
-    const writes = drawn.map(({ page, bytes, contentType, extension }, index) => {
+    const media = drawn.map(({ page, bytes, contentType, extension }, index) => {
       const path = paths[index] as string
       const storagePath = `${path}/original.${extension}`
       const title = name || headlineOf(page) || words.name
       const fullName = name && drawn.length > 1 ? `${name} ${index + 1}` : title
       // The library shows the newest first: the pages stand there in their order.
       const createdAt = new Date(now - index)
-      call.files.write(storagePath, bytes, contentType)
-      return setRecord(path, {
+      const record = setRecord(path, {
         kind: 'image',
         contentType,
         bytes: bytes.length,
@@ -96,8 +95,12 @@ export const canvas: Operations = {
         createdAt,
         updatedAt: createdAt,
       })
+      return { file: { path: storagePath, bytes, contentType }, record }
     })
-    call.records.commit(writes)
+    call.files.writeAll(
+      media.map(({ file }) => file),
+      ...media.map(({ record }) => record),
+    )
     for (const path of paths) await prepareMedia(call, path)
     return { mediaIds }
   },

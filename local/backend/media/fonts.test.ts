@@ -1,8 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { diskFont, FONT, WEB_FONT } from '../../testFont.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
+
+/** A process that opens fonts takes its time to start on a busy machine. */
+vi.setConfig({ testTimeout: 30_000 })
 
 let server: TestServer
 let saga: Person

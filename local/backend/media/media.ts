@@ -1,6 +1,9 @@
 import type { Media } from '../../../shared/media/media.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
+import { workspaceOf } from '../../documents/records.ts'
 import type { StoredFile } from '../../files/store.ts'
+import { languageOf } from '../../language.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
 import type { Services } from '../../services.ts'
 import { anyMemberOf, editorOf, idOf, type Operations } from '../call.ts'
@@ -27,6 +30,31 @@ export const media: Operations = {
   },
 }
 
+const LOST = {
+  en: 'This upload did not get through. Delete it, and upload the file again.',
+  sv: 'Uppladdningen kom aldrig fram. Ta bort den och ladda upp filen igen.',
+}
+
+/** A large file on a slow line, or a phone without a connection, may take hours. */
+const MOST_UPLOAD_MS = 86_400_000
+
+/** Tells everybody of an upload that its page has left half-way. */
+export function lostUploadJob({ records, files, clock }: Services): Job {
+  return {
+    path: /^workspaces\/[^/]+\/media\/[^/]+$/,
+    dueAt({ status, createdAt }) {
+      const begunAt = timestampMs(createdAt)
+      return status === 'uploading' && begunAt ? begunAt + MOST_UPLOAD_MS : undefined
+    },
+    async run(path) {
+      const media = records.get<Media>(path)
+      if (media?.status !== 'uploading' || originalOf(files, path, media)) return
+      const error = LOST[languageOf(records, workspaceOf(path))]
+      records.merge(path, { status: 'failed', error, hasNoFile: true, updatedAt: new Date(clock.now()) })
+    },
+  }
+}
+
 const ORIGINAL = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/
 
 /** Prepares each upload once all of it has come in. */
@@ -37,7 +65,8 @@ export function mediaJob(services: Services): Job {
     path: /^localFiles\//,
     dueAt(file) {
       const mediaPath = mediaPathOf(file)
-      return mediaPath && records.get<Media>(mediaPath)?.status === 'uploading' ? 0 : undefined
+      const media = mediaPath && records.get<Media>(mediaPath)
+      return media && (media.status === 'uploading' || media.hasNoFile) ? 0 : undefined
     },
     async run(file) {
       const mediaPath = mediaPathOf(records.get(file))
