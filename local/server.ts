@@ -105,7 +105,9 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const outbox = new Outbox(records, clock, announce)
   const secrets = new Secrets(records, dataFolder && join(dataFolder, 'secrets.key'))
   const publisher = new Publisher({ records, clock, origin }, options.stepMs ?? 900)
-  const workshop = new Workshop()
+  const workshop = new Workshop(
+    (workspace) => records.get<{ ownerUid?: string }>(workspace)?.ownerUid ?? workspace,
+  )
   const services: Services = {
     clock,
     documents,

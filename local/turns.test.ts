@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { turns } from './turns.ts'
 
 test('a workspace waits for itself, never for all that another one has asked for, and a failure stops nobody', async () => {
-  const inTurn = turns(2)
+  const inTurn = turns(undefined, 2)
   const order: string[] = []
   let running = 0
   let most = 0
@@ -20,4 +20,16 @@ test('a workspace waits for itself, never for all that another one has asked for
   expect(order.slice(0, 2)).toEqual(['a1', 'b1'])
   expect(order.filter((name) => name.startsWith('a'))).toEqual(['a1', 'a2', 'a3'])
   expect(most).toBe(2)
+})
+
+test('whoever owns many workspaces leaves places to others', async () => {
+  const inTurn = turns((workspace) => workspace[0] as string, 4)
+  const order: string[] = []
+  const work = (workspace: string) =>
+    inTurn(workspace, async () => {
+      order.push(workspace)
+      await new Promise((resolve) => setTimeout(resolve, 5))
+    })
+  await Promise.all(['a1', 'a2', 'a3', 'a4', 'b1'].map(work))
+  expect(order).toEqual(['a1', 'a2', 'b1', 'a3', 'a4'])
 })

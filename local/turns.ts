@@ -1,15 +1,27 @@
 import { availableParallelism } from 'node:os'
 
-/** For one kind of heavy work: so many workspaces do it at once, and each of them one thing after another. */
-export function turns(mostAtOnce = 2 * availableParallelism()) {
-  const running = new Set<string>()
+const MOST_AT_ONCE = 2 * availableParallelism()
+
+/**
+ * For one kind of heavy work: each workspace does one thing after another, and some of them at once. Whoever owns many
+ * leaves half of the places to others.
+ */
+export function turns(ownerOf = (workspace: string) => workspace, mostAtOnce = MOST_AT_ONCE) {
+  /** The owner of each workspace that is at it. */
+  const running = new Map<string, string>()
   const waiting: { workspace: string; begin: () => void }[] = []
 
+  function mayBegin(workspace: string): boolean {
+    const owner = ownerOf(workspace)
+    const own = [...running.values()].filter((other) => other === owner).length
+    return !running.has(workspace) && own < mostAtOnce / 2
+  }
+
   function beginNext(): void {
-    const next = running.size < mostAtOnce && waiting.find(({ workspace }) => !running.has(workspace))
+    const next = running.size < mostAtOnce && waiting.find(({ workspace }) => mayBegin(workspace))
     if (!next) return
     waiting.splice(waiting.indexOf(next), 1)
-    running.add(next.workspace)
+    running.set(next.workspace, ownerOf(next.workspace))
     next.begin()
   }
 

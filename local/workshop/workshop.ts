@@ -11,8 +11,12 @@ const REST_MS = 300_000
  * of one workspace wait for each other, and not for anybody else's.
  */
 export class Workshop {
-  readonly #inTurn = turns()
+  readonly #inTurn: ReturnType<typeof turns>
   readonly #resting = new Map<TaskProcess, NodeJS.Timeout>()
+
+  constructor(ownerOf?: (workspace: string) => string) {
+    this.#inTurn = turns(ownerOf)
+  }
 
   /** Throws a `TaskError` for a file that can't be used. */
   do<Name extends keyof Tasks>(

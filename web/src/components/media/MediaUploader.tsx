@@ -55,10 +55,10 @@ export function MediaUploader({
       setRows((all) => [...all, { id, name: file.name, progress: 0, error: '' }])
       try {
         const onProgress = (progress: number) => update(id, { progress })
-        const { mediaId } = await holdingPage(() => uploadMedia({ wsId, uid, file, onProgress }))
+        const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, onProgress }))
         update(id, { progress: 100 })
-        onUploaded?.(mediaId)
-        setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), SHOW_DONE_MS)
+        if (mediaId) onUploaded?.(mediaId)
+        setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)
       } catch (error) {
         const text = errorText(t, error)
         if (isShown()) update(id, { error: text })

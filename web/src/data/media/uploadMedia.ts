@@ -1,4 +1,4 @@
-import { deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
+import { deleteDoc, doc, getDocFromServer, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError } from '../../i18n/errorText.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
 import { uploadFile } from '../../services/uploadFile.ts'
@@ -16,8 +16,11 @@ interface MediaUpload {
   onProgress?: (percent: number) => void
 }
 
-/** Puts a file into the library. Its record is there first, so that everybody sees it coming. */
-export async function uploadMedia({ wsId, uid, file, onProgress }: MediaUpload) {
+/**
+ * Puts a file into the library, and answers with its id. Its record is there first, so that everybody sees it coming.
+ * Whoever deletes that ends the upload: then there is no id.
+ */
+export async function uploadMedia({ wsId, uid, file, onProgress }: MediaUpload): Promise<string | undefined> {
   if (!file) throw i18nError('upload.err.noFile', 'No file selected.')
   if (file.size > MAX_UPLOAD_BYTES) {
     throw i18nError('upload.err.tooBig', 'The file is larger than 500 MB.', { max: '500 MB' })
@@ -53,6 +56,12 @@ export async function uploadMedia({ wsId, uid, file, onProgress }: MediaUpload) 
     void deleteDoc(record)
     throw i18nError('error.unreachable', 'The upload needs a connection.')
   }
-  const task = await uploadFile({ path: storagePath, content: stored, contentType: stored.type, onProgress })
-  return { mediaId: record.id, task }
+  try {
+    await uploadFile({ path: storagePath, content: stored, contentType: stored.type, onProgress })
+    return record.id
+  } catch (error) {
+    const current = await getDocFromServer(record).catch(() => undefined)
+    if (current?.exists() === false) return undefined
+    throw error
+  }
 }
