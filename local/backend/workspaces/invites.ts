@@ -70,7 +70,10 @@ export const invites: Operations = {
     const token = findToken(call, 'invite', textOf(call, 'token', { required: true }))
     const invite = token && call.records.get<Invite>(token.subject)
     if (!invite || invite.status === 'revoked') {
-      throw new StatusError('NOT_FOUND', 'This invitation no longer works. Ask for a new one.')
+      throw new StatusError(
+        'NOT_FOUND',
+        'This invitation no longer works. If you have got several, open the newest email. Otherwise ask for a new one.',
+      )
     }
     const wsId = token.subject.split('/')[1] as string
     const isMember = roleIn(call.documents, wsId, uid) !== undefined

@@ -112,7 +112,7 @@ describe('an invitation', () => {
     const first = await invite(stranger.email)
     const [{ id: inviteId } = { id: '' }] = pending()
     const again = (await call(owner, 'resendInvite', { inviteId })).result as { token: string }
-    expect(await accept(stranger, first)).toEqual(refusal('NOT_FOUND', /no longer works/))
+    expect(await accept(stranger, first)).toEqual(refusal('NOT_FOUND', /open the newest email/))
 
     server.clock.advance(14 * DAY)
     expect(await accept(stranger, again.token)).toEqual(refusal('FAILED_PRECONDITION', /expired/))

@@ -1,0 +1,21 @@
+import { CopyButton } from '../../../components/ui/CopyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { LostWorkspaceProps } from '../../routing/WorkspaceGate.tsx'
+
+/** Why somebody who was at work in a workspace finds themselves here. */
+export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
+  const { t } = useT()
+  return (
+    <Message tone="warn" urgent>
+      <span className="bm-stack">
+        <span>
+          <strong>{name}:</strong> {t('error.workspaceLost')}
+        </span>
+        {typed && (
+          <CopyButton lasting text={typed} label={t('error.copyWords')} copiedLabel={t('settings.copied')} />
+        )}
+      </span>
+    </Message>
+  )
+}
