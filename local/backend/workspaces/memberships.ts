@@ -73,7 +73,7 @@ function handOverWrites(services: Services, wsId: string, uid: string): Write[] 
     const name = workspace?.name || 'This workspace'
     throw new StatusError(
       'FAILED_PRECONDITION',
-      `${name} has no other owner. Make somebody else an owner first.`,
+      `${name} has no other owner. Make somebody else an owner first, or delete the workspace.`,
     )
   }
   return [
