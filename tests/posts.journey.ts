@@ -165,8 +165,8 @@ test('a post that is too long to be saved is said to be, and a shorter one is sa
   await page.getByRole('button', { name: 'Save draft' }).click()
   await expect(page.getByRole('alert')).toContainText('There is too much in this to save it.')
   await text(page).fill('Julbord')
-  await page.getByRole('button', { name: 'Save draft' }).click()
   await expect.poll(() => posts(server)[0]?.baseText).toBe('Julbord')
+  await expect(page.getByRole('alert')).toBeHidden()
 })
 
 test('a viewer looks and changes nothing', async ({ page, server }) => {

@@ -106,6 +106,8 @@ export function useSaving(options: SavingOptions) {
     isContested: options.isContested,
     action,
     onStored(stored) {
+      // It has been shortened.
+      if (attempt.error === t('error.tooLarge')) fail('')
       settle(stored)
       stay(stored.postId)
     },
