@@ -93,6 +93,26 @@ test('inviting, sending again and revoking', async ({ page, server, context, con
   await expect(page.getByLabel('Email')).toHaveValue('bo@salong.se')
 })
 
+test('a refused invitation is named, and stands beside no success', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource/)
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/settings/members')
+  for (const email of ['lo@salong.se', 'mo@salong.se']) {
+    await page.getByLabel('Email').fill(email)
+    await page.getByRole('button', { name: 'Send invitation' }).click()
+    await expect(page.getByText(`We have emailed the invitation to ${email}`)).toBeVisible()
+  }
+  while (server.outbox.mayAsk('invitation', 'lo@salong.se')) {}
+  const lo = page.getByRole('listitem').filter({ hasText: 'lo@salong.se' })
+  await lo.getByRole('button', { name: 'Send again' }).click()
+  await expect(page.getByRole('alert')).toContainText('lo@salong.se: This address has already got several')
+  await expect(page.getByText('We have emailed')).toBeHidden()
+})
+
 test('an owner hands over, leaves and deletes their account', async ({
   page,
   server,
@@ -148,7 +168,32 @@ test('a workspace is deleted only by its name, and the next one opens', async ({
   await button.click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete workspace' }).click()
   await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
+  await expect(page.getByRole('alert')).toBeHidden()
   expect(server.records.get('workspaces/w1')).toBeUndefined()
+})
+
+test('whoever writes while their workspace is deleted hears of it, and types into nothing else', async ({
+  page,
+  server,
+  context,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource|insufficient permissions|\[composer\]|\[academy\]/)
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ola@salong.se')]
+  addWorkspace(server, 'w1', { owner, editor })
+  await signIn(page, editor)
+  await page.goto('/w/w1/compose')
+  await page.getByRole('textbox', { name: 'Text', exact: true }).click()
+  await page.keyboard.type('Julbord hos oss')
+  await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
+  await page.keyboard.type(' hela december, välkomna', { delay: 60 })
+  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
+  await page.keyboard.type('så bokar vi bord')
+  await expect(page.getByLabel('Brand name')).toHaveValue('')
+  await expect(page.getByRole('alert')).toContainText('Salong Saga: This workspace has been deleted, or')
+  await page.getByRole('button', { name: 'Copy what you wrote' }).click()
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain('Julbord hos oss')
 })
 
 test('a colleague is elsewhere when their workspace is deleted, and nothing fails', async ({
@@ -166,6 +211,7 @@ test('a colleague is elsewhere when their workspace is deleted, and nothing fail
   await expect(greeting(page)).toBeVisible()
   await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
   await expect(page).toHaveURL(/\/w\/w2\//)
+  await expect(page.getByRole('alert')).toContainText('Salong Saga This workspace has been deleted, or')
   await expect(page.getByLabel('Workspace').locator('option')).toHaveText([
     'Café Fika · Owner',
     '+ New workspace',

@@ -8,6 +8,8 @@ export interface Notice {
   until?: Promise<unknown>
   /** Why, when there is more to say than that it did. */
   text?: string
+  /** Words of theirs that are kept nowhere else. */
+  copy?: string
   /** Where they can do something about it. */
   path?: string
   /** Whom it concerns. Of each of them only the latest is shown. */

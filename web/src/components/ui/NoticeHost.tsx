@@ -2,6 +2,7 @@ import { Link } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
 import { closeNotice, type Notice, useNotices } from '../../services/notices.ts'
 import { CloseButton } from './CloseButton.tsx'
+import { CopyButton } from './CopyButton.tsx'
 import './NoticeHost.css'
 
 const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 'danger')
@@ -22,6 +23,13 @@ export function NoticeHost() {
           <p>
             <strong>{notice.name || t('error.notDone')}</strong>{' '}
             {notice.text ?? (notice.name && !notice.isGood && t('error.notDone'))}
+            {notice.copy && (
+              <CopyButton
+                text={notice.copy}
+                label={t('error.copyWords')}
+                copiedLabel={t('settings.copied')}
+              />
+            )}
           </p>
           {notice.path && (
             <Link

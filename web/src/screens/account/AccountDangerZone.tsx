@@ -6,12 +6,15 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { deleteMyAccount } from '../../context/accountOperations.ts'
+import { leaving } from '../../context/leaving.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 export function AccountDangerZone() {
   const { t } = useT()
   const { signOut } = useAuth()
+  const { current } = useWorkspace()
   const navigate = useNavigate()
   const { error, attempt } = useAttempt()
 
@@ -23,7 +26,7 @@ export function AccountDangerZone() {
     })
     if (!isSure) return
     await attempt(async () => {
-      await deleteMyAccount()
+      await leaving(current?.id ?? '', deleteMyAccount)
       await signOut()
       navigate('/login', { replace: true })
     })

@@ -1,9 +1,13 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { Navigate, useParams } from 'react-router'
 import { Layout } from '../../components/layout/Layout.tsx'
 import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { hasLeft } from '../../context/leaving.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { notify } from '../../services/notices.ts'
 
 const WAIT_MS = 4000
 
@@ -26,11 +30,60 @@ function useWaitIsOver(wsId: string, isListed: boolean): boolean {
 export function WorkspaceGate() {
   const { wsId = '' } = useParams()
   const { workspaces, loading, unreachable } = useWorkspace()
-  const isListed = workspaces.some(({ id }) => id === wsId)
+  const entry = workspaces.find(({ id }) => id === wsId)
+  const isListed = entry !== undefined
   const waitIsOver = useWaitIsOver(wsId, isListed)
+  const [latest, setLatest] = useState(entry)
+  if (entry && entry !== latest) setLatest(entry)
+  const [typed, setTyped] = useState('')
 
-  if (isListed) return <Layout wsId={wsId} />
+  if (isListed) {
+    return (
+      <LastWords onEnd={setTyped}>
+        <Layout wsId={wsId} />
+      </LastWords>
+    )
+  }
   if (loading) return <FullScreenSpinner />
   if (unreachable) return <UnreachableNotice />
+  if (latest?.id === wsId && !hasLeft(wsId)) return <LostWorkspace name={latest.name} typed={typed} />
   return waitIsOver ? <Navigate to="/" replace /> : <FullScreenSpinner />
+}
+
+interface LastWordsProps {
+  onEnd: (typed: string) => void
+  children: ReactNode
+}
+
+/** Gives what the person is writing at the moment when the screens inside are taken from them. */
+function LastWords({ onEnd, children }: LastWordsProps) {
+  useLayoutEffect(
+    () => () => {
+      const field = document.activeElement
+      onEnd(field instanceof HTMLTextAreaElement ? field.value.trim() : '')
+    },
+    [onEnd],
+  )
+  return children
+}
+
+export interface LostWorkspaceProps {
+  name?: string
+  /** What the person was writing there. */
+  typed: string
+}
+
+/** Leads on whoever was at work in a workspace that is theirs no longer, and tells them so. */
+function LostWorkspace({ name, typed }: LostWorkspaceProps) {
+  const { t } = useT()
+  const { user } = useAuth()
+  const { defaultWorkspaceId } = useWorkspace()
+
+  const tell = useEffectEvent(() => {
+    // The way to a new workspace says it by itself.
+    if (defaultWorkspaceId) notify({ name, text: t('error.workspaceLost'), copy: typed })
+  })
+  useEffect(() => tell(), [])
+
+  return <Navigate to="/" replace state={{ lost: { uid: user?.uid, name, typed } }} />
 }

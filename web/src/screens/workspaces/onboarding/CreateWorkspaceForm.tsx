@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Link, useSearchParams } from 'react-router'
+import { Link, useLocation, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { DEFAULT_TIMEZONE, TIMEZONES } from '../../../../../shared/workspaces/workspaces.ts'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
@@ -35,6 +35,7 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
   const { user } = useAuth()
   const { workspaces } = useWorkspace()
   const [query] = useSearchParams()
+  const { state } = useLocation()
   const { fields, change, forget } = useKeptFields('newWorkspace', emptyForm())
   const { name, industry, timezone, startedAt } = fields
   const hasWorkspaces = workspaces.length > 0
@@ -66,8 +67,8 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
             {...WORKSPACE_NAME_INPUT}
             name="brand"
             placeholder={t('onboarding.brandPlaceholder')}
-            // biome-ignore lint/a11y/noAutofocus: the page has this one purpose.
-            autoFocus
+            // biome-ignore lint/a11y/noAutofocus: the page has this one purpose, unless somebody is still writing elsewhere.
+            autoFocus={!state?.lost}
             value={name}
             onChange={(event) => change({ name: event.target.value })}
           />

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Navigate } from 'react-router'
+import { Navigate, useLocation } from 'react-router'
 import { accessGateReasonOf } from '../../../../../shared/account/accessGate.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -12,6 +12,7 @@ import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { CreateWorkspaceForm } from './CreateWorkspaceForm.tsx'
 import { AccessGate } from './gate/AccessGate.tsx'
+import { LostWorkspaceNote } from './LostWorkspaceNote.tsx'
 import { useEnterWorkspace } from './useEnterWorkspace.ts'
 import { useInvite } from './useInvite.ts'
 
@@ -19,6 +20,7 @@ import { useInvite } from './useInvite.ts'
 export function OnboardingScreen() {
   const { t } = useT()
   const { user } = useAuth()
+  const { state } = useLocation()
   const { workspaces, loading, unreachable } = useWorkspace()
   const isAdmin = useIsAdmin()
   const signupAccess = useSignupAccess(user?.uid)
@@ -45,16 +47,23 @@ export function OnboardingScreen() {
     setIsOpen(true)
   }
 
-  const notice = invite.state === 'failed' && (
-    <Message tone="danger">
-      {invite.error}{' '}
-      {invite.retry && (
-        <BusyButton className="bm-link" onClick={invite.retry}>
-          {t('app.unreachableReload')}
-        </BusyButton>
-      )}
-    </Message>
+  // The browser's history outlives a change of account.
+  const lost = state?.lost?.uid === user?.uid && state?.lost && (
+    <LostWorkspaceNote name={state.lost.name} typed={state.lost.typed} />
   )
+  const notice =
+    invite.state === 'failed' ? (
+      <Message tone="danger">
+        {invite.error}{' '}
+        {invite.retry && (
+          <BusyButton className="bm-link" onClick={invite.retry}>
+            {t('app.unreachableReload')}
+          </BusyButton>
+        )}
+      </Message>
+    ) : (
+      lost
+    )
   const { mode = 'approval', request = null } = signupAccess
   const reason = accessGateReasonOf(isAdmin, workspaces.length, user, { mode, request })
   return reason ? (

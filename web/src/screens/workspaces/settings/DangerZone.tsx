@@ -6,6 +6,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import { leaving } from '../../../context/leaving.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { deleteWorkspace } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -30,7 +31,7 @@ export function DangerZone() {
     if (!isSure) return
     await attempt(async () => {
       const deletedId = current?.id ?? ''
-      await deleteWorkspace({ wsId: deletedId, confirmName: typed })
+      await leaving(deletedId, () => deleteWorkspace({ wsId: deletedId, confirmName: typed }))
       if (isStillHere()) navigate('/', { replace: true, state: { deletedId } })
     })
   }
