@@ -23,7 +23,7 @@ export function InviteCard({ wsId }: InviteCardProps) {
   const { email, role } = fields
   const [sent, setSent] = useState<SentInvite | null>(null)
 
-  const { busy, error, handleSubmit } = useSubmit(async () => {
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     const address = email.trim().toLowerCase()
     setSent(null)
     const { token, emailed } = await inviteMember({ wsId, email: address, role })
@@ -60,7 +60,7 @@ export function InviteCard({ wsId }: InviteCardProps) {
       </form>
       {error && <Message tone="danger">{error}</Message>}
       {sent && <InviteLink key={sent.token} {...sent} />}
-      <PendingInvites wsId={wsId} onSent={setSent} />
+      <PendingInvites wsId={wsId} onSent={setSent} attempt={attempt} />
     </AccountCard>
   )
 }

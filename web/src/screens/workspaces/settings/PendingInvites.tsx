@@ -1,12 +1,12 @@
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import {
   resendInvite,
   revokeInvite,
   usePendingInvites,
   type WorkspaceInvite,
 } from '../../../data/workspaces/members.ts'
+import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import type { SentInvite } from './InviteLink.tsx'
@@ -14,34 +14,43 @@ import { PersonRow } from './PersonRow.tsx'
 
 interface PendingInvitesProps {
   wsId: string
-  /** The link that works now; null when it may be the one that was revoked. */
+  /** The link that works now; null once something else is tried. */
   onSent: (invite: SentInvite | null) => void
+  /** The card tells how its latest action went. */
+  attempt: Attempts['attempt']
 }
 
-export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
+export function PendingInvites({ wsId, onSent, attempt }: PendingInvitesProps) {
   const { t } = useT()
   const { items } = usePendingInvites(wsId)
-  const { error, attempt } = useAttempt()
 
-  async function handleResend({ id, email = '' }: WorkspaceInvite) {
-    const { token, emailed } = await resendInvite({ wsId, inviteId: id })
-    onSent({ token, sentTo: emailed ? email : '' })
-  }
+  /** Of several invitations, a failure says which one it is about. */
+  const run = ({ email }: WorkspaceInvite, action: () => Promise<unknown>) =>
+    attempt(async () => {
+      onSent(null)
+      try {
+        await action()
+      } catch (failure) {
+        throw new Error(`${email}: ${errorText(t, failure)}`)
+      }
+    })
 
-  async function handleRevoke({ id, email = '' }: WorkspaceInvite) {
+  const handleResend = (invite: WorkspaceInvite) =>
+    run(invite, async () => {
+      const { token, emailed } = await resendInvite({ wsId, inviteId: invite.id })
+      onSent({ token, sentTo: emailed ? (invite.email ?? '') : '' })
+    })
+
+  async function handleRevoke(invite: WorkspaceInvite) {
     const isSure = await askConfirm({
-      message: t('settings.revokeConfirm', { email }),
+      message: t('settings.revokeConfirm', { email: invite.email ?? '' }),
       confirmLabel: t('settings.revoke'),
       danger: true,
     })
-    if (!isSure) return
-    await attempt(async () => {
-      await revokeInvite({ wsId, inviteId: id })
-      onSent(null)
-    })
+    if (isSure) await run(invite, () => revokeInvite({ wsId, inviteId: invite.id }))
   }
 
-  if (items.length === 0 && !error) return null
+  if (items.length === 0) return null
   return (
     <section className="bm-stack bm-pending">
       <h3>{t('settings.pendingTitle')}</h3>
@@ -52,10 +61,7 @@ export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
             name={invite.email ?? ''}
             note={`${t(`role.${invite.role}`)} · ${t('settings.pendingHint')}`}
           >
-            <BusyButton
-              className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={() => attempt(() => handleResend(invite))}
-            >
+            <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => handleResend(invite)}>
               {t('settings.resend')}
             </BusyButton>
             <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => handleRevoke(invite)}>
@@ -64,7 +70,6 @@ export function PendingInvites({ wsId, onSent }: PendingInvitesProps) {
           </PersonRow>
         ))}
       </ul>
-      {error && <Message tone="danger">{error}</Message>}
     </section>
   )
 }

@@ -21,11 +21,13 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   useRefreshOnFocus()
 
   async function handleDone() {
+    setSent(false)
     const fresh = await refreshUser()
     if (!fresh?.emailVerified) throw i18nError('access.verify.notYet', 'The address is not confirmed.')
   }
 
   async function handleResend() {
+    setSent(false)
     await sendVerificationEmail({})
     setSent(true)
   }
