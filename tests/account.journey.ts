@@ -1,3 +1,4 @@
+import { callOperation } from '../local/testServer.ts'
 import {
   addPerson,
   addWorkspace,
@@ -5,6 +6,7 @@ import {
   expect,
   greeting,
   newestLink,
+  pass,
   signIn,
   test,
 } from './brindlemark.ts'
@@ -94,6 +96,37 @@ test('a forgotten password', async ({ page, server }) => {
   expect((await server.accounts.authenticate(person.email, 'nyckel1')).uid).toBe(person.uid)
 })
 
+test('a refused mail takes back that one is on its way', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(/Failed to load resource/)
+  await page.goto('/signup')
+  await page.getByLabel('Email').fill('saga@salong.se')
+  await page.getByLabel('Password').fill('hemligt')
+  await page.getByRole('button', { name: 'Create account' }).click()
+  await page.getByRole('button', { name: 'Send the link again' }).click()
+  await expect(page.getByRole('status')).toContainText('A new link is on its way')
+  while (server.outbox.mayAsk('confirmation', 'saga@salong.se')) {}
+  await page.getByRole('button', { name: 'Send the link again' }).click()
+  await expect(page.getByRole('alert')).toContainText('already got several emails')
+  await expect(page.getByRole('status')).toBeHidden()
+})
+
+test('a session that a new password has ended says so, and knows the address', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource|insufficient permissions/)
+  const person = await enterWorkspace(page, server)
+  await expect(greeting(page)).toBeVisible()
+  await callOperation(server, 'requestPasswordReset', { email: person.email })
+  const { uid, token } = Object.fromEntries(new URL(newestLink(server)).searchParams)
+  await callOperation(server, 'completePasswordReset', { uid, token, password: 'nyckel1' })
+  await pass(page, server, 3_700_000)
+  await page.getByRole('link', { name: 'Media' }).click()
+  await expect(page.getByText('You have been signed out, as happens after')).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByLabel('Email')).toHaveValue(person.email)
+})
+
 test('signing in: a wrong password, the right one, and the device is clean after signing out', async ({
   page,
   server,
@@ -115,6 +148,8 @@ test('signing in: a wrong password, the right one, and the device is clean after
   await page.getByRole('button', { name: 'Sign out' }).click()
   await expect(page).toHaveURL(/\/login$/)
   await expect(page.getByLabel('Password')).toBeVisible()
+  await expect(page.getByLabel('Email')).toHaveValue('')
+  await expect(page.getByText('You have been signed out')).toBeHidden()
   const left = await page.evaluate(async () => ({
     owner: localStorage.getItem('bm.cacheOwner'),
     pending: localStorage.getItem('bm.wipePending'),

@@ -20,6 +20,7 @@ import { wipeUnsaved } from '../services/unsaved.ts'
 import { wait } from '../utils/wait.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
 import { isForeignCache, readCacheOwner, recordCacheOwner } from './cacheOwner.ts'
+import { recordSessionEnd, recordSignIn, recordSignOut } from './endedSession.ts'
 import { googleSignIn } from './googleSignIn.ts'
 import { claimStoredReferral } from './referral.ts'
 
@@ -97,6 +98,7 @@ export function AuthProvider({ children }: AuthProviderProps) {
           return false
         }
         wipeUnsaved()
+        recordSignOut()
         await signOut(auth)
         return true
       },
@@ -135,10 +137,12 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
   let latest: User | null | undefined
 
   async function handleUser(user: User | null) {
+    const email = latest?.email ?? ''
     latest = user
     const uid = user?.uid ?? null
     if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
       wasSignedIn = false
+      if (!user) recordSessionEnd(email)
       recordCacheOwner(uid)
       publish({ user: null, loading: true })
       await Promise.all([clearDevice(), signingUp])
@@ -148,6 +152,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     wasSignedIn = user !== null
     if (user) {
       recordCacheOwner(uid)
+      recordSignIn()
       // Their own outlive a session that has ended by itself.
       wipeUnsaved(user.uid)
       await prepare(user)

@@ -5,6 +5,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
+import { endedSession } from '../../../context/endedSession.ts'
 import { prepareGoogleSignIn } from '../../../context/googleSignIn.ts'
 import { rememberReferral } from '../../../context/referral.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -37,7 +38,13 @@ export function AuthScreen({ mode }: AuthScreenProps) {
   if (user && !loading) return <Navigate to={destinationOf(query)} replace />
 
   return (
-    <AccessCard title={t('app.name')} subtitle={t(isSignup ? 'auth.signUp' : 'auth.signIn')}>
+    <AccessCard
+      title={t('app.name')}
+      subtitle={t(isSignup ? 'auth.signUp' : 'auth.signIn')}
+      notice={
+        !isSignup && endedSession() !== null && <Message tone="warn">{t('error.sessionEnded')}</Message>
+      }
+    >
       {isSignup && !query.get('invite') && <EarlyAccessNote />}
       <form className="bm-stack" onSubmit={form.handleSubmit}>
         {isSignup && (
