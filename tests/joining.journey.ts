@@ -4,7 +4,8 @@ import { addPerson, addWorkspace, expect, newestLink, signIn, test } from './bri
 /** The owner of `w1` invites somebody; answers where the mail's link leads. */
 async function invite(server: LocalServer, email: string, role = 'editor'): Promise<string> {
   const owner = server.accounts.findByEmail('saga@salong.se') ?? addPerson(server, 'saga@salong.se', 'Saga')
-  if (!server.records.get('workspaces/w1')) addWorkspace(server, 'w1', { owner: { ...owner, password: '' } })
+  if (!server.records.get<{ name?: string }>('workspaces/w1')?.name)
+    addWorkspace(server, 'w1', { owner: { ...owner, password: '' } })
   const { idToken } = server.accounts.openSession(owner.uid)
   const response = await fetch(`${server.origin}/p/europe-west1/inviteMember`, {
     method: 'POST',
@@ -31,7 +32,7 @@ test('a workspace for a gym begins with its replies, at the link that brought it
   await page.getByRole('button', { name: 'Create workspace' }).click()
 
   await expect(page).toHaveURL(/\/w\/\w+\/channels$/)
-  const [workspace] = server.records.list('workspaces')
+  const workspace = server.records.list<{ name?: string }>('workspaces').find(({ name }) => name)
   expect(workspace).toMatchObject({ name: 'Umeå Gym', timezone: 'Europe/Helsinki' })
   const path = `workspaces/${workspace?.id}`
   await expect.poll(() => server.records.get(`${path}/brand/profile`)).toMatchObject({ industry: 'gym' })
