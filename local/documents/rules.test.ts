@@ -96,11 +96,13 @@ describe('writing', () => {
 
   test('what a device wrote while it was offline undoes no post that has gone out', () => {
     const path = 'workspaces/w1/posts/out'
-    const saves = ['scheduled', 'publishing', 'published', 'failed'].map((status) => {
-      records.set(path, { status })
-      return may('editor', path, { status: 'draft' })
-    })
-    expect(saves).toEqual([true, false, false, false])
+    const saves = ['scheduled', 'another program’s', 'publishing', 'published', 'partial', 'failed'].map(
+      (status) => {
+        records.set(path, { status })
+        return may('editor', path, { baseText: 'Hej' }) && may('editor', path, { status: 'draft' })
+      },
+    )
+    expect(saves).toEqual([true, true, false, false, false, false])
   })
 
   describe('results of publishing', () => {

@@ -1,4 +1,4 @@
-import { SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
+import { isEditable, POST_STATUSES, SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import { roleIn } from './membership.ts'
@@ -33,6 +33,8 @@ interface Rule {
   statuses?: string
   /** The client deletes the document only while this is its `status`: later there is more to it than the document. */
   deletedWhile?: string
+  /** The document's `status` is none of these, before the client's change and after it. */
+  closedStatuses?: readonly string[]
   /** What the client can't do with a document that it may change. */
   never?: ('create' | 'delete')[]
 }
@@ -99,7 +101,8 @@ const RULES: Rule[] = [
     results: `retryAt waitingSince ${targetFields(SERVER_TARGET_FIELDS)}`,
     copiedResults: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
     // An answer that comes late, from a device that was offline, must not undo what has gone out.
-    statuses: 'draft scheduled cancelled',
+    // One that only another program knows is no obstacle.
+    closedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
   ...workspace('media', {
     read: 'member',
@@ -219,6 +222,7 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
   for (const document of [before, after]) {
     const status = document && getField(document.fields, ['status'])?.stringValue
     if (status && rule.statuses && !isListed(status, rule.statuses)) refuse()
+    if (status && rule.closedStatuses?.includes(status)) refuse()
   }
   if (!after) {
     const status = before && getField(before.fields, ['status'])?.stringValue
