@@ -3,9 +3,9 @@ import type { Records } from './documents/records.ts'
 
 export type Language = 'en' | 'sv'
 
-/** The language that is written in for a workspace, wherever its people or their clients read it. */
-export const languageOf = (records: Records, workspace: string): Language =>
-  records.get<{ locale?: unknown }>(workspace)?.locale === 'sv' ? 'sv' : 'en'
+/** The language that is written in for a workspace, wherever its people or their clients read it; or for a person. */
+export const languageOf = (records: Records, path: string): Language =>
+  records.get<{ locale?: unknown }>(path)?.locale === 'sv' ? 'sv' : 'en'
 
 /** The language that is set for the brand; undefined when none is, or one that nothing is written in here. */
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>

@@ -56,6 +56,21 @@ describe('confirming an address', () => {
   })
 })
 
+test('mails to a person are in the language that they ask in, else in their own', async () => {
+  const saga = signUp()
+  server.records.set(`users/${saga.uid}`, { locale: 'sv' })
+  for (const locale of [undefined, 'en', 'sv']) {
+    await server.call('sendVerificationEmail', { locale }, saga)
+    await server.call('requestPasswordReset', { email: saga.email, locale })
+  }
+  const subjects = server.outbox.list().map(({ subject }) => subject)
+  const [english, swedish] = [
+    ['Choose a new password', 'Confirm your email'],
+    ['Välj ett nytt lösenord', 'Bekräfta din e-post'],
+  ] as const
+  expect(subjects.slice(0, 6)).toEqual([...swedish, ...english, ...swedish])
+})
+
 describe('a forgotten password', () => {
   test('answers the same for an address without an account', async () => {
     const { email } = signUp()

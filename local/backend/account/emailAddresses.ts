@@ -1,10 +1,43 @@
+import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Operations, signedIn, textOf } from '../call.ts'
+import { type Call, type Operations, signedIn, textOf } from '../call.ts'
 import { countAskedMail } from './askedMail.ts'
 import { issueToken, redeemWrite } from './oneTimeTokens.ts'
+
+const TEXTS = {
+  en: {
+    confirm: {
+      subject: 'Confirm your email',
+      text: 'Welcome to Brindlemark! Press the button to confirm that this address is yours.',
+      button: 'Confirm my email',
+    },
+    reset: {
+      subject: 'Choose a new password',
+      text: 'Somebody asked for a new password for your Brindlemark account. If it was not you, ignore this email.',
+      button: 'Choose a new password',
+    },
+  },
+  sv: {
+    confirm: {
+      subject: 'Bekräfta din e-post',
+      text: 'Välkommen till Brindlemark! Tryck på knappen för att bekräfta att adressen är din.',
+      button: 'Bekräfta min e-post',
+    },
+    reset: {
+      subject: 'Välj ett nytt lösenord',
+      text: 'Någon har bett om ett nytt lösenord till ditt konto i Brindlemark. Om det inte var du kan du strunta i det här mejlet.',
+      button: 'Välj ett nytt lösenord',
+    },
+  },
+} satisfies Record<Language, unknown>
+
+/** In the language that the person asked in, else in the one that is set for them. */
+const textsFor = ({ argument, records }: Call, uid: string) =>
+  TEXTS[oneOf(argument.locale, ['en', 'sv']) ?? languageOf(records, `users/${uid}`)]
 
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`
@@ -27,12 +60,8 @@ export const emailAddresses: Operations = {
     countAskedMail(call, 'confirmation', email)
     call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
     const url = linkTo(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
-    call.outbox.send({
-      to: email,
-      subject: 'Confirm your email',
-      text: 'Welcome to Brindlemark! Press the button to confirm that this address is yours.',
-      link: { label: 'Confirm my email', url },
-    })
+    const { subject, text, button } = textsFor(call, uid).confirm
+    call.outbox.send({ to: email, subject, text, link: { label: button, url } })
   },
 
   confirmEmail(call) {
@@ -56,12 +85,8 @@ export const emailAddresses: Operations = {
     // The same answer either way: nobody learns who has an account.
     if (!account) return
     const url = linkTo(call, 'reset-password', account.uid, issueToken(call, 'resetPassword', account.uid))
-    call.outbox.send({
-      to: account.email,
-      subject: 'Choose a new password',
-      text: 'Somebody asked for a new password for your Brindlemark account. If it was not you, ignore this email.',
-      link: { label: 'Choose a new password', url },
-    })
+    const { subject, text, button } = textsFor(call, account.uid).reset
+    call.outbox.send({ to: account.email, subject, text, link: { label: button, url } })
   },
 
   async completePasswordReset(call) {

@@ -1,3 +1,4 @@
+import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
 import { hashOf, newSecret } from '../../accounts/tokens.ts'
 import { GoneError, type Records } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -52,10 +53,12 @@ export function findToken({ records, clock }: Services, purpose: Purpose, token:
 export function redeemWrite(services: Services, purpose: Purpose, subject: string, token: string): Write {
   const found = findToken(services, purpose, token)
   if (found?.subject !== subject) {
-    throw new StatusError('NOT_FOUND', 'This link has already been used, or a newer one has been sent.')
+    const message = 'This link has already been used, or a newer one has been sent.'
+    throw new StatusError('NOT_FOUND', message, { reason: DEAD_LINK })
   }
   if (found.isExpired) {
-    throw new StatusError('FAILED_PRECONDITION', 'This link has expired. Ask for a new one.')
+    const message = 'This link has expired. Ask for a new one.'
+    throw new StatusError('FAILED_PRECONDITION', message, { reason: DEAD_LINK })
   }
   return { path: pathOf(token), delete: true }
 }

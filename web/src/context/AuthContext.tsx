@@ -90,7 +90,7 @@ export function AuthProvider({ children }: AuthProviderProps) {
       signIn: (email: string, password: string) => signInWithEmailAndPassword(auth, email, password),
       signUp,
       signInWithGoogle: googleSignIn,
-      resetPassword: (email: string) => requestPasswordReset({ email }),
+      resetPassword: requestPasswordReset,
       async signOut(mayGo?: () => Promise<boolean>) {
         if (mayGo) flushSync(() => setState({ user: auth.currentUser, loading: true }))
         if (mayGo && !(await mayGo())) {

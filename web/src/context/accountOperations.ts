@@ -1,3 +1,4 @@
+import { intlLocale } from '../i18n/intlLocale.ts'
 import { serverOperation } from '../services/serverOperation.ts'
 
 /** What the backend does for an account before there is a workspace. */
@@ -9,11 +10,19 @@ export const requestAccess = serverOperation<{
   reason: string
 }>('requestAccess')
 
-export const sendVerificationEmail = serverOperation<{ onlyIfNeverSent?: boolean }>('sendVerificationEmail')
+const askForVerification = serverOperation<{ onlyIfNeverSent?: boolean; locale: string }>(
+  'sendVerificationEmail',
+)
+
+/** Mails come in the language of the screen that they are asked for on. */
+export const sendVerificationEmail = (argument: { onlyIfNeverSent?: boolean } = {}) =>
+  askForVerification({ ...argument, locale: intlLocale() })
 
 export const confirmEmail = serverOperation<{ uid: string | null; token: string | null }>('confirmEmail')
 
-export const requestPasswordReset = serverOperation<{ email: string }>('requestPasswordReset')
+const askForReset = serverOperation<{ email: string; locale: string }>('requestPasswordReset')
+
+export const requestPasswordReset = (email: string) => askForReset({ email, locale: intlLocale() })
 
 export const completePasswordReset = serverOperation<
   { uid: string; token: string; password: string },

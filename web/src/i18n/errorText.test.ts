@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
 import { errorText, i18nError } from './errorText.ts'
 import { translate } from './messages.ts'
 import type { T } from './useT.ts'
@@ -56,6 +57,11 @@ test.each([
       "Document 'a/b' cannot be written because its size (1,100,000 bytes) exceeds the maximum allowed size of 1,048,576 bytes.",
     ),
     t('error.tooLarge'),
+  ],
+  [
+    'a link that is replaced',
+    Object.assign(failure('functions/not-found', 'Used. [404]'), { details: { reason: DEAD_LINK } }),
+    t('error.deadLink'),
   ],
   ['no error at all', undefined, ''],
   ['a plain text', 'odd', 'odd'],

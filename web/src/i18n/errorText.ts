@@ -1,3 +1,4 @@
+import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
 import { TOO_MANY_MAILS } from '../../../shared/mail/tooManyMails.ts'
 import type { MessageKey } from './messages.ts'
 import type { T } from './useT.ts'
@@ -24,6 +25,7 @@ export function errorText(t: T, error: unknown): string {
   if (code === 'auth/too-many-requests' || message.startsWith('TOO_MANY_ATTEMPTS'))
     return t('error.tooManyTries')
   if (details?.reason === TOO_MANY_MAILS) return t('error.tooManyMails')
+  if (isDeadLink(error)) return t('error.deadLink')
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
@@ -35,6 +37,10 @@ export function errorText(t: T, error: unknown): string {
     return message.replace(/^Firebase: (?:Error )?/, '').replace(/ ?\(auth\/[\w-]+\)\.?$/, '')
   return message
 }
+
+/** Whether the link of a mail no longer works. Another may. */
+export const isDeadLink = (error: unknown): boolean =>
+  (error as { details?: { reason?: unknown } } | null)?.details?.reason === DEAD_LINK
 
 const REFUSED = ['not-found', 'storage/unauthorized']
 

@@ -1,5 +1,9 @@
 export const error = {
   'error.notDone': 'What you started did not go through.',
+  'error.deadLink': 'This link no longer works. It has been used, is too old, or a newer one has been sent.',
+  'error.editAgain': 'You can make changes here again.',
+  'error.onlyLook':
+    'From now on you can only look at things here. If you need to make changes, ask an owner.',
   'error.refused':
     'This cannot be changed now. It may have changed meanwhile, or your role does not allow it.',
   'error.tooLarge': 'There is too much in this to save it. Shorten it or take something out, and save again.',
@@ -9,6 +13,8 @@ export const error = {
   'error.copyWords': 'Copy what you wrote',
   'error.sessionEnded':
     'You have been signed out, as happens after a new password on another device. Sign in again to go on.',
+  'error.answerLate':
+    'You were offline for too long, and it may no longer be right. Read it through, and send it again.',
   'error.answerNotSent': 'Your answer was not sent.',
   'error.show': 'Go there',
   'error.screenBroken': 'This screen has stopped',

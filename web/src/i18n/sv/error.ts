@@ -2,6 +2,9 @@ import type { error as errorEn } from '../en/error.ts'
 
 export const error: Record<keyof typeof errorEn, string> = {
   'error.notDone': 'Det du satte igång blev inte av.',
+  'error.deadLink': 'Länken fungerar inte längre. Den är använd, för gammal eller ersatt av en nyare.',
+  'error.editAgain': 'Du kan göra ändringar här igen.',
+  'error.onlyLook': 'Från och med nu kan du bara titta här. Behöver du ändra något, fråga en ägare.',
   'error.refused':
     'Det här går inte att ändra nu. Det kan ha ändrats under tiden, eller så räcker inte din roll.',
   'error.tooLarge': 'Det här är för mycket för att sparas. Korta det eller ta bort något, och spara igen.',
@@ -11,6 +14,8 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.copyWords': 'Kopiera det du skrev',
   'error.sessionEnded':
     'Du har loggats ut, som det blir efter ett nytt lösenord på en annan enhet. Logga in igen för att fortsätta.',
+  'error.answerLate':
+    'Du var offline för länge, och det kanske inte stämmer längre. Läs igenom det och skicka igen.',
   'error.answerNotSent': 'Ditt svar skickades inte.',
   'error.show': 'Gå dit',
   'error.screenBroken': 'Den här sidan har hakat upp sig',

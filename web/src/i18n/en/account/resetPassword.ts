@@ -5,5 +5,6 @@ export const resetPassword = {
   'resetPassword.repeat': 'Repeat the new password',
   'resetPassword.mismatch': 'The two passwords are not the same.',
   'resetPassword.save': 'Save and sign in',
+  'resetPassword.again': 'Email me a new link',
   'resetPassword.back': 'Back to sign in',
 }

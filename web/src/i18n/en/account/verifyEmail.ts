@@ -17,5 +17,6 @@ export const verifyEmail = {
   'verifyEmail.doneText': 'Thanks. Continue in Brindlemark to finish setting up.',
   'verifyEmail.continue': 'Continue',
   'verifyEmail.failedTitle': 'The link did not work',
+  'verifyEmail.deadHint': 'Open the newest email from Brindlemark, or get a new link here.',
   'verifyEmail.failedHint': 'Open the newest email from Brindlemark, or send a new link from the app.',
 }

@@ -7,5 +7,6 @@ export const resetPassword: Record<keyof typeof resetPasswordEn, string> = {
   'resetPassword.repeat': 'Skriv det en gång till',
   'resetPassword.mismatch': 'Lösenorden är inte likadana.',
   'resetPassword.save': 'Spara och logga in',
+  'resetPassword.again': 'Mejla mig en ny länk',
   'resetPassword.back': 'Tillbaka till inloggningen',
 }

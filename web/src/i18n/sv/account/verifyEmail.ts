@@ -19,5 +19,6 @@ export const verifyEmail: Record<keyof typeof verifyEmailEn, string> = {
   'verifyEmail.doneText': 'Tack! Fortsätt i Brindlemark så gör vi klart det sista.',
   'verifyEmail.continue': 'Fortsätt',
   'verifyEmail.failedTitle': 'Länken fungerade inte',
+  'verifyEmail.deadHint': 'Öppna det senaste mejlet från Brindlemark, eller få en ny länk här.',
   'verifyEmail.failedHint': 'Öppna det senaste mejlet från Brindlemark, eller skicka en ny länk från appen.',
 }

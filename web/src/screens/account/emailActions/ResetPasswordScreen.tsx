@@ -6,8 +6,9 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { MIN_PASSWORD_LENGTH, NewPasswordField } from '../../../components/ui/NewPasswordField.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { completePasswordReset } from '../../../context/accountOperations.ts'
-import { errorText } from '../../../i18n/errorText.ts'
+import { errorText, isDeadLink } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { NewResetLink } from './NewResetLink.tsx'
 
 /** Where the link of the reset mail lands. */
 export function ResetPasswordScreen() {
@@ -16,7 +17,7 @@ export function ResetPasswordScreen() {
   const [query] = useSearchParams()
   const [password, setPassword] = useState('')
   const [repeated, setRepeated] = useState('')
-  const [step, setStep] = useState<'ready' | 'saving' | 'signedIn'>('ready')
+  const [step, setStep] = useState<'ready' | 'saving' | 'signedIn' | 'deadLink'>('ready')
   const [error, setError] = useState('')
 
   if (step === 'signedIn' && user && !loading) return <Navigate to="/" replace />
@@ -39,9 +40,11 @@ export function ResetPasswordScreen() {
       setStep('signedIn')
     } catch (failure) {
       setError(errorText(t, failure))
-      setStep('ready')
+      setStep(isDeadLink(failure) ? 'deadLink' : 'ready')
     }
   }
+
+  if (step === 'deadLink') return <NewResetLink reason={error} />
 
   return (
     <AccessCard title={t('resetPassword.title')}>

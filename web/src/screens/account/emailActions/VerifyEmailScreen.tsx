@@ -6,12 +6,12 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { confirmEmail } from '../../../context/accountOperations.ts'
-import { errorText, isLostConnection } from '../../../i18n/errorText.ts'
+import { confirmEmail, sendVerificationEmail } from '../../../context/accountOperations.ts'
+import { errorText, isDeadLink, isLostConnection } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { verifyEmailPath } from '../../../utils/verifyEmailPath.ts'
 
-type Status = 'ready' | 'done' | 'failed'
+type Status = 'ready' | 'done' | 'dead' | 'sent' | 'failed'
 
 /** Where the link of the confirmation mail lands. Opening it confirms nothing: only the owner's press does. */
 export function VerifyEmailScreen() {
@@ -32,7 +32,7 @@ export function VerifyEmailScreen() {
 
   function handleFailure(failure: unknown) {
     setError(errorText(t, failure))
-    if (!isLostConnection(failure as Error)) setStatus('failed')
+    if (!isLostConnection(failure as Error)) setStatus(isDeadLink(failure) ? 'dead' : 'failed')
   }
 
   async function handleConfirm() {
@@ -43,6 +43,12 @@ export function VerifyEmailScreen() {
       // It may have worked although the answer was lost.
       await refreshUser().catch(() => null)
     }
+  }
+
+  async function handleResend() {
+    await sendVerificationEmail()
+    setError('')
+    setStatus('sent')
   }
 
   async function handleSwitchAccount() {
@@ -58,6 +64,26 @@ export function VerifyEmailScreen() {
         <Link className="bm-btn bm-btn-primary" to={status === 'done' ? '/onboarding' : '/'}>
           {t('verifyEmail.continue')}
         </Link>
+      </AccessCard>
+    )
+  }
+
+  if (status === 'dead' || status === 'sent') {
+    return (
+      <AccessCard title={t('verifyEmail.failedTitle')}>
+        {error && <Message tone="danger">{error}</Message>}
+        {status === 'sent' ? (
+          <Message tone="ok">{t('access.verify.sent', { email: user?.email })}</Message>
+        ) : (
+          <p>{t('verifyEmail.deadHint')}</p>
+        )}
+        <BusyButton
+          className="bm-btn bm-btn-primary"
+          onClick={handleResend}
+          onError={(failure) => setError(errorText(t, failure))}
+        >
+          {t('access.verify.resend')}
+        </BusyButton>
       </AccessCard>
     )
   }

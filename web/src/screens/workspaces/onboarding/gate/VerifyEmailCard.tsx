@@ -28,7 +28,7 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
 
   async function handleResend() {
     setSent(false)
-    await sendVerificationEmail({})
+    await sendVerificationEmail()
     setSent(true)
   }
 
