@@ -17,6 +17,7 @@ import { SuspendedBanner } from './SuspendedBanner.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
 import { useAnswering } from './useAnswering.ts'
 import { type Navigation, useNavigation } from './useNavigation.ts'
+import { useRoleNews } from './useRoleNews.ts'
 import { VersionLine } from './VersionLine.tsx'
 import './Layout.css'
 
@@ -33,6 +34,7 @@ export function Layout({ wsId }: LayoutProps) {
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()
   useAnswering()
+  useRoleNews()
 
   // What is turned from wide to narrow keeps its screen, with all that somebody is doing there.
   return (

@@ -12,7 +12,8 @@ export function useAnswering(): void {
   const uid = useAuth().user?.uid
   const { t } = useT()
   const tell = useEffectEvent((reply: UnsentReply) => {
-    const text = `${t('error.answerNotSent')} ${errorText(t, refusalOf(reply))}`
+    const reason = errorText(t, refusalOf(reply)) || t('error.answerLate')
+    const text = `${t('error.answerNotSent')} ${reason}`
     notify({ name: reply.name, path: threadPath(reply), text, isSaidThere: true })
   })
   useEffect(() => (uid ? keepAnswering(uid, tell) : undefined), [uid])

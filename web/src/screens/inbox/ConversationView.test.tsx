@@ -213,7 +213,7 @@ test('without a connection an answer waits, and goes out by itself for a quarter
   await connect(16)
   expect(sent().map(([, text]) => text)).toEqual(['Two'])
   expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toEqual([
-    expect.stringMatching(/^Not sent\. *Send again/),
+    expect.stringMatching(/^Not sent\. You were offline for too long/),
   ])
 })
 

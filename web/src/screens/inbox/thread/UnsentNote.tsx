@@ -19,7 +19,7 @@ export function UnsentNote({ reply, onRetry, onRewrite }: UnsentNoteProps) {
         <strong>{t('inbox.notSent')}.</strong>{' '}
         {reply.state === 'waiting'
           ? t('inbox.notSentYet', { minutes: RETRY_MINUTES })
-          : errorText(t, refusalOf(reply))}
+          : errorText(t, refusalOf(reply)) || t('error.answerLate')}
       </span>
       <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => onRetry(reply)}>
         {t('inbox.sendAgain')}
