@@ -125,6 +125,33 @@ test('with the connection cut at every step nothing is lost, and nothing goes ou
   expect(items(server)).toHaveLength(2)
 })
 
+test('what somebody wrote offline stays theirs when they may only look by then, and is saved later', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  consoleWatch.allow(/permission|\[composer\]/i)
+  const { uid } = await enterWithChannels(page, server, ['facebook1'])
+  const become = (role: string) => server.records.merge(`workspaces/w1/members/${uid}`, { role })
+  await open(page, 'New post')
+  await pick(page, 'Facebook Saga (sample)')
+  await page.context().setOffline(true)
+  await text(page).fill('Skrivet i tunneln')
+  await page.getByRole('button', { name: 'Save draft' }).click()
+  await expect(page.getByRole('alert')).toContainText('You seem to be offline')
+  become('viewer')
+  await page.context().setOffline(false)
+  await expect(page.getByText('you may only look at posts here')).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText('You seem to be offline')).toBeHidden()
+  await expect(page.getByText('Somebody deleted this post')).toBeHidden()
+
+  await open(page, 'Posts')
+  await expect(page.getByText('posts here: Skrivet i tunneln')).toBeVisible()
+  become('editor')
+  await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toEqual(['Skrivet i tunneln'])
+})
+
 test('a client reviews a post, and the answer shows on it', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/posts/p1', {

@@ -24,7 +24,10 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
     if (isShown()) setError(text)
     else if (text && !isQueued(failure)) notify({ text, path: place, name })
     if (isQueued(failure)) {
-      failure.landed?.then(() => setError((shown) => (shown === text ? '' : shown)), fail)
+      failure.landed?.then(
+        () => setError((shown) => (shown === text ? '' : shown)),
+        (refusal) => fail(refusal, place),
+      )
     }
   }
 

@@ -7,7 +7,6 @@ import {
   FieldPath,
   getDoc,
   limit,
-  onSnapshot,
   orderBy,
   type Query,
   query,
@@ -32,6 +31,7 @@ import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { answering } from '../manager/suggestions.ts'
 
@@ -198,9 +198,8 @@ export function watchPost(
   onData: (post: Post | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
 ): () => void {
-  return onSnapshot(
+  return subscribeWithGrace(
     postDoc(address),
-    { includeMetadataChanges: true },
     (snapshot) => {
       const { fromCache, hasPendingWrites: isPending } = snapshot.metadata
       onData(postOf(snapshot), { fromCache, isPending })

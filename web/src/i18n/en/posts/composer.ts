@@ -34,6 +34,8 @@ export const composer = {
     'Somebody else has changed this post meanwhile. You see your own words, which are not saved. Save them in place of theirs, or discard them.',
   'composer.lost.failed': 'Your last changes to this post are not saved.',
   'composer.lost.gone': 'Somebody deleted this post while you had it open. Your words are still here.',
+  'composer.lost.role':
+    'What you have written is not saved, because you may only look at posts here. It stays on this device. Ask an owner to let you edit, or copy the text and send it to somebody who can.',
   'composer.lost.out':
     'This post was sent off while you were writing. What you changed here was not published.',
   'composer.media': 'Media',

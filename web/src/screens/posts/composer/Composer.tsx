@@ -170,6 +170,7 @@ export function Composer({ arrival }: ComposerProps) {
   const isScheduled = post?.status === 'scheduled'
   const lost =
     (isGone && 'gone') ||
+    (!canEdit && written.isUnsaved && 'role') ||
     (written.isUnpublished && (post?.status === 'failed' ? 'failed' : 'out')) ||
     (written.isContested && 'contested')
   const patch = (channelId: string, change: Partial<PostTarget>) =>
@@ -208,6 +209,7 @@ export function Composer({ arrival }: ComposerProps) {
       {lost && (
         <LostWords
           reason={lost}
+          text={edit.baseText}
           canEdit={canEdit}
           onSaveAsNew={saving.saveAsNew}
           onDiscard={saving.discard}

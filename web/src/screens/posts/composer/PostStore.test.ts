@@ -7,14 +7,15 @@ import { EMPTY_EDIT } from './postEdit.ts'
 const edit = (baseText: string): PostEdit => ({ ...EMPTY_EDIT, baseText })
 
 /** A store for a new post, whose writes end when the test says so. */
-function newStore(kept?: () => Promise<void>) {
+function newStore(kept?: () => Promise<void>, onRefused?: (postId: string, words: PostEdit) => void) {
   let count = 0
   const ends: { resolve: () => void; reject: (error: Error) => void }[] = []
   const write = vi.fn(
     (_post: { postId: string; create: boolean; edit: PostEdit }) =>
       new Promise<void>((resolve, reject) => ends.push({ resolve, reject })),
   )
-  const store = new PostStore({ postId: null, edit: EMPTY_EDIT, newPostId: () => `p${++count}`, write, kept })
+  const newPostId = () => `p${++count}`
+  const store = new PostStore({ postId: null, edit: EMPTY_EDIT, newPostId, write, kept, onRefused })
   const end = async (index: number) => {
     await vi.waitFor(() => expect(ends[index]).toBeDefined())
     return ends[index] as (typeof ends)[number]
@@ -63,6 +64,23 @@ describe('when the first write', () => {
     await end(1)
     vi.unstubAllGlobals()
     expect(written()).toEqual(['create p1', 'update p1'])
+  })
+
+  test('is refused after it had to wait, the latest words are handed back, and can be saved anew', async () => {
+    const refused = vi.fn()
+    const { store, end, written } = newStore(undefined, refused)
+    vi.stubGlobal('navigator', { onLine: false })
+    const { landed } = await store.save(edit('Hej'))
+    await store.save(edit('Hej då'))
+    vi.unstubAllGlobals()
+    ;(await end(0)).reject(new Error('no'))
+    await expect(landed).rejects.toThrow('no')
+    expect(refused.mock.calls).toEqual([['p1', edit('Hej då')]])
+    store.beginAgain()
+    expect(store.hasNews(edit('Hej då'))).toBe(true)
+    void store.save(edit('Hej då'))
+    await end(2)
+    expect(written()).toEqual(['create p1', 'update p1', 'create p1'])
   })
 })
 

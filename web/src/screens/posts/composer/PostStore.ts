@@ -2,7 +2,7 @@ import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { commonGround, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import type { NewTime } from '../../../data/posts/posts.ts'
 import { delivered, isQueued } from '../../../services/delivered.ts'
-import { editText } from './postEdit.ts'
+import { EMPTY_EDIT, editText } from './postEdit.ts'
 
 export interface PostWrite extends NewTime {
   postId: string
@@ -19,6 +19,8 @@ export interface StoredPost {
   status: 'scheduled' | 'draft' | undefined
   /** The write lies on this device and waits for a connection. */
   isQueued: boolean
+  /** Settles when the server has taken or refused it. */
+  landed: Promise<unknown>
 }
 
 interface StoreOptions {
@@ -32,6 +34,8 @@ interface StoreOptions {
   kept?: () => Promise<unknown>
   /** Called with each save that the server has taken, however late, with the edit as the person saw it. */
   onLanded?: (post: PostWrite) => void
+  /** Called when the server refuses a first save that had to wait, with all that was saved since. */
+  onRefused?: (postId: string, words: PostEdit) => void
 }
 
 /**
@@ -68,9 +72,11 @@ export class PostStore {
     return this.#exists
   }
 
-  /** The page ended before its first save was on its way: the next one creates the post. */
+  /** The first save never arrived, or was refused: the next one creates the post. */
   beginAgain(): void {
     this.#exists = false
+    this.#stored = EMPTY_EDIT
+    this.#sent = EMPTY_EDIT
   }
 
   get isSaving(): boolean {
@@ -116,16 +122,16 @@ export class PostStore {
   }
 
   async #save(edit: PostEdit, time: NewTime, written: PostEdit): Promise<StoredPost> {
-    const { newPostId, write, kept, onLanded } = this.#options
+    const { newPostId, write, kept, onLanded, onRefused } = this.#options
     const create = !this.#exists
     const postId = this.#postId ?? newPostId()
     const before = this.#sent
     this.#postId = postId
     this.#sent = edit
     let waits = false
+    const post = { postId, create, edit, before, ...time }
+    const landed = write({ ...post, edit: written }).then(() => onLanded?.(post))
     try {
-      const post = { postId, create, edit, before, ...time }
-      const landed = write({ ...post, edit: written }).then(() => onLanded?.(post))
       await delivered(landed)
     } catch (error) {
       waits = isQueued(error)
@@ -134,6 +140,7 @@ export class PostStore {
         this.#sent = before
         throw error
       }
+      if (create) landed.catch(() => onRefused?.(postId, this.#sent))
       // A slow device may not have it yet.
       await kept?.()
     }
@@ -142,6 +149,6 @@ export class PostStore {
     // Others may have changed something else meanwhile.
     this.#sent = waits ? edit : mergeEdits(before, edit, this.#stored)
     const status = time.scheduledAt ? 'scheduled' : create || time.scheduledAt === null ? 'draft' : undefined
-    return { postId, status, isQueued: waits }
+    return { postId, status, isQueued: waits, landed }
   }
 }

@@ -3,7 +3,7 @@ import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { commonGround, isContested, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 import type { PostStore } from './PostStore.ts'
-import { editText, hasContent } from './postEdit.ts'
+import { EMPTY_EDIT, editText, hasContent } from './postEdit.ts'
 
 /** The time field, beside the time that is stored. */
 export interface PostTime {
@@ -24,6 +24,15 @@ interface KeptEdit {
 }
 
 export const readKept = (uid: string, name: string) => readUnsaved<KeptEdit>(uid, name)
+
+/** Whether the words are of a post that the server has never had. */
+export const isOfNewPost = ({ before }: KeptEdit): boolean => editText(before) === editText(EMPTY_EDIT)
+
+/** Keeps the words of a new post that the server has refused. They may be older than what already lies there. */
+export function keepRefused(wsId: string, uid: string, postId: string, words: PostEdit): void {
+  const { edit = words, time = { when: '', stored: '' } } = readKept(uid, postId) ?? {}
+  keepUnsaved(uid, postId, { wsId, edit, before: EMPTY_EDIT, sent: EMPTY_EDIT, time } satisfies KeptEdit)
+}
 
 /** Where the few words lie that the assistant writes the post from. */
 export const briefNameOf = (name: string) => `brief.${name}`
@@ -127,6 +136,7 @@ export function useKeptEdit(options: KeptEditOptions) {
 
   return {
     compareWith,
+    isUnsaved,
     wasLeftBehind: found !== 'nothing' && isUnsaved,
     /** Somebody else has changed the same since: then the person decides. */
     isContested: found === 'contested words' && isUnsaved,

@@ -26,8 +26,9 @@ const kept = { wsId: 'w1', edit, before: EMPTY_EDIT, sent: EMPTY_EDIT, time }
 
 const openPosts = async (canEdit = true, workspaces = ['w1', 'w2']) => {
   useWorkspace.mockReturnValue({ current: { id: 'w1' }, canEdit, workspaces })
-  renderHook(() => useLeftPosts())
+  const { result } = renderHook(() => useLeftPosts())
   await wait(5)
+  return result.current
 }
 
 test('a new post that no record has is saved where it was written', async () => {
@@ -40,7 +41,7 @@ test('a new post that no record has is saved where it was written', async () => 
 
 test('words that name no workspace belong to the only one there is', async () => {
   keepUnsaved('saga', LEFT, { ...kept, wsId: undefined })
-  await openPosts()
+  expect(await openPosts()).toEqual([])
   expect(savePost).not.toHaveBeenCalled()
   await openPosts(true, ['w1'])
   expect(savePost).toHaveBeenCalled()
@@ -56,9 +57,9 @@ test.each<[string, string, object]>([
   expect([savePost.mock.calls, unsavedNames('saga')]).toEqual([[], [name]])
 })
 
-test('nothing is written over a record, or by somebody who may only look', async () => {
+test('nothing is written over a record, or by somebody who may only look, and is told of it', async () => {
   keepUnsaved('saga', LEFT, kept)
-  await openPosts(false)
+  expect(await openPosts(false)).toEqual([{ id: LEFT, edit }])
   getPost.mockResolvedValueOnce({ baseText: 'Hej' })
   await openPosts()
   expect(savePost).not.toHaveBeenCalled()

@@ -1,44 +1,41 @@
 import { useEffect } from 'react'
+import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { getPost, savePost } from '../../../data/posts/posts.ts'
-import { unsavedNames } from '../../../services/unsaved.ts'
-import { EMPTY_EDIT, editOf, editText, hasContent } from './postEdit.ts'
-import { dropSaved, readKept } from './useKeptEdit.ts'
+import { unsavedNames, useUnsavedIds } from '../../../services/unsaved.ts'
+import { editOf, hasContent } from './postEdit.ts'
+import { dropSaved, isOfNewPost, readKept } from './useKeptEdit.ts'
 
 /** An id as the database makes them. What a composer calls itself before its post has one is shorter. */
 const POST_ID = /^[A-Za-z0-9]{20}$/
 
 /**
  * Saves new posts whose page went before the device had them, as on a phone that ends it without asking. Their words
- * lie on the device, but no list has them.
+ * lie on the device, but no list has them. Gives those that their writer may not save any more.
  */
-export function useLeftPosts(): void {
+export function useLeftPosts(): { id: string; edit: PostEdit }[] {
   const uid = useAuth().user?.uid ?? ''
   const { current, canEdit, workspaces } = useWorkspace()
-  const wsId = canEdit ? current?.id : undefined
+  const wsId = current?.id
   const timezone = zoneOf(current)
   // Words from before they named their workspace may only be of this one.
   const isOnly = workspaces.length === 1
+  const keptIds = useUnsavedIds(uid, '')
 
   useEffect(() => {
-    if (!wsId) return
-    const leftIn = (postId: string) => {
-      const kept = POST_ID.test(postId) ? readKept(uid, postId) : null
-      const isNew = kept && editText(kept.before) === editText(EMPTY_EDIT) && hasContent(kept.edit)
-      return isNew && (kept.wsId ? kept.wsId === wsId : isOnly) ? kept.edit : null
-    }
+    if (!wsId || !canEdit) return
 
     async function save(postId: string) {
-      if (!leftIn(postId)) return
+      if (!leftIn(uid, postId, wsId, isOnly)) return
       const stored = await getPost({ wsId: wsId as string, postId })
       if (stored) {
         // Else they would bring the post back after somebody has deleted it.
         dropSaved(uid, postId, editOf(stored), false)
         return
       }
-      const edit = leftIn(postId)
+      const edit = leftIn(uid, postId, wsId, isOnly)
       if (!edit) return
       await savePost({ wsId: wsId as string, uid, postId, data: { ...edit, timezone }, create: true })
       dropSaved(uid, postId, edit, false)
@@ -47,5 +44,18 @@ export function useLeftPosts(): void {
     for (const postId of unsavedNames(uid)) {
       save(postId).catch((error) => console.warn('[posts] a post that was left is not saved', error))
     }
-  }, [uid, wsId, timezone, isOnly])
+  }, [uid, wsId, canEdit, timezone, isOnly])
+
+  if (!wsId || canEdit) return []
+  return keptIds.flatMap((id) => {
+    const edit = leftIn(uid, id, wsId, isOnly)
+    return edit ? [{ id, edit }] : []
+  })
+}
+
+/** What lies on the device of a new post of this workspace. */
+function leftIn(uid: string, postId: string, wsId: string | undefined, isOnly: boolean): PostEdit | null {
+  const kept = POST_ID.test(postId) ? readKept(uid, postId) : null
+  if (!kept || !isOfNewPost(kept) || !hasContent(kept.edit)) return null
+  return (kept.wsId ? kept.wsId === wsId : isOnly) ? kept.edit : null
 }

@@ -18,8 +18,16 @@ import { dropUnsaved } from '../../../services/unsaved.ts'
 import { formatLocalInput, toDate } from '../../../utils/time.ts'
 import { forgetNewPost, rememberNewPost } from './newPosts.ts'
 import { PostStore } from './PostStore.ts'
-import { EMPTY_EDIT, editOf, editText } from './postEdit.ts'
-import { dropSaved, type PostTime, readKept, renameKept, useKeptEdit } from './useKeptEdit.ts'
+import { EMPTY_EDIT, editOf } from './postEdit.ts'
+import {
+  dropSaved,
+  isOfNewPost,
+  keepRefused,
+  type PostTime,
+  readKept,
+  renameKept,
+  useKeptEdit,
+} from './useKeptEdit.ts'
 
 interface PostEditOptions {
   wsId: string
@@ -81,6 +89,7 @@ export function usePostEdit(options: PostEditOptions) {
         kept: writesKept,
         onLanded: ({ postId: id, edit: landed, scheduledAt, plannedAt }) =>
           dropSaved(uid, id, landed, scheduledAt !== undefined || plannedAt !== undefined),
+        onRefused: (id, words) => keepRefused(wsId, uid, id, words),
       }),
   )
 
@@ -114,23 +123,32 @@ export function usePostEdit(options: PostEditOptions) {
   function openMissing(fromCache: boolean) {
     const words = fromCache ? null : readKept(uid, name)
     if (!words) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
-    else if (editText(words.before) === editText(EMPTY_EDIT)) {
-      store.beginAgain()
-      setIsOpen(true)
-    } else loseStored()
+    else loseStored()
   }
 
+  /** Somebody has deleted the post, unless the server has never had it. */
   function loseStored() {
-    store.isClosed = true
-    setIsGone(true)
+    const words = readKept(uid, name)
+    if (words && isOfNewPost(words)) {
+      store.beginAgain()
+      setPost(null)
+    } else {
+      store.isClosed = true
+      setIsGone(true)
+    }
     setIsOpen(true)
   }
+
+  const lookAgain = useEffectEvent(() => {
+    if (store.exists && !store.isClosed) loseStored()
+  })
 
   const follow = useEffectEvent(
     (stored: Post | null, { fromCache, isPending }: { fromCache: boolean; isPending: boolean }) => {
       if (!stored) {
         if (!isOpen) openMissing(fromCache)
-        else if (!fromCache && store.exists && !store.isClosed) loseStored()
+        // Whether its first save was refused is heard of in the same breath.
+        else if (!fromCache) setTimeout(lookAgain)
         return
       }
       const { status, attempts = 0 } = stored
@@ -210,6 +228,7 @@ export function usePostEdit(options: PostEditOptions) {
     setWhen: (when: string, isPartial: boolean) => setTime((held) => ({ ...held, when, isPartial })),
     isOpen,
     isGone,
+    isUnsaved: kept.isUnsaved,
     wasLeftBehind: kept.wasLeftBehind,
     isContested: kept.isContested,
     /** Somebody was still writing when the post went out. */

@@ -108,6 +108,7 @@ export function useSaving(options: SavingOptions) {
     onStored(stored) {
       // It has been shortened.
       if (attempt.error === t('error.tooLarge')) fail('')
+      if (stored.isQueued) stored.landed.catch(fail)
       settle(stored)
       stay(stored.postId)
     },
@@ -146,7 +147,7 @@ export function useSaving(options: SavingOptions) {
       setLabel('saved')
       setIsTakenBack(isScheduled && !stored.isQueued)
       stay(stored.postId)
-      if (stored.isQueued) fail(queuedWrite())
+      if (stored.isQueued) fail(queuedWrite(stored.landed))
     })
 
   const schedule = () =>
@@ -171,7 +172,7 @@ export function useSaving(options: SavingOptions) {
       setLabel('')
       if (stored.isQueued) {
         stay(stored.postId)
-        fail(queuedWrite())
+        fail(queuedWrite(stored.landed))
       } else if (isStillHere()) {
         navigate(`/w/${wsId}/calendar`, { replace: true, state: { at: at?.getTime() } })
       }
@@ -289,8 +290,8 @@ export function useSaving(options: SavingOptions) {
 
   function discard() {
     options.revert()
-    // Of a deleted post nothing is left to look at.
-    if (store.isClosed) navigate(queue, { replace: true })
+    // Of a post that is not stored nothing is left to look at.
+    if (store.isClosed || !store.exists) navigate(queue, { replace: true })
   }
 
   return {

@@ -1,6 +1,7 @@
 import { ListChecks } from 'lucide-react'
 import { useState } from 'react'
-import { useLocation } from 'react-router'
+import { Link, useLocation } from 'react-router'
+import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Post, PostStatus } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -52,11 +53,17 @@ export function QueueScreen() {
   const { status, since }: QueueState = useLocation().state ?? {}
   const [tab, setTab] = useState(() => tabOf(status) ?? 'scheduled')
   const { error, fail } = useAttempt()
-  useLeftPosts()
+  const left = useLeftPosts()
 
   return (
     <>
       <PageHeader help="queue" title={t('queue.title')} subtitle={t('queue.subtitle')} />
+      {left.map(({ id, edit }) => (
+        <p key={id} className="bm-banner bm-banner-warn">
+          <span>{t('queue.left', { text: shortText(edit.baseText, 60) || '…' })}</span>
+          <Link to={`/w/${wsId}/compose/${id}`}>{t('queue.open')}</Link>
+        </p>
+      ))}
       <div className="bm-tabs bm-social-tabs bm-queue-tabs">
         {TABS.map((one) => (
           <button

@@ -16,7 +16,9 @@ export function TargetBadge({ post, target }: TargetBadgeProps) {
   const { platform, status, error, permalink } = target
   const name = PLATFORM_NAMES[platform]
   const note = targetNote(post, target)
-  const state = note ? t(`queue.target.${note}`) : status !== 'pending' && status
+  const state = note
+    ? t(`queue.target.${note}`)
+    : status && status !== 'pending' && t(`status.${status}`).toLowerCase()
   return (
     <span
       className={(!note && STATUS_BADGES[status ?? '']) || 'bm-badge'}
