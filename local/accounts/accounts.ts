@@ -4,7 +4,7 @@ import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../doc
 import type { Write } from '../documents/writes.ts'
 import { StatusError } from '../status.ts'
 import { Tries } from '../tries.ts'
-import { hashPassword, passwordFits, tooManyTries } from './passwords.ts'
+import { checkTurn, hashPassword, passwordFits, tooManyTries } from './passwords.ts'
 import { hashOf, newSecret, TOKEN_SECONDS, TokenSigner } from './tokens.ts'
 
 export interface Account {
@@ -52,12 +52,15 @@ export class Accounts {
   readonly #clock: Clock
   readonly #signer: TokenSigner
   readonly #wrongPasswords: Tries
+  /** Made-up addresses can't push out the counts of people's own. */
+  readonly #triesOfNobody: Tries
 
   constructor(records: Records, clock: Clock) {
     this.#records = records
     this.#clock = clock
     this.#signer = new TokenSigner(records, clock)
     this.#wrongPasswords = new Tries(clock, COUNTED_FOR_MS)
+    this.#triesOfNobody = new Tries(clock, COUNTED_FOR_MS)
   }
 
   get(uid: string): Account | undefined {
@@ -115,7 +118,9 @@ export class Accounts {
 
   /** Each try counts before it is looked at, or many at once would all be. */
   async #fits(password: string, account: Account | undefined, email: string): Promise<boolean> {
-    if (!this.#wrongPasswords.take(email, MOST_WRONG_PASSWORDS)) throw tooManyTries()
+    checkTurn()
+    const tries = account ? this.#wrongPasswords : this.#triesOfNobody
+    if (!tries.take(email, MOST_WRONG_PASSWORDS)) throw tooManyTries()
     const fits = await passwordFits(password, account?.password)
     // Meanwhile the account may have got another, or be gone.
     if (!fits || !account || this.get(account.uid)?.password !== account.password) return false

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { hashPassword, passwordFits } from './passwords.ts'
+
+const PASSWORD = 'rätt lösen'
+
+test('neither many made-up addresses nor a crowd that signs up keep out whoever has an account', async () => {
+  const stored = await hashPassword(PASSWORD)
+  void Promise.allSettled(Array.from({ length: 500 }, () => passwordFits('x', undefined)))
+  expect(await passwordFits(PASSWORD, stored)).toBe(true)
+  void Promise.allSettled(Array.from({ length: 500 }, () => hashPassword('x')))
+  expect(await passwordFits(PASSWORD, stored)).toBe(true)
+})
