@@ -1,6 +1,7 @@
 import { isEditable, POST_STATUSES, SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
+import { checkEntries, MAX_DOCUMENT_ENTRIES } from './entries.ts'
 import { roleIn } from './membership.ts'
 import type { DocumentQuery } from './query.ts'
 import { checkSize, MAX_DOCUMENT_BYTES } from './size.ts'
@@ -213,6 +214,7 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
   return store.commit(writes, (change) => {
     checkChange(caller, store, change)
     checkSize(change, MAX_DOCUMENT_BYTES)
+    checkEntries(change, MAX_DOCUMENT_ENTRIES)
   })
 }
 

@@ -91,6 +91,15 @@ describe('writes', () => {
     expect(old.list('users')).toHaveLength(1)
   })
 
+  test('a document has so many fields and elements at most, however small they are', () => {
+    const { records } = storeWith({})
+    const list = (length: number) => ({ map: { list: Array(length).fill(true) } })
+    records.set(POST, list(59_998))
+    for (const data of [list(59_999), { lists: Array(60_000).fill([]) }]) {
+      expect(() => records.set(POST, data)).toThrow(`too many index entries for entity ${POST}`)
+    }
+  })
+
   test('a version that was read is the same at any precision', () => {
     const { store } = storeWith({ n: 1 })
     const updateTime = (store.get(POST)?.updateTime ?? '').replace('Z', '000Z')
@@ -201,7 +210,7 @@ describe('a write over the wire', () => {
 
 test('messages that a client sends again, since it missed the answer, count once', () => {
   const received: unknown[] = []
-  const stream = { receive: (message: unknown) => received.push(message), close: () => {} }
+  const stream = { receive: (message: unknown) => void received.push(message), close: () => {} }
   const session = new ChannelSession(
     () => stream,
     () => {},

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
+import { checkEntries, heldBy, MAX_STORED_ENTRIES } from './entries.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
-import { checkSize, MAX_STORED_BYTES, sizeOf } from './size.ts'
+import { checkSize, MAX_STORED_BYTES } from './size.ts'
 import { compareTimes, type Fields } from './values.ts'
 import { applyWrite, type Write, type WriteResult } from './writes.ts'
 
@@ -107,7 +108,10 @@ export class DocumentStore {
     })
     const changes = [...staged.values()].filter((change) => change.before !== change.after)
     if (guard) for (const change of changes) guard(change)
-    for (const change of changes) checkSize(change, MAX_STORED_BYTES)
+    for (const change of changes) {
+      checkSize(change, MAX_STORED_BYTES)
+      checkEntries(change, MAX_STORED_ENTRIES)
+    }
     if (changes.length > 0) {
       this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
       for (const { path, after } of changes) this.#put(path, after)
@@ -160,7 +164,7 @@ export class DocumentStore {
   #keep(time: string, changes: DocumentChange[]): void {
     for (const change of changes) {
       const { before, after } = change
-      const size = (before ? sizeOf(before) : 0) + (after ? sizeOf(after) : 0)
+      const size = (before ? heldBy(before) : 0) + (after ? heldBy(after) : 0)
       this.#latest.push({ time, change, size })
       this.#latestSize += size
     }

@@ -1,4 +1,5 @@
 import { StatusError } from '../status.ts'
+import { demandMemory } from './memory.ts'
 import type { StoredDocument } from './store.ts'
 import type { Fields } from './values.ts'
 import { DEEPEST, isArray, isFields, isNumber, isObject, isTime } from './wellFormed.ts'
@@ -69,6 +70,7 @@ export function writesFromWire(writes: unknown = []): Write[] {
   if (elements > MOST_ELEMENTS || [...times.values()].some((count) => count > MOST_WRITES_OF_ONE)) {
     throw new StatusError('INVALID_ARGUMENT', 'Transaction too big. Decrease transaction size.')
   }
+  if (checked.some((write) => !write.delete)) demandMemory()
   return checked
 }
 

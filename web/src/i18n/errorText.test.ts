@@ -63,6 +63,12 @@ test.each([
     Object.assign(failure('functions/not-found', 'Used. [404]'), { details: { reason: DEAD_LINK } }),
     t('error.deadLink'),
   ],
+  [
+    'a record of too many fields',
+    failure('invalid-argument', 'too many index entries for entity a/b'),
+    t('error.tooLarge'),
+  ],
+  ['a server without room', failure('resource-exhausted', 'There is …'), t('error.unreachable')],
   ['no error at all', undefined, ''],
   ['a plain text', 'odd', 'odd'],
 ])('%s', (_, error, text) => {

@@ -51,7 +51,8 @@ const FILE_ERRORS: Record<string, MessageKey> = {
 }
 
 /** What the database says of a record, or of all that is written at once. */
-const TOO_LARGE = /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^Transaction too big/
+const TOO_LARGE =
+  /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^(?:Transaction too big|too many index entries)/
 
 /** What an operation says whose workspace was deleted while somebody was at work in it. */
 const WORKSPACE_GONE = /^(?:This workspace has been deleted|You are not a member of this workspace)\./
@@ -59,6 +60,8 @@ const WORKSPACE_GONE = /^(?:This workspace has been deleted|You are not a member
 const LOST = [
   'auth/network-request-failed',
   'unavailable',
+  // The server has no room for more at the moment.
+  'resource-exhausted',
   'functions/unavailable',
   'functions/deadline-exceeded',
   'storage/retry-limit-exceeded',
