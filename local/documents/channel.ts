@@ -4,12 +4,15 @@ import { HTTP_CODES, StatusError } from '../status.ts'
 
 /** What a stream does with the client's messages. What it throws ends it, and the client hears why. */
 export interface Stream {
-  receive(message: unknown): void
+  receive(message: unknown): void | Promise<void>
   close(): void
 }
 
 /** `held` is what only this message keeps in memory until the client has it, in bytes. */
 export type Send = (message: unknown, held?: number) => void
+
+/** Ends the stream with an error that came beside the client's messages. */
+export type Fail = (error: unknown) => void
 
 interface Waiting {
   message: unknown[]
@@ -58,9 +61,12 @@ export class ChannelSession {
   #noopTimer: NodeJS.Timeout | undefined
   #abandonedTimer: NodeJS.Timeout | undefined
 
-  constructor(open: (send: Send) => Stream, onEnd: () => void) {
+  constructor(open: (send: Send, fail: Fail) => Stream, onEnd: () => void) {
     this.#onEnd = onEnd
-    this.#stream = open((message, held) => this.#send([message], held))
+    this.#stream = open(
+      (message, held) => this.#send([message], held),
+      (error) => this.#failBy(error),
+    )
     this.#waitForClient()
   }
 
@@ -74,7 +80,7 @@ export class ChannelSession {
     if (this.#stream) this.#received = this.#received.concat(fresh)
     this.#nextReceived = Math.max(this.#nextReceived, first + messages.length)
     if (this.#received.length > MOST_RECEIVED) this.end()
-    this.#work()
+    void this.#work()
   }
 
   /** The client has everything up to this message. It can't have what it was never sent. */
@@ -83,7 +89,7 @@ export class ChannelSession {
     if (!(count > 0)) return
     for (const { held } of this.#waiting.splice(0, count)) this.#held -= held
     this.#acknowledged += count
-    this.#work()
+    void this.#work()
   }
 
   /** The answer to a POST: whether a GET is open, and how far the client has been sent. */
@@ -137,24 +143,21 @@ export class ChannelSession {
     this.#received = []
   }
 
-  /** Hands the client's messages on, with a pause for others wherever that takes long. */
-  #work(): void {
+  /** Hands the client's messages on, one after the other, with a pause for others wherever that takes long. */
+  async #work(): Promise<void> {
     if (this.#isWorking) return
     this.#isWorking = true
-    const end = performance.now() + TURN_MS
+    let end = performance.now() + TURN_MS
     while (this.#stream && this.#received.length > 0 && this.#waiting.length < MUCH_TO_READ) {
-      if (performance.now() > end) {
-        setImmediate(() => {
-          this.#isWorking = false
-          this.#work()
-        })
-        return
-      }
       try {
-        this.#stream.receive(this.#received.shift())
+        const answered = this.#stream.receive(this.#received.shift())
+        if (answered) await answered
       } catch (error) {
         this.#failBy(error)
       }
+      if (performance.now() < end) continue
+      await new Promise(setImmediate)
+      end = performance.now() + TURN_MS
     }
     this.#isWorking = false
   }

@@ -24,6 +24,8 @@ interface Compiled<Document> {
   passes: (document: Document) => boolean
   /** How many alternatives it has when all its conditions are multiplied out. */
   disjunctions: number
+  /** The most conditions that look into lists, in any one of them. */
+  intoLists: number
   size: number
 }
 
@@ -32,9 +34,10 @@ export function compileFilter<Document>(
   filter: unknown,
   readerOf: (field: unknown) => Reader<Document>,
 ): (document: Document) => boolean {
-  const { passes, disjunctions, size } = compile(filter, readerOf, 0)
+  const { passes, disjunctions, intoLists, size } = compile(filter, readerOf, 0)
   demand(size <= MOST_FILTERS, `A query takes up to ${MOST_FILTERS} filters.`)
   demand(disjunctions <= MOST_DISJUNCTIONS, `A query takes up to ${MOST_DISJUNCTIONS} disjunctions.`)
+  demand(intoLists <= 1, "A query takes one 'ARRAY_CONTAINS' or 'ARRAY_CONTAINS_ANY' in each disjunction.")
   return passes
 }
 
@@ -54,6 +57,7 @@ function compile<Document>(
     demand(depth < DEEPEST, 'The filters of a query lie too deep.')
     const parts = (filters as unknown[]).map((one) => compile(one, readerOf, depth + 1))
     const alternatives = parts.map(({ disjunctions }) => disjunctions)
+    const lists = parts.map(({ intoLists }) => intoLists)
     return {
       passes:
         op === 'OR'
@@ -61,6 +65,7 @@ function compile<Document>(
           : (document) => parts.every((part) => part.passes(document)),
       disjunctions:
         op === 'OR' ? alternatives.reduce((a, b) => a + b, 0) : alternatives.reduce((a, b) => a * b, 1),
+      intoLists: op === 'OR' ? Math.max(0, ...lists) : lists.reduce((a, b) => a + b, 0),
       size: parts.reduce((sum, { size }) => sum + size, 1),
     }
   }
@@ -79,6 +84,7 @@ function compile<Document>(
       return stored !== undefined && test(stored, wanted)
     },
     disjunctions: isUnary ? 1 : alternativesOf(op as string, wanted),
+    intoLists: op === 'ARRAY_CONTAINS' || op === 'ARRAY_CONTAINS_ANY' ? 1 : 0,
     size: 1,
   }
 }

@@ -1,8 +1,14 @@
 import { once } from 'node:events'
 import { request } from 'node:http'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { getHeapStatistics } from 'node:v8'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'
+
+vi.mock('node:v8', async (original) => {
+  const v8 = await original<typeof import('node:v8')>()
+  return { ...v8, getHeapStatistics: vi.fn(v8.getHeapStatistics) }
+})
 
 const DATABASE = 'projects/local/databases/(default)'
 const PARENT = `${DATABASE}/documents/workspaces/w1`
@@ -80,6 +86,11 @@ describe('a write', () => {
     expect(server.records.get(POST)).toEqual({ n: 1 })
   })
 
+  test('of too many fields and elements is refused', async () => {
+    const writes = [writeOf({ arrayValue: { values: Array(40_000).fill({ booleanValue: true }) } })]
+    expect(await rest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+  })
+
   test('that is too large is refused for good, also where all of the request is', {
     timeout: 30_000,
   }, async () => {
@@ -123,6 +134,17 @@ test('whoever is not signed in is refused before a large body has come', async (
   expect(status).toBe(400)
 })
 
+test('a server without room for more reads and deletes', async () => {
+  const full = { ...getHeapStatistics(), used_heap_size: 80, heap_size_limit: 100 }
+  vi.mocked(getHeapStatistics).mockReturnValue(full)
+  const name = `${DATABASE}/documents/${POST}`
+  const writes = [writeOf({ stringValue: 'Hej' })]
+  expect(await rest('commit', { writes })).toMatchObject({ code: 429, status: 'RESOURCE_EXHAUSTED' })
+  expect(await rest('batchGet', { documents: [name] })).toMatchObject({ code: 200 })
+  expect(await rest('commit', { writes: [{ delete: name }] })).toMatchObject({ code: 200 })
+  vi.mocked(getHeapStatistics).mockReset()
+})
+
 test('a connection ends with the sign-in that opened it', async () => {
   const write = await openChannel('Write')
   const listen = await openChannel('Listen')
@@ -164,6 +186,7 @@ test('nothing is written for somebody whose account is deleted while their write
 describe('a request that cannot be understood', () => {
   const field = { fieldPath: 'n' }
   const equal = { fieldFilter: { field, op: 'EQUAL', value: { integerValue: '1' } } }
+  const contains = { fieldFilter: { field, op: 'ARRAY_CONTAINS', value: { integerValue: '1' } } }
   const listed = (op: string, length: number) => ({
     fieldFilter: { field, op, value: { arrayValue: { values: Array(length).fill({ integerValue: '1' }) } } },
   })
@@ -184,6 +207,11 @@ describe('a request that cannot be understood', () => {
     ['too many filters', { where: all(...Array(101).fill(equal)) }],
     ['too many alternatives', { where: listed('IN', 31) }],
     ['alternatives that multiply', { where: all(listed('IN', 6), listed('ARRAY_CONTAINS_ANY', 6)) }],
+    [
+      'two looks into lists',
+      { where: all(contains, { compositeFilter: { op: 'OR', filters: [equal, contains] } }) },
+    ],
+    ['an order by one field twice', { orderBy: [{ field }, { field }] }],
     ['an order that is none', { orderBy: { field } }],
     ['an order by nothing', { orderBy: [null] }],
     ['a limit that is no number', { limit: 'all' }],

@@ -3,13 +3,14 @@ import { pipeline } from 'node:stream/promises'
 import type { Caller } from '../caller.ts'
 import { type Handler, jsonOf, readBody, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
-import { ChannelSession, chunk, type Send } from './channel.ts'
+import { ChannelSession, chunk, type Fail, type Send } from './channel.ts'
 import { ListenStream } from './listen.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { commitAs, mayReadCollection, mayReadDocument, refuse } from './rules.ts'
-import type { DocumentStore } from './store.ts'
+import type { DocumentStore, StoredDocument } from './store.ts'
 import { isObject } from './wellFormed.ts'
 import { documentPathOf, pathOf, toWire, writesFromWire } from './wire.ts'
+import { type Steps, Work } from './work.ts'
 import { WriteStream } from './write.ts'
 
 const MIB = 1024 * 1024
@@ -17,7 +18,7 @@ const MIB = 1024 * 1024
 const MOST_WRITTEN = 10 * MIB
 /** Enough for all that a client follows. */
 const MOST_ASKED = MIB
-/** Enough for whoever is not signed in. */
+/** Enough for whoever is not signed in, or has not said so yet. Clients open a connection with a kilobyte. */
 const MOST_OF_STRANGERS = 64 * 1024
 
 const STREAMS = {
@@ -55,6 +56,7 @@ export function documentsGateway(
   callerOf: (authorization: string | undefined) => Caller | undefined,
 ): DocumentsGateway {
   const connections = new Map<string, Connection>()
+  const work = new Work()
   let sent = 0
 
   async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
@@ -81,17 +83,19 @@ export function documentsGateway(
   }
 
   async function open(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
-    const { form, messages, first } = await messagesOf(request, MOST_ASKED)
+    const { form, messages, first } = await messagesOf(request, MOST_OF_STRANGERS)
     const headers = form.get('headers') ?? url.searchParams.get('$httpHeaders') ?? ''
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
     const caller = callerOf(authorization)
     const kind = CHANNEL_PATH.exec(url.pathname)?.[1] as keyof typeof STREAMS
     const { Stream, mostBytes } = STREAMS[kind]
-    const openStream = (send: Send) =>
-      new Stream(store, caller, (message, held) => {
+    const openStream = (send: Send, fail: Fail) => {
+      const counted: Send = (message, held) => {
         if (isObject(message) && message.documentChange) sent++
         send(message, held)
-      })
+      }
+      return new Stream({ store, work }, caller, counted, fail)
+    }
     const session = new ChannelSession(openStream, () => connections.delete(session.id))
     const connection = {
       session,
@@ -152,7 +156,7 @@ export function documentsGateway(
     // They may have lost their account while the body came in.
     const caller = callerNow()
     const root = `${database}/documents/`
-    const content = answer({ store, caller, body, root, parent: parent.slice(1) })
+    const content = await answer({ store, work, caller, body, root, parent: parent.slice(1) })
     if (Array.isArray(content)) await sendList(response, content)
     else sendJson(response, content)
   }
@@ -212,6 +216,7 @@ async function messagesOf(request: IncomingMessage, mostBytes: number): Promise<
 
 interface RestCall {
   store: DocumentStore
+  work: Work
   caller: Caller | undefined
   body: Record<string, unknown>
   root: string
@@ -237,19 +242,19 @@ function batchGet({ store, caller, body, root }: RestCall): unknown {
   })
 }
 
-function runQuery(call: RestCall): unknown {
-  const documents = queried(call, call.body.structuredQuery as StructuredQuery)
+async function runQuery(call: RestCall): Promise<unknown> {
+  const documents = await queried(call, call.body.structuredQuery as StructuredQuery)
   const readTime = call.store.readTime()
   if (documents.length === 0) return [{ readTime }]
   return documents.map((document) => ({ document: toWire(document, call.root), readTime }))
 }
 
-function runAggregationQuery(call: RestCall): unknown {
+async function runAggregationQuery(call: RestCall): Promise<unknown> {
   const { structuredQuery, aggregations } = isObject(call.body.structuredAggregationQuery)
     ? call.body.structuredAggregationQuery
     : {}
   if (!Array.isArray(aggregations) || !aggregations.every(isObject)) throw notUnderstood()
-  const count = queried(call, structuredQuery as StructuredQuery).length
+  const { length: count } = await queried(call, structuredQuery as StructuredQuery)
   const aggregateFields = Object.fromEntries(
     aggregations.map((aggregation, index) => {
       if (!aggregation.count) throw new StatusError('UNIMPLEMENTED', 'The local database only counts.')
@@ -259,8 +264,11 @@ function runAggregationQuery(call: RestCall): unknown {
   return [{ result: { aggregateFields }, readTime: call.store.readTime() }]
 }
 
-function queried({ store, caller, root, parent }: RestCall, structuredQuery: StructuredQuery) {
+function queried({ store, work, caller, root, parent }: RestCall, structuredQuery: StructuredQuery) {
   const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
-  if (!mayReadCollection(caller, query, store)) refuse()
-  return query.run(store)
+  function* found(): Steps<StoredDocument[]> {
+    if (!mayReadCollection(caller, query, store)) refuse()
+    return yield* query.run(store)
+  }
+  return work.do(caller?.uid ?? {}, found())
 }

@@ -1,11 +1,22 @@
 import { expect, test, vi } from 'vitest'
+import type { Caller } from '../caller.ts'
 import { Clock } from '../clock.ts'
+import type { Send } from './channel.ts'
 import { ListenStream } from './listen.ts'
 import { Records, setRecord } from './records.ts'
 import { DocumentStore } from './store.ts'
+import { Work } from './work.ts'
 
 const DATABASE = 'projects/local/databases/(default)'
 const ADA = { uid: 'ada', email: 'ada@gym.se', emailVerified: true }
+
+/** All at once: nobody else waits for a turn. */
+const openListen = (store: DocumentStore, caller: Caller | undefined, send: Send) =>
+  new ListenStream({ store, work: new Work(Infinity) }, caller, send, fail)
+
+function fail(error: unknown): never {
+  throw error
+}
 
 interface Answer {
   documentChange?: { document: { name: string } }
@@ -17,12 +28,12 @@ interface Answer {
 /** What a client hears that asks for the posts of w1, and its token for the next time. */
 function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
   const answers: Answer[] = []
-  const stream = new ListenStream(store, ADA, (message) => answers.push(message as Answer))
+  const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
   const query = {
     parent: `${DATABASE}/documents/workspaces/w1`,
     structuredQuery: { from: [{ collectionId: 'posts' }], ...structuredQuery },
   }
-  stream.receive({ database: DATABASE, addTarget: { targetId: 2, query, resumeToken } })
+  void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query, resumeToken } })
   stream.close()
   const heard = answers.flatMap(({ documentChange, documentRemove, documentDelete, targetChange }) => {
     const gone = documentRemove?.document ?? documentDelete?.document
@@ -76,15 +87,61 @@ test('a client that left in the middle of a long list gets all of it', () => {
   records.set('workspaces/w1/members/ada', { role: 'owner' })
   records.commit(Array.from({ length: 1500 }, (_, n) => setRecord(`workspaces/w1/posts/p${n}`, { n })))
   const answers: Answer[] = []
-  const stream = new ListenStream(store, ADA, (message) => answers.push(message as Answer))
+  const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
   const query = {
     parent: `${DATABASE}/documents/workspaces/w1`,
     structuredQuery: { from: [{ collectionId: 'posts' }] },
   }
-  stream.receive({ database: DATABASE, addTarget: { targetId: 2, query } })
+  void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query } })
   stream.close()
   const [first] = answers.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
   expect(ask(store, {}, first).heard).toHaveLength(1501)
+})
+
+test('a list that comes in pieces ends with what was written meanwhile', async () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  records.set('workspaces/w1', {})
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  const post = (id: number, n: number) => setRecord(`workspaces/w1/posts/p${id}`, { n })
+  records.commit(Array.from({ length: 3000 }, (_, id) => post(id, id)))
+  const shown = new Map<number, Map<string, unknown>>([1, 2].map((id) => [id, new Map()]))
+  const send = (message: unknown) => {
+    const { documentChange, documentRemove, documentDelete } = message as {
+      documentChange?: { document: { name: string; fields: object }; targetIds: number[] }
+    } & Record<
+      'documentRemove' | 'documentDelete',
+      { document: string; removedTargetIds: number[] } | undefined
+    >
+    const gone = documentRemove ?? documentDelete
+    if (gone) shown.get(gone.removedTargetIds[0] as number)?.delete(gone.document)
+    if (!documentChange) return
+    const { document, targetIds } = documentChange
+    shown.get(targetIds[0] as number)?.set(document.name, document.fields)
+  }
+  const stream = new ListenStream({ store, work: new Work(0.2) }, ADA, send, fail)
+  const orderBy = [{ field: { fieldPath: 'n' } }]
+  const lists = [{}, { orderBy, limit: 20 }].map((more, index) => {
+    const query = {
+      parent: `${DATABASE}/documents/workspaces/w1`,
+      structuredQuery: { from: [{ collectionId: 'posts' }], ...more },
+    }
+    return stream.receive({ database: DATABASE, addTarget: { targetId: index + 1, query } })
+  })
+  for (let round = 0; round < 60; round++) {
+    records.commit([post(round, 3000 - round), post(2000 + round, -round)])
+    if (round % 3 === 0) records.remove(`workspaces/w1/posts/p${2000 + round}`)
+    await new Promise(setImmediate)
+  }
+  await Promise.all([...lists, stream.receive({})])
+  stream.close()
+
+  const stored = Array.from(store.collection('workspaces/w1/posts'), ({ path, fields }) => ({ path, fields }))
+  const named = (documents: typeof stored) =>
+    new Map(documents.map(({ path, fields }) => [`${DATABASE}/documents/${path}`, fields]))
+  expect(shown.get(1)).toEqual(named(stored))
+  stored.sort((a, b) => Number(a.fields.n?.integerValue) - Number(b.fields.n?.integerValue))
+  expect(shown.get(2)).toEqual(named(stored.slice(0, 20)))
 })
 
 test('rights end at once, and a commit elsewhere asks nobody', () => {
@@ -93,15 +150,15 @@ test('rights end at once, and a commit elsewhere asks nobody', () => {
   for (const id of ['w1', 'w2']) records.set(`workspaces/${id}`, {})
   records.set('workspaces/w1/members/ada', { role: 'owner' })
   const answers: { targetChange?: { targetChangeType: string; targetIds?: number[]; cause?: object } }[] = []
-  const stream = new ListenStream(store, ADA, (message) => answers.push(message as (typeof answers)[number]))
+  const stream = openListen(store, ADA, (message) => answers.push(message as (typeof answers)[number]))
   const refused = () =>
     answers.flatMap(({ targetChange: change }) =>
       change?.cause ? [[change.targetIds?.[0], change.cause]] : [],
     )
   const parent = `${DATABASE}/documents/workspaces/w1`
   const structuredQuery = { from: [{ collectionId: 'posts' }] }
-  stream.receive({ database: DATABASE, addTarget: { targetId: 1, query: { parent, structuredQuery } } })
-  stream.receive({ addTarget: { targetId: 2, documents: { documents: [parent] } } })
+  void stream.receive({ database: DATABASE, addTarget: { targetId: 1, query: { parent, structuredQuery } } })
+  void stream.receive({ addTarget: { targetId: 2, documents: { documents: [parent] } } })
 
   const read = vi.spyOn(store, 'get')
   records.set('workspaces/w2/posts/p1', {})
@@ -120,10 +177,10 @@ test('rights end at once, and a commit elsewhere asks nobody', () => {
 test('a connection follows a thousand things at most', () => {
   const store = new DocumentStore(new Clock())
   const answers: unknown[] = []
-  const stream = new ListenStream(store, undefined, (message) => answers.push(message))
+  const stream = openListen(store, undefined, (message) => answers.push(message))
   const documents = [`${DATABASE}/documents/config/signup`]
   for (let targetId = 1; targetId <= 1001; targetId++) {
-    stream.receive({ database: DATABASE, addTarget: { targetId, documents: { documents } } })
+    void stream.receive({ database: DATABASE, addTarget: { targetId, documents: { documents } } })
   }
   stream.close()
   expect(JSON.stringify(answers).match(/"cause":{"code":\d+/g)).toEqual(['"cause":{"code":8'])

@@ -1,11 +1,11 @@
 import type { Caller } from '../caller.ts'
 import { type Status, StatusError } from '../status.ts'
-import type { Send, Stream } from './channel.ts'
+import type { Fail, Send, Stream } from './channel.ts'
+import { heldBy } from './entries.ts'
 import { LiveView, type Selection } from './live.ts'
 import { memberPath } from './membership.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { mayReadCollection, mayReadDocument, refuse } from './rules.ts'
-import { sizeOf } from './size.ts'
 import {
   type Commit,
   type DocumentChange,
@@ -15,6 +15,7 @@ import {
 } from './store.ts'
 import { isTime } from './wellFormed.ts'
 import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
+import type { Steps, Work } from './work.ts'
 
 interface WireTarget {
   targetId: number
@@ -54,32 +55,58 @@ const RPC_CODES: Partial<Record<Status, number>> = {
   RESOURCE_EXHAUSTED: 8,
 }
 
+interface Services {
+  store: DocumentStore
+  work: Work
+}
+
 /** The stream of live answers: the client adds and removes targets, every commit updates them. */
 export class ListenStream implements Stream {
   readonly #store: DocumentStore
+  readonly #work: Work
   readonly #caller: Caller | undefined
   readonly #send: Send
   readonly #targets = new Map<number, Target>()
-  readonly #listener = (commit: Commit) => this.#follow(commit)
+  readonly #listener: (commit: Commit) => void
   #root = ''
+  #isClosed = false
 
-  constructor(store: DocumentStore, caller: Caller | undefined, send: Send) {
+  constructor({ store, work }: Services, caller: Caller | undefined, send: Send, fail: Fail) {
     this.#store = store
+    this.#work = work
     this.#caller = caller
     this.#send = send
+    this.#listener = (commit) => void this.#do(this.#follow(commit)).catch(fail)
   }
 
-  receive({ database, addTarget, removeTarget }: ListenRequest): void {
+  receive(request: ListenRequest): Promise<void> {
+    return this.#do(this.#answer(request))
+  }
+
+  close(): void {
+    this.#isClosed = true
+    for (const { follows } of this.#targets.values()) {
+      for (const path of follows) this.#store.unfollow(path, this.#listener)
+    }
+    this.#targets.clear()
+  }
+
+  /** Whoever is not signed in is told from others by the connection. */
+  #do(steps: Steps): Promise<void> {
+    return this.#work.do(this.#caller?.uid ?? this, this.#untilClosed(steps))
+  }
+
+  *#untilClosed(steps: Steps): Steps {
+    while (!this.#isClosed && !steps.next().done) yield
+  }
+
+  *#answer({ database, addTarget, removeTarget }: ListenRequest): Steps {
     if (database) this.#root = rootOf(database)
-    if (addTarget) this.#add(addTarget)
+    if (addTarget) yield* this.#add(addTarget)
     if (removeTarget) {
       this.#remove(removeTarget)
       this.#sendTargetChange('REMOVE', removeTarget)
     }
-  }
-
-  close(): void {
-    for (const id of this.#targets.keys()) this.#remove(id)
   }
 
   #remove(id: number): void {
@@ -92,37 +119,42 @@ export class ListenStream implements Stream {
     }
   }
 
-  #add(wire: WireTarget): void {
+  *#add(wire: WireTarget): Steps {
     const id = wire.targetId
     if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
-    this.#orRefuse(id, () => {
-      this.#remove(id)
-      if (this.#targets.size >= MOST_TARGETS) {
-        throw new StatusError('RESOURCE_EXHAUSTED', 'This connection follows too much at once.')
+    yield* this.#orRefuse(id, this.#begin(id, wire))
+  }
+
+  *#begin(id: number, wire: WireTarget): Steps {
+    this.#remove(id)
+    if (this.#targets.size >= MOST_TARGETS) {
+      throw new StatusError('RESOURCE_EXHAUSTED', 'This connection follows too much at once.')
+    }
+    const { selection, mayRead, follows } = this.#selectionOf(wire)
+    if (!mayRead()) refuse()
+    const view = new LiveView(selection, this.#store)
+    // What is committed from now on is followed after this.
+    this.#targets.set(id, { view, mayRead, follows })
+    for (const path of follows) this.#store.follow(path, this.#listener)
+    const readTime = this.#store.readTime()
+    const missed = this.#changesSince(wire.resumeToken)
+    const isAllKnown = missed && !selection.part
+    const documents = isAllKnown ? [] : yield* view.begin()
+    this.#sendTargetChange('ADD', id)
+    const news = missed && (yield* view.since(missed))
+    if (news) yield* this.#sendNews(news, id, readTime)
+    else {
+      if (wire.resumeToken) this.#sendTargetChange('RESET', id)
+      for (const [index, document] of documents.entries()) {
+        yield
+        const isPortionFull = index > 0 && index % PORTION === 0
+        // After a reset, the client would take what has not come again yet for gone.
+        if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime, BEGUN)
+        this.#sendDocument(document, id)
       }
-      const { selection, mayRead, follows } = this.#selectionOf(wire)
-      if (!mayRead()) refuse()
-      const view = new LiveView(selection, this.#store)
-      const documents = view.begin()
-      this.#targets.set(id, { view, mayRead, follows })
-      for (const path of follows) this.#store.follow(path, this.#listener)
-      this.#sendTargetChange('ADD', id)
-      const readTime = this.#store.readTime()
-      const missed = this.#changesSince(wire.resumeToken)
-      const news = missed && view.since(missed)
-      if (news) this.#sendNews(news, id, readTime)
-      else {
-        if (wire.resumeToken) this.#sendTargetChange('RESET', id)
-        for (const [index, document] of documents.entries()) {
-          const isPortionFull = index > 0 && index % PORTION === 0
-          // After a reset, the client would take what has not come again yet for gone.
-          if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime, BEGUN)
-          this.#sendDocument(document, id)
-        }
-      }
-      this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: this.#tokenOf(readTime) })
-      this.#sendConsistentMoment(readTime)
-    })
+    }
+    this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: this.#tokenOf(readTime) })
+    this.#sendConsistentMoment(readTime)
   }
 
   #selectionOf({ query: wire, documents }: WireTarget): Selected {
@@ -138,7 +170,9 @@ export class ListenStream implements Stream {
     const paths = names.map(documentPathOf)
     return {
       selection: {
-        run: (store) => paths.flatMap((path) => store.get(path) ?? []),
+        *run(store) {
+          return paths.flatMap((path) => store.get(path) ?? [])
+        },
         matches: ({ path }) => paths.includes(path),
       },
       mayRead: () => paths.every((path) => mayReadDocument(this.#caller, path, this.#store)),
@@ -153,37 +187,43 @@ export class ListenStream implements Stream {
     return uid ? [...paths, ...[...workspaces].map((wsId) => memberPath(wsId, uid))] : paths
   }
 
-  #follow({ changes, time }: Commit): void {
-    const touched = touchedBy(changes)
+  *#follow(commit: Commit): Steps {
+    const touched = touchedBy(commit.changes)
     let isConcerned = false
-    for (const [id, { view, mayRead, follows }] of this.#targets) {
-      if (!follows.some((path) => touched.has(path))) continue
-      this.#orRefuse(id, () => {
-        if (!mayRead()) refuse()
-        const news = view.follow(changes)
-        if (news.size > 0) isConcerned = true
-        this.#sendNews(news, id, time)
-      })
+    for (const [id, target] of this.#targets) {
+      yield
+      if (!target.follows.some((path) => touched.has(path))) continue
+      if (yield* this.#orRefuse(id, this.#update(id, target, commit))) isConcerned = true
     }
-    if (isConcerned) this.#sendConsistentMoment(time)
+    if (isConcerned) this.#sendConsistentMoment(commit.time)
+  }
+
+  /** Whether there was news. */
+  *#update(id: number, { view, mayRead }: Target, commit: Commit): Steps<boolean> {
+    if (!mayRead()) refuse()
+    const news = yield* view.follow(commit)
+    yield* this.#sendNews(news, id, commit.time)
+    return news.size > 0
   }
 
   /** A target that may not be read, or asks for what can't be, ends alone. */
-  #orRefuse(id: number, action: () => void): void {
+  *#orRefuse<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
     try {
-      action()
+      return yield* steps
     } catch (error) {
       if (!(error instanceof StatusError)) throw error
       this.#remove(id)
       const code = RPC_CODES[error.status] ?? RPC_CODES.INVALID_ARGUMENT
       this.#sendTargetChange('REMOVE', id, { cause: { code, message: error.message } })
+      return undefined
     }
   }
 
-  #sendNews(news: Map<string, StoredDocument | undefined>, id: number, readTime: string): void {
+  *#sendNews(news: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of news) {
+      yield
       // The store itself soon keeps a newer one.
-      if (document) this.#sendDocument(document, id, sizeOf(document))
+      if (document) this.#sendDocument(document, id, heldBy(document))
       else this.#sendRemoval(path, id, readTime)
     }
   }

@@ -1,8 +1,9 @@
-import type { DocumentChange, DocumentStore, StoredDocument } from './store.ts'
+import type { Commit, DocumentChange, DocumentStore, StoredDocument } from './store.ts'
+import type { Steps } from './work.ts'
 
 /** Which documents a live view shows: a query's, or some named ones. */
 export interface Selection {
-  run(store: DocumentStore): StoredDocument[]
+  run(store: DocumentStore): Steps<StoredDocument[]>
   matches(document: StoredDocument): boolean
   /** Of a query that shows only a part of what matches. */
   part?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
@@ -16,55 +17,72 @@ export class LiveView {
   readonly #store: DocumentStore
   /** What is shown, in order, of a query that shows only a part. */
   #shown: ByPath<StoredDocument> = new Map()
+  /** All changes until then are known already. */
+  #readAt: string
 
   constructor(selection: Selection, store: DocumentStore) {
     this.#selection = selection
     this.#store = store
+    this.#readAt = store.readTime()
   }
 
   /** The documents to begin with. */
-  begin(): StoredDocument[] {
-    const documents = this.#selection.run(this.#store)
+  *begin(): Steps<StoredDocument[]> {
+    const documents = yield* this.#read()
     if (this.#selection.part) this.#shown = byPath(documents)
     return documents
   }
 
   /**
    * What is news to a client that was shown the documents before some changes; undefined where it needs them all
-   * again. Called once, after `begin`.
+   * again. Called once, for a part after `begin`.
    */
-  since(changes: DocumentChange[]): ByPath<StoredDocument | undefined> | undefined {
-    const isConcerned = changes.some(({ before, after }) => this.#has(before) || this.#has(after))
-    if (!isConcerned) return new Map()
+  *since(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
+    const news = yield* this.#newsOf(changes)
     // What was shown of a part is not known any more.
-    return this.#selection.part ? undefined : this.follow(changes)
+    return this.#selection.part && news.size > 0 ? undefined : news
   }
 
-  /** The documents that came or changed, and the paths, with nothing, of those that went. */
-  follow(changes: DocumentChange[]): ByPath<StoredDocument | undefined> {
+  /** The documents that came or changed in a commit, and the paths, with nothing, of those that went. */
+  *follow({ changes, time }: Pick<Commit, 'changes' | 'time'>): Steps<ByPath<StoredDocument | undefined>> {
+    if (time <= this.#readAt) return new Map()
     const { part } = this.#selection
+    const news = yield* this.#newsOf(changes)
+    return part && news.size > 0 ? yield* this.#followPart(news, part) : news
+  }
+
+  *#newsOf(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined>> {
     const news: ByPath<StoredDocument | undefined> = new Map()
     for (const { path, before, after } of changes) {
+      yield
       if (this.#has(after)) news.set(path, after)
       else if (this.#has(before)) news.set(path, undefined)
     }
-    return part && news.size > 0 ? this.#followPart(news, part) : news
+    return news
   }
 
   #has(document: StoredDocument | undefined): boolean {
     return document !== undefined && this.#selection.matches(document)
   }
 
-  #followPart(news: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
+  #read(): Steps<StoredDocument[]> {
+    this.#readAt = this.#store.readTime()
+    return this.#selection.run(this.#store)
+  }
+
+  *#followPart(news: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
     const { offset, limit, compare } = part
     const before = this.#shown
     const end = before.size === limit ? [...before.values()].at(-1) : undefined
     const documents = [...before.values()].filter(({ path }) => !news.has(path))
-    for (const document of news.values()) if (document) insert(documents, document, compare)
+    for (const document of news.values()) {
+      yield
+      if (document) insert(documents, document, compare)
+    }
     // Behind the end of a full list others may wait. What has not moved past that end still stands before them.
     const last = documents[limit - 1]
     const suffices = offset === 0 && (!end || (last && compare(last, end) <= 0))
-    this.#shown = byPath(suffices ? documents.slice(0, limit) : this.#selection.run(this.#store))
+    this.#shown = byPath(suffices ? documents.slice(0, limit) : yield* this.#read())
     return difference(before, this.#shown)
   }
 }

@@ -5,6 +5,7 @@ import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { Records } from './records.ts'
 import { DocumentStore, idOf } from './store.ts'
 import { encode, type Value } from './values.ts'
+import type { Steps } from './work.ts'
 
 const ROOT = 'projects/p/databases/(default)/documents/'
 
@@ -31,11 +32,18 @@ const by = (name: string, direction: 'ASCENDING' | 'DESCENDING' = 'ASCENDING') =
   direction,
 })
 
+function resultOf<Result>(steps: Steps<Result>): Result {
+  for (;;) {
+    const { done, value } = steps.next()
+    if (done) return value
+  }
+}
+
 function find(query: StructuredQuery, parent = 'workspaces/w1'): string {
-  const documents = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT).run(
-    store,
-  )
-  return documents.map(({ path }) => idOf(path)).join('')
+  const asked = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT)
+  return resultOf(asked.run(store))
+    .map(({ path }) => idOf(path))
+    .join('')
 }
 
 describe('a query', () => {
@@ -123,9 +131,9 @@ test.each<[string, StructuredQuery]>([
   const query = new DocumentQuery('', { from: [{ collectionId: 'posts' }], ...structuredQuery }, ROOT)
   const view = new LiveView(query, live)
   const client = new Map<string, unknown>()
-  view.begin()
-  live.onCommit(({ changes }) => {
-    for (const [path, document] of view.follow(changes)) {
+  resultOf(view.begin())
+  live.onCommit((commit) => {
+    for (const [path, document] of resultOf(view.follow(commit))) {
       if (document) client.set(path, document)
       else expect(client.delete(path)).toBe(true)
     }
@@ -141,6 +149,6 @@ test.each<[string, StructuredQuery]>([
       return random(3) === 0 ? { path, delete: true } : { path, fields: { n: encode(random(20)) } }
     })
     live.commit(writes)
-    expect(client).toEqual(new Map(query.run(live).map((document) => [document.path, document])))
+    expect(client).toEqual(new Map(resultOf(query.run(live)).map((document) => [document.path, document])))
   }
 })

@@ -1,9 +1,10 @@
-import { StatusError } from '../status.ts'
 import { compileFilter, demand, type FieldReference, type Filter, type Reader } from './filter.ts'
 import type { Selection } from './live.ts'
+import { sortedBy } from './sortedBy.ts'
 import { type DocumentStore, idOf, parentOf, type StoredDocument } from './store.ts'
-import { comparePaths, compareValues, type Value } from './values.ts'
+import { comparePaths, compareText, compareValues, type Value } from './values.ts'
 import { isObject, isValue } from './wellFormed.ts'
+import type { Steps } from './work.ts'
 import { getField, parseFieldPath } from './writes.ts'
 
 interface Cursor {
@@ -40,18 +41,6 @@ function checkedCount(count: unknown): number {
   return count as number
 }
 
-/** Nobody else is answered meanwhile. */
-const LONGEST_MS = 2000
-
-/** To be asked again and again during long work, which it ends when that takes too long. */
-function patience(): () => true {
-  const end = performance.now() + LONGEST_MS
-  return () => {
-    if (performance.now() < end) return true
-    throw new StatusError('RESOURCE_EXHAUSTED', 'The query takes too long. Ask for less at once.')
-  }
-}
-
 /** One structured query below `parent`; the empty parent is the database's root. */
 export class DocumentQuery implements Selection {
   readonly part: Selection['part']
@@ -60,6 +49,7 @@ export class DocumentQuery implements Selection {
   readonly #parent: string
   readonly #root: string
   readonly #order: Order[]
+  readonly #comparePaths: (a: string, b: string) => number
   readonly #passes: (document: StoredDocument) => boolean
   readonly #startAt: Cursor | undefined
   readonly #endAt: Cursor | undefined
@@ -84,6 +74,10 @@ export class DocumentQuery implements Selection {
       path: pathOfField(order?.field),
       descending: order?.direction === 'DESCENDING',
     }))
+    // In one collection, only the last names differ.
+    this.#comparePaths = this.allDescendants ? comparePaths : compareText
+    const names = new Set(this.#order.map(({ path }) => JSON.stringify(path)))
+    demand(names.size === this.#order.length, 'A query sorts by each field once.')
     if (!this.#order.some(({ path }) => path[0] === NAME)) {
       this.#order.push({ path: [NAME], descending: this.#order.at(-1)?.descending ?? false })
     }
@@ -97,12 +91,16 @@ export class DocumentQuery implements Selection {
     return this.#parent ? `${this.#parent}/${this.collectionId}` : this.collectionId
   }
 
-  run(store: DocumentStore): StoredDocument[] {
-    const candidates = this.allDescendants ? store.all() : store.collection(this.collection)
-    const goOn = patience()
-    const found = Array.from(candidates).filter((document) => goOn() && this.matches(document))
-    found.sort((a, b) => goOn() && this.#compare(a, b))
-    return this.part ? found.slice(this.part.offset, this.part.offset + this.part.limit) : found
+  /** What there is when it begins, whatever is written meanwhile. */
+  *run(store: DocumentStore): Steps<StoredDocument[]> {
+    const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
+    const found: StoredDocument[] = []
+    for (const document of candidates) {
+      yield
+      if (this.matches(document)) found.push(document)
+    }
+    const sorted = yield* sortedBy(found, (a, b) => this.#compare(a, b))
+    return this.part ? sorted.slice(this.part.offset, this.part.offset + this.part.limit) : sorted
   }
 
   /** Whether the document belongs to the query, its limit aside. */
@@ -143,7 +141,7 @@ export class DocumentQuery implements Selection {
     for (const { path, descending } of this.#order) {
       const order =
         path[0] === NAME
-          ? comparePaths(a.path, b.path)
+          ? this.#comparePaths(a.path, b.path)
           : compareValues(this.#valueAt(a, path) as Value, this.#valueAt(b, path) as Value)
       if (order !== 0) return descending ? -order : order
     }

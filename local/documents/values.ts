@@ -46,6 +46,10 @@ export function numberOf(value: Value): number {
 }
 
 export function compareValues(a: Value, b: Value): number {
+  // Most lists are sorted by time.
+  if (a.timestampValue !== undefined && b.timestampValue !== undefined) {
+    return compareTimes(a.timestampValue, b.timestampValue)
+  }
   const kind = kindOf(a)
   const byKind = TYPE_ORDER.indexOf(kind) - TYPE_ORDER.indexOf(kindOf(b))
   if (byKind !== 0) return byKind
@@ -82,6 +86,7 @@ export function compareValues(a: Value, b: Value): number {
 export function valuesEqual(a: Value, b: Value): boolean {
   // By far the most common, and long ones are compared at once.
   if (a.stringValue !== undefined && b.stringValue !== undefined) return a.stringValue === b.stringValue
+  if (a.integerValue !== undefined && b.integerValue !== undefined) return numberOf(a) === numberOf(b)
   return compareValues(a, b) === 0
 }
 
@@ -120,6 +125,8 @@ export function comparePaths(a: string, b: string): number {
 
 /** Times are compared as times: clients pad them to nanoseconds. */
 export function compareTimes(a: string, b: string): number {
+  // As all are that come from the same clock.
+  if (a.length === b.length) return a < b ? -1 : a > b ? 1 : 0
   const [leftSeconds = '', leftFraction = ''] = a.replace(/Z$/, '').split('.')
   const [rightSeconds = '', rightFraction = ''] = b.replace(/Z$/, '').split('.')
   return (
@@ -136,9 +143,21 @@ function compareLists(a: Value[], b: Value[]): number {
   return a.length - b.length
 }
 
+const knownNames = new WeakMap<Fields, string[]>()
+
+/** Sorted once, since one query may compare the same large map a hundred times. */
+function namesIn(fields: Fields): string[] {
+  let names = knownNames.get(fields)
+  if (!names) {
+    names = Object.keys(fields).sort(compareText)
+    knownNames.set(fields, names)
+  }
+  return names
+}
+
 function compareMaps(a: Fields, b: Fields): number {
-  const left = Object.keys(a).sort(compareText)
-  const right = Object.keys(b).sort(compareText)
+  const left = namesIn(a)
+  const right = namesIn(b)
   for (let i = 0; i < Math.min(left.length, right.length); i++) {
     const leftKey = left[i] as string
     const rightKey = right[i] as string

@@ -19,7 +19,11 @@ export class WriteStream implements Stream {
   readonly #send: (message: unknown) => void
   #token = 0
 
-  constructor(store: DocumentStore, caller: Caller | undefined, send: (message: unknown) => void) {
+  constructor(
+    { store }: { store: DocumentStore },
+    caller: Caller | undefined,
+    send: (message: unknown) => void,
+  ) {
     this.#store = store
     this.#caller = caller
     this.#send = send

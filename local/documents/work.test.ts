@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { type Steps, Work } from './work.ts'
+
+function* endless(): Steps {
+  for (;;) yield
+}
+
+function* short(): Steps<string> {
+  yield
+  return 'done'
+}
+
+test('whoever asks for endless work holds up nobody, and is refused in the end', async () => {
+  const work = new Work(5, 300)
+  const busy = [work.do('mallory', endless()), work.do('mallory', endless())]
+  const ended = Promise.allSettled(busy)
+  expect(await Promise.race([ended, work.do('saga', short())])).toBe('done')
+  for (const result of await ended) expect(result).toMatchObject({ reason: { status: 'RESOURCE_EXHAUSTED' } })
+  await expect(work.do('mallory', short())).rejects.toThrow('too much at once')
+  expect(await work.do('saga', short())).toBe('done')
+})
+
+test('one thing after the other for each person, and what fails stops nothing else', async () => {
+  const work = new Work()
+  const done: number[] = []
+  function* noting(n: number): Steps {
+    yield
+    done.push(n)
+    if (n === 1) throw new Error('odd')
+  }
+  const results = await Promise.allSettled([1, 2, 3].map((n) => work.do('saga', noting(n))))
+  expect(results.map(({ status }) => status)).toEqual(['rejected', 'fulfilled', 'fulfilled'])
+  expect(done).toEqual([1, 2, 3])
+})

@@ -1,0 +1,98 @@
+import { StatusError } from '../status.ts'
+
+/** Long work in small steps. After each of them, others may have their turn. */
+export type Steps<Result = void> = Generator<void, Result>
+
+interface Job {
+  steps: Steps<unknown>
+  resolve: (result: never) => void
+  reject: (error: unknown) => void
+}
+
+/** How long the work of all keeps the server from whatever else it is asked. */
+const TURN_MS = 10
+/** How much of each minute is one person's. Whoever opens Brindlemark with years of posts needs a few seconds. */
+const MOST_MS = 30_000
+const MINUTE_MS = 60_000
+
+/** Everybody's queries and live views: one thing after the other for each person, and people take turns. */
+export class Work {
+  readonly #turnMs: number
+  readonly #mostMs: number
+  /** Whoever is next comes first. */
+  readonly #waiting = new Map<unknown, Job[]>()
+  #isWorking = false
+  #turnEndsAt = 0
+  readonly #used = new Map<unknown, number>()
+  #countsUntil = 0
+
+  constructor(turnMs = TURN_MS, mostMs = MOST_MS) {
+    this.#turnMs = turnMs
+    this.#mostMs = mostMs
+  }
+
+  /** Begins at once where nobody else is at work. Whoever asks for too much is refused. */
+  do<Result>(person: unknown, steps: Steps<Result>): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      const job = { steps, resolve, reject }
+      const jobs = this.#waiting.get(person)
+      if (jobs) jobs.push(job)
+      else this.#waiting.set(person, [job])
+      this.#work()
+    })
+  }
+
+  #work(): void {
+    // Some of the work makes more of it.
+    if (this.#isWorking) return
+    this.#isWorking = true
+    if (this.#turnEndsAt === 0) this.#beginTurn()
+    for (const [person, jobs] of this.#waiting) {
+      const begunAt = performance.now()
+      if (begunAt >= this.#turnEndsAt) break
+      if (this.#usedBy(person) > this.#mostMs) for (const { reject } of jobs.splice(0)) reject(tooMuch())
+      else this.#goOn(jobs)
+      this.#used.set(person, this.#usedBy(person) + performance.now() - begunAt)
+      this.#waiting.delete(person)
+      if (jobs.length > 0) this.#waiting.set(person, jobs)
+    }
+    this.#isWorking = false
+  }
+
+  #beginTurn(): void {
+    const now = performance.now()
+    this.#turnEndsAt = now + this.#turnMs
+    if (now >= this.#countsUntil) {
+      this.#used.clear()
+      this.#countsUntil = now + MINUTE_MS
+    }
+    setImmediate(() => {
+      this.#turnEndsAt = 0
+      if (this.#waiting.size > 0) this.#work()
+    })
+  }
+
+  /** Until the first of the jobs is done or the turn is over. */
+  #goOn(jobs: Job[]): void {
+    const { steps, resolve, reject } = jobs[0] as Job
+    try {
+      do {
+        const { done, value } = steps.next()
+        if (!done) continue
+        jobs.shift()
+        resolve(value as never)
+        return
+      } while (performance.now() < this.#turnEndsAt)
+    } catch (error) {
+      jobs.shift()
+      reject(error)
+    }
+  }
+
+  #usedBy(person: unknown): number {
+    return this.#used.get(person) ?? 0
+  }
+}
+
+const tooMuch = () =>
+  new StatusError('RESOURCE_EXHAUSTED', 'You have asked for too much at once. Try again in a minute.')
