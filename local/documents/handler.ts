@@ -1,16 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { pipeline } from 'node:stream/promises'
 import type { Caller } from '../caller.ts'
-import { type Handler, jsonOf, readBody, sendJson } from '../http.ts'
+import { type Handler, jsonOf, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import { ChannelSession, chunk, type Fail, type Send } from './channel.ts'
 import { ListenStream } from './listen.ts'
-import { DocumentQuery, type StructuredQuery } from './query.ts'
-import { commitAs, mayReadCollection, mayReadDocument, refuse } from './rules.ts'
-import type { DocumentStore, StoredDocument } from './store.ts'
+import { bodyOf, messagesOf, notUnderstood, sendList } from './requests.ts'
+import { REST_CALLS } from './restCalls.ts'
+import type { DocumentStore } from './store.ts'
 import { isObject } from './wellFormed.ts'
-import { documentPathOf, pathOf, toWire, writesFromWire } from './wire.ts'
-import { type Steps, Work } from './work.ts'
+import { Work } from './work.ts'
 import { WriteStream } from './write.ts'
 
 const MIB = 1024 * 1024
@@ -170,105 +168,3 @@ export function documentsGateway(
 }
 
 const signedOut = () => new StatusError('UNAUTHENTICATED', 'Missing or invalid authentication.')
-const notUnderstood = () => new StatusError('INVALID_ARGUMENT', "The request can't be understood.")
-
-const tooLarge = (mostBytes: number) =>
-  new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${mostBytes} bytes.`)
-
-/** In a form, `timesAsLong`, since it writes many a sign as three. */
-async function bodyOf(request: IncomingMessage, mostBytes: number, timesAsLong = 1): Promise<string> {
-  try {
-    return (await readBody(request, timesAsLong * mostBytes)).toString('utf8')
-  } catch (error) {
-    throw error instanceof StatusError ? tooLarge(mostBytes) : error
-  }
-}
-
-/** Piece by piece, since no text can hold a list of any length. */
-async function sendList(response: ServerResponse, list: unknown[]): Promise<void> {
-  response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
-  function* pieces() {
-    yield '['
-    for (const [index, item] of list.entries()) yield (index > 0 ? ',' : '') + JSON.stringify(item)
-    yield ']'
-  }
-  await pipeline(pieces, response)
-}
-
-interface ClientMessages {
-  form: URLSearchParams
-  messages: object[]
-  /** The number of the first one. */
-  first: number | undefined
-}
-
-/** The client's messages, from a form that holds them as `req0___data__`, `req1___data__` … */
-async function messagesOf(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
-  const form = new URLSearchParams(await bodyOf(request, mostBytes, 3))
-  const texts = [...form].filter(([name]) => /^req\d+___data__$/.test(name)).map(([, text]) => text)
-  if (texts.some((text) => Buffer.byteLength(text) > mostBytes)) throw tooLarge(mostBytes)
-  const messages = texts.map(jsonOf)
-  const first = form.has('ofs') ? Number(form.get('ofs')) : undefined
-  const isNumbered = first === undefined || (Number.isSafeInteger(first) && first >= 0)
-  if (!isNumbered || !messages.every(isObject)) throw notUnderstood()
-  return { form, messages, first }
-}
-
-interface RestCall {
-  store: DocumentStore
-  work: Work
-  caller: Caller | undefined
-  body: Record<string, unknown>
-  root: string
-  parent: string
-}
-
-const REST_CALLS = new Map(Object.entries({ commit, batchGet, runQuery, runAggregationQuery }))
-
-function commit({ store, caller, body }: RestCall): unknown {
-  const { time, results } = commitAs(caller, store, writesFromWire(body.writes))
-  return { commitTime: time, writeResults: results }
-}
-
-function batchGet({ store, caller, body, root }: RestCall): unknown {
-  const readTime = store.readTime()
-  const { documents = [] } = body
-  if (!Array.isArray(documents)) throw notUnderstood()
-  return documents.map((name: string) => {
-    const path = documentPathOf(name)
-    if (!mayReadDocument(caller, path, store)) refuse()
-    const document = store.get(path)
-    return document ? { found: toWire(document, root), readTime } : { missing: name, readTime }
-  })
-}
-
-async function runQuery(call: RestCall): Promise<unknown> {
-  const documents = await queried(call, call.body.structuredQuery as StructuredQuery)
-  const readTime = call.store.readTime()
-  if (documents.length === 0) return [{ readTime }]
-  return documents.map((document) => ({ document: toWire(document, call.root), readTime }))
-}
-
-async function runAggregationQuery(call: RestCall): Promise<unknown> {
-  const { structuredQuery, aggregations } = isObject(call.body.structuredAggregationQuery)
-    ? call.body.structuredAggregationQuery
-    : {}
-  if (!Array.isArray(aggregations) || !aggregations.every(isObject)) throw notUnderstood()
-  const { length: count } = await queried(call, structuredQuery as StructuredQuery)
-  const aggregateFields = Object.fromEntries(
-    aggregations.map((aggregation, index) => {
-      if (!aggregation.count) throw new StatusError('UNIMPLEMENTED', 'The local database only counts.')
-      return [aggregation.alias ?? `field_${index + 1}`, { integerValue: String(count) }]
-    }),
-  )
-  return [{ result: { aggregateFields }, readTime: call.store.readTime() }]
-}
-
-function queried({ store, work, caller, root, parent }: RestCall, structuredQuery: StructuredQuery) {
-  const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
-  function* found(): Steps<StoredDocument[]> {
-    if (!mayReadCollection(caller, query, store)) refuse()
-    return yield* query.run(store)
-  }
-  return work.do(caller?.uid ?? {}, found())
-}

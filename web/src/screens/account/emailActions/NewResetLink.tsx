@@ -1,10 +1,10 @@
-import { type FormEvent, useState } from 'react'
+import { useState } from 'react'
 import { Link } from 'react-router'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -17,24 +17,18 @@ interface NewResetLinkProps {
 export function NewResetLink({ reason }: NewResetLinkProps) {
   const { t } = useT()
   const { resetPassword } = useAuth()
-  const { error, attempt } = useAttempt()
   const [email, setEmail] = useState('')
-  const [step, setStep] = useState<'ready' | 'sending' | 'sent'>('ready')
+  const [isSent, setIsSent] = useState(false)
 
-  async function handleSubmit(event: FormEvent) {
-    event.preventDefault()
-    if (step === 'sending') return
-    setStep('sending')
-    await attempt(async () => {
-      await resetPassword(email)
-      setStep('sent')
-    })
-    setStep((now) => (now === 'sending' ? 'ready' : now))
-  }
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    setIsSent(false)
+    await resetPassword(email)
+    setIsSent(true)
+  })
 
   return (
     <AccessCard title={t('verifyEmail.failedTitle')}>
-      {step !== 'sent' && <Message tone="danger">{reason}</Message>}
+      {!isSent && <Message tone="danger">{reason}</Message>}
       <p>{t('verifyEmail.deadHint')}</p>
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('auth.email')}>
@@ -48,8 +42,8 @@ export function NewResetLink({ reason }: NewResetLinkProps) {
           />
         </Field>
         {error && <Message tone="danger">{error}</Message>}
-        {step === 'sent' && <Message tone="ok">{t('auth.resetSent')}</Message>}
-        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={step === 'sending'}>
+        {isSent && <Message tone="ok">{t('auth.resetSent')}</Message>}
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
           {t('resetPassword.again')}
         </BusyButton>
       </form>

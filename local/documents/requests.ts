@@ -1,0 +1,49 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { pipeline } from 'node:stream/promises'
+import { jsonOf, readBody } from '../http.ts'
+import { StatusError } from '../status.ts'
+import { isObject } from './wellFormed.ts'
+
+export const notUnderstood = () => new StatusError('INVALID_ARGUMENT', "The request can't be understood.")
+
+const tooLarge = (mostBytes: number) =>
+  new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${mostBytes} bytes.`)
+
+/** In a form, `timesAsLong`, since it writes many a sign as three. */
+export async function bodyOf(request: IncomingMessage, mostBytes: number, timesAsLong = 1): Promise<string> {
+  try {
+    return (await readBody(request, timesAsLong * mostBytes)).toString('utf8')
+  } catch (error) {
+    throw error instanceof StatusError ? tooLarge(mostBytes) : error
+  }
+}
+
+/** Piece by piece, since no text can hold a list of any length. */
+export async function sendList(response: ServerResponse, list: unknown[]): Promise<void> {
+  response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
+  function* pieces() {
+    yield '['
+    for (const [index, item] of list.entries()) yield (index > 0 ? ',' : '') + JSON.stringify(item)
+    yield ']'
+  }
+  await pipeline(pieces, response)
+}
+
+interface ClientMessages {
+  form: URLSearchParams
+  messages: object[]
+  /** The number of the first one. */
+  first: number | undefined
+}
+
+/** The client's messages, from a form that holds them as `req0___data__`, `req1___data__` … */
+export async function messagesOf(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
+  const form = new URLSearchParams(await bodyOf(request, mostBytes, 3))
+  const texts = [...form].filter(([name]) => /^req\d+___data__$/.test(name)).map(([, text]) => text)
+  if (texts.some((text) => Buffer.byteLength(text) > mostBytes)) throw tooLarge(mostBytes)
+  const messages = texts.map(jsonOf)
+  const first = form.has('ofs') ? Number(form.get('ofs')) : undefined
+  const isNumbered = first === undefined || (Number.isSafeInteger(first) && first >= 0)
+  if (!isNumbered || !messages.every(isObject)) throw notUnderstood()
+  return { form, messages, first }
+}
