@@ -18,7 +18,10 @@ const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-bench-'))
 const server = await startServices({ dataFolder })
 const { uid } = server.accounts.add({ email: 'bench@brindlemark.se' })
 const authorization = `Bearer ${server.accounts.openSession(uid).idToken}`
-for (const wsId of ['w1', 'w2']) server.records.set(`workspaces/${wsId}/members/${uid}`, { role: 'owner' })
+for (const wsId of ['w1', 'w2']) {
+  server.records.set(`workspaces/${wsId}`, { ownerUid: uid })
+  server.records.set(`workspaces/${wsId}/members/${uid}`, { role: 'owner' })
+}
 server.records.commit(
   Array.from({ length: DOCUMENTS }, (_, n) =>
     setRecord(`workspaces/w2/posts/p${n}`, { attempts: n, baseText: 'Nya tider!' }),
