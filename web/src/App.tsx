@@ -1,6 +1,6 @@
 import { Suspense } from 'react'
 import { BrowserRouter } from 'react-router'
-import { ConfirmHost } from './components/ui/ConfirmHost.tsx'
+import { ConfirmHost } from './components/dialogs/ConfirmHost.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from './components/ui/FullScreenSpinner.tsx'
 import { NoticeHost } from './components/ui/NoticeHost.tsx'

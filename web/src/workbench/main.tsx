@@ -2,7 +2,7 @@ import '../styles/index.css'
 
 import { createRoot } from 'react-dom/client'
 import { MemoryRouter } from 'react-router'
-import { ConfirmHost } from '../components/ui/ConfirmHost.tsx'
+import { ConfirmHost } from '../components/dialogs/ConfirmHost.tsx'
 import { ThemeProvider } from '../context/ThemeContext.tsx'
 import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
 import { Workbench } from './Workbench.tsx'

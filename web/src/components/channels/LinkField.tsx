@@ -1,4 +1,4 @@
-import { Field } from '../ui/Field.tsx'
+import { Field } from '../forms/Field.tsx'
 
 interface LinkFieldProps {
   label: string

@@ -4,7 +4,7 @@ import {
   menuItemLimit,
 } from '../../../../shared/channels/messengerProfile.ts'
 import { useT } from '../../i18n/useT.ts'
-import { Field } from '../ui/Field.tsx'
+import { Field } from '../forms/Field.tsx'
 import type { ChannelPanelProps } from './ChannelSettings.tsx'
 import { newMenuItem } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'

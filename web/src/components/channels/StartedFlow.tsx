@@ -1,6 +1,6 @@
 import type { StoredFlow } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
-import { Field } from '../ui/Field.tsx'
+import { Field } from '../forms/Field.tsx'
 import { offeredFlows } from './chatMenuForm.ts'
 import { FlowSelect } from './FlowSelect.tsx'
 

@@ -5,7 +5,7 @@ import {
   MAX_ICE_BREAKERS,
 } from '../../../../shared/channels/messengerProfile.ts'
 import { useT } from '../../i18n/useT.ts'
-import { Field } from '../ui/Field.tsx'
+import { Field } from '../forms/Field.tsx'
 import type { ChannelPanelProps } from './ChannelSettings.tsx'
 import { newIceBreaker, offeredFlows } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'

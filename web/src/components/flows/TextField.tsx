@@ -2,7 +2,7 @@ import type { ClipboardEventHandler, ComponentProps, ReactNode } from 'react'
 import { TEXT_LENGTHS } from '../../../../shared/flows/flow.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
-import { Field } from '../ui/Field.tsx'
+import { Field } from '../forms/Field.tsx'
 import './TextField.css'
 
 interface TextFieldProps

@@ -8,7 +8,7 @@ import '../../i18n/channelTexts.ts'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../services/unsaved.ts'
-import { ConfirmHost } from '../ui/ConfirmHost.tsx'
+import { ConfirmHost } from '../dialogs/ConfirmHost.tsx'
 import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { ContactPanel } from './ContactPanel.tsx'
 

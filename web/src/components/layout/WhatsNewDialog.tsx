@@ -4,7 +4,7 @@ import { PRODUCT_SITE } from '../../config.ts'
 import { useIsAdmin } from '../../data/admin/platformAdmins.ts'
 import { type UpdateEntry, useUpdates } from '../../data/updates.ts'
 import { useT } from '../../i18n/useT.ts'
-import { Dialog } from '../ui/Dialog.tsx'
+import { Dialog } from '../dialogs/Dialog.tsx'
 import { OutboundLink } from '../ui/OutboundLink.tsx'
 import './WhatsNewDialog.css'
 

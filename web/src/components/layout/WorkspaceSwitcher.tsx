@@ -1,7 +1,7 @@
 import { useNavigate } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
-import { DecisiveSelect } from '../ui/DecisiveSelect.tsx'
+import { DecisiveSelect } from '../forms/DecisiveSelect.tsx'
 
 const NEW = 'new'
 

@@ -1,7 +1,7 @@
 import { type ComponentProps, Suspense } from 'react'
 import { useT } from '../../i18n/useT.ts'
+import { Dialog } from '../dialogs/Dialog.tsx'
 import { BrokenScreen } from '../layout/BrokenScreen.tsx'
-import { Dialog } from '../ui/Dialog.tsx'
 import { type BrokenProps, ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { onDemand } from '../ui/onDemand.ts'
 import { OpeningEditor } from './OpeningEditor.tsx'

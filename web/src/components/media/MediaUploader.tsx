@@ -6,9 +6,9 @@ import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 import { holdingPage } from '../../services/pageWork.ts'
-import { FileInput } from '../ui/FileInput.tsx'
+import { FileInput } from '../forms/FileInput.tsx'
+import { useIsShown } from '../hooks/useIsShown.ts'
 import { Message } from '../ui/Message.tsx'
-import { useIsShown } from '../ui/useIsShown.ts'
 import './MediaUploader.css'
 
 interface MediaUploaderProps {

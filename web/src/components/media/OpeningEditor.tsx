@@ -1,5 +1,5 @@
 import { useT } from '../../i18n/useT.ts'
-import { Dialog } from '../ui/Dialog.tsx'
+import { Dialog } from '../dialogs/Dialog.tsx'
 import { Loading } from '../ui/Loading.tsx'
 
 /** Stands where the picture editor will be in a moment. */

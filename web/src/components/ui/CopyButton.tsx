@@ -1,8 +1,8 @@
 import { Check, Copy } from 'lucide-react'
 import { useState } from 'react'
 import { copyText } from '../../services/nativeBridge.ts'
+import { useBriefly } from '../hooks/useBriefly.ts'
 import { BusyButton } from './BusyButton.tsx'
-import { useBriefly } from './useBriefly.ts'
 
 interface CopyButtonProps {
   text: string

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react'
-import { takeLostFocus } from './takeLostFocus.ts'
-import { useEndInView } from './useEndInView.ts'
+import { takeLostFocus } from '../hooks/takeLostFocus.ts'
+import { useEndInView } from '../hooks/useEndInView.ts'
 import './MessageLog.css'
 
 interface MessageLogProps {

@@ -1,5 +1,5 @@
 import { Link } from 'react-router'
-import { useCurrentInSight } from './useCurrentInSight.ts'
+import { useCurrentInSight } from '../hooks/useCurrentInSight.ts'
 import './SectionTabs.css'
 
 interface SectionTabsProps {

@@ -1,10 +1,10 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { setExtension, useExtension } from '../../services/extensionPoints.ts'
+import { DecisiveSelect } from '../forms/DecisiveSelect.tsx'
 import { gestureOfMessage, moodOfMessage } from '../manager/faces.ts'
 import { GesturingFace } from '../manager/GesturingFace.tsx'
 import { BrandMark } from './BrandMark.tsx'
-import { DecisiveSelect } from './DecisiveSelect.tsx'
 import { helpPath } from './helpPath.ts'
 import { OutboundLink } from './OutboundLink.tsx'
 

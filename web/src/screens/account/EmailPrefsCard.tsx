@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { Check } from '../../components/forms/Check.tsx'
+import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
-import { Check } from '../../components/ui/Check.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import {
   EMAIL_PREF_KEYS,

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react'
-import { useGoOnFrom } from '../../components/ui/useGoOnFrom.ts'
+import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
 import './AppCard.css'
 
 interface AppCardProps {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
+import { useSubmit } from '../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { StepList } from '../../components/ui/StepList.tsx'
-import { useSubmit } from '../../components/ui/useSubmit.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
 

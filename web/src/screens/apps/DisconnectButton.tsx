@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
+import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 

@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { API_SCOPES, type ApiScope } from '../../../../shared/apps/apiScopes.ts'
-import { RadioList } from '../../components/ui/RadioList.tsx'
+import { RadioList } from '../../components/forms/RadioList.tsx'
 import { useT } from '../../i18n/useT.ts'
 
 interface ScopeFieldProps {

@@ -7,11 +7,11 @@ import {
   PROVIDER_PLATFORMS,
 } from '../../../../shared/channels/connect.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
-import { useAttempt } from '../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { type Channel, useChannels } from '../../data/channels/channels.ts'
 import { disconnectChannel } from '../../data/channels/connect.ts'

@@ -2,13 +2,13 @@ import { Plus, RefreshCw } from 'lucide-react'
 import { useState } from 'react'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { PINTEREST_BOARD_NAME_MAX } from '../../../../shared/channels/pinterestBoards.ts'
+import { DecisiveSelect } from '../../components/forms/DecisiveSelect.tsx'
+import { Field } from '../../components/forms/Field.tsx'
+import { useKeptFields } from '../../components/forms/useKeptFields.ts'
+import { useSubmit } from '../../components/forms/useSubmit.ts'
+import { useIsShown } from '../../components/hooks/useIsShown.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
-import { DecisiveSelect } from '../../components/ui/DecisiveSelect.tsx'
-import { Field } from '../../components/ui/Field.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { useIsShown } from '../../components/ui/useIsShown.ts'
-import { useKeptFields } from '../../components/ui/useKeptFields.ts'
-import { useSubmit } from '../../components/ui/useSubmit.ts'
 import {
   createPinterestBoard,
   lacksBoardPermission,

@@ -2,7 +2,7 @@ import { type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 're
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { waitsForAnswer } from '../../../../shared/inbox/waiting.ts'
-import { useNow } from '../../components/ui/useNow.ts'
+import { useNow } from '../../components/hooks/useNow.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
 import { useSteadyRows } from './useSteadyRows.ts'

@@ -1,8 +1,8 @@
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../../shared/inbox/tag.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useAttempt } from '../../hooks/useAttempt.ts'
 import { Message } from '../../ui/Message.tsx'
-import { useAttempt } from '../../ui/useAttempt.ts'
 import { ConversationTagPicker } from '../ConversationTagPicker.tsx'
 import { TagChip } from '../TagChip.tsx'
 

@@ -3,10 +3,10 @@ import { useId, useState } from 'react'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import { deleteContact } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useFocusTrap } from '../../dialogs/useFocusTrap.ts'
+import { useAttempt } from '../../hooks/useAttempt.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
-import { useAttempt } from '../../ui/useAttempt.ts'
-import { useFocusTrap } from '../../ui/useFocusTrap.ts'
 
 interface DeleteContactButtonProps {
   wsId: string

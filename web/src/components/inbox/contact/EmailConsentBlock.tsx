@@ -7,9 +7,9 @@ import {
   requestEmailConsent,
 } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useAttempt } from '../../hooks/useAttempt.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
-import { useAttempt } from '../../ui/useAttempt.ts'
 import { type EmailState, emailStateOf } from '../emailState.ts'
 
 const STATES = {

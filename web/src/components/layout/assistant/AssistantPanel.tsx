@@ -10,11 +10,11 @@ import { usePosts } from '../../../data/posts/posts.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useGoOnFrom } from '../../hooks/useGoOnFrom.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { MessageLog } from '../../ui/MessageLog.tsx'
-import { useGoOnFrom } from '../../ui/useGoOnFrom.ts'
 import { screenOfPath } from './screenOfPath.ts'
 
 const FAILED_POSTS = { statuses: ['failed'], max: 50 } as const

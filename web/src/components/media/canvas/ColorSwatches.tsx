@@ -1,7 +1,7 @@
 import { type BrandKit, brandPaletteColors } from '../../../../../shared/brand/kit.ts'
 import { colorOf } from '../../../../../shared/colors.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ColorField } from '../../ui/ColorField.tsx'
+import { ColorField } from '../../forms/ColorField.tsx'
 
 interface ColorSwatchesProps {
   label: string

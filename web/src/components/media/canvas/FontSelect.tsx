@@ -4,7 +4,7 @@ import type { TextLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { fontName, isFontGone } from '../../../../../shared/media/font.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { Field } from '../../ui/Field.tsx'
+import { Field } from '../../forms/Field.tsx'
 
 interface FontSelectProps {
   layer: TextLayer

@@ -9,8 +9,8 @@ import {
   sameAdjust,
 } from '../../../../../shared/media/canvas/photoAdjust.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { Check } from '../../ui/Check.tsx'
-import { PercentSlider } from '../../ui/PercentSlider.tsx'
+import { Check } from '../../forms/Check.tsx'
+import { PercentSlider } from '../../forms/PercentSlider.tsx'
 import type { Step } from './useCanvasDesign.ts'
 
 interface PhotoFiltersPanelProps {

@@ -3,7 +3,7 @@ import { type CanvasDoc, normalizeCanvasDoc } from '../../../../../shared/media/
 import { idOf, plainTextOf } from '../../../../../shared/stored.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
-import { savingAt } from '../../ui/useOwnPlace.ts'
+import { savingAt } from '../../forms/useOwnPlace.ts'
 
 interface Kept {
   doc: CanvasDoc

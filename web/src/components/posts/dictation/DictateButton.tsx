@@ -4,8 +4,8 @@ import { aiTranscribe } from '../../../data/posts/writing.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { pad2 } from '../../../utils/pad2.ts'
+import { useIsShown } from '../../hooks/useIsShown.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
-import { useIsShown } from '../../ui/useIsShown.ts'
 import {
   canRecord,
   DICTATE_MAX_SECONDS,

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { Link } from 'react-router'
+import { Field } from '../../../components/forms/Field.tsx'
+import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 

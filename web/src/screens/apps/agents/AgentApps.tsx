@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
-import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { AppCard } from '../AppCard.tsx'

@@ -1,5 +1,5 @@
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
-import { RadioList } from '../../../components/ui/RadioList.tsx'
+import { RadioList } from '../../../components/forms/RadioList.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { StepRow } from '../StepRow.tsx'
 import type { AgentApp } from './agentApps.ts'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
-import { useHeldPage } from '../../../components/ui/useHeldPage.ts'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useHeldPage } from '../../../components/hooks/useHeldPage.ts'
+import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createApiKey, revokeApiKey, useIsKeyRevoked } from '../../../data/apps/apiKeys.ts'
 

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { AI_KEY_PAGES, AI_PROVIDER_NAMES, type AiProvider } from '../../../../../shared/apps/aiProviders.ts'
+import { SecretInput } from '../../../components/forms/SecretInput.tsx'
+import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
-import { SecretInput } from '../../../components/ui/SecretInput.tsx'
-import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { connectAiProvider, type ModelsAnswer } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import type { AiModels } from '../../../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDER_NAMES, type AiProvider } from '../../../../../shared/apps/aiProviders.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
   disconnectAiProvider,

@@ -1,6 +1,6 @@
 import type { AiModels } from '../../../../../shared/apps/aiIntegration.ts'
 import { AI_MODEL_ROLES } from '../../../../../shared/apps/aiProviders.ts'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { ModelChoice } from './modelChoice.ts'
 

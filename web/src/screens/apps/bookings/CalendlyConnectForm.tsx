@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { Field } from '../../../components/ui/Field.tsx'
-import { SecretInput } from '../../../components/ui/SecretInput.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
+import { SecretInput } from '../../../components/forms/SecretInput.tsx'
 import { connectCalendly } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'

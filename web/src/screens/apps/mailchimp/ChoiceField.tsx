@@ -1,5 +1,5 @@
-import { DecisiveSelect } from '../../../components/ui/DecisiveSelect.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
+import { DecisiveSelect } from '../../../components/forms/DecisiveSelect.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ChoiceFieldProps {

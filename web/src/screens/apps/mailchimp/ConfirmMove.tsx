@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import { Check } from '../../../components/forms/Check.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Check } from '../../../components/ui/Check.tsx'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { syncMailchimpNow } from '../../../data/apps/mailchimp.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'

@@ -7,10 +7,10 @@ import {
   normalizePalette,
   PALETTE_ROLES,
 } from '../../../../../shared/brand/kit.ts'
-import { ColorField } from '../../../components/ui/ColorField.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
+import { ColorField } from '../../../components/forms/ColorField.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { KitFields } from './kitFields.ts'
 import { recolor } from './recolor.ts'

@@ -1,6 +1,6 @@
+import { askOverwrite } from '../../../components/forms/overwriting.ts'
+import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { askOverwrite } from '../../../components/ui/overwriting.ts'
-import { RecordForm } from '../../../components/ui/RecordForm.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { BrandProfile } from '../../../data/brand/brand.ts'
 import { useFonts } from '../../../data/media/fonts.ts'

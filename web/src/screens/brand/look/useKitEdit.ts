@@ -1,6 +1,6 @@
 import { type BrandKit, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
-import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
+import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields, missingDefaults } from './kitFields.ts'

@@ -1,4 +1,4 @@
-import { useOutlasting } from '../../../components/ui/useOutlasting.ts'
+import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
 import type { BrandScanResult } from '../../../data/brand/scan.ts'
 
 /** Where somebody is with the look of a web site. */

@@ -1,4 +1,4 @@
-import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
+import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { type BrandProfile, getBrand } from '../../../data/brand/brand.ts'
 import type { BrandDraft } from '../../../data/brand/scan.ts'

@@ -3,9 +3,9 @@ import {
   connectProviderTitle,
   isConnectProvider,
 } from '../../../../../shared/channels/connect.ts'
+import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Dialog } from '../../../components/ui/Dialog.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { ConnectStep } from './ConnectStep.tsx'

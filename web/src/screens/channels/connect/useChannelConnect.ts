@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import type { PendingAccount } from '../../../../../shared/channels/connect.ts'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { oauthPendingAccounts, oauthSelectAccounts, oauthStart } from '../../../data/channels/connect.ts'
 import { errorText } from '../../../i18n/errorText.ts'

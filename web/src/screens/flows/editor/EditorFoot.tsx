@@ -1,9 +1,9 @@
 import { Eye } from 'lucide-react'
 import { type ReactElement, useRef } from 'react'
 import { useLocation, useNavigate } from 'react-router'
+import { Dialog } from '../../../components/dialogs/Dialog.tsx'
+import { keepClear } from '../../../components/hooks/keepClear.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Dialog } from '../../../components/ui/Dialog.tsx'
-import { keepClear } from '../../../components/ui/keepClear.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 

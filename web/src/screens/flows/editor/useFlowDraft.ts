@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import { newFlowId, type StoredFlow } from '../../../data/flows/flows.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'

@@ -5,8 +5,8 @@ import {
   resendBlockReason,
 } from '../../../../../shared/flows/commentFailure.ts'
 import { oneOf } from '../../../../../shared/stored.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { resendCommentReply } from '../../../data/flows/flowActions.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'

@@ -1,4 +1,4 @@
-import { Dialog } from '../../../components/ui/Dialog.tsx'
+import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'

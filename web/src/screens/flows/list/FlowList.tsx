@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo } from 'react'
 import type { FlowTrigger } from '../../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useCommentFailures } from '../../../data/flows/commentFailures.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'

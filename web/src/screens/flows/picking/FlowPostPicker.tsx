@@ -1,4 +1,4 @@
-import { RadioList } from '../../../components/ui/RadioList.tsx'
+import { RadioList } from '../../../components/forms/RadioList.tsx'
 import { type FlowForm, POST_MODES, type PostMode } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BoundPosts } from './BoundPosts.tsx'

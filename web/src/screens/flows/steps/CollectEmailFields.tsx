@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { TextField } from '../../../components/flows/TextField.tsx'
+import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { fieldsOf } from './fieldsOf.ts'

@@ -1,7 +1,7 @@
 import { FLOW_RULE_KINDS, type RuleKind, type RuleOp } from '../../../../../shared/flows/flow.ts'
 import { tagPath } from '../../../../../shared/inbox/tag.ts'
+import { Field } from '../../../components/forms/Field.tsx'
 import { FieldValueInput } from '../../../components/inbox/contact/FieldValueInput.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
 import type { RuleForm } from '../../../data/flows/flowForm.ts'
 import { newFlowRule } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'

@@ -1,4 +1,4 @@
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { STORY_DELAYS } from '../../../data/flows/flowLabels.ts'
 import { useT } from '../../../i18n/useT.ts'
 

@@ -1,5 +1,5 @@
 import { TextField } from '../../../components/flows/TextField.tsx'
-import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { delayLabel, FOLLOW_UP_DELAYS } from '../../../data/flows/flowLabels.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { DelaySelect } from './DelaySelect.tsx'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StepTarget } from '../../../../../shared/flows/flow.ts'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { useT } from '../../../i18n/useT.ts'

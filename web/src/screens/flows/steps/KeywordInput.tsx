@@ -1,6 +1,6 @@
 import { type ComponentProps, type FocusEvent, type KeyboardEvent, useState } from 'react'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { Chip } from '../../../components/ui/Chip.tsx'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { mergeKeywords } from '../../../data/flows/keywords.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isEnter } from '../../../utils/isEnter.ts'

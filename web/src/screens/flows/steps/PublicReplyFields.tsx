@@ -1,6 +1,6 @@
 import { TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
-import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 

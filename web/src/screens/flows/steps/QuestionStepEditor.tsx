@@ -1,7 +1,7 @@
 import { QUESTION_ANSWER_TYPES, type QuestionAnswerType } from '../../../../../shared/flows/flow.ts'
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import { fieldsOf } from './fieldsOf.ts'

@@ -1,6 +1,6 @@
 import { type FieldDef, fieldTypeOf } from '../../../../../shared/inbox/fieldDef.ts'
+import { Field } from '../../../components/forms/Field.tsx'
 import { FieldValueInput } from '../../../components/inbox/contact/FieldValueInput.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
 import type { FieldChoice } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'

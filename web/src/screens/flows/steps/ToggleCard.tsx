@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { SwitchToggle } from '../../../components/ui/SwitchToggle.tsx'
+import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import './ToggleCard.css'
 
 interface ToggleCardProps {

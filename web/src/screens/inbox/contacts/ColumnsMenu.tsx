@@ -1,8 +1,8 @@
 import { Columns3 } from 'lucide-react'
 import { useState } from 'react'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import { Check } from '../../../components/ui/Check.tsx'
-import { Popover } from '../../../components/ui/Popover.tsx'
+import { Popover } from '../../../components/dialogs/Popover.tsx'
+import { Check } from '../../../components/forms/Check.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ColumnsMenuProps {

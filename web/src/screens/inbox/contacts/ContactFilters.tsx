@@ -8,7 +8,7 @@ import {
   ENGAGEMENT_LEVELS,
 } from '../../../../../shared/inbox/contactFilter.ts'
 import { type Tag, tagPath } from '../../../../../shared/inbox/tag.ts'
-import { Check } from '../../../components/ui/Check.tsx'
+import { Check } from '../../../components/forms/Check.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { FilterSelect } from './FilterSelect.tsx'

@@ -1,7 +1,7 @@
 import type { FormEvent } from 'react'
-import { Dialog } from '../../../components/ui/Dialog.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { Dialog } from '../../../components/dialogs/Dialog.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { SEGMENT_NAME_LENGTH } from '../../../data/inbox/segments.ts'
 import { useT } from '../../../i18n/useT.ts'
 

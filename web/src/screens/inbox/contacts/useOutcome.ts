@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 
 /** Runs an action that ends with what to tell the person, or with nothing. */
 export type Run = (action: () => Promise<string | undefined>) => Promise<void>

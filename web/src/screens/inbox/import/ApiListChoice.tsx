@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useId, useRef } from 'react'
 import { type ApiSource, EVERYONE } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
-import { Check } from '../../../components/ui/Check.tsx'
+import { Check } from '../../../components/forms/Check.tsx'
 import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isTooBig, type ListCount } from './apiLists.ts'

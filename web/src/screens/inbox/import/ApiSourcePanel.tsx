@@ -1,11 +1,11 @@
 import { ShieldCheck } from 'lucide-react'
 import { useRef, useState } from 'react'
 import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import { Field } from '../../../components/forms/Field.tsx'
+import { SecretInput } from '../../../components/forms/SecretInput.tsx'
+import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
-import { SecretInput } from '../../../components/ui/SecretInput.tsx'
 import { StepList } from '../../../components/ui/StepList.tsx'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
 import {
   type ImportListsAnswer,
   listContactImportLists,

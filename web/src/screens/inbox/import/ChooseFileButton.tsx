@@ -1,7 +1,7 @@
 import { Upload } from 'lucide-react'
 import { useRef } from 'react'
+import { FileInput } from '../../../components/forms/FileInput.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { FileInput } from '../../../components/ui/FileInput.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { useFileDrop } from './useFileDrop.ts'
 

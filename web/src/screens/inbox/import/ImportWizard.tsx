@@ -5,8 +5,8 @@ import {
   IMPORT_SOURCES,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { oneOf } from '../../../../../shared/stored.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useImportDoc, useRecentImports } from '../../../data/inbox/contactImport/imports.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'

@@ -4,9 +4,9 @@ import {
   type ImportSourceName,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
+import type { Attempts } from '../../../components/hooks/useAttempt.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { HelpLink } from '../../../components/ui/HelpLink.tsx'
-import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 import { ChooseFileButton } from './ChooseFileButton.tsx'

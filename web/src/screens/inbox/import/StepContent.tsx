@@ -1,7 +1,7 @@
 import { ArrowLeft } from 'lucide-react'
 import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { Attempts } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { submitContactImport } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useId, useRef } from 'react'
-import { takeLostFocus } from '../../../components/ui/takeLostFocus.ts'
+import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import './WizardStep.css'
 
 interface WizardStepProps {

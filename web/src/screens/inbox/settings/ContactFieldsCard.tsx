@@ -4,9 +4,9 @@ import {
   type FieldType,
   fieldKeyFrom,
 } from '../../../../../shared/inbox/fieldDef.ts'
+import { AddForm } from '../../../components/forms/AddForm.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { AddForm } from '../../../components/ui/AddForm.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
 import { createFieldDef, deleteFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'

@@ -1,7 +1,7 @@
 import { Trash2 } from 'lucide-react'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 

@@ -1,10 +1,10 @@
 import { Pencil } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { askOverwrite } from '../../../components/forms/overwriting.ts'
+import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { askOverwrite } from '../../../components/ui/overwriting.ts'
-import { useRecordEdit } from '../../../components/ui/useRecordEdit.ts'
-import { useSubmit } from '../../../components/ui/useSubmit.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 

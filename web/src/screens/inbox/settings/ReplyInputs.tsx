@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { SAVED_REPLY_LENGTHS } from '../../../data/inbox/savedReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { blanksOf, selectBlank } from '../blanks.ts'

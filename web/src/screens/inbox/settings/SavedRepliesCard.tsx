@@ -1,5 +1,5 @@
+import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { AddForm } from '../../../components/ui/AddForm.tsx'
 import { createSavedReply, useSavedReplies } from '../../../data/inbox/savedReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { MemberProps } from './member.ts'

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'

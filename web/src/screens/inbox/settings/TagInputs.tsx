@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { TAG_COLORS, TAG_LENGTH, type Tag, type TagColor } from '../../../../../shared/inbox/tag.ts'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 export type TagFields = Omit<Tag, 'id'>

@@ -1,6 +1,6 @@
 import { groupTagsByFolder } from '../../../../../shared/inbox/tag.ts'
+import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { AddForm } from '../../../components/ui/AddForm.tsx'
 import { createTag, useTags } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { MemberProps } from './member.ts'

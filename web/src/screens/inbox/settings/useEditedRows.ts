@@ -1,4 +1,4 @@
-import type { RecordEdit } from '../../../components/ui/useRecordEdit.ts'
+import type { RecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'

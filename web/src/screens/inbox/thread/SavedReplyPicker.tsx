@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Link } from 'react-router'
 import { startOf } from '../../../../../shared/cutText.ts'
 import { fillSavedReply, type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
-import { Popover } from '../../../components/ui/Popover.tsx'
+import { Popover } from '../../../components/dialogs/Popover.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isEnter } from '../../../utils/isEnter.ts'
 

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react'
 import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import type { ConversationRef } from '../../../data/inbox/conversationActions.ts'
 import { newMessageId } from '../../../data/inbox/conversations.ts'
 import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { type Conversation, participantName } from '../../../../../shared/inbox/conversation.ts'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { threadPath } from '../../../data/inbox/threadPath.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'

@@ -6,9 +6,9 @@ import {
   type ManagerMessage,
   REVISABLE_CARD_KINDS,
 } from '../../../../../shared/manager/agent.ts'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
 import { managerApprove } from '../../../data/manager/threads.ts'
 import { knownText } from '../../../i18n/knownText.ts'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { type Draft, NO_DRAFT, withoutArrived } from './said.ts'
 
 /** What a member says, with the id of the message if the same words have been tried before. */

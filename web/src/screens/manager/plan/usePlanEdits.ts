@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { PlanEdit, PlanEdits } from '../../../../../shared/manager/weekPlan.ts'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
-import { useKeptFields } from '../../../components/ui/useKeptFields.ts'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { savePlanEdits } from '../../../data/manager/plans.ts'
 import { isQueued } from '../../../services/delivered.ts'
 

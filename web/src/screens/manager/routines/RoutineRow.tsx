@@ -3,10 +3,10 @@ import { useState } from 'react'
 import { Link } from 'react-router'
 import { type ManagerRoutine, routineEmailsUser } from '../../../../../shared/manager/routines.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
   managerDeleteRoutine,

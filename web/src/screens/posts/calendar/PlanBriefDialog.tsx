@@ -1,6 +1,6 @@
 import type { FormEvent, ReactNode } from 'react'
-import { Dialog } from '../../../components/ui/Dialog.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Dialog } from '../../../components/dialogs/Dialog.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface PlanBriefDialogProps {

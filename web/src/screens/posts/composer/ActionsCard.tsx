@@ -1,6 +1,6 @@
 import { CalendarCheck, Send } from 'lucide-react'
+import { Field } from '../../../components/forms/Field.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { useSaving } from './useSaving.ts'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { hashtagLine, parseHashtags } from '../../../../../shared/posts/hashtags.ts'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface HashtagsFieldProps {

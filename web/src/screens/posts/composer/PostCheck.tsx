@@ -1,7 +1,7 @@
 import { CircleAlert, CircleCheck, type LucideIcon, ScanText, TriangleAlert } from 'lucide-react'
 import { useState } from 'react'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
 import { aiCheckPost, type PostCheckResult } from '../../../data/posts/writing.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { type PostCheckTone, postCheckRows } from './postCheckRows.ts'

@@ -1,6 +1,6 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 

@@ -6,7 +6,7 @@ import {
 } from '../../../../../shared/channels/channelSpecs.ts'
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { specOf, targetText } from '../../../../../shared/posts/targets.ts'
-import { Field } from '../../../components/ui/Field.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
 import type { Media } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { HashtagsField } from './HashtagsField.tsx'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { isLostConnection } from '../../../i18n/errorText.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { parseLocalInput } from '../../../utils/time.ts'

@@ -7,7 +7,7 @@ import {
   type PostStatus,
 } from '../../../../../shared/posts/post.ts'
 import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
-import { useIsShown } from '../../../components/ui/useIsShown.ts'
+import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { takeOpened } from '../../../data/posts/openedPost.ts'
 import { getPost, newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
 import { errorText } from '../../../i18n/errorText.ts'

@@ -4,8 +4,8 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
-import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { updateIdea } from '../../../data/manager/ideas.ts'
 import {
   cancelPost,

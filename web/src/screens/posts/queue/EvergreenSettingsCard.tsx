@@ -8,13 +8,13 @@ import {
   type EvergreenSettings,
   normalizeEvergreenSettings,
 } from '../../../../../shared/posts/evergreen.ts'
+import { Check } from '../../../components/forms/Check.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
+import { NumberSelect } from '../../../components/forms/NumberSelect.tsx'
+import { SavedNote } from '../../../components/forms/SavedNote.tsx'
+import { WeekdayChoice } from '../../../components/forms/WeekdayChoice.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Check } from '../../../components/ui/Check.tsx'
-import { Field } from '../../../components/ui/Field.tsx'
-import { NumberSelect } from '../../../components/ui/NumberSelect.tsx'
-import { SavedNote } from '../../../components/ui/SavedNote.tsx'
-import { WeekdayChoice } from '../../../components/ui/WeekdayChoice.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
   type StoredEvergreen,

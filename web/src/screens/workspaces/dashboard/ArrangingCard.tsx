@@ -1,6 +1,6 @@
 import { Eye } from 'lucide-react'
 import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
-import { useGoOnFrom } from '../../../components/ui/useGoOnFrom.ts'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ArrangingCardProps {

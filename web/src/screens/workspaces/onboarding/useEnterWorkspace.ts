@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useNavigate } from 'react-router'
-import { useStillHere } from '../../../components/ui/useStillHere.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { landingPath } from '../../../utils/goTargets.ts'
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useSearchParams } from 'react-router'
-import { useAttempt } from '../../../components/ui/useAttempt.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { acceptInvite } from '../../../data/workspaces/members.ts'
 import { errorText } from '../../../i18n/errorText.ts'

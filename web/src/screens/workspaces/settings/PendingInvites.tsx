@@ -1,5 +1,5 @@
+import type { Attempts } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import type { Attempts } from '../../../components/ui/useAttempt.ts'
 import {
   resendInvite,
   revokeInvite,

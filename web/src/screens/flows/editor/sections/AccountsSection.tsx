@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
+import { Check } from '../../../../components/forms/Check.tsx'
 import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
-import { Check } from '../../../../components/ui/Check.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 

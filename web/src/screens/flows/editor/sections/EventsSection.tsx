@@ -1,5 +1,5 @@
 import { PURCHASE_EVENTS } from '../../../../../../shared/flows/flow.ts'
-import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
+import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 

@@ -1,6 +1,6 @@
-import { Field } from '../../../../components/ui/Field.tsx'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
-import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
 import { startsOnAnyWord } from '../../../../data/flows/flowLabels.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'

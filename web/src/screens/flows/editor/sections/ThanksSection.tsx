@@ -1,4 +1,4 @@
-import { SwitchToggle } from '../../../../components/ui/SwitchToggle.tsx'
+import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
 import { ReplySection } from './ReplySection.tsx'

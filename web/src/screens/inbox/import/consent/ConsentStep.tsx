@@ -10,7 +10,7 @@ import {
   LAST_EMAILED_ANSWERS,
   readImportBasis,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
-import { Field } from '../../../../components/ui/Field.tsx'
+import { Field } from '../../../../components/forms/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { sourceT } from '../sourceT.ts'

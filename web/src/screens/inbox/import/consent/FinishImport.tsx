@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import type { MissingAnswer } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import { Check } from '../../../../components/forms/Check.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
-import { Check } from '../../../../components/ui/Check.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import type { SourceT } from '../sourceT.ts'
 

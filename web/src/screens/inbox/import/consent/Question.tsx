@@ -1,5 +1,5 @@
 import { type ComponentProps, useId } from 'react'
-import { RadioList } from '../../../../components/ui/RadioList.tsx'
+import { RadioList } from '../../../../components/forms/RadioList.tsx'
 
 interface QuestionProps<Answer extends string> extends ComponentProps<typeof RadioList<Answer>> {
   title: string

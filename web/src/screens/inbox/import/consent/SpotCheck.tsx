@@ -1,6 +1,6 @@
 import type { SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import { RECORD_TEXT_LENGTH } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
-import { Field } from '../../../../components/ui/Field.tsx'
+import { Field } from '../../../../components/forms/Field.tsx'
 import type { SourceT } from '../sourceT.ts'
 import type { ImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'

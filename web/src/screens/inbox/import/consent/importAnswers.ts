@@ -5,7 +5,7 @@ import type {
   SignupHow,
   STOP_ANSWERS,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
-import { useKeptFields } from '../../../../components/ui/useKeptFields.ts'
+import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { dropUnsaved } from '../../../../services/unsaved.ts'

@@ -3,7 +3,7 @@ import {
   WHOLE_FILE_STATUSES,
   type WholeFileStatus,
 } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
-import { Field } from '../../../../components/ui/Field.tsx'
+import { Field } from '../../../../components/forms/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 

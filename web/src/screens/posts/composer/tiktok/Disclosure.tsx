@@ -1,4 +1,4 @@
-import { Check } from '../../../../components/ui/Check.tsx'
+import { Check } from '../../../../components/forms/Check.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { TikTokPartProps } from './TikTokSettings.tsx'
 

@@ -6,8 +6,8 @@ import {
   type TikTokPrivacyLevel,
   tiktokSettings,
 } from '../../../../../../shared/posts/tiktok.ts'
-import { Check } from '../../../../components/ui/Check.tsx'
-import { Field } from '../../../../components/ui/Field.tsx'
+import { Check } from '../../../../components/forms/Check.tsx'
+import { Field } from '../../../../components/forms/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import type { Media } from '../../../../data/media/media.ts'
 import { useT } from '../../../../i18n/useT.ts'

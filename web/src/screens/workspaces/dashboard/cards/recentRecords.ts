@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { isClosed } from '../../../../../../shared/inbox/conversation.ts'
 import { mostUrgentFirst } from '../../../../../../shared/inbox/waiting.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
-import { useNow } from '../../../../components/ui/useNow.ts'
+import { useNow } from '../../../../components/hooks/useNow.ts'
 import {
   useConversations,
   useConversationsForPeople,

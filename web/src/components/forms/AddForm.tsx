@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { BusyButton } from './BusyButton.tsx'
-import { Message } from './Message.tsx'
+import { useBriefly } from '../hooks/useBriefly.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
+import { Message } from '../ui/Message.tsx'
 import { SavedNote } from './SavedNote.tsx'
-import { useBriefly } from './useBriefly.ts'
 import { useKeptFields } from './useKeptFields.ts'
 import { useSubmit } from './useSubmit.ts'
 

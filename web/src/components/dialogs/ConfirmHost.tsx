@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { answerConfirm, type ConfirmRequest, setConfirmHost } from '../../services/confirm.ts'
+import { placeToReturnTo } from '../hooks/takeLostFocus.ts'
 import { Backdrop } from './Backdrop.tsx'
-import { placeToReturnTo } from './takeLostFocus.ts'
 import { keepInside, returnFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 

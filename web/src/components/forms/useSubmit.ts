@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from 'react'
-import { useAttempt } from './useAttempt.ts'
+import { useAttempt } from '../hooks/useAttempt.ts'
 
 /** A form's one action, which runs once at a time. `attempt` and `fail` are for what else its card can do. */
 export function useSubmit(action: () => Promise<unknown>, describe?: (error: unknown) => string) {

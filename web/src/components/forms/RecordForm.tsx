@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { Message } from './Message.tsx'
+import { useBriefly } from '../hooks/useBriefly.ts'
+import { Message } from '../ui/Message.tsx'
 import { SaveRow } from './SaveRow.tsx'
 import { UnsavedNote } from './UnsavedNote.tsx'
-import { useBriefly } from './useBriefly.ts'
 import type { useRecordEdit } from './useRecordEdit.ts'
 import { useSubmit } from './useSubmit.ts'
 

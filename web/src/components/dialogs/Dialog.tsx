@@ -1,8 +1,8 @@
 import { type ReactNode, useId } from 'react'
 import { createPortal } from 'react-dom'
 import { useT } from '../../i18n/useT.ts'
+import { CloseButton } from '../ui/CloseButton.tsx'
 import { Backdrop } from './Backdrop.tsx'
-import { CloseButton } from './CloseButton.tsx'
 import { useFocusTrap } from './useFocusTrap.ts'
 
 interface DialogProps {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { placeToReturnTo } from './takeLostFocus.ts'
+import { placeToReturnTo } from '../hooks/takeLostFocus.ts'
 
 const FOCUSABLE = [
   'a[href]',

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
-import { BusyButton } from './BusyButton.tsx'
+import { takeLostFocus } from '../hooks/takeLostFocus.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
 import { SavedNote } from './SavedNote.tsx'
-import { takeLostFocus } from './takeLostFocus.ts'
 
 interface SaveRowProps {
   busy: boolean
