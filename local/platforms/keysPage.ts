@@ -1,5 +1,5 @@
 import { API_SOURCE_NAMES, API_SOURCES } from '../../shared/inbox/contactImport/contactImport.ts'
-import { SAMPLE_KEYS } from '../backend/inbox/imports/tools/toolAccounts.ts'
+import { SAMPLE_KEYS } from '../backend/inbox/contactImport/tools/toolAccounts.ts'
 import { escapeHtml, type Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import { AI_SAMPLE_KEYS } from './aiProviders/aiAccounts.ts'

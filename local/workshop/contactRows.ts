@@ -7,7 +7,7 @@ import {
 import { detectSource } from '../../shared/inbox/contactImport/columnMapping.ts'
 import { fileProblemOf } from '../../shared/inbox/contactImport/fileProblem.ts'
 import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
-import { onePerMailbox } from '../backend/inbox/imports/onePerMailbox.ts'
+import { onePerMailbox } from '../backend/inbox/contactImport/onePerMailbox.ts'
 
 /** The rows of one import. It has this process for itself, which keeps them from one question to the next. */
 let parsed: Pick<ParsedCsv, 'headers' | 'rows'> = { headers: [], rows: [] }

@@ -11,8 +11,8 @@ import { unnameWrites } from '../manager/memories.ts'
 import { farewellWrites } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { addressWrites } from './contactAddress.ts'
+import { forgetSignupWrites } from './contactImport/signupRecords.ts'
 import { storableFieldValue } from './fieldValue.ts'
-import { forgetSignupWrites } from './imports/signupRecords.ts'
 
 /** What members note of a person, until they delete it. */
 export const contacts: Operations = {

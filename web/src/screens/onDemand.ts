@@ -40,7 +40,7 @@ export const ContactsScreen = onDemand(async () => (await inbox()).ContactsScree
 export const InboxScreen = onDemand(async () => (await inbox()).InboxScreen)
 
 export const ContactImportScreen = onDemand(
-  async () => (await import('./inbox/import/index.ts')).ContactImportScreen,
+  async () => (await import('./inbox/contactImport/index.ts')).ContactImportScreen,
 )
 
 const flows = () => import('./flows/index.ts')

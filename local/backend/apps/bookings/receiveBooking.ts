@@ -7,7 +7,7 @@ import { addToRecord, mergeRecord, patchRecord } from '../../../documents/record
 import type { Write } from '../../../documents/writes.ts'
 import { addToStats } from '../../flows/flowRecords.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
-import { importTags } from '../../inbox/imports/importTags.ts'
+import { importTags } from '../../inbox/contactImport/importTags.ts'
 import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
 import { type BuyerServices, type BuyerTraces, findBuyer } from './findBuyer.ts'
 

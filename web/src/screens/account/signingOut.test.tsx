@@ -8,7 +8,7 @@ import { AuthProvider } from '../../context/AuthContext.tsx'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { holdingPage } from '../../services/pageWork.ts'
 import { hasUnsaved, keepUnsaved } from '../../services/unsaved.ts'
-import { beginWork, openWork } from '../inbox/import/importWork.ts'
+import { beginWork, openWork } from '../inbox/contactImport/importWork.ts'
 import { OtherAccountButton } from '../workspaces/onboarding/gate/OtherAccountButton.tsx'
 import { VerifyEmailScreen } from './emailActions/VerifyEmailScreen.tsx'
 
