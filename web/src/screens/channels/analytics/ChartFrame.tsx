@@ -1,16 +1,7 @@
 import type { CSSProperties, ReactNode, RefCallback } from 'react'
 import { ChartReader } from './ChartReader.tsx'
+import { type Reading, withHint } from './reading.ts'
 import './charts.css'
-
-/** One number of a chart, and where it stands. */
-export interface Reading {
-  name: string
-  text: string
-  hint?: string
-  x: number
-  /** Where a line has its point. */
-  y?: number
-}
 
 export interface ChartLook {
   /** A brand's own colour will do: it is shown so that it can be seen by day and by night. */
@@ -58,5 +49,3 @@ export function ChartFrame(props: ChartFrameProps) {
     </div>
   )
 }
-
-export const withHint = (text: string, hint?: string): string => (hint ? `${text} (${hint})` : text)

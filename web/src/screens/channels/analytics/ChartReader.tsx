@@ -1,5 +1,5 @@
 import { type PointerEvent, useRef, useState } from 'react'
-import { type Reading, withHint } from './ChartFrame.tsx'
+import { type Reading, withHint } from './reading.ts'
 
 interface ChartReaderProps {
   label: string
