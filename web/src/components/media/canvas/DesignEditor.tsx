@@ -23,7 +23,7 @@ import { useIsShown } from '../../hooks/useIsShown.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { CloseButton } from '../../ui/CloseButton.tsx'
 import { Message } from '../../ui/Message.tsx'
-import { MediaPicker } from '../MediaPicker.tsx'
+import { LibraryPicker } from '../LibraryPicker.tsx'
 import { OpeningEditor } from '../OpeningEditor.tsx'
 import { CanvasStage } from './CanvasStage.tsx'
 import { CanvasStart } from './CanvasStart.tsx'
@@ -258,10 +258,9 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
         document.body,
       )}
       {isPicking && (
-        <MediaPicker
+        <LibraryPicker
           wsId={wsId}
           onlyPictures
-          withoutEditor
           initial={photo ? [photo.mediaId] : []}
           onDone={placeChosen}
           onClose={() => setPicking(false)}

@@ -1,0 +1,92 @@
+import { type ComponentType, useState } from 'react'
+import { type Media, useMedia } from '../../data/media/media.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { Dialog } from '../dialogs/Dialog.tsx'
+import { Loading } from '../ui/Loading.tsx'
+import { Message } from '../ui/Message.tsx'
+import { MediaTile } from './MediaTile.tsx'
+import { MediaUploader } from './MediaUploader.tsx'
+
+export interface PictureMakerProps {
+  wsId: string
+  /** What was chosen last. */
+  latest: Media | undefined
+  onMade: (ids: string[]) => void
+}
+
+export interface LibraryPickerProps {
+  wsId: string
+  initial?: string[]
+  /** Offers no videos. */
+  onlyPictures?: boolean
+  /** Makes pictures that the library does not have yet. */
+  PictureMaker?: ComponentType<PictureMakerProps>
+  /** Gets the chosen media in the order in which they were chosen. */
+  onDone: (ids: string[]) => void
+  onClose: () => void
+}
+
+/** Chooses from the library, and from what is uploaded meanwhile. */
+export function LibraryPicker({
+  wsId,
+  initial = [],
+  onlyPictures = false,
+  PictureMaker,
+  onDone,
+  onClose,
+}: LibraryPickerProps) {
+  const { t } = useT()
+  const { items, byId, loading, error } = useMedia(wsId)
+  const offered = onlyPictures ? items.filter(({ kind }) => kind === 'image') : items
+  const [chosen, setChosen] = useState(initial)
+
+  const toggle = (id: string) =>
+    setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]))
+
+  return (
+    <Dialog
+      wide
+      title={t('media.pickTitle')}
+      onClose={onClose}
+      action={
+        <button type="button" className="bm-btn bm-btn-primary" onClick={() => onDone(chosen)}>
+          {t('media.useSelected', { n: chosen.length })}
+        </button>
+      }
+    >
+      <div className="bm-stack">
+        <MediaUploader
+          compact
+          onlyPictures={onlyPictures}
+          wsId={wsId}
+          onUploaded={(id) => setChosen((ids) => [...ids, id])}
+        />
+        {PictureMaker && (
+          <PictureMaker
+            wsId={wsId}
+            latest={byId[chosen.at(-1) ?? '']}
+            onMade={(ids) => setChosen((before) => [...before, ...ids])}
+          />
+        )}
+        <div className="bm-tiles">
+          {offered.map((media) => {
+            const place = chosen.indexOf(media.id) + 1
+            return (
+              <MediaTile key={media.id} media={media} isSelected={place > 0} onPress={() => toggle(media.id)}>
+                {place > 0 && <span className="bm-tile-place">{place}</span>}
+              </MediaTile>
+            )
+          })}
+        </div>
+        {error ? (
+          <Message tone="danger">{errorText(t, error)}</Message>
+        ) : loading ? (
+          <Loading />
+        ) : (
+          offered.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>
+        )}
+      </div>
+    </Dialog>
+  )
+}
