@@ -101,7 +101,14 @@ const ROUTES = createRoutesFromElements(
       <Route element={<InWorkspaces />}>
         <Route path="/" element={<HomeRedirect />} />
         <Route path="/onboarding" element={<OnboardingScreen />} />
-        <Route path="/account" element={<AccountRedirect />} />
+        <Route
+          path="/account"
+          element={
+            <AccountRedirect>
+              <AccountScreen standalone />
+            </AccountRedirect>
+          }
+        />
         <Route path="/admin" element={<NotBuiltPage title="admin.link" />} />
         <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
         <Route path="/w/:wsId" element={<WorkspaceGate />}>

@@ -54,10 +54,6 @@ const manager = () => import('./manager/index.ts')
 export const ManagerScreen = onDemand(async () => (await manager()).ManagerScreen)
 export const PlanScreen = onDemand(async () => (await manager()).PlanScreen)
 
-const apps = () => import('./apps/index.ts')
-
-export const AiTab = onDemand(async () => (await apps()).AiTab)
-export const AppsTab = onDemand(async () => (await apps()).AppsTab)
-export const ConnectAuthorizeScreen = onDemand(async () => (await apps()).ConnectAuthorizeScreen)
-
-export const BrandTab = onDemand(async () => (await import('./brand/index.ts')).BrandTab)
+export const ConnectAuthorizeScreen = onDemand(
+  async () => (await import('./apps/index.ts')).ConnectAuthorizeScreen,
+)

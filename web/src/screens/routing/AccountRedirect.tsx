@@ -1,12 +1,15 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Navigate } from 'react-router'
 import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
-import { AccountScreen } from '../onDemand.ts'
 
-/** `/account`: inside the default workspace, or on its own for somebody without one. */
-export function AccountRedirect() {
+interface AccountRedirectProps {
+  children: ReactNode
+}
+
+/** `/account`: inside the default workspace, or the children for somebody without one. */
+export function AccountRedirect({ children }: AccountRedirectProps) {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
   const [isOpen, setIsOpen] = useState(false)
   // Once somebody may be typing here, a workspace that reaches their list takes nothing from their hands.
@@ -16,5 +19,5 @@ export function AccountRedirect() {
     if (unreachable) return <UnreachableNotice />
     setIsOpen(true)
   }
-  return <AccountScreen standalone />
+  return children
 }

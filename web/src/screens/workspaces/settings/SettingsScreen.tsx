@@ -1,16 +1,22 @@
 import { Suspense } from 'react'
 import { Navigate, useParams } from 'react-router'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import { onDemand } from '../../../components/ui/onDemand.ts'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../../components/ui/SectionTabs.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { AiTab, AppsTab, BrandTab } from '../../onDemand.ts'
 import { DangerZone } from './DangerZone.tsx'
 import { GeneralTab } from './GeneralTab.tsx'
 import { MembersTab } from './MembersTab.tsx'
 import './SettingsScreen.css'
 import { SETTINGS_TAB_HELP, SETTINGS_TAB_REDIRECTS, SETTINGS_TABS } from './settingsTabs.ts'
+
+const apps = () => import('../../apps/index.ts')
+
+const AiTab = onDemand(async () => (await apps()).AiTab)
+const AppsTab = onDemand(async () => (await apps()).AppsTab)
+const BrandTab = onDemand(async () => (await import('../../brand/index.ts')).BrandTab)
 
 export function SettingsScreen() {
   const { t } = useT()
