@@ -1,22 +1,12 @@
-import type { Channel } from '../../../../shared/channels/channelHealth.ts'
-import type { StoredFlow } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
 import { ChatMenuEditor } from './ChatMenuEditor.tsx'
 import { DefaultReply } from './DefaultReply.tsx'
 import { GrowthLinks } from './GrowthLinks.tsx'
 import { MetaNotes } from './MetaNotes.tsx'
+import type { ChannelPanelProps } from './panelProps.ts'
 import { useLiveProfile } from './useLiveProfile.ts'
 import './ChannelSettings.css'
-
-/** What each piece of the panel takes. */
-export interface ChannelPanelProps {
-  wsId: string
-  channel: Channel
-  /** All of the workspace's, the newest first. */
-  flows: StoredFlow[]
-  canEdit: boolean
-}
 
 interface ChannelSettingsProps extends ChannelPanelProps {
   /** The workspace's time zone. */

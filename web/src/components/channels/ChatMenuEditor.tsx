@@ -11,7 +11,6 @@ import { useKeptFields } from '../forms/useKeptFields.ts'
 import { useSubmit } from '../forms/useSubmit.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
-import type { ChannelPanelProps } from './ChannelSettings.tsx'
 import {
   type ChatMenuEdit,
   type ChatMenuForm,
@@ -22,6 +21,7 @@ import {
   undoneBy,
 } from './chatMenuForm.ts'
 import { MenuList } from './MenuList.tsx'
+import type { ChannelPanelProps } from './panelProps.ts'
 import { StarterList } from './StarterList.tsx'
 import type { LiveView } from './useLiveProfile.ts'
 

@@ -6,8 +6,8 @@ import { useAttempt } from '../hooks/useAttempt.ts'
 import { useStillHere } from '../hooks/useStillHere.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
-import type { ChannelPanelProps } from './ChannelSettings.tsx'
 import { FlowState } from './FlowState.tsx'
+import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 
 /** The automation that answers when no other does. */

@@ -1,10 +1,10 @@
 import { Link } from 'react-router'
 import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
 import { useT } from '../../i18n/useT.ts'
-import type { ChannelPanelProps } from './ChannelSettings.tsx'
 import { FlowState } from './FlowState.tsx'
 import { dmBaseLink } from './growthLinks.ts'
 import { LinkField } from './LinkField.tsx'
+import type { ChannelPanelProps } from './panelProps.ts'
 import { RefLinkCard } from './RefLinkCard.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
 

@@ -5,9 +5,9 @@ import {
 } from '../../../../shared/channels/messengerProfile.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
-import type { ChannelPanelProps } from './ChannelSettings.tsx'
 import { newMenuItem } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'
+import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 import { StartedFlow } from './StartedFlow.tsx'
 

@@ -13,9 +13,7 @@ import { safeNextPath } from '../../../utils/verifyEmailPath.ts'
 import { EarlyAccessNote } from './EarlyAccessNote.tsx'
 import { GoogleMark } from './GoogleMark.tsx'
 import { LegalNote } from './LegalNote.tsx'
-import { useAuthForm } from './useAuthForm.ts'
-
-export type AuthMode = 'login' | 'signup'
+import { type AuthMode, useAuthForm } from './useAuthForm.ts'
 
 interface AuthScreenProps {
   mode: AuthMode

@@ -3,8 +3,9 @@ import { useSearchParams } from 'react-router'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { endedSession } from '../../../context/endedSession.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { AuthMode } from './AuthScreen.tsx'
 import { authErrorText } from './authErrorText.ts'
+
+export type AuthMode = 'login' | 'signup'
 
 /** How the last attempt went. */
 interface Outcome {

@@ -1,10 +1,9 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { usePostStates } from '../../../data/posts/usePostStates.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { LiveCard } from './useLiveCard.ts'
 
 /** What of a card holds no longer because its post is not as the card tells. */
-export function usePostCard(wsId: string, { kind, status, link }: ActionCard): Partial<LiveCard> {
+export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
   const { t } = useT()
   const id = link?.screen === 'compose' ? link.id : undefined
   const state = usePostStates(wsId, id ? [id] : [])[id ?? '']

@@ -7,11 +7,12 @@ import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { editText, hasContent } from './postEdit.ts'
 import type { PostTime } from './useKeptEdit.ts'
-import type { SavingAction } from './useSaving.ts'
 
 const AUTOSAVE_AFTER_MS = 1500
 /** The device may be unable to write for a moment, as Safari is now and then after a change of page. */
 const RETRY_AFTER_MS = 3000
+
+export type SavingAction = 'save' | 'schedule' | 'publish'
 
 interface AutosaveOptions {
   store: PostStore

@@ -28,7 +28,7 @@ import { dropUnsaved } from '../../../services/unsaved.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostStore, StoredPost } from './PostStore.ts'
 import { stampTikTokApprovals } from './postEdit.ts'
-import { useAutosave } from './useAutosave.ts'
+import { type SavingAction, useAutosave } from './useAutosave.ts'
 import type { PostTime } from './useKeptEdit.ts'
 
 export interface SavingOptions {
@@ -54,8 +54,6 @@ export interface SavingOptions {
   problems: TargetProblems[]
   channels: Record<string, Channel | undefined>
 }
-
-export type SavingAction = 'save' | 'schedule' | 'publish'
 
 /** Writes the post: what each button does, and where it leads. What was pressed goes on when its person leaves. */
 export function useSaving(options: SavingOptions) {

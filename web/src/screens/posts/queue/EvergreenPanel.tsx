@@ -1,11 +1,6 @@
 import { EvergreenPostsCard } from './EvergreenPostsCard.tsx'
 import { EvergreenSettingsCard } from './EvergreenSettingsCard.tsx'
-
-export interface EvergreenPanelProps {
-  wsId: string
-  zone: string
-  onError: (error: unknown) => void
-}
+import type { EvergreenPanelProps } from './evergreenPanelProps.ts'
 
 export function EvergreenPanel(props: EvergreenPanelProps) {
   return (

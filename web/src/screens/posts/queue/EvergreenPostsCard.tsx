@@ -10,7 +10,7 @@ import { setPostEvergreen, useEvergreenPosts } from '../../../data/posts/evergre
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDate, toDate } from '../../../utils/time.ts'
-import type { EvergreenPanelProps } from './EvergreenPanel.tsx'
+import type { EvergreenPanelProps } from './evergreenPanelProps.ts'
 
 /** The posts that come back, the rarest first. */
 export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps) {

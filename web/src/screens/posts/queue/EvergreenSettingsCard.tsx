@@ -23,7 +23,7 @@ import {
 } from '../../../data/posts/evergreen.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { formatDate, formatDateTime, toDate } from '../../../utils/time.ts'
-import type { EvergreenPanelProps } from './EvergreenPanel.tsx'
+import type { EvergreenPanelProps } from './evergreenPanelProps.ts'
 
 /** When evergreen posts come back, and how. */
 export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelProps) {

@@ -1,6 +1,6 @@
 import { Check } from '../../../../components/forms/Check.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import type { TikTokPartProps } from './TikTokSettings.tsx'
+import type { TikTokPartProps } from './partProps.ts'
 
 /** Whether the video promotes something, and whose it is. */
 export function Disclosure({ settings, editable, change }: TikTokPartProps) {

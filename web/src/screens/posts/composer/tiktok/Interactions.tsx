@@ -1,6 +1,6 @@
 import { Check } from '../../../../components/forms/Check.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import type { TikTokPartProps } from './TikTokSettings.tsx'
+import type { TikTokPartProps } from './partProps.ts'
 
 /** What others may do with the video: its text, the setting that forbids it, and where the creator does. */
 const INTERACTIONS = [

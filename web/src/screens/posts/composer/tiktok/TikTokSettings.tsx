@@ -2,7 +2,6 @@ import { useId } from 'react'
 import type { PostTarget } from '../../../../../../shared/posts/post.ts'
 import {
   TIKTOK_MODES,
-  type TikTokPostSettings,
   type TikTokPrivacyLevel,
   tiktokSettings,
 } from '../../../../../../shared/posts/tiktok.ts'
@@ -15,6 +14,7 @@ import type { CreatorInfoEntry } from '../useCreators.ts'
 import { Declaration } from './Declaration.tsx'
 import { Disclosure } from './Disclosure.tsx'
 import { Interactions } from './Interactions.tsx'
+import type { TikTokPartProps } from './partProps.ts'
 import { TikTokAccount } from './TikTokAccount.tsx'
 import { TikTokPreview } from './TikTokPreview.tsx'
 import './TikTokSettings.css'
@@ -26,14 +26,6 @@ interface TikTokSettingsProps {
   patch: (change: Partial<PostTarget>) => void
   reload: () => void
   video: Media | undefined
-}
-
-/** What each part of the panel gets. */
-export interface TikTokPartProps {
-  settings: TikTokPostSettings
-  creator: CreatorInfoEntry | undefined
-  editable: boolean
-  change: (part: Partial<TikTokPostSettings>) => void
 }
 
 /** How a video goes to TikTok, who may see it and what it promotes. TikTok says what has to be asked. */

@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react'
+import type { ComponentType } from 'react'
 import type { AccessGateReason } from '../../../../../../shared/account/accessGate.ts'
 import { AccessCard } from '../../../../components/layout/AccessCard.tsx'
 import { OutboundLink } from '../../../../components/ui/OutboundLink.tsx'
@@ -6,13 +6,9 @@ import { PRODUCT_SITE } from '../../../../config.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { AccessFooter } from './AccessFooter.tsx'
+import type { GateCardProps } from './gateCardProps.ts'
 import { RequestAccessForm } from './RequestAccessForm.tsx'
 import { VerifyEmailCard } from './VerifyEmailCard.tsx'
-
-export interface GateCardProps {
-  /** What the person has to know first. */
-  notice?: ReactNode
-}
 
 interface AccessGateProps extends GateCardProps {
   reason: AccessGateReason

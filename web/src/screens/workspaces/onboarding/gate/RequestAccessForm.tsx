@@ -9,7 +9,7 @@ import { useAuth } from '../../../../context/AuthContext.tsx'
 import { requestAccess } from '../../../../context/accountOperations.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { AccessFooter } from './AccessFooter.tsx'
-import type { GateCardProps } from './AccessGate.tsx'
+import type { GateCardProps } from './gateCardProps.ts'
 
 export function RequestAccessForm({ notice }: GateCardProps) {
   const { t } = useT()

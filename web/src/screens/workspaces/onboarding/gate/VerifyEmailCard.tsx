@@ -8,7 +8,7 @@ import { sendVerificationEmail } from '../../../../context/accountOperations.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { AccessFooter } from './AccessFooter.tsx'
-import type { GateCardProps } from './AccessGate.tsx'
+import type { GateCardProps } from './gateCardProps.ts'
 
 export function VerifyEmailCard({ notice }: GateCardProps) {
   const { t } = useT()

@@ -1,0 +1,10 @@
+import type { TikTokPostSettings } from '../../../../../../shared/posts/tiktok.ts'
+import type { CreatorInfoEntry } from '../useCreators.ts'
+
+/** What each part of the panel gets. */
+export interface TikTokPartProps {
+  settings: TikTokPostSettings
+  creator: CreatorInfoEntry | undefined
+  editable: boolean
+  change: (part: Partial<TikTokPostSettings>) => void
+}

@@ -1,0 +1,5 @@
+export interface EvergreenPanelProps {
+  wsId: string
+  zone: string
+  onError: (error: unknown) => void
+}
