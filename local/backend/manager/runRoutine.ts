@@ -8,7 +8,7 @@ import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { abilitiesCalled } from './agent/abilities.ts'
-import type { Answer } from './agent/answer.ts'
+import type { Answer } from './agent/task.ts'
 import { talk } from './talk.ts'
 
 const TEXTS = {

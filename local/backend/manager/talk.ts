@@ -11,7 +11,8 @@ import type { Services } from '../../services.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { talksWithoutOwnAi } from '../apps/ownAi.ts'
 import { refuse } from '../call.ts'
-import { type Answer, answer, type Turn } from './agent/answer.ts'
+import { answer } from './agent/answer.ts'
+import type { Answer, Turn } from './agent/task.ts'
 
 interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
   /** Missing begins a new thread. */

@@ -17,23 +17,10 @@ import { voice } from './abilities/voice.ts'
 import { waiting } from './abilities/waiting.ts'
 import { week } from './abilities/week.ts'
 import { writing } from './abilities/writing.ts'
-import type { Answer } from './answer.ts'
 import { matterOf, requestIn } from './matter.ts'
 import { isOrder, thingWanted, type Wanted } from './orders.ts'
-import type { Task } from './task.ts'
-import { mostHeard, type Phrases, restAfter } from './understanding.ts'
-
-/** Something that the agent can do. */
-export interface Ability {
-  says: Phrases
-  /** Commands that a sentence begins with; the rest of it is what they are about. */
-  begins?: Phrases
-  /** Whether a text that says its words may mean it; any does without this. */
-  hears?(text: string): boolean
-  /** Only for people who may edit. */
-  writes?: boolean
-  answer(task: Task, rest: string): Answer
-}
+import type { Ability } from './task.ts'
+import { mostHeard, restAfter } from './understanding.ts'
 
 /** All that the agent can do. Where two fit equally well, the earlier one does it. */
 export const ABILITIES: Ability[] = [

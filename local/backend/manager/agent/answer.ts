@@ -1,4 +1,4 @@
-import type { ActionCard, ToolCall } from '../../../../shared/manager/agent.ts'
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
@@ -10,38 +10,8 @@ import { answerToGap } from './changes/gap.ts'
 import { requestOf } from './changes/request.ts'
 import { isRepeated, onceOnly, ROUTINES } from './repeated.ts'
 import { PRESS, SMALL_TALK } from './smallTalk.ts'
-import { Task } from './task.ts'
+import { type Answer, Task, type Turn } from './task.ts'
 import { languageSpoken, mostHeard, wordsOf } from './understanding.ts'
-
-/** What a member, or a routine, says to the agent. */
-export interface Turn {
-  /** The path of its record. */
-  workspace: string
-  /** The path of the chat's record. */
-  thread: string
-  uid: string
-  /** Without it the agent only reads. */
-  mayEdit: boolean
-  text: string
-  /** The piece of work that the text asks to change. */
-  about?: ActionCard
-  /** The last piece of work in this chat: somebody may mean it without saying so. */
-  recent?: ActionCard
-  /** `routine` when nobody asked. */
-  source?: string
-  /** What people said lately in this chat. */
-  saidBefore: string
-  /** The agent has not answered in this chat yet. */
-  isFirst: boolean
-}
-
-export interface Answer {
-  text: string
-  cards?: ActionCard[]
-  calls?: ToolCall[]
-  /** False where something was not understood: then nothing at all is done. */
-  isDone?: boolean
-}
 
 interface Texts {
   standIn: string

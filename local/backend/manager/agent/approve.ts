@@ -1,32 +1,14 @@
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { mergeRecord } from '../../../documents/records.ts'
-import type { Write } from '../../../documents/writes.ts'
 import { SUSPENDED } from '../../../publishing/publisher.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
 import { cardAt, messageAt } from '../talk.ts'
+import type { Approval, Outcome } from './approval.ts'
 import { saveLanguage } from './languageCards.ts'
 import { applyPlan } from './planCards.ts'
 import { schedulePost } from './schedulePost.ts'
 import { saveVoice } from './voiceCards.ts'
-
-export interface Approval {
-  /** The path of its record. */
-  workspace: string
-  uid: string
-  /** The posts of a week that its card offered to schedule when somebody pressed. */
-  seen?: string[]
-}
-
-/** What became of an approved card, and the writes that make it true. */
-export interface Outcome {
-  /** Why nothing came of it. */
-  error?: string
-  card?: Partial<ActionCard>
-  /** Asks once more, with what has changed since the first one was made. */
-  next?: ActionCard
-  writes?: Write[]
-}
 
 /** What each kind of card does when somebody approves it. */
 const EFFECTS: Record<string, (services: Services, approval: Approval, card: ActionCard) => Outcome> = {

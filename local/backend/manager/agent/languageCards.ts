@@ -5,7 +5,7 @@ import { mergeRecord, newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { capital } from '../../capital.ts'
-import type { Approval, Outcome } from './approve.ts'
+import type { Approval, Outcome } from './approval.ts'
 import type { Task } from './task.ts'
 import { wordsOf } from './understanding.ts'
 

@@ -13,7 +13,7 @@ import type { Services } from '../../../services.ts'
 import { appliedWeek } from '../week/applyWeek.ts'
 import { itemTold, settledLines } from '../week/weekOutcome.ts'
 import { weekPost } from '../week/weekPost.ts'
-import type { Approval, Outcome } from './approve.ts'
+import type { Approval, Outcome } from './approval.ts'
 import type { Task } from './task.ts'
 
 const TEXTS: Record<

@@ -1,11 +1,41 @@
 import { TZDate } from '@date-fns/tz'
-import type { ToolCall } from '../../../../shared/manager/agent.ts'
+import type { ActionCard, ToolCall } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { normalizeWorkspace, type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import type { Turn } from './answer.ts'
+import type { Phrases } from './understanding.ts'
+
+/** What a member, or a routine, says to the agent. */
+export interface Turn {
+  /** The path of its record. */
+  workspace: string
+  /** The path of the chat's record. */
+  thread: string
+  uid: string
+  /** Without it the agent only reads. */
+  mayEdit: boolean
+  text: string
+  /** The piece of work that the text asks to change. */
+  about?: ActionCard
+  /** The last piece of work in this chat: somebody may mean it without saying so. */
+  recent?: ActionCard
+  /** `routine` when nobody asked. */
+  source?: string
+  /** What people said lately in this chat. */
+  saidBefore: string
+  /** The agent has not answered in this chat yet. */
+  isFirst: boolean
+}
+
+export interface Answer {
+  text: string
+  cards?: ActionCard[]
+  calls?: ToolCall[]
+  /** False where something was not understood: then nothing at all is done. */
+  isDone?: boolean
+}
 
 /** One answer in the making. */
 export class Task {
@@ -66,4 +96,16 @@ export class Task {
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
     this.calls.push({ tool, ok: true, summary })
   }
+}
+
+/** Something that the agent can do. */
+export interface Ability {
+  says: Phrases
+  /** Commands that a sentence begins with; the rest of it is what they are about. */
+  begins?: Phrases
+  /** Whether a text that says its words may mean it; any does without this. */
+  hears?(text: string): boolean
+  /** Only for people who may edit. */
+  writes?: boolean
+  answer(task: Task, rest: string): Answer
 }

@@ -3,7 +3,7 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { mergeRecord, newId } from '../../../documents/records.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import type { Approval, Outcome } from './approve.ts'
+import type { Approval, Outcome } from './approval.ts'
 import { brandOf } from './reading.ts'
 import type { Task } from './task.ts'
 

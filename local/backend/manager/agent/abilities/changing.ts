@@ -1,5 +1,5 @@
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../abilities.ts'
+import type { Ability } from '../task.ts'
 
 const CANCELS = /cancel|delete|remove|stop|ställ|bort|avboka/i
 

@@ -3,13 +3,11 @@ import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../abilities.ts'
-import type { Answer } from '../answer.ts'
 import { change } from '../changes/change.ts'
 import { requestOf } from '../changes/request.ts'
 import type { PostCard } from '../postCards.ts'
 import { accountName, channelsOf } from '../reading.ts'
-import type { Task } from '../task.ts'
+import type { Ability, Answer, Task } from '../task.ts'
 
 interface Texts {
   first: string

@@ -1,8 +1,8 @@
 import { languageIn } from '../../../../../shared/brand/languageName.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../abilities.ts'
 import { LANGUAGE_NAMES, languageCard, languageNamed } from '../languageCards.ts'
 import { brandOf } from '../reading.ts'
+import type { Ability } from '../task.ts'
 
 interface Texts {
   proposed(language: string): string

@@ -1,7 +1,7 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../abilities.ts'
 import { likedPosts } from '../reading.ts'
+import type { Ability } from '../task.ts'
 
 export const NO_NUMBERS: Record<Language, string> = {
   en: 'I have no numbers of the last month yet. They come the night after a post has gone out on Instagram or Facebook.',

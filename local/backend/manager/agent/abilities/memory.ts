@@ -2,7 +2,7 @@ import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
 import { forgetWrites, memoriesOf, rememberWrites } from '../../memories.ts'
-import type { Ability } from '../abilities.ts'
+import type { Ability } from '../task.ts'
 
 interface Texts {
   remembered(line: string): string

@@ -1,5 +1,5 @@
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../abilities.ts'
+import type { Ability } from '../task.ts'
 
 export const PICTURE_HOW: Record<Language, string> = {
   en: 'Press Open on the post, then "Choose media". There you can take a picture from the library or upload a new one.',

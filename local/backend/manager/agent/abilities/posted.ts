@@ -3,10 +3,9 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { stemsOf } from '../../../stems.ts'
-import type { Ability } from '../abilities.ts'
 import { isQuestion } from '../orders.ts'
 import { postsOf } from '../reading.ts'
-import type { Task } from '../task.ts'
+import type { Ability, Task } from '../task.ts'
 import { calendar, lineOf } from './calendar.ts'
 
 const TEXTS: Record<Language, { none: string; noDrafts: string; some: string; draft: string }> = {

@@ -1,10 +1,9 @@
 import type { Language } from '../../../../language.ts'
 import { namesNobody } from '../../memories.ts'
 import { openQuestion } from '../../openQuestion.ts'
-import type { Ability } from '../abilities.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { postAnswering } from '../postTexts.ts'
-import type { Task } from '../task.ts'
+import type { Ability, Task } from '../task.ts'
 
 const TEXTS: Record<Language, { none: string; found(count: number, words: string): string; begun: string }> =
   {

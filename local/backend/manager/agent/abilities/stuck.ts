@@ -4,10 +4,9 @@ import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
-import type { Ability } from '../abilities.ts'
 import { postCard } from '../postCards.ts'
 import { postsOf } from '../reading.ts'
-import type { Task } from '../task.ts'
+import type { Ability, Task } from '../task.ts'
 
 const MOST = 3
 

@@ -1,8 +1,8 @@
 import { addDays, set, startOfWeek } from 'date-fns'
 import type { Language } from '../../../../language.ts'
 import { bestSlots } from '../../numbers.ts'
-import type { Ability } from '../abilities.ts'
 import { channelsOf } from '../reading.ts'
+import type { Ability } from '../task.ts'
 import { weekdayTold } from '../timeTold.ts'
 
 const TEXTS: Record<Language, { none: string; best(times: string): string }> = {

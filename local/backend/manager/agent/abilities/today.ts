@@ -1,4 +1,4 @@
-import type { Ability } from '../abilities.ts'
+import type { Ability } from '../task.ts'
 import { calendar } from './calendar.ts'
 import { stuck } from './stuck.ts'
 import { waiting } from './waiting.ts'

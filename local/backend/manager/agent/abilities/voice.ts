@@ -1,7 +1,7 @@
 import type { Post } from '../../../../../shared/posts/post.ts'
 import type { Language } from '../../../../language.ts'
-import type { Ability } from '../abilities.ts'
 import { brandOf, postsOf } from '../reading.ts'
+import type { Ability } from '../task.ts'
 import { voiceCard } from '../voiceCards.ts'
 
 interface Texts {

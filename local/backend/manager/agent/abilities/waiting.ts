@@ -1,7 +1,7 @@
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { waitingIn } from '../../../inbox/waitingIn.ts'
-import type { Ability } from '../abilities.ts'
+import type { Ability } from '../task.ts'
 import { dateTold } from '../timeTold.ts'
 
 const TEXTS: Record<Language, { none: string; some(count: number, since: string): string }> = {

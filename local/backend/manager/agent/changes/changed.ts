@@ -1,6 +1,5 @@
 import type { Language } from '../../../../language.ts'
-import type { Answer } from '../answer.ts'
-import type { Task } from '../task.ts'
+import type { Answer, Task } from '../task.ts'
 
 /** What became of a request. What is not done has changed nothing, and says why. */
 export interface Changed extends Answer {
