@@ -1,7 +1,5 @@
-import type { FlowButton, FlowStep } from '../../../../shared/flows/flow.ts'
+import type { FlowStep } from '../../../../shared/flows/flow.ts'
 import { newId } from '../../../documents/records.ts'
-import type { Outcome, Reply, RunContext } from '../runContext.ts'
-import { leaveToPerson } from './leaveToPerson.ts'
 
 /** The titles of the buttons that a step offers. */
 export function buttonsOf(step: FlowStep): string[] {
@@ -16,19 +14,6 @@ export function buttonsOf(step: FlowStep): string[] {
     default:
       return []
   }
-}
-
-/** Each button leads somewhere of its own. Where nothing comes after it, whoever taps waits for a person. */
-export function followButton(
-  context: RunContext,
-  { buttons }: { buttons: FlowButton[] },
-  { button }: Reply,
-): Outcome | undefined {
-  const chosen = buttons[button]
-  if (!chosen) return undefined
-  const to = chosen.target ?? context.run.step + 1
-  if (to !== -1 && !context.steps[to]) leaveToPerson(context)
-  return { to }
 }
 
 /** Where a button stands: at which step of which run, and at which place there. */

@@ -4,7 +4,8 @@ import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { isWebLink } from '../../../../shared/links.ts'
 import { shortLinkOf } from '../links.ts'
 import type { RunContext, Speech } from '../runContext.ts'
-import { buttonsOf, followButton } from './buttons.ts'
+import { buttonsOf } from './buttons.ts'
+import { followButton } from './followButton.ts'
 import type { StepKind } from './stepKind.ts'
 
 export const message: StepKind<StepOf<'message'>> = {

@@ -1,0 +1,16 @@
+import type { FlowButton } from '../../../../shared/flows/flow.ts'
+import type { Outcome, Reply, RunContext } from '../runContext.ts'
+import { leaveToPerson } from './leaveToPerson.ts'
+
+/** Each button leads somewhere of its own. Where nothing comes after it, whoever taps waits for a person. */
+export function followButton(
+  context: RunContext,
+  { buttons }: { buttons: FlowButton[] },
+  { button }: Reply,
+): Outcome | undefined {
+  const chosen = buttons[button]
+  if (!chosen) return undefined
+  const to = chosen.target ?? context.run.step + 1
+  if (to !== -1 && !context.steps[to]) leaveToPerson(context)
+  return { to }
+}
