@@ -4,7 +4,6 @@ import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
 import { idOf, oneOf, plainTextOf } from '../../../shared/stored.ts'
 import type { RecordData } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
-import type { Writer } from '../inbox/inbound.ts'
 import { flowOf, flowsOf, type StoredFlow } from './flowRecords.ts'
 import { answering, listeningFlows, saysKeyword } from './matchFlow.ts'
 import { needsAnswer } from './needsAnswer.ts'
@@ -15,7 +14,7 @@ import { openQuestions, respondTo, takeAnswer, takeTap } from './reactions.ts'
 /** What automations make of a message that has just come in. Says whether one of them sees to the person. */
 export function answerMessage(
   services: Services,
-  { wsId, channelId }: Writer,
+  { wsId, channelId }: { wsId: string; channelId: string },
   conversationId: string,
   stored: { text: string } & RecordData,
 ): boolean {

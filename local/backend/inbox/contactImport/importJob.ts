@@ -8,14 +8,8 @@ import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { fetching } from './fetching.ts'
 import { endImport } from './importRecord.ts'
+import type { ImportStage } from './importStage.ts'
 import { writing } from './writeImport.ts'
-
-/** What an import needs while it has a status. */
-export interface ImportStage {
-  /** In milliseconds. */
-  dueAt(record: ContactImport): number
-  run(services: Services, path: string, stopping: AbortSignal): Promise<void> | void
-}
 
 /** How long an import waits for somebody to go on with it. */
 const LIFETIME_MS = 86_400_000
