@@ -1,7 +1,7 @@
 import type { Language } from '../../language.ts'
 import { updateLink, updates } from './newsPages.ts'
-import type { SitePages } from './site.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendSitePage } from './sitePage.ts'
+import type { SitePages } from './visit.ts'
 
 interface Texts {
   title: string

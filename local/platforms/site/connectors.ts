@@ -1,8 +1,8 @@
 import { MCP_PATH, RESOURCE_METADATA_PATH } from '../../backend/apps/agents/mcpEndpoint.ts'
 import { toolsFor } from '../../backend/apps/agents/tools/tools.ts'
 import { sendJson } from '../../http.ts'
-import type { SitePages } from './site.ts'
 import { sendNotFound } from './sitePage.ts'
+import type { SitePages } from './visit.ts'
 
 const ABOUT =
   'Brindlemark plans and publishes the social posts of a small business. Read its brand before you write for it.'

@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { normalizeUpdates, type UpdateEntry } from '../../../shared/updates.ts'
 import { escapeHtml, jsonOf } from '../../http.ts'
-import type { SitePages } from './site.ts'
 import { SITE, sendSitePage } from './sitePage.ts'
+import type { SitePages } from './visit.ts'
 
 const FILE = join(import.meta.dirname, '../../../web/public/updates.json')
 

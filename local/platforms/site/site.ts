@@ -1,4 +1,3 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Handler } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { aboutPages } from './aboutPages.ts'
@@ -7,21 +6,10 @@ import { connectorPages } from './connectors.ts'
 import { helpPages } from './help/helpPages.ts'
 import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
+import type { SitePages } from './visit.ts'
 
 /** Stands in for the product's web site, with every address that the client links to. */
 export const SITE_PATH = /^\/local\/site(?:\/|$)/
-
-/** Somebody asks for a page of the site. */
-export interface Visit {
-  request: IncomingMessage
-  response: ServerResponse
-  url: URL
-  /** What follows the section in the address: "brindlechat/inbox". */
-  place: string
-  services: Services
-}
-
-export type SitePages = (visit: Visit) => Promise<void> | void
 
 /** By the first part of the address; the front page has none. */
 const SECTIONS: Record<string, SitePages> = {

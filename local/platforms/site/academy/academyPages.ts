@@ -1,7 +1,7 @@
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { escapeHtml, isFromHere, readForm } from '../../../http.ts'
-import type { SitePages, Visit } from '../site.ts'
 import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import type { SitePages, Visit } from '../visit.ts'
 import { ACADEMY_STYLE, type AcademyPage } from './academyPage.ts'
 import { certificatePage } from './certificatePage.ts'
 import { coursePage, frontPage, myPage } from './coursePages.ts'

@@ -1,8 +1,8 @@
 import { normalizeAcademyHolder } from '../../../../shared/account/academy/progress.ts'
 import { plainTextOf, recordOf } from '../../../../shared/stored.ts'
 import { escapeHtml } from '../../../http.ts'
-import type { SitePages } from '../site.ts'
 import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import type { SitePages } from '../visit.ts'
 import { CATALOG, type Learner } from './learner.ts'
 import { earnedTitle } from './learning.ts'
 

@@ -1,7 +1,7 @@
 import { escapeHtml } from '../../../http.ts'
 import type { Language } from '../../../language.ts'
-import type { SitePages } from '../site.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import type { SitePages } from '../visit.ts'
 import type { HelpSection, HelpTopic } from './helpTopic.ts'
 import { HELP_TOPICS } from './helpTopics.ts'
 import { SCREENS } from './screens.ts'
