@@ -116,7 +116,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     files,
     outbox,
     secrets,
-    publisher,
+    publish: (postPath) => publisher.publish(postPath),
     workshop,
     origin,
   }

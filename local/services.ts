@@ -4,7 +4,6 @@ import type { Records } from './documents/records.ts'
 import type { DocumentStore } from './documents/store.ts'
 import type { FileStore } from './files/store.ts'
 import type { Outbox } from './outbox/outbox.ts'
-import type { Publisher } from './publishing/publisher.ts'
 import type { Secrets } from './secrets.ts'
 import type { Workshop } from './workshop/workshop.ts'
 
@@ -23,7 +22,8 @@ export interface Services {
   files: FileStore
   outbox: Outbox
   secrets: Secrets
-  publisher: Publisher
+  /** Sends a post out, and resolves when its run has ended. */
+  publish(postPath: string): Promise<void>
   workshop: Workshop
   /** The address that people open, for links in mails. */
   origin: string

@@ -103,7 +103,7 @@ async function publishAtOnce(call: Call): Promise<void> {
   if (call.records.get<{ suspended?: boolean }>(`workspaces/${path.split('/')[1]}`)?.suspended) {
     throw new StatusError('FAILED_PRECONDITION', SUSPENDED)
   }
-  await call.publisher.publish(path)
+  await call.publish(path)
 }
 
 function postOf(call: Call): { path: string; post: Post } {

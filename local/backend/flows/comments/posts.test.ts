@@ -43,7 +43,7 @@ async function publish(
     ),
     automation: automation && { flowId: automation, name: 'Priser' },
   })
-  await server.publisher.publish(`${WORKSPACE}/posts/${id}`)
+  await server.publish(`${WORKSPACE}/posts/${id}`)
 }
 
 const addFlow = (id: string, postIds: Flow['trigger']['postIds'], more: object = {}) =>
