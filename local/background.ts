@@ -1,5 +1,5 @@
+import type { StoredDocument } from './documents/document.ts'
 import { GoneError, type RecordData } from './documents/records.ts'
-import type { StoredDocument } from './documents/store.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
 

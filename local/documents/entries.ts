@@ -1,5 +1,5 @@
+import type { DocumentChange, StoredDocument } from './document.ts'
 import { sizeOf, TooLargeError } from './size.ts'
-import type { DocumentChange, StoredDocument } from './store.ts'
 import type { Fields, Value } from './values.ts'
 
 /** What a client may write, as the hosted database has it. */

@@ -1,18 +1,13 @@
 import type { Caller } from '../caller.ts'
 import { type Status, StatusError } from '../status.ts'
 import type { Fail, Send, Stream } from './channel.ts'
+import type { DocumentChange, StoredDocument } from './document.ts'
 import { heldBy } from './entries.ts'
 import { LiveView, type Selection } from './live.ts'
 import { memberPath } from './membership.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { mayReadCollection, mayReadDocument, refuse } from './rules.ts'
-import {
-  type Commit,
-  type DocumentChange,
-  type DocumentStore,
-  type StoredDocument,
-  touchedBy,
-} from './store.ts'
+import { type Commit, type DocumentStore, touchedBy } from './store.ts'
 import { isTime } from './wellFormed.ts'
 import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
 import type { Steps, Work } from './work.ts'

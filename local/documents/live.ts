@@ -1,4 +1,5 @@
-import type { Commit, DocumentChange, DocumentStore, StoredDocument } from './store.ts'
+import type { DocumentChange, StoredDocument } from './document.ts'
+import type { Commit, DocumentStore } from './store.ts'
 import type { Steps } from './work.ts'
 
 /** Which documents a live view shows: a query's, or some named ones. */

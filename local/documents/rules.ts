@@ -1,11 +1,12 @@
 import { isEditable, POST_STATUSES, SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
+import type { DocumentChange } from './document.ts'
 import { checkEntries, MAX_DOCUMENT_ENTRIES } from './entries.ts'
 import { roleIn } from './membership.ts'
 import type { DocumentQuery } from './query.ts'
 import { checkSize, MAX_DOCUMENT_BYTES } from './size.ts'
-import type { Commit, DocumentChange, DocumentStore } from './store.ts'
+import type { Commit, DocumentStore } from './store.ts'
 import { decode, encode, type Fields, kindOf, type Value, valuesEqual } from './values.ts'
 import { getField, type Write } from './writes.ts'
 

@@ -1,5 +1,5 @@
 import { StatusError } from '../status.ts'
-import type { DocumentChange, StoredDocument } from './store.ts'
+import type { DocumentChange, StoredDocument } from './document.ts'
 import { type Fields, kindOf, type Value } from './values.ts'
 
 /** What a client may write, as the hosted database has it. */

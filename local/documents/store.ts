@@ -1,24 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
+import type { DocumentChange, StoredDocument } from './document.ts'
 import { checkEntries, heldBy, MAX_STORED_ENTRIES } from './entries.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
 import { checkSize, MAX_STORED_BYTES } from './size.ts'
-import { compareTimes, type Fields } from './values.ts'
+import { compareTimes } from './values.ts'
 import { applyWrite, type Write, type WriteResult } from './writes.ts'
-
-/** A document as stored. `path` is relative to the database: `workspaces/w1/posts/p1`. */
-export interface StoredDocument {
-  path: string
-  fields: Fields
-  createTime: string
-  updateTime: string
-}
-
-export interface DocumentChange {
-  path: string
-  before: StoredDocument | undefined
-  after: StoredDocument | undefined
-}
 
 export interface Commit {
   time: string

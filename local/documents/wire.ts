@@ -1,6 +1,6 @@
 import { StatusError } from '../status.ts'
+import type { StoredDocument } from './document.ts'
 import { demandMemory } from './memory.ts'
-import type { StoredDocument } from './store.ts'
 import type { Fields } from './values.ts'
 import { DEEPEST, isArray, isFields, isNumber, isObject, isTime } from './wellFormed.ts'
 import { type FieldTransform, type Precondition, parseFieldPath, type Write } from './writes.ts'

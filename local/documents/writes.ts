@@ -1,5 +1,5 @@
 import { StatusError } from '../status.ts'
-import type { StoredDocument } from './store.ts'
+import type { StoredDocument } from './document.ts'
 import {
   compareTimes,
   compareValues,

@@ -1,5 +1,6 @@
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { idOf, type StoredDocument } from '../../documents/store.ts'
+import type { StoredDocument } from '../../documents/document.ts'
+import { idOf } from '../../documents/store.ts'
 import { decodeFields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 

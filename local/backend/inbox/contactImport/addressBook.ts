@@ -1,6 +1,7 @@
 import { setImmediate } from 'node:timers/promises'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { idOf, parentOf, type StoredDocument } from '../../../documents/store.ts'
+import type { StoredDocument } from '../../../documents/document.ts'
+import { idOf, parentOf } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
 import { type AddressNote, consentOf, mailboxOf } from '../addressConsent.ts'
