@@ -5,6 +5,7 @@ import { VitePWA } from 'vite-plugin-pwa'
 import { academyFile } from './scripts/academyFile.ts'
 import { buildInfo } from './scripts/buildInfo.ts'
 import { releaseFiles } from './scripts/releaseFiles.ts'
+import { html } from './shared/html.ts'
 import { missingSettings, readConfig } from './web/src/config.ts'
 
 export default defineConfig(({ mode, command }) => {
@@ -123,11 +124,10 @@ function keepAllNews(code: string): string {
 
 /** The hosted font service wants its two connections opened early. */
 function fontLinks(stylesheet: string): string {
-  const early = `<link rel="preconnect" href="https://fonts.googleapis.com" />
+  const early = html`<link rel="preconnect" href="https://fonts.googleapis.com" />
     <link rel="preconnect" href="https://fonts.gstatic.com" crossorigin />
     `
-  const address = stylesheet.replaceAll('&', '&amp;')
   // Nothing waits for the typefaces: as a sheet for printing it blocks no paint.
-  const link = `<link rel="stylesheet" href="${address}" media="print" onload="this.media = 'all'" />`
-  return stylesheet.startsWith('https://fonts.googleapis.com/') ? early + link : link
+  const link = html`<link rel="stylesheet" href="${stylesheet}" media="print" onload="this.media = 'all'" />`
+  return html`${stylesheet.startsWith('https://fonts.googleapis.com/') && early}${link}`.markup
 }

@@ -1,3 +1,4 @@
+import { escapeHtml } from '../../html.ts'
 import type { CanvasPage } from './document.ts'
 import { glyphFontKey } from './fonts.ts'
 import type { GlyphFont } from './glyphFont.ts'
@@ -14,13 +15,7 @@ interface Composition extends CanvasPage {
 
 const NOT_IN_XML = /[^\t\n\r\u{20}-\u{d7ff}\u{e000}-\u{fffd}\u{10000}-\u{10ffff}]/gu
 
-const escapeXml = (text: unknown): string =>
-  String(text ?? '')
-    .replace(NOT_IN_XML, '')
-    .replaceAll('&', '&amp;')
-    .replaceAll('<', '&lt;')
-    .replaceAll('>', '&gt;')
-    .replaceAll('"', '&quot;')
+const escapeXml = (text: unknown): string => escapeHtml(String(text ?? '').replace(NOT_IN_XML, ''))
 
 type Attributes = Record<string, string | number | undefined>
 
