@@ -85,10 +85,6 @@ export function sendError(response: ServerResponse, error: unknown): void {
     sendJson(response, { error: { code, status, message, ...(details !== undefined && { details }) } }, code)
 }
 
-export function escapeHtml(text: string): string {
-  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
-}
-
 /** A web address as browsers write it; nothing for any other, which a link could run as a program. */
 export const webAddressOf = (text: string): string | undefined =>
   isWebLink(text) && URL.canParse(text) ? new URL(text).href : undefined

@@ -1,6 +1,7 @@
 import type { ServerResponse } from 'node:http'
+import { type Html, html } from '../shared/html.ts'
 
-const STYLE = `:root{color-scheme:light dark;--line:light-dark(#84949c,#6f8794);--accent:light-dark(#1a6480,#8fc8dc)}
+const STYLE = html`<style>:root{color-scheme:light dark;--line:light-dark(#84949c,#6f8794);--accent:light-dark(#1a6480,#8fc8dc)}
 body{margin:0;padding:2rem 1rem;background:light-dark(#eef2f1,#0a1c28);color:light-dark(#0f2a3a,#eef2f1);
 font:16px/1.55 system-ui;overflow-wrap:anywhere}main{max-width:36rem;margin:auto}h1{font-size:1.75rem;line-height:1.2}
 h2{font-size:1.1875rem}a{color:var(--accent)}img,video{display:block;width:100%;border-radius:12px}
@@ -9,21 +10,22 @@ article>:first-child{margin-top:0}small{opacity:.75}hr{margin:1.5rem 0;border:0;
 button,select,textarea,input:not([type]){max-width:100%;min-height:44px;padding:.5rem 1rem;border:1px solid var(--line);
 border-radius:12px;background:none;color:inherit;font:inherit}textarea,input:not([type]){box-sizing:border-box;width:100%}
 label{display:block;margin:1rem 0}.row{display:flex;flex-wrap:wrap;gap:.5rem}button{font-weight:600;cursor:pointer}
-button.main{border:0;background:var(--accent);color:light-dark(#fff,#0a1c28)}`
+button.main{border:0;background:var(--accent);color:light-dark(#fff,#0a1c28)}</style>`
 
-/** One of the plain pages that the local services show by themselves. The title, the sections and the top are HTML. */
+/** One of the plain pages that the local services show by themselves. The top stands above the title. */
 export function sendPage(
   response: ServerResponse,
   title: string,
-  sections: string[],
+  content: Html | Html[],
   lang = 'en',
-  top = '',
+  top?: Html,
 ): void {
   response.writeHead(response.statusCode, {
     'Content-Type': 'text/html; charset=utf-8',
     'Cache-Control': 'no-store',
   })
-  response.end(`<!doctype html><html lang="${lang}"><meta charset="utf-8">
+  const page = html`<!doctype html><html lang="${lang}"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width"><link rel="icon" href="/favicon.svg">
-    <title>${title}</title><style>${STYLE}</style>${top}<main><h1>${title}</h1>${sections.join('')}</main></html>`)
+    <title>${title}</title>${STYLE}${top}<main><h1>${title}</h1>${content}</main></html>`
+  response.end(page.markup)
 }

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { escapeHtml, type Handler, isFromHere, readForm } from '../http.ts'
+import { type Html, html } from '../../shared/html.ts'
+import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import type { SentMail } from './outbox.ts'
@@ -34,27 +35,21 @@ async function access(
     return
   }
   const sections = records.list<AccessRequest>('accessRequests').map(
-    ({
-      id,
-      name,
-      email,
-      status,
-    }) => `<h2>${escapeHtml(name)}</h2><p>${escapeHtml(email)}: ${escapeHtml(status)}</p>
-      <form method="post"><input type="hidden" name="uid" value="${escapeHtml(id)}">
+    ({ id, name, email, status }) => html`<h2>${name}</h2><p>${email}: ${status}</p>
+      <form method="post"><input type="hidden" name="uid" value="${id}">
       <button class="main" name="status" value="approved">Let in</button> <button name="status" value="rejected">Refuse</button>
       </form>`,
   )
   showList(response, 'Who asks for access', sections)
 }
 
-function mailSection({ to, subject, text, link, sentAt }: SentMail): string {
-  const button = link ? `<p><a href="${escapeHtml(link.url)}">${escapeHtml(link.label)}</a></p>` : ''
-  return `<h2>${escapeHtml(subject)}</h2>
-    <p>To ${escapeHtml(to)}, <time>${sentAt.toISOString().slice(0, 16).replace('T', ' ')}</time></p>
-    <p style="white-space: pre-line">${escapeHtml(text)}</p>${button}`
+function mailSection({ to, subject, text, link, sentAt }: SentMail): Html {
+  return html`<h2>${subject}</h2>
+    <p>To ${to}, <time>${sentAt.toISOString().slice(0, 16).replace('T', ' ')}</time></p>
+    <p style="white-space: pre-line">${text}</p>${link && html`<p><a href="${link.url}">${link.label}</a></p>`}`
 }
 
-function showList(response: ServerResponse, title: string, entries: string[]): void {
-  const articles = entries.map((entry) => `<article>${entry}</article>`)
-  sendPage(response, title, articles.length > 0 ? articles : ['<p>Nothing here yet.</p>'])
+function showList(response: ServerResponse, title: string, entries: Html[]): void {
+  const articles = entries.map((entry) => html`<article>${entry}</article>`)
+  sendPage(response, title, articles.length > 0 ? articles : html`<p>Nothing here yet.</p>`)
 }

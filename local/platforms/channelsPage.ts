@@ -1,6 +1,7 @@
 import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
+import { type Html, html, joinHtml } from '../../shared/html.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { escapeHtml, type Handler, isFromHere, readForm } from '../http.ts'
+import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
 import { BEHAVIOURS, type Behaviour, behaviourPath, setBehaviour } from './behaviour.ts'
@@ -35,29 +36,25 @@ export function channelsHandler(services: RecordServices): Handler {
         .list(`workspaces/${wsId}/channels`)
         .map((channel) => normalizeChannel(channel, channel.id))
       const forms = channels.map((channel) => channelForm(services, wsId, channel))
-      return `<article><h2>${escapeHtml(name)}</h2>${forms.join('<hr>') || 'No channels.'}</article>`
+      return html`<article><h2>${name}</h2>${forms.length > 0 ? joinHtml(forms, html`<hr>`) : 'No channels.'}</article>`
     })
     sendPage(response, 'How the platforms answer', workspaces)
   }
 }
 
-function channelForm(
-  { records }: RecordServices,
-  wsId: string,
-  { id, platform, name = '' }: Channel,
-): string {
+function channelForm({ records }: RecordServices, wsId: string, { id, platform, name = '' }: Channel): Html {
   const path = behaviourPath(`workspaces/${wsId}`, id)
   const current = records.get<{ behaviour?: Behaviour }>(path)?.behaviour ?? 'works'
-  return `<form method="post"><input type="hidden" name="wsId" value="${escapeHtml(wsId)}">
-    <input type="hidden" name="channelId" value="${escapeHtml(id)}">
-    <b>${escapeHtml(platform)}: ${escapeHtml(name)}</b>
+  return html`<form method="post"><input type="hidden" name="wsId" value="${wsId}">
+    <input type="hidden" name="channelId" value="${id}">
+    <b>${platform}: ${name}</b>
     <label>It ${select('behaviour', BEHAVIOURS, current)}</label>
     <label>It ${select('trouble', { '': 'has no new trouble', ...TROUBLES }, '')}</label></form>`
 }
 
-function select(name: string, choices: Record<string, string>, current: string): string {
+function select(name: string, choices: Record<string, string>, current: string): Html {
   const options = Object.entries(choices).map(
-    ([key, label]) => `<option value="${key}"${key === current ? ' selected' : ''}>${label}</option>`,
+    ([key, label]) => html`<option value="${key}"${key === current && html` selected`}>${label}</option>`,
   )
-  return `<select name="${name}" onchange="this.form.submit()">${options.join('')}</select>`
+  return html`<select name="${name}" onchange="this.form.submit()">${options}</select>`
 }

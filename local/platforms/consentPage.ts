@@ -4,8 +4,9 @@ import {
   PROVIDER_PLATFORMS,
 } from '../../shared/channels/connect.ts'
 import { PLATFORM_COLORS } from '../../shared/channels/platform.ts'
+import { type Html, html } from '../../shared/html.ts'
 import { CONSENT_PATH, findGrant, type Grant, grantPath } from '../backend/channels/grants.ts'
-import { escapeHtml, type Handler, isFromHere, readForm } from '../http.ts'
+import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { accountsAt, type SampleAccount } from './sampleAccounts.ts'
@@ -25,7 +26,7 @@ export function consentHandler(services: Services): Handler {
     const accounts = accountsAt(services, grant.provider, wsId, grant.uid)
     if (!form) {
       const title = `Test sign-in for ${connectProviderName(grant.provider)}`
-      sendPage(response, title, [consentForm(grant, accounts)])
+      sendPage(response, title, consentForm(grant, accounts))
       return
     }
     const outcome = { wsId, provider: grant.provider, ...decide(form) }
@@ -47,16 +48,16 @@ export function consentHandler(services: Services): Handler {
 const returnAddress = (outcome: Record<string, string>, isNative = false) =>
   `${isNative ? 'brindlemark://' : '/'}oauth-done?${new URLSearchParams(outcome)}`
 
-function consentForm({ provider }: Grant, accounts: SampleAccount[]): string {
+function consentForm({ provider }: Grant, accounts: SampleAccount[]): Html {
   const color = PLATFORM_COLORS[PROVIDER_PLATFORMS[provider].at(-1) as keyof typeof PLATFORM_COLORS]
   const boxes = accounts.map(
     ({ channelId, name, platform, handle }) =>
-      `<label><input type="checkbox" name="account" value="${channelId}" checked>
-      ${escapeHtml(name)} <small>${platform} · @${escapeHtml(handle)}</small></label>`,
+      html`<label><input type="checkbox" name="account" value="${channelId}" checked>
+      ${name} <small>${platform} · @${handle}</small></label>`,
   )
-  return `<article style="border-top:8px solid ${color}">
+  return html`<article style="border-top:8px solid ${color}">
     <p>This page stands in for ${connectProviderTitle(provider)}. Nothing here leaves this machine.</p>
-    <form method="post"><p>Brindlemark would like to post, read messages and see the numbers of:</p>${boxes.join('')}
+    <form method="post"><p>Brindlemark would like to post, read messages and see the numbers of:</p>${boxes}
     <p style="display:flex;flex-wrap:wrap;gap:8px"><button name="answer" value="allow" style="border:0;background:${color};color:#fff">Allow</button>
     <button name="answer" value="noPosting">Allow without posting</button>
     <button name="answer" value="none">No accounts</button>

@@ -1,6 +1,7 @@
+import { html } from '../../shared/html.ts'
 import { API_SOURCE_NAMES, API_SOURCES } from '../../shared/inbox/contactImport/contactImport.ts'
 import { SAMPLE_KEYS } from '../backend/inbox/contactImport/tools/toolAccounts.ts'
-import { escapeHtml, type Handler } from '../http.ts'
+import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import { AI_SAMPLE_KEYS } from './aiProviders/aiAccounts.ts'
 import { BOOKING_SAMPLE_KEYS } from './bookings/bookingAccounts.ts'
@@ -22,13 +23,13 @@ export function keysHandler(): Handler {
   const services = [...MAILCHIMP_SAMPLE_KEYS, ...BOOKING_SAMPLE_KEYS, ...AI_SAMPLE_KEYS, ...IMPORTS].map(
     ({ name, where, keys }) => {
       const fields = keys.map(
-        ({ key, about }) => `<label>${escapeHtml(about)}
-          <input readonly value="${escapeHtml(key)}" onfocus="this.select()"></label>`,
+        ({ key, about }) => html`<label>${about}
+          <input readonly value="${key}" onfocus="this.select()"></label>`,
       )
-      return `<article><h2>${escapeHtml(name)}</h2><p>${escapeHtml(where)}</p>${fields.join('')}</article>`
+      return html`<article><h2>${name}</h2><p>${where}</p>${fields}</article>`
     },
   )
-  const how = `<p>Paste one of these keys where Brindlemark asks for yours. Each opens a sample account on this
-    machine. Nothing is asked of the real services.</p>`
-  return (_request, response) => sendPage(response, 'Keys to try', [how, ...services])
+  const content = html`<p>Paste one of these keys where Brindlemark asks for yours. Each opens a sample account on this
+    machine. Nothing is asked of the real services.</p>${services}`
+  return (_request, response) => sendPage(response, 'Keys to try', content)
 }

@@ -32,7 +32,7 @@ const customer = (name: string) => new Customer(server, 'w1', name, 'instagram1'
 const conversation = () => server.records.list<Conversation>('workspaces/w1/conversations')[0]
 
 test('a customer writes, takes it back, and a day passes', async () => {
-  expect(await press('Kim', { write: 'message', text: 'Hej <b>du</b>' })).toContain('Hej &#60;b&#62;du')
+  expect(await press('Kim', { write: 'message', text: 'Hej <b>du</b>' })).toContain('Hej &lt;b&gt;du')
   expect(conversation()).toMatchObject({ participant: { name: 'Kim', username: 'kim' }, unread: 1 })
   const page = await press('Kim', { write: 'picture', text: '' })
   const [, messageId = ''] = /name="withdraw" value="(\w+)"/.exec(page) ?? []

@@ -1,7 +1,8 @@
 import { type Channel, isActive, normalizeChannel } from '../../shared/channels/channelHealth.ts'
 import { platformNameOf } from '../../shared/channels/platform.ts'
+import { type Html, html } from '../../shared/html.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { escapeHtml, type Handler } from '../http.ts'
+import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { personCalled } from './person.ts'
@@ -19,7 +20,7 @@ export function messagesHandler(services: Services): Handler {
     const channel = inboxChannels(services, wsId).find(({ id }) => id === channelId)
     const name = url.searchParams.get('as')?.trim().slice(0, 60)
     if (!channel) sendPage(response, 'Write to a business', workspaceSections(services))
-    else if (!name) sendPage(response, 'Who are you?', [peopleSection(channel)])
+    else if (!name) sendPage(response, 'Who are you?', peopleSection(channel))
     else await phoneHandler(phoneOf(services, wsId, channel, personCalled(name)))(request, response, url)
   }
 }
@@ -36,30 +37,27 @@ const inboxChannels = ({ records }: Services, wsId: string): Channel[] =>
         channel.inboxSubscription?.ok !== false,
     )
 
-function workspaceSections(services: Services): string[] {
+function workspaceSections(services: Services): Html[] {
   const workspaces = services.records.list('workspaces').map((stored) => {
     const { id: wsId, name = '' } = normalizeWorkspace(stored, stored.id)
     const links = inboxChannels(services, wsId).map(
       (channel) =>
-        `<p><a href="/local/messages/${encodeURIComponent(wsId)}/${encodeURIComponent(channel.id)}">${titleOf(channel)}</a></p>`,
+        html`<p><a href="/local/messages/${encodeURIComponent(wsId)}/${encodeURIComponent(channel.id)}">${titleOf(channel)}</a></p>`,
     )
-    const none = '<p>No Instagram or Facebook account with a working inbox. Connect one under Channels.</p>'
-    return `<article><h2>${escapeHtml(name)}</h2>${links.join('') || none}</article>`
+    const none = html`<p>No Instagram or Facebook account with a working inbox. Connect one under Channels.</p>`
+    return html`<article><h2>${name}</h2>${links.length > 0 ? links : none}</article>`
   })
-  return workspaces.length > 0 ? workspaces : ['<p>There is no workspace yet.</p>']
+  return workspaces.length > 0 ? workspaces : [html`<p>There is no workspace yet.</p>`]
 }
 
-const titleOf = ({ platform, name = '' }: Channel): string =>
-  `${escapeHtml(platformNameOf(platform))}: ${escapeHtml(name)}`
+const titleOf = ({ platform, name = '' }: Channel): string => `${platformNameOf(platform)}: ${name}`
 
 const SAMPLE_PEOPLE = 6
 
-function peopleSection(channel: Channel): string {
+function peopleSection(channel: Channel): Html {
   const people = Array.from({ length: SAMPLE_PEOPLE }, (_, number) => nameOf(number).join(' '))
-  const buttons = people.map(
-    (name) => `<button name="as" value="${escapeHtml(name)}">${escapeHtml(name)}</button>`,
-  )
-  return `<article><p>You write to ${titleOf(channel)}.</p><form class="row">${buttons.join('')}</form>
+  const buttons = people.map((name) => html`<button name="as" value="${name}">${name}</button>`)
+  return html`<article><p>You write to ${titleOf(channel)}.</p><form class="row">${buttons}</form>
     <form><label>Somebody else, by name<input name="as" required maxlength="60"></label><button>Be this person</button></form>
     </article>`
 }

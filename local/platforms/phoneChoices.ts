@@ -1,4 +1,5 @@
-import { escapeHtml, webAddressOf } from '../http.ts'
+import { type Html, html } from '../../shared/html.ts'
+import { webAddressOf } from '../http.ts'
 import { accountRecord } from './accountRecord.ts'
 import type { Phone } from './phone.ts'
 
@@ -16,14 +17,14 @@ export function choicesOf({ services, channel, conversationPath }: Phone): Choic
   return hasWritten ? menu : [...starters, ...menu]
 }
 
-export function choicesHtml(phone: Phone): string {
+export function choicesHtml(phone: Phone): Html {
   const choices = choicesOf(phone).map(({ title, url = '', payload }) => {
-    if (payload) return `<button name="choose" value="${escapeHtml(title)}">${escapeHtml(title)}</button>`
+    if (payload) return html`<button name="choose" value="${title}">${title}</button>`
     const address = webAddressOf(url)
-    return address ? linkHtml(address, title) : ''
+    return address && linkHtml(address, title)
   })
-  return `<form method="post" class="row" id="choices" data-live>${choices.join('')}</form>`
+  return html`<form method="post" class="row" id="choices" data-live>${choices}</form>`
 }
 
-export const linkHtml = (address: string, title: string): string =>
-  `<a href="${escapeHtml(address)}" target="_blank" rel="noreferrer">${escapeHtml(title)}</a>`
+export const linkHtml = (address: string, title: string): Html =>
+  html`<a href="${address}" target="_blank" rel="noreferrer">${title}</a>`

@@ -1,4 +1,5 @@
-export const PHONE_STYLE = `
+import { html } from '../../shared/html.ts'
+export const PHONE_STYLE = html`<style>
 main{max-width:64rem}h1{margin-bottom:0}header{display:flex;align-items:center;gap:.75rem;margin:1rem 0}
 header p{flex:1;margin:0;line-height:1.3}header span{display:grid;place-items:center;width:48px;height:48px;flex:none;
 border-radius:50%;background:var(--accent);color:light-dark(#fff,#0a1c28);font-size:1.25rem;font-weight:700}
@@ -24,13 +25,13 @@ border:1px solid var(--line);border-radius:12px;font-weight:600;text-decoration:
 width:calc(100% - 2rem);max-width:24rem;padding:.875rem 1.25rem;border-radius:20px;background:light-dark(#0f2a3a,#eef2f1);
 color:light-dark(#fff,#0a1c28);text-decoration:none;text-overflow:ellipsis;white-space:nowrap;box-shadow:0 4px 20px #0006}
 #thread img{width:10rem}#choices:not(:empty){margin-bottom:.75rem}
-@media(prefers-reduced-motion:no-preference){[data-live]>li{animation:comes .3s}@keyframes comes{from{opacity:0}}}`
+@media(prefers-reduced-motion:no-preference){[data-live]>li{animation:comes .3s}@keyframes comes{from{opacity:0}}}</style>`
 
 /**
  * Brings what is new every second, and sends without leaving the page. Only the parts that have changed are
  * replaced, so that what is being typed stays.
  */
-export const PHONE_SCRIPT = `
+export const PHONE_SCRIPT = html`<script>
 const thread = document.getElementById('thread')
 const notice = document.getElementById('notice')
 const toEnd = (list) => { list.scrollTop = list.scrollHeight }
@@ -74,4 +75,4 @@ addEventListener('submit', async (event) => {
   })
 })
 setInterval(load, 1000)
-document.querySelectorAll('ol').forEach(toEnd)`
+document.querySelectorAll('ol').forEach(toEnd)</script>`

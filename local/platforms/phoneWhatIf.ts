@@ -1,8 +1,8 @@
 import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
 import type { PurchaseEvent } from '../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../shared/flows/flowsOnChannel.ts'
+import { type Html, html } from '../../shared/html.ts'
 import { flowsOf } from '../backend/flows/flowRecords.ts'
-import { escapeHtml } from '../http.ts'
 import { commentTroubleOf } from './commentTroubles.ts'
 import { DELIVERIES, deliveryOf } from './deliveries.ts'
 import type { Phone } from './phone.ts'
@@ -12,37 +12,38 @@ import { TIMES } from './timePasses.ts'
 const PURCHASES: Record<PurchaseEvent, string> = { booking: 'Book a time', sale: 'Buy something' }
 
 /** What happens to the person, and to the answers that they get. */
-export function whatIfHtml(phone: Phone): string {
+export function whatIfHtml(phone: Phone): Html {
   const { services, conversationPath } = phone
   const troubles = FAILURE_REASONS.map((reason) => [reason, `fail: ${reason.replaceAll('_', ' ')}`])
   const isKnown = services.records.get(conversationPath) !== undefined
-  return `${row('Time passes', 'passes', TIMES)}
+  return html`${row('Time passes', 'passes', TIMES)}
     ${row('They', 'does', { ...(isKnown && PURCHASES), stop: 'Write STOP' })}
     ${growthLinksHtml(phone)}
     ${select('delivery', 'Messages to them', Object.entries(DELIVERIES), deliveryOf(services, conversationPath))}
     ${select('commentTrouble', 'Private answers to their comments', [['', 'arrive'], ...troubles], commentTroubleOf(services, conversationPath))}`
 }
 
-function growthLinksHtml({ services, workspace, channel }: Phone): string {
+function growthLinksHtml({ services, workspace, channel }: Phone): Html {
   const flows = flowsOnChannel(flowsOf(services, workspace), 'ref_link', channel.id)
   const codes = flows.flatMap(({ trigger }) => trigger.refCode ?? [])
-  const options = codes.map((code) => `<option value="${escapeHtml(code)}">`)
-  return `<form method="post"><label for="ref">They open a growth link with the code</label><div class="write">
-    <input id="ref" name="ref" list="codes" required maxlength="40" autocomplete="off" value="${escapeHtml(codes[0] ?? '')}">
-    <button>Open</button></div><datalist id="codes">${options.join('')}</datalist></form>`
+  const options = codes.map((code) => html`<option value="${code}">`)
+  return html`<form method="post"><label for="ref">They open a growth link with the code</label><div class="write">
+    <input id="ref" name="ref" list="codes" required maxlength="40" autocomplete="off" value="${codes[0]}">
+    <button>Open</button></div><datalist id="codes">${options}</datalist></form>`
 }
 
-function row(title: string, name: string, choices: Record<string, string>): string {
+function row(title: string, name: string, choices: Record<string, string>): Html {
   const buttons = Object.entries(choices).map(
-    ([value, label]) => `<button name="${name}" value="${value}">${label}</button>`,
+    ([value, label]) => html`<button name="${name}" value="${value}">${label}</button>`,
   )
-  return `<form method="post"><p>${title}</p><div class="row" id="${name}" data-live>${buttons.join('')}</div></form>`
+  return html`<form method="post"><p>${title}</p><div class="row" id="${name}" data-live>${buttons}</div></form>`
 }
 
-function select(name: string, label: string, options: string[][], current = ''): string {
+function select(name: string, label: string, options: string[][], current = ''): Html {
   const choices = options.map(
-    ([key = '', text = '']) => `<option value="${key}"${key === current ? ' selected' : ''}>${text}</option>`,
+    ([key = '', text = '']) =>
+      html`<option value="${key}"${key === current && html` selected`}>${text}</option>`,
   )
-  return `<form method="post"><label>${label}
-    <select name="${name}" onchange="this.form.requestSubmit()">${choices.join('')}</select></label></form>`
+  return html`<form method="post"><label>${label}
+    <select name="${name}" onchange="this.form.requestSubmit()">${choices}</select></label></form>`
 }

@@ -1,4 +1,6 @@
-import { escapeHtml, type Handler } from '../http.ts'
+import { type Html, html } from '../../shared/html.ts'
+import { isWebLink } from '../../shared/links.ts'
+import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
 import { StatusError } from '../status.ts'
@@ -11,7 +13,7 @@ export function publishedHandler({ records }: RecordServices): Handler {
     const [, wsId, itemId] = PUBLISHED_PATH.exec(url.pathname) ?? []
     const item = records.get<PublishedItem>(`workspaces/${wsId}/localPublished/${itemId}`)
     if (!item) throw new StatusError('NOT_FOUND', 'There is no such post.')
-    sendPage(response, escapeHtml(item.account), [`<article>${itemHtml(item)}</article>`])
+    sendPage(response, item.account, html`<article>${itemHtml(item)}</article>`)
   }
 }
 
@@ -23,14 +25,13 @@ export function itemHtml({
   text,
   link,
   media,
-}: Omit<PublishedItem, 'publishedAt'>) {
+}: Omit<PublishedItem, 'publishedAt'>): Html {
   const files = media.map(({ kind, url, altText }) =>
     kind === 'video'
-      ? `<video src="${escapeHtml(url)}" controls playsinline preload="metadata"></video>`
-      : `<img src="${escapeHtml(url)}" alt="${escapeHtml(altText)}">`,
+      ? html`<video src="${url}" controls playsinline preload="metadata"></video>`
+      : html`<img src="${url}" alt="${altText}">`,
   )
-  const isWebLink = /^https?:\/\//i.test(link)
-  return `<p><strong>${escapeHtml(account)}</strong> <small>${escapeHtml(platform)}</small></p>${files.join('')}
-    ${title && `<h2>${escapeHtml(title)}</h2>`}<p style="white-space:pre-line">${escapeHtml(text)}</p>
-    ${isWebLink && !text.includes(link) ? `<p><a href="${escapeHtml(link)}" rel="noreferrer">${escapeHtml(link)}</a></p>` : ''}`
+  return html`<p><strong>${account}</strong> <small>${platform}</small></p>${files}
+    ${title && html`<h2>${title}</h2>`}<p style="white-space:pre-line">${text}</p>
+    ${isWebLink(link) && !text.includes(link) && html`<p><a href="${link}" rel="noreferrer">${link}</a></p>`}`
 }

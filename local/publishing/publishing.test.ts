@@ -293,7 +293,7 @@ test('a picture made here arrives as it was drawn, and is cut only where its pla
     await call('publishNow')
     const pages = Object.values(stored().targets ?? {}).map(async ({ permalink }) => {
       const page = await (await fetch(server.origin + permalink)).text()
-      const address = /<img src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&#38;', '&')
+      const address = /<img src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&')
       const { width, height } = await sharp(
         await (await fetch(server.origin + address)).arrayBuffer(),
       ).metadata()

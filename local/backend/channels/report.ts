@@ -1,4 +1,5 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
+import { html } from '../../../shared/html.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -68,7 +69,7 @@ export function reportHandler({ files, records }: Services): Handler {
     const path = `${folderOf(wsId, month, lang)}${secret}`
     if (!files.get(path)) {
       const texts = REPORT_TEXTS[lang as Language]
-      sendPage(response, texts.title, [`<p>${texts.gone}</p>`], lang)
+      sendPage(response, texts.title, html`<p>${texts.gone}</p>`, lang)
       return
     }
     const { name = '' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)

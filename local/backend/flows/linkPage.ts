@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
+import { html } from '../../../shared/html.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
 import { patchRecord } from '../../documents/records.ts'
@@ -12,10 +13,8 @@ import { findLink, type ShortLink } from './links.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
-const GONE = [
-  '<p>This link no longer works. Ask whoever sent it to you for a new one.</p>',
-  '<p lang="sv">Länken fungerar inte längre. Be den som skickade den om en ny.</p>',
-]
+const GONE = html`<p>This link no longer works. Ask whoever sent it to you for a new one.</p>
+  <p lang="sv">Länken fungerar inte längre. Be den som skickade den om en ny.</p>`
 
 /** Notes that a person has opened an automation's link, and leads on to where they want to go. */
 export function linkHandler(services: RecordServices): Handler {

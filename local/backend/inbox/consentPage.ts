@@ -1,7 +1,8 @@
+import { html } from '../../../shared/html.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { workspaceOf } from '../../documents/records.ts'
-import { escapeHtml, type Handler, readForm } from '../../http.ts'
+import { type Handler, readForm } from '../../http.ts'
 import { postLanguageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
@@ -21,7 +22,7 @@ export function emailConsentHandler(services: Services): Handler {
     const answer = request.method === 'POST' && (await readForm(request)).get('answer')
     const token = findToken(services, 'emailConsent', EMAIL_CONSENT_PATH.exec(url.pathname)?.[1] ?? '')
     if (!token || token.isExpired) {
-      const gone = Object.values(CONSENT_TEXTS).map((texts) => `<p>${texts.gone}</p>`)
+      const gone = Object.values(CONSENT_TEXTS).map((texts) => html`<p>${texts.gone}</p>`)
       sendPage(response, 'Brindlemark', gone)
       return
     }
@@ -39,12 +40,9 @@ export function emailConsentHandler(services: Services): Handler {
     const email = contactsOf(services, token.subject)[0]?.email ?? yourAddress
     const { status = 'pending' } = services.records.get<AddressNote>(token.subject) ?? {}
     const { standing, yes, no } = answers[status]
-    const buttons = [
-      yes && `<button class="main" name="answer" value="confirmed">${yes}</button>`,
-      no && `<button name="answer" value="unsubscribed">${no}</button>`,
-    ]
-    const section = `<article><p>${escapeHtml(standing(name, email))}</p>
-      <form method="post" class="row">${buttons.join('')}</form></article>`
-    sendPage(response, escapeHtml(title(name)), [section], lang)
+    const content = html`<article><p>${standing(name, email)}</p><form method="post" class="row">
+      ${yes && html`<button class="main" name="answer" value="confirmed">${yes}</button>`}
+      ${no && html`<button name="answer" value="unsubscribed">${no}</button>`}</form></article>`
+    sendPage(response, title(name), content, lang)
   }
 }

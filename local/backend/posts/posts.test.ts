@@ -58,7 +58,7 @@ test('a client answers by a link that lasts thirty days', async () => {
   expect([post('p1').review?.state, post('p2').review]).toEqual(['pending', undefined])
 
   const page = await (await fetch(result.url)).text()
-  expect(page).toContain('&#60;b&#62;Nya tider')
+  expect(page).toContain('&lt;b&gt;Nya tider')
   expect(page.match(/(?:Går ut|Planerat)[^<]*/g)).toEqual(['Går ut fredag 4 januari kl. 10:00'])
   const answer = (postId: string, data: Record<string, string>) =>
     fetch(result.url, { method: 'POST', body: new URLSearchParams({ postId, ...data }) })

@@ -1,4 +1,5 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
@@ -7,7 +8,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
-import { escapeHtml, type Handler, readForm } from '../../http.ts'
+import { type Handler, readForm } from '../../http.ts'
 import { languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import { sendPage } from '../../page.ts'
@@ -79,7 +80,7 @@ export function reviewHandler(services: Services): Handler {
     const token = findToken(services, 'review', REVIEW_PATH.exec(url.pathname)?.[1] ?? '')
     const review = token && !token.isExpired ? records.get<ReviewRequest>(token.subject) : undefined
     if (!token || !review) {
-      sendPage(response, TEXTS.en.title, [`<p>${TEXTS.en.gone}</p>`])
+      sendPage(response, TEXTS.en.title, html`<p>${TEXTS.en.gone}</p>`)
       return
     }
     const workspacePath = workspaceOf(token.subject)
@@ -96,8 +97,8 @@ export function reviewHandler(services: Services): Handler {
       const post = postAt(records, `${workspacePath}/posts/${id}`)
       return post ? postSection(services, workspacePath, post, texts) : []
     })
-    const intro = `<p><strong>${escapeHtml(name)}</strong></p><p>${escapeHtml(review.message)}</p>`
-    sendPage(response, texts.title, [intro, ...posts], lang)
+    const content = html`<p><strong>${name}</strong></p><p>${review.message}</p>${posts}`
+    sendPage(response, texts.title, content, lang)
   }
 }
 
@@ -132,23 +133,24 @@ ${texts.changedSince}`.trim()
   })
 }
 
-function postSection(services: Services, workspacePath: string, post: Post, texts: Texts): string {
+function postSection(services: Services, workspacePath: string, post: Post, texts: Texts): Html {
   const path = `${workspacePath}/posts/${post.id}`
   const targets = Object.entries(post.targets ?? {})
   const views = targets.map(([channelId, target]) => {
     const channel = services.records.get<Channel>(`${workspacePath}/channels/${channelId}`)
     return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
   })
-  const content = views.length > 0 ? views.join('<hr>') : `<p>${escapeHtml(post.baseText ?? '')}</p>`
-  if (!isOpen(post)) return `<article>${content}<p>${texts.sent}</p></article>`
+  const content = views.length > 0 ? joinHtml(views, html`<hr>`) : html`<p>${post.baseText}</p>`
+  if (!isOpen(post)) return html`<article>${content}<p>${texts.sent}</p></article>`
   const at = timestampMs(post.scheduledAt)
   const when = at > services.clock.now() ? whenIn(services, workspacePath, at) : ''
   const isMediaGone = mediaIdsOf(post).some((id) => !services.records.get(`${workspacePath}/media/${id}`))
   const time = post.status === 'scheduled' && !isMediaGone ? texts.goesOut(when) : texts.planned(when)
-  const asked = `<input type="hidden" name="postId" value="${escapeHtml(post.id)}">
+  const asked = html`<input type="hidden" name="postId" value="${post.id}">
     <input type="hidden" name="seen" value="${services.clock.now()}">`
-  return `<article>${when && `<h2>${time}</h2>`}${content}${isMediaGone ? `<p><strong>${texts.mediaGone}</strong></p>` : ''}
-    <p><strong>${standingOf(post, texts)}</strong> ${escapeHtml(post.review?.note ?? '')}</p>
+  return html`<article>${when && html`<h2>${time}</h2>`}${content}
+    ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}
+    <p><strong>${standingOf(post, texts)}</strong> ${post.review?.note}</p>
     <form method="post">${asked}<button class="main" name="answer" value="approved">${texts.approve}</button></form>
     <form method="post">${asked}
     <label>${texts.note}<textarea name="note" rows="3" maxlength="1000" required></textarea></label>

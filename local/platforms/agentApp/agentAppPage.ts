@@ -1,6 +1,7 @@
 import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
+import { type HtmlPart, html } from '../../../shared/html.ts'
 import { newSecret } from '../../accounts/tokens.ts'
-import { cookieOf, escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
+import { cookieOf, type Handler, isFromHere, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { AGENT_APP_PATH, AgentApp } from './agentApp.ts'
@@ -34,12 +35,17 @@ export function agentAppHandler({ origin }: Services): Handler {
       // The code stays in no address.
       response.writeHead(303, { Location: AGENT_APP_PATH }).end()
     } else {
-      const said = escapeHtml(visitor.said).replace(/https?:\S+/g, '<a href="$&">$&</a>')
-      const answer = said && `<article role="status"><pre>${said}</pre></article>`
-      sendPage(response, 'An agent app', [ABOUT, answer, visitor.app.isConnected ? WORK : CONNECT])
+      const { app, said } = visitor
+      const answer = said && html`<article role="status"><pre>${withLinks(said)}</pre></article>`
+      sendPage(response, 'An agent app', html`${ABOUT}${answer}${app.isConnected ? WORK : CONNECT}`)
     }
   }
 }
+
+const withLinks = (text: string): HtmlPart =>
+  text
+    .split(/(https?:\S+)/)
+    .map((part, index) => (index % 2 === 1 ? html`<a href="${part}">${part}</a>` : part))
 
 /** Does what the visitor has pressed. Gives where they go on. */
 async function act(visitor: Visitor, form: URLSearchParams): Promise<string> {
@@ -51,16 +57,16 @@ async function act(visitor: Visitor, form: URLSearchParams): Promise<string> {
   return AGENT_APP_PATH
 }
 
-const ABOUT = `<style>pre{margin:0;font:inherit;white-space:pre-wrap}</style>
+const ABOUT = html`<style>pre{margin:0;font:inherit;white-space:pre-wrap}</style>
   <p>This page stands in for an app whose agent works in Brindlemark. Nothing here leaves this machine.</p>`
 
-const CONNECT = `<article><form method="post"><label>What it asks to do
+const CONNECT = html`<article><form method="post"><label>What it asks to do
   <select name="scope">${API_SCOPES.map(
-    (scope) => `<option${scope === 'draft' ? ' selected' : ''}>${scope}</option>`,
-  ).join('')}</select></label>
+    (scope) => html`<option${scope === 'draft' && html` selected`}>${scope}</option>`,
+  )}</select></label>
   <p class="row"><button class="main" name="action" value="known">Connect to Brindlemark</button>
   <button name="action" value="unknown">Connect as an app that Brindlemark does not know</button></p></form></article>`
 
-const WORK = `<article><form method="post"><button class="main" name="action" value="calendar">What is in my calendar?</button></form>
+const WORK = html`<article><form method="post"><button class="main" name="action" value="calendar">What is in my calendar?</button></form>
   <form method="post"><label>A draft<textarea name="text" rows="4" required>New autumn colours are here. Book your time this week.</textarea></label>
   <button name="action" value="draft">Write this draft</button></form></article>`

@@ -1,7 +1,8 @@
+import { type Html, html } from '../../../shared/html.ts'
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
+import { type Handler, isFromHere, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { personCalled } from '../person.ts'
@@ -18,7 +19,7 @@ export function bookingsHandler(services: Services): Handler {
     const stored = services.records.get(workspace)
     if (!stored) return sendPage(response, 'Book and buy', workspaceSections(services))
 
-    const title = escapeHtml(normalizeWorkspace(stored, '').name ?? '')
+    const { name: title = '' } = normalizeWorkspace(stored, '')
     const customer = customerIn(url.searchParams)
     if (!customer) return sendPage(response, title, peopleSections(services, workspace))
 
@@ -34,12 +35,12 @@ export function bookingsHandler(services: Services): Handler {
   }
 }
 
-function workspaceSections({ records }: Services): string[] {
+function workspaceSections({ records }: Services): Html {
   const workspaces = records.list('workspaces').map((stored) => {
     const { id, name = '' } = normalizeWorkspace(stored, stored.id)
-    return `<p><a href="/local/bookings/${encodeURIComponent(id)}">${escapeHtml(name)}</a></p>`
+    return html`<p><a href="/local/bookings/${encodeURIComponent(id)}">${name}</a></p>`
   })
-  return [`<article>${workspaces.join('') || '<p>There is no workspace yet.</p>'}</article>`]
+  return html`<article>${workspaces.length > 0 ? workspaces : html`<p>There is no workspace yet.</p>`}</article>`
 }
 
 /** Whoever gives no address has the one that their name suggests. */
@@ -51,7 +52,7 @@ function customerIn(parameters: URLSearchParams): Customer | undefined {
 
 const SHOWN = 12
 
-function peopleSections({ records }: Services, workspace: string): string[] {
+function peopleSections({ records }: Services, workspace: string): Html {
   const people = records
     .list(`${workspace}/conversations`)
     .map((stored) => normalizeConversation(stored, stored.id))
@@ -60,11 +61,9 @@ function peopleSections({ records }: Services, workspace: string): string[] {
     .map((contact) => {
       const name = participantName(contact) || contact.email || ''
       const query = new URLSearchParams({ name, email: contact.email ?? '' })
-      return `<p><a href="?${escapeHtml(query.toString())}">${escapeHtml(name)}</a></p>`
+      return html`<p><a href="?${query.toString()}">${name}</a></p>`
     })
-  return [
-    ...(people.length > 0 ? [`<article><h2>Be one of their contacts</h2>${people.join('')}</article>`] : []),
-    `<article><h2>Be somebody new</h2><form><label>Name<input name="name" required maxlength="60"></label>
-      <label>Email address<input name="email"></label><button class="main">Go on</button></form></article>`,
-  ]
+  return html`${people.length > 0 && html`<article><h2>Be one of their contacts</h2>${people}</article>`}
+    <article><h2>Be somebody new</h2><form><label>Name<input name="name" required maxlength="60"></label>
+      <label>Email address<input name="email"></label><button class="main">Go on</button></form></article>`
 }

@@ -1,12 +1,12 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import type { BookingProvider } from '../../../shared/apps/bookings.ts'
+import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
 import { formatMoney } from '../../../shared/money.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { flowOf } from '../../backend/flows/flowRecords.ts'
 import { linksIn } from '../../backend/flows/links.ts'
-import { escapeHtml } from '../../http.ts'
 import { WARES } from './offers.ts'
 import { type Customer, ordersOf, type Shop } from './shop.ts'
 
@@ -17,21 +17,20 @@ const SYSTEM_NAMES: Record<BookingProvider, string> = {
 }
 
 /** What a customer can do at a business, and what has been booked and bought there. */
-export function shopSections(shop: Shop, customer: Customer): string[] {
-  const who = `<p>You are ${escapeHtml(customer.name)}, ${escapeHtml(customer.email)}.
+export function shopSections(shop: Shop, customer: Customer): Html {
+  const who = html`<p>You are ${customer.name}, ${customer.email}.
     <a href="?">Be somebody else</a></p>`
-  const offers = [
-    ...shop.systems.map((system) => classesHtml(shop, system)),
-    shop.sells ? waresHtml(shop) : '',
-  ]
-  const form = offers.join('')
-    ? `<form method="post">${cameThroughHtml(shop, customer)}${offers.join('')}</form>`
-    : '<p>Nothing to book or buy yet. Connect a booking system or Stripe under Settings, Apps.</p>'
-  return [who, `<article>${form}</article>`, ordersHtml(shop)]
+  const offers = shop.systems.map((system) => classesHtml(shop, system))
+  if (shop.sells) offers.push(waresHtml(shop))
+  const form =
+    offers.length > 0
+      ? html`<form method="post">${cameThroughHtml(shop, customer)}${offers}</form>`
+      : html`<p>Nothing to book or buy yet. Connect a booking system or Stripe under Settings, Apps.</p>`
+  return html`${who}<article>${form}</article>${ordersHtml(shop)}`
 }
 
 /** The links of automations that somebody has opened, the customer's own first. */
-function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): string {
+function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
     const stored = conversationId && services.records.get(`${workspace}/conversations/${conversationId}`)
     const contact = normalizeConversation(stored, conversationId)
@@ -44,42 +43,44 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): str
   const options = [...new Map(opened.map((link) => [link.label, link])).values()]
     .sort((a, b) => Number(b.by === name) - Number(a.by === name) || b.at - a.at)
     .map(({ id, by, label }, index) => {
-      const selected = by === name && index === 0 ? ' selected' : ''
-      return `<option value="${escapeHtml(id)}"${selected}>${escapeHtml(label)}</option>`
+      const selected = by === name && index === 0 && html` selected`
+      return html`<option value="${id}"${selected}>${label}</option>`
     })
-  return `<label>You have come through a link of<select name="link"><option value="">no auto-reply</option>${options.join('')}</select></label>
+  return html`<label>You have come through a link of<select name="link"><option value="">no auto-reply</option>${options}</select></label>
     <p><small>Calendly and Stripe tell the business of this link. Other systems tell only your email address.</small></p>`
 }
 
-const classesHtml = (shop: Shop, system: BookingProvider): string =>
+const classesHtml = (shop: Shop, system: BookingProvider): Html =>
   rowHtml(
     `Book with ${SYSTEM_NAMES[system]}`,
     system,
     shop.classes.map(({ title, startsAt }) => `${title}, ${timeIn(shop, startsAt)}`),
   )
 
-const waresHtml = ({ language }: Shop): string =>
+const waresHtml = ({ language }: Shop): Html =>
   rowHtml(
     'Buy through a Stripe payment link',
     'stripe',
     WARES[language].map(({ title, amount, currency }) => `${title}, ${formatMoney(amount, currency, 'en')}`),
   )
 
-function rowHtml(title: string, name: string, choices: string[]): string {
+function rowHtml(title: string, name: string, choices: string[]): Html {
   const buttons = choices.map(
-    (choice, index) => `<button name="${name}" value="${index}">${escapeHtml(choice)}</button>`,
+    (choice, index) => html`<button name="${name}" value="${index}">${choice}</button>`,
   )
-  return `<h2>${title}</h2><div class="row">${buttons.join('')}</div>`
+  return html`<h2>${title}</h2><div class="row">${buttons}</div>`
 }
 
-function ordersHtml(shop: Shop): string {
+function ordersHtml(shop: Shop): Html | false {
   const orders = ordersOf(shop).map(({ id, title, system, startsAt }) => {
     const what = startsAt ? `${title}, ${timeIn(shop, startsAt)}` : title
     const how = system ? `Booked with ${SYSTEM_NAMES[system]}` : 'Bought'
-    const button = system ? `<button name="cancel" value="${id}">Cancel</button>` : ''
-    return `<form method="post"><p>${escapeHtml(what)}<br><small>${how}</small></p>${button}</form>`
+    const button = system && html`<button name="cancel" value="${id}">Cancel</button>`
+    return html`<form method="post"><p>${what}<br><small>${how}</small></p>${button}</form>`
   })
-  return orders.length > 0 ? `<article><h2>Booked and bought</h2>${orders.join('<hr>')}</article>` : ''
+  return (
+    orders.length > 0 && html`<article><h2>Booked and bought</h2>${joinHtml(orders, html`<hr>`)}</article>`
+  )
 }
 
 const timeIn = ({ zone }: Shop, at: Date): string => format(new TZDate(at.getTime(), zone), 'EEE d MMM HH:mm')

@@ -1,6 +1,7 @@
 import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
+import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { idOf, oneOf } from '../../../shared/stored.ts'
-import { escapeHtml, type Handler, isFromHere, readForm } from '../../http.ts'
+import { type Handler, isFromHere, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { KEYS_PATH } from '../keysPage.ts'
@@ -24,32 +25,35 @@ export function mailchimpHandler(services: Services): Handler {
       response.writeHead(303, { Location: MAILCHIMP_PATH }).end()
       return
     }
-    const none = `<p>No account is connected yet. <a href="${KEYS_PATH}">Copy a key</a>, and paste it in Brindlemark.</p>`
+    const none = html`<p>No account is connected yet. <a href="${KEYS_PATH}">Copy a key</a>, and paste it in Brindlemark.</p>`
     const sections = Array.from(accounts, ([id, account]) => accountSection(id, account))
-    sendPage(response, 'Mailchimp', sections.length > 0 ? sections : [none])
+    sendPage(response, 'Mailchimp', sections.length > 0 ? sections : none)
   }
 }
 
-function accountSection(accountId: string, account: MailchimpAccount): string {
+function accountSection(accountId: string, account: MailchimpAccount): Html {
   const lists = account.lists().map((list, index) => {
     const people = account
       .membersOf(list.id)
       .sort((a, b) => (b.signedUpAt?.getTime() ?? 0) - (a.signedUpAt?.getTime() ?? 0))
       .map((member) => personForm(accountId, list, member))
-    return `<details${index === 0 ? ' open' : ''}><summary>${escapeHtml(list.name)}: ${people.length} people,
-      ${list.members ?? 0} subscribed</summary>${people.join('<hr>')}</details>`
+    return html`<details${index === 0 && html` open`}><summary>${list.name}: ${people.length} people,
+      ${list.members ?? 0} subscribed</summary>${joinHtml(people, html`<hr>`)}</details>`
   })
-  return `<article><h2>${escapeHtml(account.name)}</h2>${lists.join('')}</article>`
+  return html`<article><h2>${account.name}</h2>${lists}</article>`
 }
 
-function personForm(accountId: string, list: MailchimpAudience, member: MailchimpMember): string {
+function personForm(accountId: string, list: MailchimpAudience, member: MailchimpMember): Html {
   const { id, email, status, fields, tags } = member
   const known = Object.entries(fields).flatMap(([name, text]) => (text ? `${name}: ${text}` : []))
-  const options = MEMBER_STATUSES.map((one) => `<option${one === status ? ' selected' : ''}>${one}</option>`)
-  return `<form method="post"><input type="hidden" name="account" value="${escapeHtml(accountId)}">
-    <input type="hidden" name="list" value="${escapeHtml(list.id)}">
-    <input type="hidden" name="member" value="${escapeHtml(id)}">
-    <label><b>${escapeHtml(email)}</b>
-    <select name="status" onchange="this.form.submit()">${options.join('')}</select></label>
-    <small>${[...known, ...(tags.length > 0 ? [`Tags: ${tags.join(', ')}`] : [])].map(escapeHtml).join('<br>')}</small></form>`
+  if (tags.length > 0) known.push(`Tags: ${tags.join(', ')}`)
+  const options = MEMBER_STATUSES.map(
+    (one) => html`<option${one === status && html` selected`}>${one}</option>`,
+  )
+  return html`<form method="post"><input type="hidden" name="account" value="${accountId}">
+    <input type="hidden" name="list" value="${list.id}">
+    <input type="hidden" name="member" value="${id}">
+    <label><b>${email}</b>
+    <select name="status" onchange="this.form.submit()">${options}</select></label>
+    <small>${joinHtml(known, html`<br>`)}</small></form>`
 }

@@ -1,3 +1,4 @@
+import { html } from '../../../shared/html.ts'
 import type { Language } from '../../language.ts'
 import { updateLink, updates } from './newsPages.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendSitePage } from './sitePage.ts'
@@ -67,7 +68,7 @@ const textPage =
     sendSitePage(
       response,
       title,
-      [AS_IN_CLIENT, `<article><p>${paragraphs.join('</p><p>')}</p></article>`],
+      html`${AS_IN_CLIENT}<article>${paragraphs.map((text) => html`<p>${text}</p>`)}</article>`,
       lang,
     )
   }
@@ -77,14 +78,11 @@ export const aboutPages: Record<string, SitePages> = {
     const lang = languageAsked(request, url)
     const { title, about, open, academy, help, news } = TEXTS[lang]
     const [latest] = updates()
-    const sections = [
-      AS_IN_CLIENT,
-      `<p>${about}</p><p><a class="main" href="/">${open}</a></p>`,
-      `<article><h2><a href="${SITE}/academy">${academy[0]}</a></h2><p>${academy[1]}</p></article>`,
-      `<article><h2><a href="${SITE}/help">${help[0]}</a></h2><p>${help[1]}</p></article>`,
-      latest ? `<article><h2>${news}</h2><p lang="en">${updateLink(latest)}</p></article>` : '',
-    ]
-    sendSitePage(response, title, sections, lang)
+    const content = html`${AS_IN_CLIENT}<p>${about}</p><p><a class="main" href="/">${open}</a></p>
+      <article><h2><a href="${SITE}/academy">${academy[0]}</a></h2><p>${academy[1]}</p></article>
+      <article><h2><a href="${SITE}/help">${help[0]}</a></h2><p>${help[1]}</p></article>
+      ${latest && html`<article><h2>${news}</h2><p lang="en">${updateLink(latest)}</p></article>`}`
+    sendSitePage(response, title, content, lang)
   },
   privacy: textPage('privacy'),
   terms: textPage('terms'),

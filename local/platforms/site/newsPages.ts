@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { type Html, html } from '../../../shared/html.ts'
 import { normalizeUpdates, type UpdateEntry } from '../../../shared/updates.ts'
-import { escapeHtml, jsonOf } from '../../http.ts'
+import { jsonOf } from '../../http.ts'
 import { SITE, sendSitePage } from './sitePage.ts'
 import type { SitePages } from './visit.ts'
 
@@ -10,24 +11,24 @@ const FILE = join(import.meta.dirname, '../../../web/public/updates.json')
 /** The product's news, the latest first. */
 export const updates = (): UpdateEntry[] => normalizeUpdates(jsonOf(readFileSync(FILE, 'utf8')))
 
-export const updateLink = ({ slug, title }: UpdateEntry): string =>
-  `<a href="${SITE}/updates#${encodeURIComponent(slug)}">${escapeHtml(title)}</a>`
+export const updateLink = ({ slug, title }: UpdateEntry): Html =>
+  html`<a href="${SITE}/updates#${encodeURIComponent(slug)}">${title}</a>`
 
-const timeHtml = ({ date }: UpdateEntry) => `<small><time>${escapeHtml(date)}</time></small>`
+const timeHtml = ({ date }: UpdateEntry) => html`<small><time>${date}</time></small>`
 
-function updateHtml(update: UpdateEntry): string {
+function updateHtml(update: UpdateEntry): Html {
   const { slug, title, lines } = update
-  const points = lines.filter(({ bullet }) => bullet).map(({ text }) => `<li>${escapeHtml(text)}</li>`)
-  const texts = lines.filter(({ bullet }) => !bullet).map(({ text }) => `<p>${escapeHtml(text)}</p>`)
-  return `<article id="${escapeHtml(slug)}">${timeHtml(update)}<h2>${escapeHtml(title)}</h2>
-    ${texts.join('')}<ul>${points.join('')}</ul></article>`
+  const points = lines.filter(({ bullet }) => bullet).map(({ text }) => html`<li>${text}</li>`)
+  const texts = lines.filter(({ bullet }) => !bullet).map(({ text }) => html`<p>${text}</p>`)
+  return html`<article id="${slug}">${timeHtml(update)}<h2>${title}</h2>
+    ${texts}<ul>${points}</ul></article>`
 }
 
 export const newsPages: Record<string, SitePages> = {
   updates: ({ response }) => sendSitePage(response, "What's new", updates().map(updateHtml)),
 
   changelog: ({ response }) => {
-    const lines = updates().map((update) => `<p>${timeHtml(update)}<br>${updateLink(update)}</p>`)
-    sendSitePage(response, 'Changelog', [`<article>${lines.join('')}</article>`])
+    const lines = updates().map((update) => html`<p>${timeHtml(update)}<br>${updateLink(update)}</p>`)
+    sendSitePage(response, 'Changelog', html`<article>${lines}</article>`)
   },
 }

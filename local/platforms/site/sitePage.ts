@@ -1,11 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { type Html, html } from '../../../shared/html.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import type { Language } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 
 export const SITE = '/local/site'
 
-const STYLE = `<style>header{max-width:36rem;margin:0 auto 1.5rem}header,nav{display:flex;flex-wrap:wrap;align-items:center;
+const STYLE = html`<style>header{max-width:36rem;margin:0 auto 1.5rem}header,nav{display:flex;flex-wrap:wrap;align-items:center;
 column-gap:1.25rem}header a,footer a{display:inline-flex;align-items:center;min-height:44px;margin-right:.5rem}
 header a{margin:0;color:inherit;font-weight:600;text-decoration:none}header>a{margin-right:auto;gap:.6rem;
 font-size:1.1875rem}header img{width:32px}header a:hover,header [aria-current]{text-decoration:underline 3px var(--accent);
@@ -40,7 +41,7 @@ export function languageAsked({ headers }: IncomingMessage, { searchParams }: UR
 }
 
 /** For pages in both languages: they speak the one that somebody reads Brindlemark in. */
-export const AS_IN_CLIENT = `<script>{
+export const AS_IN_CLIENT = html`<script>{
   const url = new URL(location)
   const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'
   if (!url.searchParams.has('lang') && lang !== document.documentElement.lang) {
@@ -49,26 +50,28 @@ export const AS_IN_CLIENT = `<script>{
   }
 }</script>`
 
-/** A page of the site under its menu. The title and the sections are HTML. */
+/** A page of the site under its menu. */
 export function sendSitePage(
   response: ServerResponse,
   title: string,
-  sections: string[],
+  content: Html | Html[],
   lang: Language = 'en',
 ): void {
   const texts = TEXTS[lang]
   const here = response.req.url?.slice(SITE.length + 1).split(/[/?]/)[0]
   const link = (section: 'help' | 'academy' | 'updates' | 'privacy' | 'terms') =>
-    `<a href="${SITE}/${section}"${section === here ? ' aria-current="true"' : ''}>${texts[section]}</a>`
-  const menu = `${STYLE}<header><a href="${SITE}/"><img src="/logo.svg" alt="">Brindlemark</a>
+    html`<a href="${SITE}/${section}"${section === here && html` aria-current="true"`}>${texts[section]}</a>`
+  const menu = html`${STYLE}<header><a href="${SITE}/"><img src="/logo.svg" alt="">Brindlemark</a>
     <nav>${link('help')}${link('academy')}${link('updates')}</nav></header>`
-  const foot = `<footer><p><small>${texts.about}</small></p>${link('privacy')}${link('terms')}</footer>`
-  sendPage(response, title, [...sections, foot], lang, menu)
+  const foot = html`<footer><p><small>${texts.about}</small></p>${link('privacy')}${link('terms')}</footer>`
+  sendPage(response, title, html`${content}${foot}`, lang, menu)
 }
 
 export function sendNotFound(response: ServerResponse): void {
   response.statusCode = 404
-  sendSitePage(response, 'This page is not here', [
-    `<p>The address may be mistyped. <a href="${SITE}/help">Look in the help</a></p>`,
-  ])
+  sendSitePage(
+    response,
+    'This page is not here',
+    html`<p>The address may be mistyped. <a href="${SITE}/help">Look in the help</a></p>`,
+  )
 }

@@ -1,3 +1,4 @@
+import { html } from '../../../shared/html.ts'
 import type { Handler } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import { fetchWebFile, WEBSITES } from './websites.ts'
@@ -35,9 +36,9 @@ export function websitesHandler(): Handler {
   }
 }
 
-const INTRODUCTION = `<p>Brindlemark reads nothing from the internet here. These businesses live on this machine:
+const INTRODUCTION = html`<p>Brindlemark reads nothing from the internet here. These businesses live on this machine:
   type one of their addresses where Brindlemark asks for a web site.</p>`
 
-const websiteSection = ([host, about]: [string, string]) => `<article><h2>${about}</h2>
+const websiteSection = ([host, about]: [string, string]) => html`<article><h2>${about}</h2>
   <label>Its address <input readonly value="${host}" onfocus="this.select()"></label>
   <p><a href="/local/websites/${host}/">Look at the site</a></p></article>`

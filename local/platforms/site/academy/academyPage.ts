@@ -1,19 +1,19 @@
-import { escapeHtml } from '../../../http.ts'
+import { type Html, html } from '../../../../shared/html.ts'
 import type { Services } from '../../../services.ts'
 import type { Learner } from './learner.ts'
 
-/** A page of the academy. The sections are HTML. */
+/** A page of the academy. */
 export interface AcademyPage {
   title: string
-  sections(learner: Learner | undefined, parameters: URLSearchParams): string[]
+  content(learner: Learner | undefined, parameters: URLSearchParams): Html
   /** Takes what was answered on it. Gives where the learner goes on. */
   answer?(services: Services, learner: Learner, form: URLSearchParams): string
 }
 
-export const linkTo = ({ url, title }: { url: string; title: string }): string =>
-  `<a href="${url}">${escapeHtml(title)}</a>`
+export const linkTo = ({ url, title }: { url: string; title: string }): Html =>
+  html`<a href="${url}">${title}</a>`
 
-export const ACADEMY_STYLE = `<style>fieldset{margin:0 0 1.5rem;padding:0;border:0}legend{padding:0;font-weight:600}
+export const ACADEMY_STYLE = html`<style>fieldset{margin:0 0 1.5rem;padding:0;border:0}legend{padding:0;font-weight:600}
 fieldset label{display:flex;align-items:center;gap:.75rem;min-height:44px;margin:0;padding:.25rem 0;
 box-sizing:border-box;line-height:1.4}input[type=radio]{flex:none;width:1.25rem;height:1.25rem;accent-color:var(--accent)}
 summary{min-height:44px;cursor:pointer}progress{width:100%;max-width:200px;accent-color:var(--accent)}

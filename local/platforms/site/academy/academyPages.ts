@@ -1,5 +1,5 @@
 import { shortTextOf } from '../../../../shared/stored.ts'
-import { escapeHtml, isFromHere, readForm } from '../../../http.ts'
+import { isFromHere, readForm } from '../../../http.ts'
 import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
 import type { SitePages, Visit } from '../visit.ts'
 import { ACADEMY_STYLE, type AcademyPage } from './academyPage.ts'
@@ -24,11 +24,8 @@ export const academyPages: SitePages = async (visit) => {
     return
   }
   const learner = learnerOf(services, request)
-  sendSitePage(response, escapeHtml(page.title), [
-    ACADEMY_STYLE,
-    learnerHtml(services, learner),
-    ...page.sections(learner, url.searchParams),
-  ])
+  const content = page.content(learner, url.searchParams)
+  sendSitePage(response, page.title, [ACADEMY_STYLE, learnerHtml(services, learner), content])
 }
 
 function pageAt(place: string): AcademyPage | undefined {

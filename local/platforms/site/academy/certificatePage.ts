@@ -1,5 +1,6 @@
 import type { AcademyCourse } from '../../../../shared/account/academy/catalog.ts'
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
+import { type Html, html } from '../../../../shared/html.ts'
 import { type AcademyPage, linkTo } from './academyPage.ts'
 import { diplomaHtml } from './diploma.ts'
 import { CATALOG, type Learner } from './learner.ts'
@@ -12,18 +13,16 @@ const REQUIRED = CATALOG.courses.filter(({ slug }) => CERTIFICATE.requires.inclu
 
 export const certificatePage: AcademyPage = {
   title: CERTIFICATE.title,
-  sections(learner, parameters) {
+  content(learner, parameters) {
     const { questions, pass, examMinutes } = CERTIFICATE
     const held = (course: AcademyCourse) =>
-      learner && course.slug in learner.holder.diplomas ? '<span class="done">Diploma</span>' : ''
-    const courses = REQUIRED.map((course) => `<li>${linkTo(course)} ${held(course)}</li>`)
-    return [
-      `<p>It shows that you can find customers with your posts. You need the diplomas of these courses:</p>
-        <article><ul>${courses.join('')}</ul></article>`,
-      `<article id="exam"><h2>The final exam</h2>
-        <p>${questions} questions from these courses, about ${examMinutes} minutes. With ${pass} right you pass.</p>
-        ${learner ? examHtml(learner, parameters.getAll('again')) : ''}</article>`,
-    ]
+      learner && course.slug in learner.holder.diplomas && html`<span class="done">Diploma</span>`
+    const courses = REQUIRED.map((course) => html`<li>${linkTo(course)} ${held(course)}</li>`)
+    return html`<p>It shows that you can find customers with your posts. You need the diplomas of these courses:</p>
+      <article><ul>${courses}</ul></article>
+      <article id="exam"><h2>The final exam</h2>
+      <p>${questions} questions from these courses, about ${examMinutes} minutes. With ${pass} right you pass.</p>
+      ${learner && examHtml(learner, parameters.getAll('again'))}</article>`
   },
   answer(services, learner, form) {
     const attempts = attemptsOf(CERTIFICATE, learner)
@@ -37,24 +36,25 @@ export const certificatePage: AcademyPage = {
   },
 }
 
-function examHtml(learner: Learner, again: string[]): string {
+function examHtml(learner: Learner, again: string[]): Html {
   const exam = learner.holder.exams[CERTIFICATE.slug]
   if (exam?.passed) {
     const earned = diplomaHtml(learner, CERTIFICATE.slug)
-    return `<p class="done">Passed, with ${exam.right} right.</p>${earned}`
+    return html`<p class="done">Passed, with ${exam.right} right.</p>${earned}`
   }
-  if (!isExamOpen(CERTIFICATE, learner)) return '<p>You can take it when you have all these diplomas.</p>'
+  if (!isExamOpen(CERTIFICATE, learner)) return html`<p>You can take it when you have all these diplomas.</p>`
   const attempts = attemptsOf(CERTIFICATE, learner)
-  return `${exam ? `<p class="again">Last time ${exam.right} of ${CERTIFICATE.questions} were right. Here are other questions.</p>` : ''}
-    ${lessonsHtml(again)}<form method="post"><input type="hidden" name="attempt" value="${attempts}">
+  const { questions } = CERTIFICATE
+  const last = html`<p class="again">Last time ${exam?.right} of ${questions} were right. Here are other questions.</p>`
+  return html`${exam && last}${lessonsHtml(again)}<form method="post"><input type="hidden" name="attempt" value="${attempts}">
     ${questionsHtml(examOf(CERTIFICATE, attempts))}<button class="main">Hand in</button></form>`
 }
 
 /** The lessons that are worth another look. */
-function lessonsHtml(keys: string[]): string {
+function lessonsHtml(keys: string[]): Html | false {
   const lessons = REQUIRED.flatMap(({ slug, lessons }) =>
     lessons.filter((lesson) => keys.includes(lessonKey(slug, lesson.slug))),
   )
-  if (lessons.length === 0) return ''
-  return `<p>Worth another look first:</p><ul>${lessons.map((lesson) => `<li>${linkTo(lesson)}</li>`).join('')}</ul>`
+  const links = lessons.map((lesson) => html`<li>${linkTo(lesson)}</li>`)
+  return links.length > 0 && html`<p>Worth another look first:</p><ul>${links}</ul>`
 }

@@ -1,6 +1,6 @@
 import { normalizeAcademyHolder } from '../../../../shared/account/academy/progress.ts'
+import { type Html, html } from '../../../../shared/html.ts'
 import { plainTextOf, recordOf } from '../../../../shared/stored.ts'
-import { escapeHtml } from '../../../http.ts'
 import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
 import type { SitePages } from '../visit.ts'
 import { CATALOG, type Learner } from './learner.ts'
@@ -14,21 +14,21 @@ const dayOf = (issuedOn: string): string =>
 export const NAME_LENGTH = 80
 
 /** The diploma that somebody holds, or the form that issues it once they have earned it. */
-export function diplomaHtml(learner: Learner, slug: string): string {
+export function diplomaHtml(learner: Learner, slug: string): Html | undefined {
   const kind = slug === CATALOG.certificate.slug ? 'certificate' : 'diploma'
   const held = learner.holder.diplomas[slug]
   if (held) {
-    return `<p class="done">Your ${kind}, ${dayOf(held.issuedOn)}</p>
+    return html`<p class="done">Your ${kind}, ${dayOf(held.issuedOn)}</p>
       <p><a href="${SITE}/academy/diploma?id=${encodeURIComponent(held.id)}">View ${kind}</a></p>`
   }
-  if (!earnedTitle(learner, slug)) return ''
-  return `<form method="post"><p class="done">Your ${kind} is ready.</p>
+  if (!earnedTitle(learner, slug)) return undefined
+  return html`<form method="post"><p class="done">Your ${kind} is ready.</p>
     <label>Your name, as it should stand there
-    <input name="name" value="${escapeHtml(learner.account.displayName)}" required maxlength="${NAME_LENGTH}" autocomplete="name"></label>
+    <input name="name" value="${learner.account.displayName}" required maxlength="${NAME_LENGTH}" autocomplete="name"></label>
     <input type="hidden" name="slug" value="${slug}"><button class="main">Get my ${kind}</button></form>`
 }
 
-const STYLE = `<style>article{padding:.75rem;background:light-dark(#fff,#10293a);text-align:center}
+const STYLE = html`<style>article{padding:.75rem;background:light-dark(#fff,#10293a);text-align:center}
 article>div{padding:2rem 1rem;border:3px double var(--accent);border-radius:10px}article img{width:4rem;margin:0 auto}
 article strong{display:block;margin:1.25rem 0;font:italic 600 2.25rem/1.2 Georgia,serif}
 article h2{margin:.25rem 0 1.5rem;font:600 1.5rem/1.3 Georgia,serif}article p{margin:.5rem 0}
@@ -50,12 +50,10 @@ export const sendDiploma: SitePages = ({ response, url, services }) => {
   const done = isCertificate
     ? 'has finished the courses, passed the final exam and is'
     : 'has finished every lesson of the course'
-  sendSitePage(response, isCertificate ? 'Certificate' : 'Diploma', [
-    STYLE,
-    `<article><div><img src="/logo.svg" alt=""><p>Brindlemark Academy</p>
-      <strong>${escapeHtml(plainTextOf(recordOf(diploma).name))}</strong><p>${done}</p>
-      <h2>${escapeHtml(diploma.courseTitle)}</h2><p>${dayOf(diploma.issuedOn)}</p>
-      <small>No. ${escapeHtml(diploma.id)}</small></div></article>`,
-    '<button onclick="print()">Print it, or save it as a PDF</button>',
-  ])
+  const content = html`${STYLE}<article><div><img src="/logo.svg" alt=""><p>Brindlemark Academy</p>
+      <strong>${plainTextOf(recordOf(diploma).name)}</strong><p>${done}</p>
+      <h2>${diploma.courseTitle}</h2><p>${dayOf(diploma.issuedOn)}</p>
+      <small>No. ${diploma.id}</small></div></article>
+    <button onclick="print()">Print it, or save it as a PDF</button>`
+  sendSitePage(response, isCertificate ? 'Certificate' : 'Diploma', content)
 }

@@ -6,8 +6,9 @@ import {
   normalizeAcademyHolder,
   normalizeAcademyProgress,
 } from '../../../../shared/account/academy/progress.ts'
+import { type Html, html } from '../../../../shared/html.ts'
 import type { Account } from '../../../accounts/accounts.ts'
-import { cookieOf, escapeHtml } from '../../../http.ts'
+import { cookieOf } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { SITE } from '../sitePage.ts'
 
@@ -45,24 +46,23 @@ export function chooseLearner({ accounts }: Services, response: ServerResponse, 
   }
 }
 
-const nameOf = ({ displayName, email }: Account) =>
-  escapeHtml(displayName ? `${displayName}, ${email}` : email)
+const nameOf = ({ displayName, email }: Account) => (displayName ? `${displayName}, ${email}` : email)
 
 /** Says who is learning, or asks. */
-export function learnerHtml({ accounts }: Services, learner: Learner | undefined): string {
+export function learnerHtml({ accounts }: Services, learner: Learner | undefined): Html {
   const all = accounts.list()
   if (all.length === 0) {
-    return '<article><p>To learn here you need an account. <a href="/signup">Create one</a>, then come back.</p></article>'
+    return html`<article><p>To learn here you need an account. <a href="/signup">Create one</a>, then come back.</p></article>`
   }
   const options = all.map(
     (account) =>
-      `<option value="${account.uid}"${account.uid === learner?.account.uid ? ' selected' : ''}>${nameOf(account)}</option>`,
+      html`<option value="${account.uid}"${account.uid === learner?.account.uid && html` selected`}>${nameOf(account)}</option>`,
   )
-  const form = `<form method="post"><label>Who is learning? <select name="learner">${options.join('')}</select></label>
+  const form = html`<form method="post"><label>Who is learning? <select name="learner">${options}</select></label>
     <button>That is me</button></form>`
-  if (!learner) return `<article>${form}</article>`
-  const who = `Learning here: <strong>${nameOf(learner.account)}</strong>`
+  if (!learner) return html`<article>${form}</article>`
+  const who = html`Learning here: <strong>${nameOf(learner.account)}</strong>`
   return all.length === 1
-    ? `<p>${who}</p>`
-    : `<details><summary>${who}. Is that not you?</summary>${form}</details>`
+    ? html`<p>${who}</p>`
+    : html`<details><summary>${who}. Is that not you?</summary>${form}</details>`
 }

@@ -1,7 +1,7 @@
 import type { AcademyCourse, AcademyLesson } from '../../../../shared/account/academy/catalog.ts'
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
 import { quizRight } from '../../../../shared/account/academy/standing.ts'
-import { escapeHtml } from '../../../http.ts'
+import { type Html, type HtmlPart, html } from '../../../../shared/html.ts'
 import { type AcademyPage, linkTo } from './academyPage.ts'
 import { diplomaHtml } from './diploma.ts'
 import { finishLesson } from './learning.ts'
@@ -11,10 +11,10 @@ import { answersIn, questionsHtml } from './quizHtml.ts'
 /** In this copy a lesson is its quiz. */
 export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): AcademyPage => ({
   title: lesson.title,
-  sections(learner) {
+  content(learner) {
     const number = course.lessons.indexOf(lesson) + 1
-    const place = `<p>${linkTo(course)}, lesson ${number} of ${course.lessons.length}</p>`
-    if (!learner) return [place]
+    const place = html`<p>${linkTo(course)}, lesson ${number} of ${course.lessons.length}</p>`
+    if (!learner) return place
 
     const key = lessonKey(course.slug, lesson.slug)
     const given = learner.progress.quiz[key]
@@ -22,15 +22,14 @@ export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): Academ
     const isFinished = key in learner.progress.done && quizRight(lesson, given)
     const following = course.lessons[number]
     const next = following
-      ? `<p><a class="${isFinished ? 'main' : ''}" href="${following.url}">Next: ${escapeHtml(following.title)}</a></p>`
-      : `<p>Back to ${linkTo(course)}</p>`
-    return [
-      place,
-      given ? `<p id="result">${resultOf(questions, given)}</p>` : '<p>Three questions to think about.</p>',
-      `<article>${isFinished ? answersHtml(questions) : quizForm(questions, given)}</article>`,
-      given ? next : '',
-      isFinished ? diplomaHtml(learner, course.slug) : '',
-    ]
+      ? html`<p><a class="${isFinished ? 'main' : ''}" href="${following.url}">Next: ${following.title}</a></p>`
+      : html`<p>Back to ${linkTo(course)}</p>`
+    const result = given
+      ? html`<p id="result">${resultOf(questions, given)}</p>`
+      : html`<p>Three questions to think about.</p>`
+    return html`${place}${result}
+      <article>${isFinished ? answersHtml(questions) : quizForm(questions, given)}</article>
+      ${given && next}${isFinished && diplomaHtml(learner, course.slug)}`
   },
   answer(services, learner, form) {
     const answers = answersIn(form, quizOf(course.slug, lesson))
@@ -39,21 +38,16 @@ export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): Academ
   },
 })
 
-function resultOf(questions: QuizQuestion[], given: number[]): string {
+function resultOf(questions: QuizQuestion[], given: number[]): HtmlPart {
   const right = questions.filter((question, number) => question.right === given[number]).length
   return right === questions.length
-    ? '<span class="done">All right. Well done!</span>'
+    ? html`<span class="done">All right. Well done!</span>`
     : `${right} of ${questions.length} right. The lesson is done. For the diploma, try the others again.`
 }
 
-const quizForm = (questions: QuizQuestion[], given: number[] | undefined): string =>
-  `<form method="post">${questionsHtml(questions, given)}
+const quizForm = (questions: QuizQuestion[], given: number[] | undefined): Html =>
+  html`<form method="post">${questionsHtml(questions, given)}
   <button class="main">${given ? 'Check again' : 'Finish this lesson'}</button></form>`
 
-const answersHtml = (questions: QuizQuestion[]): string =>
-  questions
-    .map(
-      ({ text, options, right }) =>
-        `<p><strong>${escapeHtml(text)}</strong><br>${escapeHtml(options[right] ?? '')}</p>`,
-    )
-    .join('')
+const answersHtml = (questions: QuizQuestion[]): Html[] =>
+  questions.map(({ text, options, right }) => html`<p><strong>${text}</strong><br>${options[right]}</p>`)

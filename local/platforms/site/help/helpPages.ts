@@ -1,4 +1,4 @@
-import { escapeHtml } from '../../../http.ts'
+import { type Html, type HtmlPart, html, joinHtml } from '../../../../shared/html.ts'
 import type { Language } from '../../../language.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
 import type { SitePages } from '../visit.ts'
@@ -11,7 +11,7 @@ const TEXTS = {
   sv: { title: 'Vad vill du göra?', all: 'All hjälp', open: 'Öppna', other: 'In English' },
 } satisfies Record<Language, object>
 
-const STYLE = `<style>summary,main .row a,li a{display:flex;align-items:center;min-height:44px}
+const STYLE = html`<style>summary,main .row a,li a{display:flex;align-items:center;min-height:44px}
 li a{padding:.4rem 0;box-sizing:border-box}details{border-bottom:1px solid #8884}summary{gap:.75rem;font-weight:600;font-size:1.125rem;cursor:pointer}
 summary::before{content:"+";width:1ch;color:var(--accent)}[open]>summary::before{content:"–"}
 ul{margin:0 0 1rem;padding:0 0 0 1.75rem;list-style:none}article>:last-child{margin-bottom:0}</style>`
@@ -22,7 +22,7 @@ const OTHER: Record<Language, Language> = { en: 'sv', sv: 'en' }
 export const helpPages: SitePages = ({ request, response, url, place }) => {
   const lang = languageAsked(request, url)
   const texts = TEXTS[lang]
-  const inOther = `<a href="?lang=${OTHER[lang]}" lang="${OTHER[lang]}">${texts.other}</a>`
+  const inOther = html`<a href="?lang=${OTHER[lang]}" lang="${OTHER[lang]}">${texts.other}</a>`
   const pathTo = (topic: string) =>
     `${SITE}/help${topic && `/${topic}`}${url.searchParams.has('lang') ? `?lang=${lang}` : ''}`
 
@@ -31,35 +31,38 @@ export const helpPages: SitePages = ({ request, response, url, place }) => {
     return sendSitePage(
       response,
       texts.title,
-      [AS_IN_CLIENT, STYLE, `<p class="row">${inOther}</p>`, ...topics],
+      [AS_IN_CLIENT, STYLE, html`<p class="row">${inOther}</p>`, ...topics],
       lang,
     )
   }
   const topic = Object.hasOwn(HELP_TOPICS, place) && HELP_TOPICS[place]
   if (!topic) return sendNotFound(response)
-  const ways = `${AS_IN_CLIENT}${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
+  const ways = html`${AS_IN_CLIENT}${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
   const sections = topic.sections.map((section) => sectionShown(section, lang))
   sendSitePage(response, topic.title[lang], [ways, ...sections], lang)
 }
 
-function topicListed({ title, sections }: HelpTopic, path: string, lang: Language): string {
+function topicListed({ title, sections }: HelpTopic, path: string, lang: Language): Html {
   const questions = sections.map(
-    (section) => `<li><a href="${path}#${section.id}">${escapeHtml(section[lang].question)}</a></li>`,
+    (section) => html`<li><a href="${path}#${section.id}">${section[lang].question}</a></li>`,
   )
-  return `<details><summary>${title[lang]}</summary><ul>${questions.join('')}</ul></details>`
+  return html`<details><summary>${title[lang]}</summary><ul>${questions}</ul></details>`
 }
 
-function sectionShown(section: HelpSection, lang: Language): string {
+function sectionShown(section: HelpSection, lang: Language): Html {
   const { question, answer } = section[lang]
   const links = (section.leadsTo ?? []).flatMap((screen) => {
     const { go, [lang]: name } = SCREENS[screen]
-    return go ? `<a href="/go/${go}">${TEXTS[lang].open} ${name}</a>` : []
+    return go ? html`<a href="/go/${go}">${TEXTS[lang].open} ${name}</a>` : []
   })
-  return `<article id="${section.id}"><h2>${escapeHtml(question)}</h2><p>${marked(answer)}</p>
-    ${links.length > 0 ? `<p class="row">${links.join(' ')}</p>` : ''}</article>`
+  return html`<article id="${section.id}"><h2>${question}</h2><p>${marked(answer)}</p>
+    ${links.length > 0 && html`<p class="row">${joinHtml(links, html` `)}</p>`}</article>`
 }
 
-const marked = (text: string): string =>
-  escapeHtml(text)
-    .replace(/\*(.+?)\*/g, '<strong>$1</strong>')
-    .replace(/`(.+?)`/g, '<code>$1</code>')
+/** Between stars it is strong, and between backticks it is code. */
+const marked = (text: string): HtmlPart =>
+  text.split(/(\*.+?\*|`.+?`)/).map((part, index) => {
+    if (index % 2 === 0) return part
+    const inside = part.slice(1, -1)
+    return part.startsWith('*') ? html`<strong>${inside}</strong>` : html`<code>${inside}</code>`
+  })
