@@ -4,13 +4,17 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { issueToken } from '../local/backend/account/oneTimeTokens.ts'
+import { consentOf, notePathOf } from '../local/backend/inbox/addressConsent.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { encodeFields } from '../local/documents/values.ts'
+import { addConversations } from '../local/testConversations.ts'
 import { startServices } from '../local/testServer.ts'
 
 const WRITES = 1000
 const DOCUMENTS = 5000
 const LISTS = 50
+const CONTACTS = 10_000
 const DOCUMENT = '"documentChange"'
 const DATABASE = 'projects/bench/databases/(default)'
 
@@ -27,6 +31,15 @@ server.records.commit(
     setRecord(`workspaces/w2/posts/p${n}`, { attempts: n, baseText: 'Nya tider!' }),
   ),
 )
+
+addConversations(server, 'w1', { conversations: 0, emailOnly: CONTACTS })
+const emails = server.records.list<{ email: string }>('workspaces/w1/conversations').map(({ email }) => email)
+
+/** As before an e-mail goes out to all of them. */
+async function askForEveryone(): Promise<void> {
+  for (const email of emails) consentOf(server, 'workspaces/w1', email)
+  for (const email of emails) issueToken(server, 'emailConsent', notePathOf('workspaces/w1', email))
+}
 
 async function write(wsId: string): Promise<void> {
   for (let n = 0; n < WRITES; n++) {
@@ -85,6 +98,8 @@ async function time(action: () => Promise<unknown>): Promise<number> {
 }
 
 console.log(`${WRITES} writes, one after the other: ${await time(() => write('w1'))} ms`)
+const questions = `${CONTACTS} questions for consent and ${CONTACTS} tokens in a workspace with ${CONTACTS} contacts`
+console.log(`${questions}: ${await time(askForEveryone)} ms`)
 const lists: Follow[] = []
 async function openWholeList(): Promise<void> {
   const follow = await openList()

@@ -78,10 +78,11 @@ export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown, sto
  * read is left out.
  */
 export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
+  const entries = Object.entries<(value: unknown, stored: Stored) => unknown>(readers)
   return (stored) => {
     const source = recordOf(stored)
     const record = { ...source }
-    for (const [field, read] of Object.entries<(value: unknown, stored: Stored) => unknown>(readers)) {
+    for (const [field, read] of entries) {
       const value = read(source[field], source)
       if (value === undefined) delete record[field]
       else record[field] = value

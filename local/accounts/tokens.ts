@@ -1,10 +1,10 @@
-import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
+import { createHmac, hash, randomBytes, timingSafeEqual } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import type { Records } from '../documents/records.ts'
 
 export const TOKEN_SECONDS = 3600
 
-export const hashOf = (secret: string) => createHash('sha256').update(secret).digest('hex')
+export const hashOf = (secret: string) => hash('sha256', secret)
 export const newSecret = () => randomBytes(32).toString('hex')
 
 const base64url = (data: unknown) => Buffer.from(JSON.stringify(data)).toString('base64url')

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { StatusError } from '../status.ts'
+import type { KeyOf } from './fieldIndex.ts'
 import { type DocumentStore, idOf } from './store.ts'
 import { decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import type { Write } from './writes.ts'
@@ -43,6 +44,14 @@ export class Records {
     return records
   }
 
+  /** The documents of a collection that have a key, however large it is. Everybody brings the same `keyOf`. */
+  find<T = RecordData>(collection: string, keyOf: KeyOf, key: string): (T & { id: string })[] {
+    if (!this.hasHome(collection)) return []
+    return this.#store
+      .find(collection, keyOf, key)
+      .map(({ path, fields }) => ({ ...(decodeFields(fields) as T), id: idOf(path) }))
+  }
+
   /** Puts the whole document, replacing what was there. */
   set(path: string, data: RecordData): void {
     this.commit([setRecord(path, data)])
@@ -65,8 +74,8 @@ export class Records {
 
   /** All of it or nothing. */
   commit(writes: Write[]): void {
-    for (const { path, ...write } of writes) {
-      if (!write.delete && !this.hasHome(path, writes)) throw new GoneError()
+    for (const write of writes) {
+      if (!write.delete && !this.hasHome(write.path, writes)) throw new GoneError()
     }
     this.#store.commit(writes)
   }

@@ -10,7 +10,7 @@ import type { StoredDocument } from './document.ts'
 import { Records } from './records.ts'
 import { sizeOf } from './size.ts'
 import { DocumentStore } from './store.ts'
-import { compareTimes, encode, encodeFields } from './values.ts'
+import { compareTimes, encode, encodeFields, type Fields } from './values.ts'
 import { writesFromWire } from './wire.ts'
 
 const POST = 'workspaces/w1/posts/p1'
@@ -22,6 +22,33 @@ function storeWith(data: Record<string, unknown>) {
   records.set(POST, data)
   return { store, records }
 }
+
+test('documents are found by what they hold, at every moment', () => {
+  const { store, records } = storeWith({})
+  const byName = ({ name }: Fields) => name?.stringValue
+  const found = (name: string) => records.find('people', byName, name).map(({ id }) => id)
+  records.set('people/a', { name: '__proto__' })
+  records.set('people/b', { name: 'Ida' })
+  records.set('people/c', { name: ['Ida'] })
+  records.set('others/d', { name: 'Ida' })
+  expect([found('__proto__'), found('Ida'), found('constructor')]).toEqual([['a'], ['b'], []])
+
+  records.set('people/c', { name: 'Ida' })
+  records.merge('people/b', { age: 40 })
+  expect(found('Ida')).toEqual(['b', 'c'])
+  const refuse = () => {
+    throw new Error('no')
+  }
+  expect(() => store.commit([{ path: 'people/b', delete: true }], refuse)).toThrow('no')
+  expect(found('Ida')).toEqual(['b', 'c'])
+
+  records.remove('people/b')
+  records.set('people/a', { name: 'Ida' })
+  expect([found('__proto__'), found('Ida')]).toEqual([[], ['c', 'a']])
+  records.set('people/a', {})
+  records.remove('people/c')
+  expect(found('Ida')).toEqual([])
+})
 
 describe('writes', () => {
   test.each([

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import type { DocumentChange, StoredDocument } from './document.ts'
 import { checkEntries, heldBy, MAX_STORED_ENTRIES } from './entries.ts'
+import { FieldIndex, type KeyOf } from './fieldIndex.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
 import { checkSize, MAX_STORED_BYTES } from './size.ts'
 import { compareTimes } from './values.ts'
@@ -33,6 +34,7 @@ export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
+  readonly #indexes = new Map<string, Map<KeyOf, FieldIndex>>()
   readonly #listeners = new Set<Listener>()
   readonly #followers = new Map<string, Set<Listener>>()
   #lastTime = ''
@@ -67,6 +69,14 @@ export class DocumentStore {
   /** The documents right inside one collection, in no particular order. */
   collection(path: string): Iterable<StoredDocument> {
     return this.#collections.get(path)?.values() ?? []
+  }
+
+  /**
+   * The documents right inside one collection that have a key. The first question for a `keyOf` reads all of them, so
+   * everybody who asks has to bring the same function.
+   */
+  find(path: string, keyOf: KeyOf, key: string): StoredDocument[] {
+    return Array.from(this.#indexOf(path, keyOf).find(key), (one) => this.get(one) as StoredDocument)
   }
 
   /** Everything under a document or a collection, however deep. */
@@ -188,6 +198,9 @@ export class DocumentStore {
 
   #put(path: string, document: StoredDocument | undefined): void {
     const parent = parentOf(path)
+    for (const index of this.#indexes.get(parent)?.values() ?? []) {
+      index.change(path, this.get(path)?.fields, document?.fields)
+    }
     if (!document) {
       this.#collections.get(parent)?.delete(path)
       return
@@ -195,6 +208,16 @@ export class DocumentStore {
     const siblings = this.#collections.get(parent)
     if (siblings) siblings.set(path, document)
     else this.#collections.set(parent, new Map([[path, document]]))
+  }
+
+  #indexOf(collection: string, keyOf: KeyOf): FieldIndex {
+    const indexes = this.#indexes.get(collection) ?? new Map<KeyOf, FieldIndex>()
+    const known = indexes.get(keyOf)
+    if (known) return known
+    const index = new FieldIndex(keyOf)
+    for (const { path, fields } of this.collection(collection)) index.change(path, undefined, fields)
+    this.#indexes.set(collection, indexes.set(keyOf, index))
+    return index
   }
 
   /** Commit times always rise, by at least a microsecond, whatever the clock does. */

@@ -1,6 +1,7 @@
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
 import { hashOf, newSecret } from '../../accounts/tokens.ts'
-import { GoneError, type Records } from '../../documents/records.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { GoneError, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
@@ -30,15 +31,20 @@ interface TokenRecord {
 
 const TOKENS = 'localTokens'
 
+const bySubject: KeyOf = ({ subject }) => subject?.stringValue
+const byWorkspace: KeyOf = ({ subject }) => subject?.stringValue && workspaceOf(subject.stringValue)
+
 const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
 
 /** A secret for a link in a mail or for another program, in place of any earlier one. Only its hash is stored. */
 export function issueToken(services: Services, purpose: Purpose, subject: string): string {
   if (!services.records.hasHome(subject)) throw new GoneError()
-  dropTokens(services, subject, purpose)
   const token = newSecret()
   const expiresAt = new Date(services.clock.now() + LIFETIME_MS[purpose])
-  services.records.set(pathOf(token), { purpose, subject, expiresAt })
+  services.records.commit([
+    ...dropTokenWrites(services, subject, purpose),
+    setRecord(pathOf(token), { purpose, subject, expiresAt }),
+  ])
   return token
 }
 
@@ -71,12 +77,10 @@ export function dropTokens(services: Services, subject: string, purpose?: Purpos
 /** To commit with what ends them. */
 export const dropTokenWrites = ({ records }: Services, subject: string, purpose?: Purpose): Write[] =>
   records
-    .list<TokenRecord>(TOKENS)
-    .filter((token) => token.subject === subject && (!purpose || token.purpose === purpose))
+    .find<TokenRecord>(TOKENS, bySubject, subject)
+    .filter((token) => !purpose || token.purpose === purpose)
     .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))
 
 /** Removes every link and key for a workspace, or for something in it. */
 export const removeTokens = (records: Records, workspace: string): Write[] =>
-  records
-    .list(TOKENS, (_, { subject }) => `${subject?.stringValue}/`.startsWith(`${workspace}/`))
-    .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))
+  records.find(TOKENS, byWorkspace, workspace).map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))

@@ -2,7 +2,9 @@ import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/con
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
-import { mergeRecord } from '../../documents/records.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
@@ -33,26 +35,32 @@ const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
 export const notePathOf = (workspace: string, email: string): string =>
   `${workspace}/addressConsents/${hashOfMailbox(email)}`
 
+/** Finds a contact by the id of its address's note. */
+const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(email.stringValue) : undefined)
+
 /** The contacts with the address that a note is for. */
-export function contactsOf(services: Services, notePath: string): Conversation[] {
-  const [, wsId, , hash] = notePath.split('/')
-  return findConversations(services, `workspaces/${wsId}`, 'email', (one) => hashOfMailbox(one) === hash)
+export const contactsOf = (services: Pick<Services, 'records'>, notePath: string): Conversation[] =>
+  findConversations(services, workspaceOf(notePath), byMailbox, idOf(notePath))
+
+/** What is known of an address: who has it, and how it stands with e-mails. */
+export interface KnownAddress {
+  contacts: Conversation[]
+  consent: AddressNote
 }
 
-/**
- * How it stands for an address; a no counts wherever it is written. Whoever asks for many addresses finds their
- * contacts faster.
- */
-export function consentOf(
-  services: Services,
-  workspace: string,
-  email: string,
-  contacts = contactsOf(services, notePathOf(workspace, email)),
-): AddressNote {
-  const notes: AddressNote[] = [
-    services.records.get<AddressNote>(notePathOf(workspace, email)) ?? {},
-    ...contacts.map(noteOf),
-  ]
+export function findAddress(services: Services, workspace: string, email: string): KnownAddress {
+  const notePath = notePathOf(workspace, email)
+  const contacts = contactsOf(services, notePath)
+  const note = services.records.get<AddressNote>(notePath) ?? {}
+  return { contacts, consent: joined([note, ...contacts.map(noteOf)]) }
+}
+
+/** How it stands for an address. */
+export const consentOf = (services: Services, workspace: string, email: string): AddressNote =>
+  findAddress(services, workspace, email).consent
+
+/** A no counts wherever it is written. */
+function joined(notes: readonly AddressNote[]): AddressNote {
   const statuses = notes.flatMap(({ status }) => status ?? [])
   return {
     status: statuses.find((status) => status === 'unsubscribed') ?? statuses[0],
@@ -85,11 +93,10 @@ export function consentWrites(
   attestedBy?: string,
 ): Write[] {
   const emailConsent = { status, attestedBy, at: new Date(services.clock.now()) }
-  const [, wsId] = notePath.split('/')
   return [
     mergeRecord(notePath, { status }),
     ...contactsOf(services, notePath).map(({ id }) =>
-      mergeRecord(`workspaces/${wsId}/conversations/${id}`, { emailConsent }),
+      mergeRecord(`${workspaceOf(notePath)}/conversations/${id}`, { emailConsent }),
     ),
   ]
 }

@@ -12,7 +12,7 @@ import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
-import { findConversations } from './findConversations.ts'
+import { byAssignee, findConversations } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
 import { nextTimeIn } from './thread.ts'
 import { stillUnanswered } from './unanswered.ts'
@@ -83,7 +83,7 @@ export const conversations: Operations = {
 
   closeAssignedConversations(call) {
     const { workspace, caller } = anyMemberOf(call)
-    const open = findConversations(call, workspace, 'assignedTo', (uid) => uid === caller.uid).filter(
+    const open = findConversations(call, workspace, byAssignee, caller.uid).filter(
       (conversation) => !isClosed(conversation),
     )
     call.records.commit(open.map(({ id }) => mergeRecord(`${workspace}/conversations/${id}`, CLOSED)))

@@ -1,19 +1,16 @@
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { idOf } from '../../documents/store.ts'
-import { decodeFields } from '../../documents/values.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
 import type { Services } from '../../services.ts'
 
-/** The conversations that a text field picks out. The thousands of others are not even read. */
-export function findConversations(
-  { documents }: Pick<Services, 'documents'>,
+export const byAssignee: KeyOf = ({ assignedTo }) => assignedTo?.stringValue
+
+/** The conversations that have a key. The thousands of others are not even read. */
+export const findConversations = (
+  { records }: Pick<Services, 'records'>,
   workspace: string,
-  field: 'assignedTo' | 'email',
-  isMeant: (text: string) => boolean,
-): Conversation[] {
-  const found: Conversation[] = []
-  for (const { path, fields } of documents.collection(`${workspace}/conversations`)) {
-    const text = fields[field]?.stringValue
-    if (text && isMeant(text)) found.push(normalizeConversation(decodeFields(fields), idOf(path)))
-  }
-  return found
-}
+  keyOf: KeyOf,
+  key: string,
+): Conversation[] =>
+  records
+    .find(`${workspace}/conversations`, keyOf, key)
+    .map((stored) => normalizeConversation(stored, stored.id))

@@ -4,7 +4,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { revokeKeysOf } from '../apps/agents/apiKeys.ts'
-import { findConversations } from '../inbox/findConversations.ts'
+import { byAssignee, findConversations } from '../inbox/findConversations.ts'
 import { revokeInvitesOf } from './inviteRecord.ts'
 
 /** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
@@ -53,7 +53,7 @@ export function roleWrites(services: Services, wsId: string, uid: string, role: 
 
 /** Takes their conversations from whoever can't answer any more: their customers would write to nobody. */
 const unassignWrites = (services: Services, wsId: string, uid: string): Write[] =>
-  findConversations(services, `workspaces/${wsId}`, 'assignedTo', (one) => one === uid).map(({ id }) =>
+  findConversations(services, `workspaces/${wsId}`, byAssignee, uid).map(({ id }) =>
     mergeRecord(`workspaces/${wsId}/conversations/${id}`, { assignedTo: null }),
   )
 

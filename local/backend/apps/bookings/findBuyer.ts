@@ -1,11 +1,8 @@
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import type { Services } from '../../../services.ts'
+import type { RecordServices } from '../../../services.ts'
 import { findLink } from '../../flows/links.ts'
-import { mailboxOf } from '../../inbox/addressConsent.ts'
-import { findConversations } from '../../inbox/findConversations.ts'
-
-export type BuyerServices = Pick<Services, 'clock' | 'documents' | 'records'>
+import { contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
 
 /** What another system tells of whoever has booked or bought. */
 export interface BuyerTraces {
@@ -22,7 +19,7 @@ interface Buyer {
 
 /** The link tells exactly who came, and from where. Without one, the address and the links they opened do. */
 export function findBuyer(
-  services: BuyerServices,
+  services: RecordServices,
   workspace: string,
   { linkCode = '', email = '' }: BuyerTraces,
 ): Buyer {
@@ -33,16 +30,15 @@ export function findBuyer(
   return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
 }
 
-function linkIn(services: BuyerServices, workspace: string, code: string) {
+function linkIn(services: RecordServices, workspace: string, code: string) {
   const link = findLink(services, code)
   return link?.workspace === workspace ? link : undefined
 }
 
 /** Somebody may be known on several channels: the one that brought them counts, or else where they last wrote. */
-function contactWith(services: BuyerServices, workspace: string, email: string): Conversation | undefined {
-  const box = mailboxOf(email)
+function contactWith(services: RecordServices, workspace: string, email: string): Conversation | undefined {
   const cameAt = (contact: Conversation) => lastVisit(services, workspace, contact)?.at ?? 0
-  return findConversations(services, workspace, 'email', (one) => mailboxOf(one) === box).sort(
+  return contactsOf(services, notePathOf(workspace, email)).sort(
     (a, b) => cameAt(b) - cameAt(a) || timestampMs(b.lastInboundAt) - timestampMs(a.lastInboundAt),
   )[0]
 }
@@ -50,7 +46,7 @@ function contactWith(services: BuyerServices, workspace: string, email: string):
 const MONTH_MS = 30 * 86_400_000
 
 /** The last link of an automation that a contact has opened within a month. */
-const lastVisit = (services: BuyerServices, workspace: string, { clicks }: Conversation) =>
+const lastVisit = (services: RecordServices, workspace: string, { clicks }: Conversation) =>
   Object.entries(clicks)
     .map(([code, at]) => ({ at: timestampMs(at), flowId: linkIn(services, workspace, code)?.flowId }))
     .filter(({ at, flowId }) => flowId && at > services.clock.now() - MONTH_MS)

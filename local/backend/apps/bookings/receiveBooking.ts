@@ -5,11 +5,12 @@ import { timeOf } from '../../../../shared/stored.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
 import { addToRecord, mergeRecord, patchRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices } from '../../../services.ts'
 import { addToStats } from '../../flows/flowRecords.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
 import { importTags } from '../../inbox/contactImport/importTags.ts'
 import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
-import { type BuyerServices, type BuyerTraces, findBuyer } from './findBuyer.ts'
+import { type BuyerTraces, findBuyer } from './findBuyer.ts'
 
 /** What a booking system tells of a booking, each time that something about it changes. */
 export interface BookingReport extends BuyerTraces {
@@ -26,7 +27,7 @@ const TAG = 'Booked'
 
 /** Makes of a report what it means here, whatever system it comes from. The record of it tells of nobody. */
 export function receiveBooking(
-  services: BuyerServices,
+  services: RecordServices,
   workspace: string,
   provider: BookingProvider,
   report: BookingReport,
@@ -65,7 +66,7 @@ const countOf = (status: string) => (status === 'cancelled' ? 0 : 1)
 
 /** Marks a contact as somebody who books, and notes their name where nobody knew it. */
 function greetingWrites(
-  { records }: BuyerServices,
+  { records }: RecordServices,
   workspace: string,
   { id, tags, participant }: Conversation,
   name: string | undefined,

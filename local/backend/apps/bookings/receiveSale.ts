@@ -2,9 +2,10 @@ import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
 import { addToRecord, setRecord } from '../../../documents/records.ts'
+import type { RecordServices } from '../../../services.ts'
 import { addToStats } from '../../flows/flowRecords.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
-import { type BuyerServices, type BuyerTraces, findBuyer } from './findBuyer.ts'
+import { type BuyerTraces, findBuyer } from './findBuyer.ts'
 import { stripeIntegrationPath } from './stripeSales.ts'
 
 /** A purchase through one of the business's payment links. */
@@ -17,7 +18,7 @@ export interface SaleReport extends BuyerTraces {
 }
 
 /** Counts what somebody has bought, once. What is bought for a test counts as that alone. */
-export function receiveSale(services: BuyerServices, workspace: string, sale: SaleReport): void {
+export function receiveSale(services: RecordServices, workspace: string, sale: SaleReport): void {
   const { records, clock } = services
   const integration = stripeIntegrationPath(workspace)
   const { connected, livemode } = normalizeStripeSales(records.get(integration))

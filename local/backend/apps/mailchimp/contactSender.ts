@@ -5,7 +5,7 @@ import { GoneError, newId } from '../../../documents/records.ts'
 import type { MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
-import type { AddressBook } from '../../inbox/contactImport/addressBook.ts'
+import { findAddress, type KnownAddress } from '../../inbox/addressConsent.ts'
 import { type Listed, ListedPeople } from './listedPeople.ts'
 import { listFieldsIn } from './listFields.ts'
 import type { Former } from './waitingNews.ts'
@@ -15,8 +15,6 @@ interface Sending {
   workspace: string
   account: MailchimpAccount
   settings: MailchimpIntegration
-  /** The workspace's contacts. */
-  book: AddressBook
 }
 
 const GETS_MAIL: readonly MemberStatus[] = ['subscribed', 'pending']
@@ -49,7 +47,7 @@ export class ContactSender {
   send(email: string, former: Former = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
     for (const old of this.#left(former.addresses)) this.#move(old, email)
-    const { contacts, consent } = this.#sending.book.find(email)
+    const { contacts, consent } = this.#known(email)
     if (consent.status === 'unsubscribed') {
       this.#tellNo(email)
       return false
@@ -79,6 +77,10 @@ export class ContactSender {
     if (!this.#services.records.hasHome(this.#sending.workspace)) throw new GoneError()
   }
 
+  #known(email: string): KnownAddress {
+    return findAddress(this.#services, this.#sending.workspace, email)
+  }
+
   #newMember(email: string): MailchimpMember {
     return {
       id: newId(),
@@ -105,7 +107,7 @@ export class ContactSender {
   /** Who is listed with an address that nobody here has now. */
   #left(addresses: readonly string[]): Listed[] {
     return addresses
-      .filter((address) => this.#sending.book.find(address).contacts.length === 0)
+      .filter((address) => this.#known(address).contacts.length === 0)
       .flatMap((address) => this.#people.find(address))
   }
 

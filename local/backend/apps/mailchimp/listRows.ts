@@ -8,8 +8,7 @@ import type { ImportTarget } from '../../../../shared/inbox/contactImport/import
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
-import { type AddressNote, notePathOf } from '../../inbox/addressConsent.ts'
-import { AddressBook, type KnownAddress } from '../../inbox/contactImport/addressBook.ts'
+import { type AddressNote, findAddress, type KnownAddress, notePathOf } from '../../inbox/addressConsent.ts'
 import { type ColumnField, columnFields } from '../../inbox/contactImport/importFields.ts'
 import { reasonOf } from '../../inbox/contactImport/importReason.ts'
 import { ImportRows } from '../../inbox/contactImport/importRows.ts'
@@ -109,11 +108,10 @@ export const withList = <Result>(
       asContacts: true,
     }
 
-    const book = await AddressBook.open(services, workspace)
     const rows = new ImportRows()
     const personOf = (row: ImportedRow): ListPerson => {
       const member = members[row.i] as MailchimpMember
-      const known = book.find(row.email)
+      const known = findAddress(services, workspace, row.email)
       row.evidence.how = member.source
       return { row, member, known, reason: reasonOf(row, known) }
     }
@@ -130,7 +128,6 @@ export const withList = <Result>(
       if (problem) refuse('This list is too long to move. Export it from Mailchimp and import the file.')
       return await work({ headers, mapping, fields, portions })
     } finally {
-      book.close()
       rows.close()
     }
   })

@@ -6,7 +6,6 @@ import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts
 import type { Services } from '../../../services.ts'
 import { editorOf, type Operations, refuse } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
-import { AddressBook } from '../../inbox/contactImport/addressBook.ts'
 import { inTurn } from '../../inbox/contactImport/inTurn.ts'
 import { accountOf, CONNECT_AGAIN, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
 import { ContactSender } from './contactSender.ts'
@@ -93,13 +92,8 @@ const withSender = <Result>(
   inTurn(workspace, async () => {
     const account = accountOf(services, workspace)
     if (!account) throw new MailchimpRefusal(CONNECT_AGAIN)
-    const book = await AddressBook.open(services, workspace)
-    try {
-      const settings = settingsOf(services, workspace)
-      return await work(new ContactSender(services, { workspace, account, settings, book }))
-    } finally {
-      book.close()
-    }
+    const settings = settingsOf(services, workspace)
+    return work(new ContactSender(services, { workspace, account, settings }))
   })
 
 /** The account may have been disconnected meanwhile, and the workspace deleted. */

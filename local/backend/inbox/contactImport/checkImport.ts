@@ -7,7 +7,7 @@ import { workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
-import { AddressBook } from './addressBook.ts'
+import { findAddress } from '../addressConsent.ts'
 import { type ColumnField, columnFields } from './importFields.ts'
 import { countsOf, reasonOf } from './importReason.ts'
 import { rowsPathOf } from './importRecord.ts'
@@ -47,7 +47,6 @@ export async function checkImport(services: Services, path: string, { mapping, w
   const bytes = uploadedBytes(services, path)
   const workspace = workspaceOf(path)
   const now = services.clock.now()
-  const book = await AddressBook.open(services, workspace)
   const rows = new ImportRows()
   try {
     const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
@@ -64,7 +63,7 @@ export async function checkImport(services: Services, path: string, { mapping, w
     const question = { mapping, wholeFile, platform, lastEmailed: 'never', now }
     for await (const portion of rows.judged(question)) {
       for (const row of portion) {
-        const known = row.skip === null && book.find(row.email)
+        const known = row.skip === null && findAddress(services, workspace, row.email)
         const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
         for (const name of countsOf(row, reason)) counts[name]++
         if (!known) continue
@@ -84,7 +83,6 @@ export async function checkImport(services: Services, path: string, { mapping, w
       checkedAt: new Date(now),
     }
   } finally {
-    book.close()
     rows.close()
   }
 }

@@ -5,7 +5,7 @@ import type {
   SkippedReason,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportedStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
-import type { KnownAddress } from './addressBook.ts'
+import type { KnownAddress } from '../addressConsent.ts'
 
 /** Mailboxes that belong to nobody, however they are hyphenated. */
 const NOBODYS = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaemon', 'noreply', 'postmaster'])

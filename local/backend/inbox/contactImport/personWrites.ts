@@ -3,8 +3,7 @@ import type { SkippedReason } from '../../../../shared/inbox/contactImport/conta
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type AddressNote, notePathOf } from '../addressConsent.ts'
-import type { KnownAddress } from './addressBook.ts'
+import { type AddressNote, type KnownAddress, notePathOf } from '../addressConsent.ts'
 
 /**
  * Lists show the latest first, and only so many. Thousands who never wrote come behind whoever did in these two

@@ -3,7 +3,6 @@ import { type ImportFailure, normalizeImport } from '../../../../shared/inbox/co
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { AddressBook } from './addressBook.ts'
 import { columnFields, newFieldWrites } from './importFields.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
@@ -40,7 +39,6 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
   const file = files.get(rowsPathOf(path))
   if (!file) return giveUp(services, path, 'file_missing')
 
-  const book = await AddressBook.open(services, workspace)
   const rows = new ImportRows()
   try {
     const { headers, sha256: current } = await rows.read(files.read(file.path))
@@ -55,9 +53,8 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
         mergeRecord(path, { status: 'writing' }),
       ])
     }
-    await writePeople(services, path, submitted, { rows, book, stopping })
+    await writePeople(services, path, submitted, { rows, stopping })
   } finally {
-    book.close()
     rows.close()
   }
 }

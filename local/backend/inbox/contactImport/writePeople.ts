@@ -4,7 +4,7 @@ import { mergeRecord, setRecord, workspaceOf } from '../../../documents/records.
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
-import type { AddressBook } from './addressBook.ts'
+import { findAddress } from '../addressConsent.ts'
 import type { ImportPlan } from './checkImport.ts'
 import { reasonOf, TALLIES } from './importReason.ts'
 import { endImport } from './importRecord.ts'
@@ -23,7 +23,7 @@ export async function writePeople(
   services: Services,
   path: string,
   submitted: SubmittedImport,
-  { rows, book, stopping }: { rows: ImportRows; book: AddressBook; stopping: AbortSignal },
+  { rows, stopping }: { rows: ImportRows; stopping: AbortSignal },
 ): Promise<void> {
   const { records, clock } = services
   const { cursor = 0, result } = normalizeImport(submitted, '')
@@ -36,7 +36,7 @@ export async function writePeople(
     const writes: Write[] = []
     const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
     for (const row of portion) {
-      const known = row.skip === null && book.find(row.email)
+      const known = row.skip === null && findAddress(services, workspace, row.email)
       const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
       result[TALLIES[reason ?? 'none'].result]++
       if (reason) {
