@@ -4,14 +4,23 @@ import { CORE_MESSAGES_SV } from './sv/index.ts'
 
 export type Dictionary = Record<string, string>
 
-/**
- * The texts of modules that load on demand. Such a module adds its keys here, so that they are checked too:
- * `declare module '…/i18n/messages.ts' { interface FeatureMessages extends Record<keyof typeof en, string> {} }`
- */
-// biome-ignore lint/suspicious/noEmptyInterface: modules extend it.
-export interface FeatureMessages {}
+/** The texts of modules that load on demand, which `addTexts` registers: every bundle has its line here. */
+export type FeatureTexts = typeof import('./en/account/academy.ts') &
+  typeof import('./en/assistant.ts') &
+  typeof import('./en/bundles/analytics.ts') &
+  typeof import('./en/bundles/brand.ts') &
+  typeof import('./en/bundles/canvas.ts') &
+  typeof import('./en/bundles/channels.ts') &
+  typeof import('./en/bundles/dashboard.ts') &
+  typeof import('./en/bundles/flows.ts') &
+  typeof import('./en/bundles/inbox.ts') &
+  typeof import('./en/bundles/manager.ts') &
+  typeof import('./en/bundles/posts.ts') &
+  typeof import('./en/inbox/contactImport.ts')
 
-export type MessageKey = keyof typeof CORE_MESSAGES_EN | keyof FeatureMessages
+export type MessageKey =
+  | keyof typeof CORE_MESSAGES_EN
+  | { [Name in keyof FeatureTexts]: keyof FeatureTexts[Name] }[keyof FeatureTexts]
 
 export type Variables = Record<string, unknown>
 

@@ -1,10 +1,5 @@
-import { POST_MESSAGES_EN } from './en/posts/index.ts'
-import { addMessages } from './messages.ts'
-import { POST_MESSAGES_SV } from './sv/posts/index.ts'
+import { addTexts } from './addTexts.ts'
+import * as en from './en/bundles/posts.ts'
+import * as sv from './sv/bundles/posts.ts'
 
-declare module './messages.ts' {
-  interface FeatureMessages extends Record<keyof typeof POST_MESSAGES_EN, string> {}
-}
-
-addMessages('en', POST_MESSAGES_EN)
-addMessages('sv', POST_MESSAGES_SV)
+addTexts({ en, sv })

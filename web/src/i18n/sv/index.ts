@@ -1,3 +1,4 @@
+import type { CORE_MESSAGES_EN } from '../en/index.ts'
 import { access } from './account/access.ts'
 import { account } from './account/account.ts'
 import { auth } from './account/auth.ts'
@@ -25,7 +26,7 @@ import { settings } from './workspaces/settings.ts'
 import { suspended } from './workspaces/suspended.ts'
 
 /** The product's name is the same everywhere and stands in the English texts only. */
-export const CORE_MESSAGES_SV = {
+export const CORE_MESSAGES_SV: Omit<Record<keyof typeof CORE_MESSAGES_EN, string>, 'app.name'> = {
   ...access,
   ...account,
   ...admin,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import '../../../i18n/importTexts.ts'
 import type { ImportSourceName } from '../../../../../shared/inbox/contactImport/contactImport.ts'
-import { IMPORT_MESSAGES_EN } from '../../../i18n/importTexts.ts'
+import { contactImport } from '../../../i18n/en/inbox/contactImport.ts'
 import { type MessageKey, translate } from '../../../i18n/messages.ts'
 import { importTextKey, sourceT } from './sourceT.ts'
 
@@ -17,7 +17,7 @@ test.each<[MessageKey, { api?: boolean; count?: unknown }, string]>([
 })
 
 test('every variant that is written is used, and no other', () => {
-  const keys = Object.keys(IMPORT_MESSAGES_EN) as MessageKey[]
+  const keys = Object.keys(contactImport) as MessageKey[]
   const plain = keys.filter((key) => !/\.(?:api|one)$/.test(key))
   const told = plain.flatMap((key) => [
     importTextKey(key),

@@ -3,15 +3,13 @@ import {
   type ImportSourceName,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { readable } from '../../../i18n/countText.ts'
-import { IMPORT_MESSAGES_EN } from '../../../i18n/importTexts.ts'
+import { contactImport } from '../../../i18n/en/inbox/contactImport.ts'
 import type { MessageKey, Variables } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 const keysWith = (variant: '.api' | '.one'): Set<string> =>
   new Set(
-    Object.keys(IMPORT_MESSAGES_EN).flatMap((key) =>
-      key.endsWith(variant) ? key.slice(0, -variant.length) : [],
-    ),
+    Object.keys(contactImport).flatMap((key) => (key.endsWith(variant) ? key.slice(0, -variant.length) : [])),
   )
 
 /** Texts that speak of "the file", and have another wording for what was fetched from a tool. */

@@ -1,0 +1,7 @@
+export * from '../flows/flowEditor.ts'
+export * from '../flows/flowFailures.ts'
+export * from '../flows/flowPreview.ts'
+export * from '../flows/flowSteps.ts'
+export * from '../flows/flows.ts'
+export * from '../flows/flowTemplates.ts'
+export * from '../flows/weekdays.ts'

@@ -1,0 +1,3 @@
+export * from '../editing.ts'
+export * from '../flows/weekdays.ts'
+export * from '../manager/manager.ts'
