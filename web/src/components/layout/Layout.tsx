@@ -29,7 +29,7 @@ interface LayoutProps {
 export function Layout({ wsId }: LayoutProps) {
   const { setCurrentId } = useWorkspace()
   const navigation = useNavigation(wsId)
-  const isWide = useMediaQuery('(min-width: 768px)')
+  const isWide = useMediaQuery('(width >= 48rem)')
 
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()

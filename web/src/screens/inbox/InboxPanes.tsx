@@ -31,7 +31,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const isWide = useMediaQuery('(min-width: 1024px)')
+  const isWide = useMediaQuery('(width >= 64rem)')
   const selection = useSelection({ wsId, listed, uid, isWide })
   const { place, filter, rows, shown, selectedId } = selection
   const [isContactOpen, setIsContactOpen] = useState(false)

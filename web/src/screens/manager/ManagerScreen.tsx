@@ -29,8 +29,8 @@ export function ManagerScreen() {
   const wsId = current?.id ?? ''
   const home = `/w/${wsId}/manager`
   const name = managerNameOf(useBrand(wsId).profile)
-  const isWide = useMediaQuery('(min-width: 64rem)')
-  const isPhone = useMediaQuery('(width < 768px)')
+  const isWide = useMediaQuery('(width >= 64rem)')
+  const isPhone = useMediaQuery('(width < 48rem)')
   const navigate = useNavigate()
   const { search, state } = useLocation()
   const [pane, setPane] = useState(() => oneOf(state?.pane, PANES) ?? 'chat')

@@ -51,7 +51,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const isWide = useMediaQuery('(min-width: 1100px)')
+  const isWide = useMediaQuery('(width >= 64rem)')
   const isUnanswered = useIsUnanswered()
   const { contacts, isComplete, error: readError } = useContacts(wsId)
   const tags = useTags(wsId)

@@ -51,7 +51,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const { current, canEdit } = useWorkspace()
-  const isWide = useMediaQuery('(min-width: 768px)')
+  const isWide = useMediaQuery('(width >= 48rem)')
   const { edits, changeItem, save, error: unsaved } = usePlanEdits(wsId, plan.id, canEdit)
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)

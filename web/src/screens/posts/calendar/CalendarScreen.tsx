@@ -57,7 +57,7 @@ export function CalendarScreen() {
   const wsId = current?.id ?? ''
   const openPost = useOpenPost(wsId)
   const zone = zoneOf(current)
-  const isWide = useMediaQuery('(min-width: 768px)')
+  const isWide = useMediaQuery('(width >= 48rem)')
 
   const { state } = useLocation()
   const [anchor, setAnchor] = useState(() => toDate(state?.at) ?? new Date())
