@@ -31,8 +31,8 @@ import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { answering } from '../manager/suggestions.ts'
 
 /** The colour of a status in the calendar. */
@@ -185,28 +185,12 @@ export async function getPost(address: PostAddress): Promise<Post | null> {
   return postOf(await getDoc(postDoc(address)))
 }
 
-interface WatchFlags {
-  /** The device's own copy, before the server has answered. */
-  fromCache: boolean
-  /** Some of it was written on this device, and the server does not have it yet. */
-  isPending: boolean
-}
-
 /** Follows one post. */
-export function watchPost(
+export const watchPost = (
   address: PostAddress,
   onData: (post: Post | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
-): () => void {
-  return subscribeWithGrace(
-    postDoc(address),
-    (snapshot) => {
-      const { fromCache, hasPendingWrites: isPending } = snapshot.metadata
-      onData(postOf(snapshot), { fromCache, isPending })
-    },
-    onError,
-  )
-}
+) => watchDocument(postDoc(address), postOf, onData, onError)
 
 /** Keeps the time, so that the post still shows on its day. */
 export const cancelPost = answering(async (address: PostAddress): Promise<void> => {
