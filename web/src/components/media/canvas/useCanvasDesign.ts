@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react'
 import type { CanvasDoc, CanvasPage } from '../../../../../shared/media/canvas/document.ts'
 import type { CanvasLayer, PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
-import { CanvasHistory } from './CanvasHistory.ts'
+import { EditHistory } from '../../editing/EditHistory.ts'
+
+const MOST_STEPS = 60
 
 /** How a change can be undone: by itself, with the one just before it, or not at all, since it goes on. */
 export type Step = 'own' | 'joined' | 'unfinished'
@@ -46,7 +48,7 @@ export function useCanvasDesign(
     canRedo: false,
   })
   const latest = useRef(design)
-  const [steps] = useState(() => ({ history: new CanvasHistory(snapshotOf(design.doc)) }))
+  const [steps] = useState(() => ({ history: new EditHistory(snapshotOf(design.doc), MOST_STEPS) }))
 
   function show(news: Partial<Design>) {
     const { isChanged, canUndo, canRedo } = steps.history
@@ -97,7 +99,7 @@ export function useCanvasDesign(
 
   /** Begins anew, with nothing to undo. */
   function begin(doc: CanvasDoc) {
-    steps.history = new CanvasHistory(snapshotOf(doc))
+    steps.history = new EditHistory(snapshotOf(doc), MOST_STEPS)
     show({ doc, settled: doc, pageIndex: 0, selectedId: null })
   }
 

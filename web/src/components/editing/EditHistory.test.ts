@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { CanvasHistory } from './CanvasHistory.ts'
+import { EditHistory } from './EditHistory.ts'
 
 test('what is typed in one go is one step, and a pause begins another', () => {
-  const history = new CanvasHistory('')
+  const history = new EditHistory('', 60)
   const typed = ['H', 'He', 'Hej', 'Hej ', 'Hej d']
   for (const [index, text] of typed.entries()) history.record(text, true, 10_000 + 599 * index)
   history.record('Hej då', true, 10_000 + 599 * 4 + 600)
@@ -11,7 +11,7 @@ test('what is typed in one go is one step, and a pause begins another', () => {
 })
 
 test('a first change is never joined with the beginning, and a new change ends what could be done again', () => {
-  const history = new CanvasHistory('a')
+  const history = new EditHistory('a', 60)
   history.record('a', false)
   expect(history.canUndo).toBe(false)
   history.record('b', true)
@@ -21,15 +21,15 @@ test('a first change is never joined with the beginning, and a new change ends w
 })
 
 test('typing into a text that was just added is one step with it', () => {
-  const history = new CanvasHistory('')
+  const history = new EditHistory('', 60)
   history.record('Your text here', false, 1000)
   history.record('Öppet', true, 1500)
   expect(history.undo()).toBe('')
 })
 
-test('the sixty latest steps are kept', () => {
-  const history = new CanvasHistory('0')
-  for (let step = 1; step <= 61; step++) history.record(String(step), false)
+test('only the latest steps are kept', () => {
+  const history = new EditHistory('0', 3)
+  for (let step = 1; step <= 4; step++) history.record(String(step), false)
   let last: string | undefined
   while (history.canUndo) last = history.undo()
   expect([last, history.isChanged]).toEqual(['2', true])

@@ -1,14 +1,15 @@
 const JOIN_MS = 600
-const MOST_STEPS = 60
 
-/** The steps of a design that can be undone. What follows at once on the step before, such as typing, joins it. */
-export class CanvasHistory {
+/** The steps of an editor that can be undone, each the whole document as text. What follows at once on the step before, such as typing, joins it. */
+export class EditHistory {
+  readonly #mostSteps: number
   #past: string[]
   #future: string[] = []
   #recordedAt = 0
   #isCut = false
 
-  constructor(beginning: string) {
+  constructor(beginning: string, mostSteps: number) {
+    this.#mostSteps = mostSteps
     this.#past = [beginning]
   }
 
@@ -29,7 +30,7 @@ export class CanvasHistory {
     if (this.#past.at(-1) === snapshot) return
     if (joins && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()
     if (this.#past.at(-1) !== snapshot) this.#past.push(snapshot)
-    if (this.#past.length > MOST_STEPS) {
+    if (this.#past.length > this.#mostSteps) {
       this.#past.shift()
       this.#isCut = true
     }
