@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
+import { editText } from '../../../components/editing/editRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import {
   EMPTY_EDIT,
-  editText,
   type PostChannel,
   stampTikTokApprovals,
   toggleChannel,

@@ -7,9 +7,10 @@ import {
   type PostTarget,
   type PostTargets,
 } from '../../../../../shared/posts/post.ts'
-import { contentText } from '../../../../../shared/posts/postChanges.ts'
+import { commonGround, isContested, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
+import type { EditRules } from '../../../components/editing/editRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import type { ComposeResult } from '../../../data/posts/writing.ts'
 
@@ -25,18 +26,16 @@ export const editOf = (post: Partial<Post>): PostEdit => ({
   automation: post.automation ?? null,
 })
 
-const texts = new WeakMap<PostEdit, string>()
-
-/** Two edits with the same text are the same. Every key press asks several times, and an edit never changes. */
-export function editText(edit: PostEdit): string {
-  const { baseText, link, mediaIds, targets, automation } = edit
-  const text = texts.get(edit) ?? contentText({ baseText, link, mediaIds, targets, automation })
-  texts.set(edit, text)
-  return text
-}
-
 export const hasContent = ({ baseText, mediaIds, targets }: PostEdit): boolean =>
   baseText.trim() !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0
+
+export const POST_RULES: EditRules<PostEdit> = {
+  empty: EMPTY_EDIT,
+  hasContent: (edit) => hasContent(edit) || edit.link !== '',
+  merge: mergeEdits,
+  commonGround,
+  isContested,
+}
 
 const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
 

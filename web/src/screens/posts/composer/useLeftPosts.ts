@@ -1,12 +1,13 @@
 import { useEffect } from 'react'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { isOfNewRecord } from '../../../components/editing/keptEdits.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { getPost, savePost } from '../../../data/posts/posts.ts'
-import { unsavedNames, useUnsavedIds } from '../../../services/unsaved.ts'
-import { editOf, hasContent } from './postEdit.ts'
-import { dropSaved, isOfNewPost, readKept } from './useKeptEdit.ts'
+import { readUnsaved, unsavedNames, useUnsavedIds } from '../../../services/unsaved.ts'
+import { dropSavedPost, type KeptPost } from './keptPost.ts'
+import { EMPTY_EDIT, editOf, hasContent } from './postEdit.ts'
 
 /** An id as the database makes them. What a composer calls itself before its post has one is shorter. */
 const POST_ID = /^[A-Za-z0-9]{20}$/
@@ -32,13 +33,13 @@ export function useLeftPosts(): { id: string; edit: PostEdit }[] {
       const stored = await getPost({ wsId: wsId as string, postId })
       if (stored) {
         // Else they would bring the post back after somebody has deleted it.
-        dropSaved(uid, postId, editOf(stored), false)
+        dropSavedPost(uid, postId, editOf(stored), false)
         return
       }
       const edit = leftIn(uid, postId, wsId, isOnly)
       if (!edit) return
       await savePost({ wsId: wsId as string, uid, postId, data: { ...edit, timezone }, create: true })
-      dropSaved(uid, postId, edit, false)
+      dropSavedPost(uid, postId, edit, false)
     }
 
     for (const postId of unsavedNames(uid)) {
@@ -55,7 +56,7 @@ export function useLeftPosts(): { id: string; edit: PostEdit }[] {
 
 /** What lies on the device of a new post of this workspace. */
 function leftIn(uid: string, postId: string, wsId: string | undefined, isOnly: boolean): PostEdit | null {
-  const kept = POST_ID.test(postId) ? readKept(uid, postId) : null
-  if (!kept || !isOfNewPost(kept) || !hasContent(kept.edit)) return null
+  const kept = POST_ID.test(postId) ? readUnsaved<KeptPost>(uid, postId) : null
+  if (!kept || !isOfNewRecord(kept, EMPTY_EDIT) || !hasContent(kept.edit)) return null
   return (kept.wsId ? kept.wsId === wsId : isOnly) ? kept.edit : null
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import {
   isEditable,
   type Post,
@@ -7,27 +7,25 @@ import {
   type PostStatus,
 } from '../../../../../shared/posts/post.ts'
 import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import type { EditStore, SavedEdit } from '../../../components/editing/EditStore.ts'
+import { renameKept } from '../../../components/editing/keptEdits.ts'
+import { useLiveEdit } from '../../../components/editing/useLiveEdit.ts'
 import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { takeOpened } from '../../../data/posts/openedPost.ts'
-import { getPost, newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
-import { errorText } from '../../../i18n/errorText.ts'
+import { getPost, type NewTime, newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { writesKept } from '../../../services/database.ts'
-import { holdingPage } from '../../../services/pageWork.ts'
-import { dropUnsaved } from '../../../services/unsaved.ts'
+import type { WatchFlags } from '../../../services/watchDocument.ts'
 import { formatLocalInput, toDate } from '../../../utils/time.ts'
-import { forgetNewPost, rememberNewPost } from './newPosts.ts'
-import { PostStore } from './PostStore.ts'
-import { EMPTY_EDIT, editOf } from './postEdit.ts'
-import {
-  dropSaved,
-  isOfNewPost,
-  keepRefused,
-  type PostTime,
-  readKept,
-  renameKept,
-  useKeptEdit,
-} from './useKeptEdit.ts'
+import { briefNameOf, dropSavedPost, type KeptPost, type PostTime } from './keptPost.ts'
+import { EMPTY_EDIT, editOf, POST_RULES } from './postEdit.ts'
+
+interface HowSaved extends NewTime {
+  /** What goes into the document, where that is more than what the person sees. */
+  written?: PostEdit
+}
+
+export type PostStore = EditStore<PostEdit, HowSaved>
+export type SavedPost = SavedEdit<PostEdit, HowSaved>
 
 interface PostEditOptions {
   wsId: string
@@ -42,159 +40,99 @@ interface PostEditOptions {
   when: string
 }
 
-/**
- * The post as it is being written, beside the post as it is stored. Until the stored one has come, there is
- * nothing to write on; what comes later from elsewhere is taken over where nobody has changed it here.
- */
-export function usePostEdit(options: PostEditOptions) {
-  const { wsId, uid, zone, postId, arrival } = options
+/** The post and its time as they are being written, and how far the backend has come with it. */
+export function usePostEdit({ wsId, uid, zone, postId, arrival, text, when }: PostEditOptions) {
   const { t } = useT()
   const isShown = useIsShown()
   const [opened] = useState(() => takeOpened(postId))
   const [post, setPost] = useState<Post | null>(opened)
   const [live, setLive] = useState<Post | null>(null)
-  const [edit, setEdit] = useState<PostEdit>(() =>
-    opened ? editOf(opened) : { ...EMPTY_EDIT, baseText: options.text },
-  )
   const timeOf = (stored: Post) => formatLocalInput(toDate(stored.scheduledAt), zone)
   const [time, setTime] = useState<PostTime>(() => {
     const stored = opened ? timeOf(opened) : ''
-    return { stored, when: opened ? stored : options.when }
+    return { stored, when: opened ? stored : when }
   })
-  const [isOpen, setIsOpen] = useState(!postId || opened !== null)
-  /** Somebody has deleted the post while it was open here. */
-  const [isGone, setIsGone] = useState(false)
-  /** Why the post can't be shown yet. */
-  const [missing, setMissing] = useState('')
-  const [tries, setTries] = useState(0)
+  const keptFields = useMemo(() => ({ time }), [time])
   const seen = useRef<{ status?: PostStatus; attempts?: number }>({})
 
-  const [store] = useState(
-    () =>
-      new PostStore({
-        postId: postId ?? null,
-        edit: opened ? editOf(opened) : EMPTY_EDIT,
-        newPostId: () => newPostId(wsId),
-        write: ({ edit: written, ...address }) => {
-          const write = savePost({ wsId, uid, ...address, data: { ...written, timezone: zone } })
-          if (address.create) {
-            rememberNewPost(arrival, address.postId)
-            renameKept(uid, arrival, address.postId)
-            write.catch(() => forgetNewPost(arrival))
-            // Its writer may have left the composer, and then no screen leads to its words.
-            void holdingPage(writesKept)
-          }
-          return write
-        },
-        kept: writesKept,
-        onLanded: ({ postId: id, edit: landed, scheduledAt, plannedAt }) =>
-          dropSaved(uid, id, landed, scheduledAt !== undefined || plannedAt !== undefined),
-        onRefused: (id, words) => keepRefused(wsId, uid, id, words),
-      }),
-  )
+  /** The post's state changes on the screen when it is another, or a run has ended. */
+  function see(stored: Post, { fromCache }: WatchFlags) {
+    const { status, attempts = 0 } = stored
+    const before = seen.current
+    const knowsAttempts = !fromCache || before.attempts !== undefined
+    seen.current = { status, attempts: knowsAttempts ? attempts : undefined }
+    setLive(stored)
+    const hasEnded =
+      status !== 'publishing' &&
+      (before.status === 'publishing' || (before.attempts !== undefined && before.attempts !== attempts))
+    setPost((held) => (hasEnded || held?.status !== status ? { ...held, ...stored } : held))
+  }
 
-  const name = store.postId ?? arrival
-  const kept = useKeptEdit({
+  const written = useLiveEdit<Post, PostEdit, HowSaved>({
     wsId,
     uid,
-    name,
-    isNew: !post && !postId,
-    isOpen,
-    isGone,
-    store,
-    edit,
-    setEdit,
-    time,
-    setTime,
-  })
-
-  /** Lays what is written here over what is stored now. */
-  function take(stored: Post) {
-    const next = editOf(stored)
-    const before = store.take(next)
-    kept.compareWith(before, next, stored.status === 'draft')
-    setEdit((held) => mergeEdits(before, held, next))
-    // A post that loses its time keeps it in the field, to be scheduled again.
-    const when = timeOf(stored)
-    setTime((held) => ({ stored: when, when: when && held.when === held.stored ? when : held.when }))
-  }
-
-  /** Nothing is stored of the post; what was written of it may still lie on this device. */
-  function openMissing(fromCache: boolean) {
-    const words = fromCache ? null : readKept(uid, name)
-    if (!words) setMissing(t(fromCache ? 'error.unreachable' : 'composer.notFound'))
-    else loseStored()
-  }
-
-  /** Somebody has deleted the post, unless the server has never had it. */
-  function loseStored() {
-    const words = readKept(uid, name)
-    if (words && isOfNewPost(words)) {
-      store.beginAgain()
-      setPost(null)
-    } else {
-      store.isClosed = true
-      setIsGone(true)
-    }
-    setIsOpen(true)
-  }
-
-  const lookAgain = useEffectEvent(() => {
-    if (store.exists && !store.isClosed) loseStored()
-  })
-
-  const follow = useEffectEvent(
-    (stored: Post | null, { fromCache, isPending }: { fromCache: boolean; isPending: boolean }) => {
-      if (!stored) {
-        if (!isOpen) openMissing(fromCache)
-        // Whether its first save was refused is heard of in the same breath.
-        else if (!fromCache) setTimeout(lookAgain)
-        return
+    id: postId ?? post?.id,
+    arrival,
+    opened,
+    beginning: { ...EMPTY_EDIT, baseText: text },
+    rules: POST_RULES,
+    editOf,
+    isDraft: ({ status }) => status === 'draft',
+    watch: (id, onData, onError) => {
+      seen.current = {}
+      const hear = (stored: Post | null, flags: WatchFlags) => {
+        if (stored) see(stored, flags)
+        onData(stored, flags)
       }
-      const { status, attempts = 0 } = stored
-      const before = seen.current
-      const knowsAttempts = !fromCache || before.attempts !== undefined
-      seen.current = { status, attempts: knowsAttempts ? attempts : undefined }
-      setLive(stored)
-      const hasEnded =
-        status !== 'publishing' &&
-        (before.status === 'publishing' || (before.attempts !== undefined && before.attempts !== attempts))
-      if (!isOpen || hasEnded || post?.status !== status) setPost((held) => ({ ...held, ...stored }))
-      // What this device has only sent may still be refused, and then nothing written here may go with it.
-      if (!isOpen || !isPending) take(stored)
-      setMissing('')
-      setIsOpen(true)
+      return watchPost({ wsId, postId: id }, hear, onError)
     },
-  )
-
-  const watchedId = postId ?? post?.id
-  const fail = useEffectEvent((error: Error) => {
-    if (!isOpen) setMissing(errorText(t, error))
+    newId: () => newPostId(wsId),
+    write: async ({ id, create, edit, before, how: { written: data = edit, ...newTime } = {} }) => {
+      const write = savePost({
+        ...newTime,
+        wsId,
+        uid,
+        postId: id,
+        create,
+        before,
+        data: { ...data, timezone: zone },
+      })
+      if (create) renameKept(uid, briefNameOf(arrival), briefNameOf(id))
+      await write
+      dropSavedPost(uid, id, edit, newTime.scheduledAt !== undefined || newTime.plannedAt !== undefined)
+    },
+    notFound: t('composer.notFound'),
+    // A post that loses its time keeps it in the field, to be scheduled again.
+    onTake: (stored) => {
+      const next = timeOf(stored)
+      setTime((held) => ({ stored: next, when: next && held.when === held.stored ? next : held.when }))
+    },
+    onBeginAgain: () => setPost(null),
+    beside: {
+      fields: keptFields,
+      isUnsaved: time.when !== time.stored,
+      restore: ({ time: kept }: Partial<KeptPost>) => {
+        if (!kept || kept.when === kept.stored) return
+        // Somebody may have chosen another time since.
+        const isOutdated = (held: PostTime) => held.stored !== '' && held.stored !== kept.stored
+        setTime((held) => (isOutdated(held) ? held : { ...held, when: kept.when }))
+      },
+    },
   })
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies(tries): another try listens anew.
-  useEffect(() => {
-    if (!watchedId) return
-    seen.current = {}
-    return watchPost(
-      { wsId, postId: watchedId },
-      (stored, flags) => follow(stored, flags),
-      (error) => fail(error),
-    )
-  }, [wsId, watchedId, tries])
+  const { store, edit, setEdit } = written
 
   /** After the backend has changed a failed post. */
   function takeResults(stored: Post) {
     setPost(stored)
-    take(stored)
-    const when = timeOf(stored)
-    setTime({ stored: when, when })
+    written.take(stored)
+    const next = timeOf(stored)
+    setTime({ stored: next, when: next })
   }
 
   /** Ties the post to an automation that was made for it, also when its person has left by then. */
   async function bind(automation: PostAutomation) {
     setEdit((held) => ({ ...held, automation }))
-    if (store.postId && !store.isClosed) await store.save({ ...store.sent, automation })
+    if (store.id && !store.isClosed) await store.save({ ...store.sent, automation })
   }
 
   /**
@@ -207,9 +145,9 @@ export function usePostEdit(options: PostEditOptions) {
       return true
     }
     await store.idle()
-    if (!store.postId || store.isClosed) return false
+    if (!store.id || store.isClosed) return false
     const before = store.sent
-    const stored = await getPost({ wsId, postId: store.postId })
+    const stored = await getPost({ wsId, postId: store.id })
     if (stored?.status !== 'draft') return false
     const now = editOf(stored)
     store.take(now)
@@ -218,35 +156,20 @@ export function usePostEdit(options: PostEditOptions) {
   }
 
   return {
-    name,
+    ...written,
     post,
     setPost,
     live,
-    edit,
-    setEdit,
     time,
-    setWhen: (when: string, isPartial: boolean) => setTime((held) => ({ ...held, when, isPartial })),
-    isOpen,
-    isGone,
-    isUnsaved: kept.isUnsaved,
-    wasLeftBehind: kept.wasLeftBehind,
-    isContested: kept.isContested,
+    setWhen: (next: string, isPartial: boolean) => setTime((held) => ({ ...held, when: next, isPartial })),
     /** Somebody was still writing when the post went out. */
-    isUnpublished: isOpen && !isEditable(post?.status) && store.hasNews(edit),
-    missing,
-    tryAgain: () => {
-      setMissing('')
-      setTries(tries + 1)
-    },
+    isUnpublished: written.isOpen && !isEditable(post?.status) && store.hasNews(edit),
     takeResults,
     bind,
     bringIn,
-    /** Gives up what was written here and not saved. */
     revert: () => {
-      dropUnsaved(uid, name)
-      setEdit(isGone ? EMPTY_EDIT : store.stored)
+      written.revert()
       setTime(({ stored }) => ({ stored, when: stored }))
     },
-    store,
   }
 }

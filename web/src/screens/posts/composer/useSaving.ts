@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react'
+import { type Dispatch, type RefObject, type SetStateAction, useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
@@ -26,10 +26,10 @@ import { isOffline, isQueued, queuedWrite } from '../../../services/delivered.ts
 import { undisturbed } from '../../../services/pageWork.ts'
 import { dropUnsaved } from '../../../services/unsaved.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
-import type { PostStore, StoredPost } from './PostStore.ts'
+import type { PostTime } from './keptPost.ts'
 import { stampTikTokApprovals } from './postEdit.ts'
-import { type SavingAction, useAutosave } from './useAutosave.ts'
-import type { PostTime } from './useKeptEdit.ts'
+import { type SavingAction, useDraftSaving } from './useDraftSaving.ts'
+import type { PostStore, SavedPost } from './usePostEdit.ts'
 
 export interface SavingOptions {
   wsId: string
@@ -46,6 +46,7 @@ export interface SavingOptions {
   arrival: string
   store: PostStore
   edit: PostEdit
+  latest: RefObject<PostEdit>
   time: PostTime
   post: Post | null
   setPost: Dispatch<SetStateAction<Post | null>>
@@ -57,7 +58,8 @@ export interface SavingOptions {
 
 /** Writes the post: what each button does, and where it leads. What was pressed goes on when its person leaves. */
 export function useSaving(options: SavingOptions) {
-  const { wsId, zone, isSuspended, editable, routeId, arrival, store, edit, time, post, problems } = options
+  const { wsId, zone, isSuspended, editable, routeId, arrival, store, edit, latest, time, post, problems } =
+    options
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
@@ -75,7 +77,7 @@ export function useSaving(options: SavingOptions) {
   const isScheduled = post?.status === 'scheduled'
 
   const fail = (failure: unknown) =>
-    attempt.fail(failure, store.postId ? `/w/${wsId}/compose/${store.postId}` : undefined)
+    attempt.fail(failure, store.id ? `/w/${wsId}/compose/${store.id}` : undefined)
 
   /** Gives the post its lasting address; the screen stays as it is. */
   function stay(postId: string) {
@@ -84,31 +86,34 @@ export function useSaving(options: SavingOptions) {
     }
   }
 
-  function settle({ postId, status }: StoredPost) {
+  function settle({ id, create, how }: SavedPost) {
+    const isDraft = create || how?.scheduledAt === null
+    const status = how?.scheduledAt ? 'scheduled' : isDraft ? 'draft' : undefined
     // The agent's draft of an idea uses it only now.
     const ideaId = idea.current ?? (status === 'scheduled' ? post?.ideaId : undefined)
     if (ideaId) {
       idea.current = undefined
-      updateIdea(wsId, ideaId, { status: 'used', usedPostId: postId }).catch(() => {})
+      updateIdea(wsId, ideaId, { status: 'used', usedPostId: id }).catch(() => {})
     }
-    options.setPost((held) => ({ ...held, id: postId, status: status ?? held?.status ?? 'draft' }))
+    options.setPost((held) => ({ ...held, id, status: status ?? held?.status ?? 'draft' }))
   }
 
-  const { label, setLabel, saveDraft, latest } = useAutosave({
+  const { label, setLabel, saveDraft } = useDraftSaving({
     store,
     edit,
+    latest,
     time,
     zone,
     post,
     editable,
     isContested: options.isContested,
     action,
-    onStored(stored) {
+    onSaved(saved) {
       // It has been shortened.
       if (attempt.error === t('error.tooLarge')) fail('')
-      if (stored.isQueued) stored.landed.catch(fail)
-      settle(stored)
-      stay(stored.postId)
+      if (saved.isQueued) saved.landed.catch(fail)
+      settle(saved)
+      stay(saved.id)
     },
   })
 
@@ -125,7 +130,10 @@ export function useSaving(options: SavingOptions) {
     setAction(null)
   }
 
-  /** As `latest` is the latest edit. */
+  const saveApproved = (scheduledAt: Date | null) =>
+    store.save(latest.current, { scheduledAt, written: stampTikTokApprovals(latest.current) })
+
+  /** Of the latest edit that was drawn. */
   const latestProblems = useRef(problems)
   useEffect(() => {
     latestProblems.current = problems
@@ -140,12 +148,12 @@ export function useSaving(options: SavingOptions) {
 
   const save = () =>
     run('save', async () => {
-      const stored = await saveDraft()
-      settle(stored)
+      const saved = await saveDraft()
+      settle(saved)
       setLabel('saved')
-      setIsTakenBack(isScheduled && !stored.isQueued)
-      stay(stored.postId)
-      if (stored.isQueued) fail(queuedWrite(stored.landed))
+      setIsTakenBack(isScheduled && !saved.isQueued)
+      stay(saved.id)
+      if (saved.isQueued) fail(queuedWrite(saved.landed))
     })
 
   const schedule = () =>
@@ -161,16 +169,12 @@ export function useSaving(options: SavingOptions) {
         fail(refused)
         return
       }
-      const stored = await store.save(
-        latest.current,
-        { scheduledAt: at },
-        stampTikTokApprovals(latest.current),
-      )
-      settle(stored)
+      const saved = await saveApproved(at)
+      settle(saved)
       setLabel('')
-      if (stored.isQueued) {
-        stay(stored.postId)
-        fail(queuedWrite(stored.landed))
+      if (saved.isQueued) {
+        stay(saved.id)
+        fail(queuedWrite(saved.landed))
       } else if (isStillHere()) {
         navigate(`/w/${wsId}/calendar`, { replace: true, state: { at: at?.getTime() } })
       }
@@ -200,16 +204,12 @@ export function useSaving(options: SavingOptions) {
       }
       // A post that has its time keeps it: nothing could begin now.
       if (isOffline()) throw unreachable()
-      const stored = await store.save(
-        latest.current,
-        { scheduledAt: null },
-        stampTikTokApprovals(latest.current),
-      )
-      settle(stored)
-      stay(stored.postId)
-      const address = { wsId, postId: stored.postId }
+      const saved = await saveApproved(null)
+      settle(saved)
+      stay(saved.id)
+      const address = { wsId, postId: saved.id }
       try {
-        if (stored.isQueued) throw unreachable()
+        if (saved.isQueued) throw unreachable()
         await untilPublished(publishNow(address))
       } catch (failure) {
         const stays = await getPost(address).catch(() => null)

@@ -7,9 +7,9 @@ import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/writing.ts
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
-import type { PostStore } from './PostStore.ts'
+import { briefNameOf } from './keptPost.ts'
 import { patchTarget, withComposed } from './postEdit.ts'
-import { briefNameOf } from './useKeptEdit.ts'
+import type { PostStore } from './usePostEdit.ts'
 
 interface WritingOptions {
   wsId: string
@@ -80,7 +80,7 @@ export function useWriting(options: WritingOptions) {
       const answer = await aiCompose({ wsId, brief, channels: asked, mediaSummary })
       const hasArrived = await bringIn((current) => withComposed(current, answer))
       // The post may have got its id meanwhile.
-      if (hasArrived) dropUnsaved(uid, briefNameOf(options.store.postId ?? options.name))
+      if (hasArrived) dropUnsaved(uid, briefNameOf(options.store.id ?? options.name))
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)

@@ -1,0 +1,83 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { isLostConnection } from '../../i18n/errorText.ts'
+import { undisturbed } from '../../services/pageWork.ts'
+import { useIsShown } from '../hooks/useIsShown.ts'
+import type { EditStore, SavedEdit } from './EditStore.ts'
+import { editText } from './editRules.ts'
+
+const AUTOSAVE_AFTER_MS = 1500
+/** The device may be unable to write for a moment, as Safari is now and then after a change of page. */
+const RETRY_AFTER_MS = 3000
+
+interface AutosaveOptions<Edit extends object, How> {
+  store: EditStore<Edit, How>
+  edit: Edit
+  latest: RefObject<Edit>
+  /** Whether the record may be saved by itself as it is now. */
+  maySave: boolean
+  /** What there is to save beside the edit. */
+  beside?: string
+  /** Somebody has pressed a button that saves: nothing begins until it has ended, unless they leave. */
+  isSaving: boolean
+  save: () => Promise<SavedEdit<Edit, How>>
+  onSaved: (saved: SavedEdit<Edit, How>) => void
+}
+
+/** Saves a record by itself, a moment after the last change and when its writer leaves. */
+export function useAutosave<Edit extends object, How>(options: AutosaveOptions<Edit, How>) {
+  const { store, edit, latest, maySave, beside, isSaving, save, onSaved } = options
+  const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
+  /** What was saved, or tried in vain, until the next change. */
+  const [tried, setTried] = useState('')
+  const isShown = useIsShown()
+
+  const text = `${editText(edit)} ${beside}`
+  if (tried && tried !== text) setTried('')
+  const hasNews = (now: Edit) => maySave && (beside !== undefined || store.hasNews(now))
+  const isUnsaved = hasNews(edit)
+
+  const saveInTime = useEffectEvent(async () => {
+    if (store.isClosed) return
+    setLabel('saving')
+    try {
+      onSaved(await save())
+      setLabel('saved')
+    } catch (failure) {
+      setLabel('')
+      console.error('[editing] autosave', failure)
+      if (isLostConnection(failure as Error)) setTimeout(() => setTried(''), RETRY_AFTER_MS)
+    }
+    setTried(text)
+  })
+
+  useEffect(() => {
+    if (!isUnsaved || isSaving || tried === text) return
+    const timer = setTimeout(() => void saveInTime(), AUTOSAVE_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [isUnsaved, isSaving, text, tried])
+
+  /**
+   * Saves at once what is not saved yet, and fails as the save does. Without a connection it ends when the device has
+   * it; `store.landed` tells when the server does.
+   */
+  async function flush() {
+    await store.idle()
+    if (!store.isClosed && hasNews(latest.current)) onSaved(await save())
+  }
+
+  const saveBeforeLeaving = useEffectEvent(() => {
+    undisturbed(flush).catch((failure) => console.error('[editing] autosave', failure))
+  })
+
+  useEffect(() => {
+    const handleHide = () => document.visibilityState === 'hidden' && saveBeforeLeaving()
+    document.addEventListener('visibilitychange', handleHide)
+    return () => {
+      document.removeEventListener('visibilitychange', handleHide)
+      // In development every screen is taken away once and put back at once.
+      queueMicrotask(() => isShown() || saveBeforeLeaving())
+    }
+  }, [isShown])
+
+  return { label, setLabel, flush }
+}

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { dropUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
+import type { EditStore } from './EditStore.ts'
+import { type EditRules, editText } from './editRules.ts'
+import type { KeptEdit } from './keptEdits.ts'
+
+/** What an editor keeps on the device beside the edit. */
+export interface KeptBeside {
+  /** Its fields. The same object as long as nothing in it changes. */
+  fields: object
+  isUnsaved: boolean
+  /** What lies on the device may be without it. */
+  restore: (kept: object) => void
+}
+
+interface KeptEditOptions<Edit extends object, How> {
+  wsId: string
+  uid: string
+  /** The record's id; the editor's own name before there is one. */
+  name: string
+  isNew: boolean
+  isOpen: boolean
+  /** The record is stored no longer. */
+  isGone: boolean
+  rules: EditRules<Edit>
+  store: EditStore<Edit, How>
+  edit: Edit
+  setEdit: (change: (held: Edit) => Edit) => void
+  beside?: KeptBeside
+}
+
+/**
+ * Keeps on the device what the server does not have yet, and brings it back when the record is opened again. Tells
+ * of what has come back and is still not saved.
+ */
+export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<Edit, How>) {
+  const { wsId, uid, name, isNew, isOpen, isGone, rules, store, edit, setEdit, beside } = options
+  const [found, setFound] = useState<'nothing' | 'words' | 'contested words'>()
+  const lastName = useRef(name)
+  const isKept = useRef(false)
+  const mayDrop = useRef(false)
+  const isUnsaved =
+    rules.hasContent(edit) &&
+    (isGone || beside?.isUnsaved === true || editText(edit) !== editText(store.stored))
+
+  const restore = useEffectEvent(() => {
+    const kept = readUnsaved<KeptEdit<Edit>>(uid, name)
+    mayDrop.current = kept !== null
+    if (!kept) {
+      setFound('nothing')
+      return
+    }
+    const before = rules.commonGround(kept.before, kept.sent, edit)
+    setFound(!isGone && rules.isContested(before, kept.edit, edit) ? 'contested words' : 'words')
+    setEdit((held) => (isGone ? kept.edit : rules.merge(before, kept.edit, held)))
+    beside?.restore(kept)
+  })
+
+  useEffect(() => {
+    if (isOpen) restore()
+  }, [isOpen])
+
+  const besideFields = beside?.fields
+  useEffect(() => {
+    if (!found) return
+    if (lastName.current !== name) dropUnsaved(uid, lastName.current)
+    lastName.current = name
+    const kept = { wsId, edit, before: store.stored, sent: store.sent } satisfies KeptEdit<Edit>
+    isKept.current = isUnsaved && keepUnsaved(uid, name, { ...kept, ...besideFields })
+    // What lies there may be another tab's.
+    if (!isUnsaved && mayDrop.current) dropUnsaved(uid, name)
+    mayDrop.current = isUnsaved
+  }, [found, isUnsaved, wsId, uid, name, edit, besideFields, store])
+
+  // Nobody finds their way back to a record that has no address yet: then the browser asks before the page goes.
+  useEffect(() => {
+    if (!isUnsaved) return
+    const ask = (event: BeforeUnloadEvent) => {
+      if (isNew || !isKept.current) event.preventDefault()
+    }
+    window.addEventListener('beforeunload', ask)
+    return () => window.removeEventListener('beforeunload', ask)
+  }, [isUnsaved, isNew])
+
+  /**
+   * What came back may be older than what others have written since. And in a record that is to go out, their last
+   * word may be that it is cancelled.
+   */
+  function compareWith(before: Edit, stored: Edit, isDraft: boolean) {
+    const mayOverwrite = found === 'words' || (found === 'nothing' && !isDraft)
+    if (mayOverwrite && isUnsaved && rules.isContested(before, edit, stored)) setFound('contested words')
+  }
+
+  return {
+    compareWith,
+    isUnsaved,
+    wasLeftBehind: found !== 'nothing' && isUnsaved,
+    /** Somebody else has changed the same since: then the person decides. */
+    isContested: found === 'contested words' && isUnsaved,
+  }
+}
