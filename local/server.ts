@@ -3,31 +3,8 @@ import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
 import { deleteAccount } from './backend/account/myAccount.ts'
-import { AUTHORIZATION_PATH, authorizationHandler } from './backend/apps/agents/authorization.ts'
-import { MCP_PATH, mcpHandler } from './backend/apps/agents/mcpEndpoint.ts'
-import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './backend/apps/bookings/bookingAddress.ts'
-import { closeWithoutKeys } from './backend/apps/bookings/lostKeys.ts'
-import { mailchimpJob } from './backend/apps/mailchimp/contactNews.ts'
-import { endInterruptedRuns } from './backend/apps/mailchimp/importing.ts'
-import { analyticsJob } from './backend/channels/analytics.ts'
-import { CONSENT_PATH } from './backend/channels/grants.ts'
-import { reconnectMailJob } from './backend/channels/reconnectMail.ts'
-import { REPORT_PATH, reportHandler, reportMailJob } from './backend/channels/report.ts'
-import { summaryMailJob } from './backend/channels/summaryMail.ts'
-import { LINK_PATH, linkHandler } from './backend/flows/linkPage.ts'
-import { flowJob } from './backend/flows/runFlow.ts'
-import { EMAIL_CONSENT_PATH, emailConsentHandler } from './backend/inbox/consentPage.ts'
-import { importJob } from './backend/inbox/contactImport/importJob.ts'
-import { routineJob, routineZoneJob } from './backend/manager/routineJobs.ts'
-import { lostUploadJob, mediaJob } from './backend/media/media.ts'
+import { AREAS } from './backend/areas.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
-import { evergreenJob } from './backend/posts/evergreen.ts'
-import { failureMailJob } from './backend/posts/failureMail.ts'
-import { publishingJob } from './backend/posts/posts.ts'
-import { REVIEW_PATH, reviewHandler } from './backend/posts/reviewPage.ts'
-import { deletionJob, endHiddenWorkspaces } from './backend/workspaces/deletion.ts'
-import { memberNameJob } from './backend/workspaces/memberNames.ts'
-import { openEmail } from './backend/workspaces/openEmail.ts'
 import { Background } from './background.ts'
 import { builtClient } from './builtClient.ts'
 import { sourceClient } from './client.ts'
@@ -38,23 +15,11 @@ import { DocumentStore } from './documents/store.ts'
 import { Faults } from './faults.ts'
 import { FILES_PATH, filesHandler } from './files/handler.ts'
 import { FileStore } from './files/store.ts'
-import { FONTS_PATH, fontsHandler } from './fonts.ts'
-import { type Handler, LONGEST_REQUEST_MS, sendError } from './http.ts'
+import { LONGEST_REQUEST_MS, sendError } from './http.ts'
+import { localPages } from './localPages.ts'
 import { Outbox } from './outbox/outbox.ts'
-import { OUTBOX_PATH, outboxHandler } from './outbox/page.ts'
-import { AGENT_APP_PATH } from './platforms/agentApp/agentApp.ts'
-import { agentAppHandler } from './platforms/agentApp/agentAppPage.ts'
-import { BOOKINGS_PATH, bookingsHandler } from './platforms/bookings/bookingsPage.ts'
-import { CHANNELS_PATH, channelsHandler } from './platforms/channelsPage.ts'
-import { consentHandler } from './platforms/consentPage.ts'
-import { KEYS_PATH, keysHandler } from './platforms/keysPage.ts'
-import { MAILCHIMP_PATH, mailchimpHandler } from './platforms/mailchimp/mailchimpPage.ts'
-import { MESSAGES_PATH, messagesHandler } from './platforms/messagesPage.ts'
-import { PICTURE_PATH, pictureHandler } from './platforms/samplePicture.ts'
-import { SITE_PATH, siteHandler } from './platforms/site/site.ts'
-import { WEBSITES_PATH, websitesHandler } from './platforms/websites/websitesPage.ts'
-import { PUBLISHED_PATH, publishedHandler } from './publishing/publishedPage.ts'
 import { Publisher } from './publishing/publisher.ts'
+import { findRoute, type Route } from './routes.ts'
 import { Secrets } from './secrets.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
@@ -79,14 +44,10 @@ export interface LocalServer extends Services {
   stop(): Promise<void>
 }
 
-const HOSTS = /^(?:localhost|127\.0\.0\.1|\[::1\])(?::\d+)?$/i
-
-type Route = [path: string | RegExp, handler: Handler]
-
 /** Everything of Brindlemark on one address: the client, the hosted services and the backend. */
 export async function startLocal(options: LocalOptions = {}): Promise<LocalServer> {
   const { port = 0, dataFolder, announce = () => {} } = options
-  let routes: Route[] = []
+  let routes: Route[] | undefined
   const server = createServer(
     { requestTimeout: LONGEST_REQUEST_MS },
     (request, response) => void answer(request, response),
@@ -120,28 +81,11 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     workshop,
     origin,
   }
-  const background = new Background(services, [
-    publishingJob(publisher),
-    mediaJob(services),
-    lostUploadJob(services),
-    evergreenJob(services),
-    reportMailJob(services),
-    summaryMailJob(services),
-    reconnectMailJob(services),
-    failureMailJob(services),
-    analyticsJob(services),
-    flowJob(services),
-    importJob(services),
-    mailchimpJob(services),
-    routineJob(services),
-    routineZoneJob(services),
-    memberNameJob(services),
-    deletionJob(services),
-  ])
-  endHiddenWorkspaces(services)
-  openEmail(records)
-  endInterruptedRuns(services)
-  closeWithoutKeys(services)
+  const background = new Background(
+    services,
+    AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []),
+  )
+  for (const { start } of AREAS) start?.(services)
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 
   const faults = new Faults()
@@ -158,37 +102,16 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   ]
   routes = [
     ...hosted.map(([path, handler]): Route => [path, faults.around(handler)]),
-    [FONTS_PATH, fontsHandler()],
-    [OUTBOX_PATH, outboxHandler(services)],
-    [CHANNELS_PATH, channelsHandler(services)],
-    [KEYS_PATH, keysHandler()],
-    [CONSENT_PATH, consentHandler(services)],
-    [MESSAGES_PATH, messagesHandler(services)],
-    [MAILCHIMP_PATH, mailchimpHandler(services)],
-    [BOOKINGS_PATH, bookingsHandler(services)],
-    [WEBSITES_PATH, websitesHandler()],
-    [SITE_PATH, siteHandler(services)],
-    [AGENT_APP_PATH, agentAppHandler(services)],
-    [PICTURE_PATH, pictureHandler()],
-    [PUBLISHED_PATH, publishedHandler(services)],
-    [REVIEW_PATH, reviewHandler(services)],
-    [REPORT_PATH, reportHandler(services)],
-    [EMAIL_CONSENT_PATH, emailConsentHandler(services)],
-    [LINK_PATH, linkHandler(services)],
-    [BOOKING_ADDRESS_PATH, bookingAddressHandler(services)],
-    [MCP_PATH, mcpHandler(services)],
-    [AUTHORIZATION_PATH, authorizationHandler(services)],
+    ...localPages(services),
+    ...AREAS.flatMap(({ addresses }) => addresses?.(services) ?? []),
     [/^/, client.handle],
   ]
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     try {
-      const url = addressOf(request, origin)
-      const route = routes.find(([path]) =>
-        typeof path === 'string' ? path === url.pathname : path.test(url.pathname),
-      )
-      if (!route) throw new StatusError('UNAVAILABLE', 'Brindlemark is still starting.')
-      await route[1](request, response, url)
+      if (!routes) throw new StatusError('UNAVAILABLE', 'Brindlemark is still starting.')
+      const { handler, url } = findRoute(routes, request, origin)
+      await handler(request, response, url)
     } catch (error) {
       sendError(response, error)
     }
@@ -206,20 +129,4 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   }
 
   return { ...services, faults, documentsSent: gateway.documentsSent, stop }
-}
-
-function addressOf({ headers, url = '' }: IncomingMessage, origin: string): URL {
-  // A page elsewhere could have its own name lead here, and would then be let in as this one.
-  if (!HOSTS.test(headers.host ?? '')) {
-    throw new StatusError('PERMISSION_DENIED', `Brindlemark answers at ${origin} only.`)
-  }
-  if (!URL.canParse(origin + url)) throw new StatusError('INVALID_ARGUMENT', 'There is no such address.')
-  const address = new URL(origin + url)
-  try {
-    decodeURIComponent(address.pathname)
-  } catch {
-    // Cut or mistyped. Whoever asked gets the page that says so.
-    address.pathname = address.pathname.replaceAll('%', '%25')
-  }
-  return address
 }

@@ -13,7 +13,7 @@ import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
-import { type Publisher, SUSPENDED } from '../../publishing/publisher.ts'
+import { SUSPENDED } from '../../publishing/publisher.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
@@ -115,12 +115,12 @@ function postOf(call: Call): { path: string; post: Post } {
 }
 
 /** Publishes each post at its time, and what a stop has interrupted. */
-export const publishingJob = (publisher: Publisher): Job => ({
+export const publishingJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+\/posts\/[^/]+$/,
   dueAt(record) {
     const { status, retryAt, scheduledAt } = record as Partial<Post>
     if (status === 'publishing') return 0
     return status === 'scheduled' ? timestampMs(retryAt ?? scheduledAt) || undefined : undefined
   },
-  run: (path) => publisher.publish(path),
+  run: (path) => services.publish(path),
 })

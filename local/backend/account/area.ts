@@ -1,0 +1,9 @@
+import type { Area } from '../area.ts'
+import { access } from './access.ts'
+import { emailAddresses } from './emailAddresses.ts'
+import { myAccount } from './myAccount.ts'
+import { referrals } from './referrals.ts'
+
+export const account: Area = {
+  operations: { ...access, ...emailAddresses, ...myAccount, ...referrals },
+}

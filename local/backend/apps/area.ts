@@ -1,0 +1,36 @@
+import type { Area } from '../area.ts'
+import { apiKeys } from './agents/apiKeys.ts'
+import { AUTHORIZATION_PATH, authorizationHandler } from './agents/authorization.ts'
+import { agentConsent } from './agents/consent.ts'
+import { MCP_PATH, mcpHandler } from './agents/mcpEndpoint.ts'
+import { aiProviders } from './aiProviders.ts'
+import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './bookings/bookingAddress.ts'
+import { bookings } from './bookings/bookings.ts'
+import { closeWithoutKeys } from './bookings/lostKeys.ts'
+import { stripeSales } from './bookings/stripeSales.ts'
+import { linkTags } from './linkTags.ts'
+import { mailchimpJob } from './mailchimp/contactNews.ts'
+import { endInterruptedRuns } from './mailchimp/importing.ts'
+import { mailchimp } from './mailchimp/mailchimp.ts'
+
+export const apps: Area = {
+  operations: {
+    ...agentConsent,
+    ...aiProviders,
+    ...apiKeys,
+    ...bookings,
+    ...linkTags,
+    ...mailchimp,
+    ...stripeSales,
+  },
+  jobs: (services) => [mailchimpJob(services)],
+  addresses: (services) => [
+    [BOOKING_ADDRESS_PATH, bookingAddressHandler(services)],
+    [MCP_PATH, mcpHandler(services)],
+    [AUTHORIZATION_PATH, authorizationHandler(services)],
+  ],
+  start(services) {
+    endInterruptedRuns(services)
+    closeWithoutKeys(services)
+  },
+}

@@ -1,0 +1,15 @@
+import type { Job } from '../background.ts'
+import type { Route } from '../routes.ts'
+import type { Services } from '../services.ts'
+import type { Operations } from './call.ts'
+
+/** What one area of the product brings to the backend. */
+export interface Area {
+  operations?: Operations
+  /** What the backend does there by itself. */
+  jobs?: (services: Services) => Job[]
+  /** Where it answers people and programs that are no clients. */
+  addresses?: (services: Services) => Route[]
+  /** What it puts right at each start, before anybody is answered. */
+  start?: (services: Services) => void
+}

@@ -1,0 +1,27 @@
+import { account } from './account/area.ts'
+import { apps } from './apps/area.ts'
+import type { Area } from './area.ts'
+import { assistant } from './assistant/area.ts'
+import { brand } from './brand/area.ts'
+import { channels } from './channels/area.ts'
+import { flows } from './flows/area.ts'
+import { inbox } from './inbox/area.ts'
+import { manager } from './manager/area.ts'
+import { media } from './media/area.ts'
+import { posts } from './posts/area.ts'
+import { workspaces } from './workspaces/area.ts'
+
+/** They start in this order. The workspaces come first, so that the others find none that has ended. */
+export const AREAS: Area[] = [
+  workspaces,
+  account,
+  posts,
+  media,
+  channels,
+  inbox,
+  flows,
+  manager,
+  brand,
+  apps,
+  assistant,
+]

@@ -1,0 +1,4 @@
+import type { Area } from '../area.ts'
+import { scanning } from './scanning.ts'
+
+export const brand: Area = { operations: scanning }

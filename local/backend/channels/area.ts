@@ -1,0 +1,19 @@
+import type { Area } from '../area.ts'
+import { analytics, analyticsJob } from './analytics.ts'
+import { boards } from './boards.ts'
+import { chatMenu } from './chatMenu.ts'
+import { connecting } from './connecting.ts'
+import { reconnectMailJob } from './reconnectMail.ts'
+import { REPORT_PATH, report, reportHandler, reportMailJob } from './report.ts'
+import { summaryMailJob } from './summaryMail.ts'
+
+export const channels: Area = {
+  operations: { ...analytics, ...boards, ...chatMenu, ...connecting, ...report },
+  jobs: (services) => [
+    reportMailJob(services),
+    summaryMailJob(services),
+    reconnectMailJob(services),
+    analyticsJob(services),
+  ],
+  addresses: (services) => [[REPORT_PATH, reportHandler(services)]],
+}

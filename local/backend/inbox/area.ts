@@ -1,0 +1,14 @@
+import type { Area } from '../area.ts'
+import { EMAIL_CONSENT_PATH, emailConsentHandler } from './consentPage.ts'
+import { apiImports } from './contactImport/apiImports.ts'
+import { fileImports } from './contactImport/fileImports.ts'
+import { importJob } from './contactImport/importJob.ts'
+import { contacts } from './contacts.ts'
+import { conversations } from './conversations.ts'
+import { emailConsent } from './emailConsent.ts'
+
+export const inbox: Area = {
+  operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
+  jobs: (services) => [importJob(services)],
+  addresses: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
+}

@@ -1,0 +1,13 @@
+import type { Area } from '../area.ts'
+import { evergreen, evergreenJob } from './evergreen.ts'
+import { failureMailJob } from './failureMail.ts'
+import { posts as operations, publishingJob } from './posts.ts'
+import { REVIEW_PATH, reviewHandler } from './reviewPage.ts'
+import { reviews } from './reviews.ts'
+import { writing } from './writing.ts'
+
+export const posts: Area = {
+  operations: { ...evergreen, ...operations, ...reviews, ...writing },
+  jobs: (services) => [publishingJob(services), evergreenJob(services), failureMailJob(services)],
+  addresses: (services) => [[REVIEW_PATH, reviewHandler(services)]],
+}

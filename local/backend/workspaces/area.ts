@@ -1,0 +1,16 @@
+import type { Area } from '../area.ts'
+import { deletionJob, endHiddenWorkspaces } from './deletion.ts'
+import { invites } from './invites.ts'
+import { memberNameJob } from './memberNames.ts'
+import { members } from './members.ts'
+import { openEmail } from './openEmail.ts'
+import { workspaces as operations } from './workspaces.ts'
+
+export const workspaces: Area = {
+  operations: { ...invites, ...members, ...operations },
+  jobs: (services) => [memberNameJob(services), deletionJob(services)],
+  start(services) {
+    endHiddenWorkspaces(services)
+    openEmail(services.records)
+  },
+}
