@@ -85,6 +85,8 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     services,
     AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []),
   )
+  const followers = AREAS.flatMap(({ followers }) => followers?.(services) ?? [])
+  for (const follower of followers) records.addFollower(follower)
   for (const { start } of AREAS) start?.(services)
   records.set('config/signup', { mode: options.signupMode ?? 'open' })
 

@@ -1,4 +1,5 @@
 import type { Job } from '../background.ts'
+import type { Follower } from '../documents/store.ts'
 import type { Route } from '../routes.ts'
 import type { Services } from '../services.ts'
 import type { Operations } from './call.ts'
@@ -8,6 +9,8 @@ export interface Area {
   operations?: Operations
   /** What the backend does there by itself. */
   jobs?: (services: Services) => Job[]
+  /** What it adds to other people's writes, in the same commit. */
+  followers?: (services: Services) => Follower[]
   /** Where it answers people and programs that are no clients. */
   addresses?: (services: Services) => Route[]
   /** What it puts right at each start, before anybody is answered. */

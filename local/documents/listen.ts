@@ -81,7 +81,7 @@ export class ListenStream implements Stream {
   close(): void {
     this.#isClosed = true
     for (const { follows } of this.#targets.values()) {
-      for (const path of follows) this.#store.unfollow(path, this.#listener)
+      for (const path of follows) this.#store.unwatch(path, this.#listener)
     }
     this.#targets.clear()
   }
@@ -110,7 +110,7 @@ export class ListenStream implements Stream {
     this.#targets.delete(id)
     const others = [...this.#targets.values()]
     for (const path of follows) {
-      if (!others.some((other) => other.follows.includes(path))) this.#store.unfollow(path, this.#listener)
+      if (!others.some((other) => other.follows.includes(path))) this.#store.unwatch(path, this.#listener)
     }
   }
 
@@ -130,7 +130,7 @@ export class ListenStream implements Stream {
     const view = new LiveView(selection, this.#store)
     // What is committed from now on is followed after this.
     this.#targets.set(id, { view, mayRead, follows })
-    for (const path of follows) this.#store.follow(path, this.#listener)
+    for (const path of follows) this.#store.watch(path, this.#listener)
     const readTime = this.#store.readTime()
     const missed = this.#changesSince(wire.resumeToken)
     const isAllKnown = missed && !selection.part

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { StatusError } from '../status.ts'
 import type { KeyOf } from './fieldIndex.ts'
-import { type DocumentStore, idOf } from './store.ts'
+import { type DocumentStore, type Follower, idOf } from './store.ts'
 import { decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import type { Write } from './writes.ts'
 
@@ -78,6 +78,16 @@ export class Records {
       if (!write.delete && !this.hasHome(write.path, writes)) throw new GoneError()
     }
     this.#store.commit(writes)
+  }
+
+  /** Lets somebody add to every commit, but nothing to a workspace that is gone once it is stored. */
+  addFollower(follower: Follower): void {
+    this.#store.addFollower((changes) =>
+      follower(changes).filter(({ path, ...write }) => {
+        const home = changes.find((change) => change.path === workspaceOf(path))
+        return write.delete || (home ? home.after : this.hasHome(path))
+      }),
+    )
   }
 
   /** Whether the workspace that something belongs to is there, or comes with these writes. */

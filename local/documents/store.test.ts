@@ -7,7 +7,8 @@ import { afterEach, describe, expect, test, vi } from 'vitest'
 import { Clock } from '../clock.ts'
 import { ChannelSession } from './channel.ts'
 import type { StoredDocument } from './document.ts'
-import { Records } from './records.ts'
+import { Records, setRecord } from './records.ts'
+import { refuse } from './rules.ts'
 import { sizeOf } from './size.ts'
 import { DocumentStore } from './store.ts'
 import { compareTimes, encode, encodeFields, type Fields } from './values.ts'
@@ -135,6 +136,34 @@ describe('writes', () => {
     store.commit([change])
     expect(() => store.commit([change])).toThrow('not the one that was read')
   })
+})
+
+test('who follows commits adds to them, and never stands in their way', () => {
+  const { store, records } = storeWith({})
+  const seen: string[][] = []
+  records.addFollower((changes) => {
+    seen.push(changes.map(({ path }) => path))
+    return [setRecord('news/n1', { stored: records.get('notes/n1') ?? 'not yet' })]
+  })
+  records.addFollower(() => [setRecord('news/lost', {}), { path: 'news/n2', precondition: { exists: true } }])
+  records.addFollower(() => [setRecord('news/long', { text: 'a'.repeat(2_000_000) })])
+  records.addFollower(() => {
+    throw new Error('It understands nothing.')
+  })
+  records.addFollower(() => [setRecord('workspaces/w1/news/n1', {}), setRecord('news/last', {})])
+  const logged = vi.spyOn(console, 'error').mockReturnValue()
+
+  const { changes, results } = store.commit([setRecord('notes/n1', {})])
+  expect([seen, results.length, logged.mock.calls.length]).toEqual([[['notes/n1']], 1, 3])
+  const paths = changes.map(({ path }) => path)
+  expect(paths).toEqual(['notes/n1', 'news/n1', 'workspaces/w1/news/n1', 'news/last'])
+  expect(records.get('news/n1')).toEqual({ stored: 'not yet' })
+
+  const ending = store.commit([{ path: 'workspaces/w1', delete: true }])
+  expect(ending.changes.map(({ path }) => path)).toEqual(['workspaces/w1', 'news/n1', 'news/last'])
+  expect(() => store.commit([setRecord('notes/n2', {})], () => refuse())).toThrow('permissions')
+  expect(store.get('notes/n2')).toBeUndefined()
+  logged.mockRestore()
 })
 
 test('what the backend writes is something that every client can read', () => {

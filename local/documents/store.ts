@@ -16,6 +16,15 @@ export interface Commit {
 
 type Listener = (commit: Commit) => void
 
+/**
+ * Adds writes of its own to somebody's commit, and so must be quick. It sees what changes before anything is stored, and
+ * reads everything else as it was. Nobody follows what it adds.
+ */
+export type Follower = (changes: DocumentChange[]) => Write[]
+
+/** What a commit has made of each document so far. */
+type Staged = Map<string, DocumentChange>
+
 type JournalEntry = { time: string; documents: ({ path: string } & Partial<StoredDocument>)[] }
 
 export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
@@ -36,7 +45,8 @@ export class DocumentStore {
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
   readonly #indexes = new Map<string, Map<KeyOf, FieldIndex>>()
   readonly #listeners = new Set<Listener>()
-  readonly #followers = new Map<string, Set<Listener>>()
+  readonly #watchers = new Map<string, Set<Listener>>()
+  readonly #followers: Follower[] = []
   #lastTime = ''
   readonly #latest: { time: string; change: DocumentChange; size: number }[] = []
   #latestSize = 0
@@ -94,29 +104,33 @@ export class DocumentStore {
   commit(writes: Write[], guard?: (change: DocumentChange) => void): Commit {
     const time = this.#nextTime()
     const now = this.#noted(time)
-    const staged = new Map<string, DocumentChange>()
-    const results = writes.map((write) => {
+    const stage = (write: Write, staged: Staged): WriteResult => {
       const path = write.path
       const earlier = staged.get(path)
       const current = earlier ? earlier.after : this.get(path)
       const { document, result } = applyWrite(write, current, time, now)
       staged.set(path, { path, before: earlier ? earlier.before : current, after: document })
       return result
-    })
-    const changes = [...staged.values()].filter((change) => change.before !== change.after)
-    if (guard) for (const change of changes) guard(change)
-    for (const change of changes) {
-      checkSize(change, MAX_STORED_BYTES)
-      checkEntries(change, MAX_STORED_ENTRIES)
     }
+    const staged: Staged = new Map()
+    const results = writes.map((write) => stage(write, staged))
+    const asked = changesIn(staged)
+    if (guard) for (const change of asked) guard(change)
+    checkLimits(asked)
+    const changes = asked.length > 0 ? this.#withFollowers(asked, staged, stage) : asked
     if (changes.length > 0) {
       this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
       for (const { path, after } of changes) this.#put(path, after)
       this.#keep(time, changes)
     }
     const commit = { time, changes, results }
-    for (const listener of [...this.#listeners, ...this.#followersOf(changes)]) this.#tell(listener, commit)
+    for (const listener of [...this.#listeners, ...this.#watchersOf(changes)]) this.#tell(listener, commit)
     return commit
+  }
+
+  /** From now on it adds to every commit. */
+  addFollower(follower: Follower): void {
+    this.#followers.push(follower)
   }
 
   /** Tells of every commit, in order. Returns the function that stops it. */
@@ -125,17 +139,17 @@ export class DocumentStore {
     return () => this.#listeners.delete(listener)
   }
 
-  /** Tells of the commits that touch a document or collection, each once, however many of them a listener follows. */
-  follow(path: string, listener: Listener): void {
-    const followers = this.#followers.get(path)
-    if (followers) followers.add(listener)
-    else this.#followers.set(path, new Set([listener]))
+  /** Tells of the commits that touch a document or collection, each once, however many of them a listener watches. */
+  watch(path: string, listener: Listener): void {
+    const watchers = this.#watchers.get(path)
+    if (watchers) watchers.add(listener)
+    else this.#watchers.set(path, new Set([listener]))
   }
 
-  unfollow(path: string, listener: Listener): void {
-    const followers = this.#followers.get(path)
-    followers?.delete(listener)
-    if (followers?.size === 0) this.#followers.delete(path)
+  unwatch(path: string, listener: Listener): void {
+    const watchers = this.#watchers.get(path)
+    watchers?.delete(listener)
+    if (watchers?.size === 0) this.#watchers.delete(path)
   }
 
   /** All that has changed since a time that `readTime` gave in this run; nothing where that is not known any more. */
@@ -153,9 +167,29 @@ export class DocumentStore {
     this.#journal?.close()
   }
 
-  #followersOf(changes: DocumentChange[]): Set<Listener> {
-    const followers = [...touchedBy(changes)].map((path) => this.#followers.get(path) ?? [])
-    return new Set(followers.flatMap((some) => [...some]))
+  /** Whatever a follower makes of it, what was asked for is stored. */
+  #withFollowers(
+    asked: DocumentChange[],
+    staged: Staged,
+    stage: (write: Write, staged: Staged) => void,
+  ): DocumentChange[] {
+    let all = staged
+    for (const follower of this.#followers) {
+      try {
+        const next = new Map(all)
+        for (const write of follower(asked)) stage(write, next)
+        checkLimits(changesIn(next))
+        all = next
+      } catch (error) {
+        console.error('[local] A follower failed', error)
+      }
+    }
+    return changesIn(all)
+  }
+
+  #watchersOf(changes: DocumentChange[]): Set<Listener> {
+    const watchers = [...touchedBy(changes)].map((path) => this.#watchers.get(path) ?? [])
+    return new Set(watchers.flatMap((some) => [...some]))
   }
 
   #keep(time: string, changes: DocumentChange[]): void {
@@ -231,6 +265,16 @@ export class DocumentStore {
   #noted(time: string): string {
     const now = this.#clock.now()
     return compareTimes(time, timeOf(now + 1000)) > 0 ? timeOf(now) : time
+  }
+}
+
+const changesIn = (staged: Staged): DocumentChange[] =>
+  [...staged.values()].filter(({ before, after }) => before !== after)
+
+function checkLimits(changes: DocumentChange[]): void {
+  for (const change of changes) {
+    checkSize(change, MAX_STORED_BYTES)
+    checkEntries(change, MAX_STORED_ENTRIES)
   }
 }
 

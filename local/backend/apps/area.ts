@@ -9,7 +9,7 @@ import { bookings } from './bookings/bookings.ts'
 import { closeWithoutKeys } from './bookings/lostKeys.ts'
 import { stripeSales } from './bookings/stripeSales.ts'
 import { linkTags } from './linkTags.ts'
-import { mailchimpJob } from './mailchimp/contactNews.ts'
+import { followContacts, mailchimpJob } from './mailchimp/contactNews.ts'
 import { endInterruptedRuns } from './mailchimp/importing.ts'
 import { mailchimp } from './mailchimp/mailchimp.ts'
 
@@ -24,6 +24,7 @@ export const apps: Area = {
     ...stripeSales,
   },
   jobs: (services) => [mailchimpJob(services)],
+  followers: (services) => [followContacts(services)],
   addresses: (services) => [
     [BOOKING_ADDRESS_PATH, bookingAddressHandler(services)],
     [MCP_PATH, mcpHandler(services)],

@@ -5,7 +5,7 @@ import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
 import { setRecord, workspaceOf } from '../../../documents/records.ts'
-import { type Commit, idOf } from '../../../documents/store.ts'
+import { type Follower, idOf } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
@@ -21,27 +21,24 @@ const IMPORT = /^workspaces\/[^/]+\/imports\/[^/]+$/
 /** Whoever saves one thing often saves the next one right after it. */
 const PAUSE_MS = 1000
 
-/** Follows the contacts, and tells Mailchimp of whoever is new or has changed. */
-export function mailchimpJob(services: Services): Job {
-  services.documents.onCommit((commit) => {
-    if (bringsFromMailchimp(commit)) return
-    const changes = commit.changes.filter((change) => isNews(services, change))
-    if (changes.length === 0) return
-    // Everybody else hears of this commit before the next one.
-    Promise.resolve()
-      .then(() => services.records.commit(changes.map((change) => newsWrite(services, change))))
-      .catch((error) => console.error('[local] Mailchimp', error))
-  })
-  return {
-    path: /^workspaces\/[^/]+\/mailchimpNews\/[^/]+$/,
-    oneByOne: true,
-    dueAt: ({ at }) => timeOf(at)?.getTime() ?? 0,
-    run: (path) => sendNews(services, workspaceOf(path)),
-  }
-}
+/** Notes of each contact that is new or has changed that Mailchimp has yet to hear of it. */
+export const followContacts =
+  (services: RecordServices): Follower =>
+  (changes) =>
+    bringsFromMailchimp(changes)
+      ? []
+      : changes.filter((change) => isNews(services, change)).map((change) => newsWrite(services, change))
+
+/** Tells Mailchimp of them. */
+export const mailchimpJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/mailchimpNews\/[^/]+$/,
+  oneByOne: true,
+  dueAt: ({ at }) => timeOf(at)?.getTime() ?? 0,
+  run: (path) => sendNews(services, workspaceOf(path)),
+})
 
 /** The record of an import moves on in one commit with its people. */
-const bringsFromMailchimp = ({ changes }: Commit) =>
+const bringsFromMailchimp = (changes: DocumentChange[]) =>
   changes.some(({ path, after }) => after && IMPORT.test(path) && isMailchimpRun(decodeFields(after.fields)))
 
 function isNews(services: RecordServices, { path, before, after }: DocumentChange): boolean {

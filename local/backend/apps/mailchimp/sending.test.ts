@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -50,7 +51,6 @@ const integration = () => server.records.get('workspaces/w1/integrations/mailchi
 
 /** Until Mailchimp has heard of everything. */
 async function allTold(): Promise<void> {
-  await Promise.resolve()
   server.clock.advance(1000)
   await vi.waitFor(
     () => expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toEqual([]),
@@ -84,11 +84,27 @@ test('new and changed contacts reach the list by themselves, and nobody who was 
   expect(memberWith('late@example.com')).toBeUndefined()
 })
 
-test('what was not sent when everything stopped is sent after the next start', async () => {
+/** A server of its own that saves a contact, and is ended by force before it does anything else. */
+const SAVE_AND_END = `
+  import { startServices } from '${new URL('../../../testServer.ts', import.meta.url)}'
+  const { records } = await startServices({ dataFolder: process.argv[1] })
+  records.set('workspaces/w1/conversations/ida', ${JSON.stringify(IDA)})
+  process.kill(process.pid, 'SIGKILL')`
+
+test('whoever was saved just before the server was ended by force is sent after the next start', async () => {
   await call('saveMailchimpSettings', SETTINGS)
-  saveContact('ida', IDA)
   await server.stop()
+  const ended = spawnSync(process.execPath, [
+    '--import',
+    'tsx',
+    '--input-type=module',
+    '-e',
+    SAVE_AND_END,
+    dataFolder,
+  ])
+  expect([ended.signal, String(ended.stderr)]).toEqual(['SIGKILL', ''])
   server = await startServices({ dataFolder })
+  expect(server.records.get('workspaces/w1/conversations/ida')).toEqual(IDA)
   expect(memberWith(IDA.email)).toBeUndefined()
   await allTold()
   expect(memberWith(IDA.email)).toBeDefined()
