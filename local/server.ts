@@ -5,6 +5,7 @@ import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './acco
 import { deleteAccount } from './backend/account/myAccount.ts'
 import { AREAS } from './backend/areas.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
+import { deletionJob } from './backend/workspaces/deletion.ts'
 import { Background } from './background.ts'
 import { builtClient } from './builtClient.ts'
 import { sourceClient } from './client.ts'
@@ -81,10 +82,10 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     workshop,
     origin,
   }
-  const background = new Background(
-    services,
-    AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []),
-  )
+  const background = new Background(services, [
+    ...AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []),
+    deletionJob(services, AREAS),
+  ])
   const followers = AREAS.flatMap(({ followers }) => followers?.(services) ?? [])
   for (const follower of followers) records.addFollower(follower)
   for (const { start } of AREAS) start?.(services)

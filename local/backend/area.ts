@@ -1,5 +1,6 @@
 import type { Job } from '../background.ts'
 import type { Follower } from '../documents/store.ts'
+import type { Write } from '../documents/writes.ts'
 import type { Route } from '../routes.ts'
 import type { Services } from '../services.ts'
 import type { Operations } from './call.ts'
@@ -9,6 +10,8 @@ export interface Area {
   operations?: Operations
   /** What the backend does there by itself. */
   jobs?: (services: Services) => Job[]
+  /** Removes what it keeps for a workspace outside of it, after that has been deleted. */
+  removeKept?: (services: Services, workspace: string) => Write[]
   /** What it adds to other people's writes, in the same commit. */
   followers?: (services: Services) => Follower[]
   /** Where it answers people and programs that are no clients. */

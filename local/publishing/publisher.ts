@@ -11,6 +11,7 @@ import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
 import { platformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
+import { standingOf } from '../standing.ts'
 import { postProblems } from './postProblems.ts'
 import { changePost, postAt } from './postRecord.ts'
 import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
@@ -63,7 +64,7 @@ export class Publisher {
     const workspace = workspaceOf(postPath)
     const post = postAt(records, postPath)
     if (!post) return
-    if (records.get<{ suspended?: boolean }>(workspace)?.suspended) {
+    if (standingOf(records, workspace).isSuspended) {
       const updatedAt = new Date(clock.now())
       records.merge(postPath, { status: 'failed', error: SUSPENDED, updatedAt, ...this.#startOf(post) })
       return

@@ -12,6 +12,7 @@ import { languageOf, postLanguageOf } from '../../language.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import type { RecordServices } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import type { Operations } from '../call.ts'
 import { flowsOf } from '../flows/flowRecords.ts'
@@ -69,12 +70,11 @@ export const chatMenu: Operations = {
     const [existing] = flowsOnChannel(flowsOf(call, `workspaces/${wsId}`), 'default_reply', channel.id)
     if (existing) return { flowId: existing.id }
 
-    const workspace = call.records.get<{ suspended?: boolean }>(`workspaces/${wsId}`)
     const { name } = DEFAULT_REPLY[languageOf(call.records, `workspaces/${wsId}`)]
     const { text } = DEFAULT_REPLY[postLanguageOf(call.records, `workspaces/${wsId}`)]
     const flow = normalizeFlow({
       name,
-      enabled: !workspace?.suspended,
+      enabled: !standingOf(call.records, `workspaces/${wsId}`).isSuspended,
       template: 'default_reply',
       trigger: { type: 'default_reply', channelIds: [channel.id] },
       steps: [{ type: 'message', text }],

@@ -1,7 +1,7 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { endWaits, waitingFlags } from './flowRun.ts'
 import { wordsOf } from './matchFlow.ts'
 import { isTaken, messageWrites } from './sending.ts'
@@ -39,7 +39,7 @@ export function heedOptOut(services: RecordServices, conversationPath: string, t
 
   const { optedOut, optedIn } = flowTextsOf(records, workspace)
   const canSay =
-    !normalizeWorkspace(records.get(workspace), '').suspended &&
+    !standingOf(records, workspace).isSuspended &&
     !sendingObstacle(services, workspace, conversation) &&
     isTaken(services, conversationPath)
   const say = canSay ? [{ text: optOut ? optedOut : optedIn }] : []

@@ -3,9 +3,9 @@ import { type Conversation, normalizeConversation } from '../../../shared/inbox/
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { nextTimeIn } from '../inbox/thread.ts'
 
 /** Why an automation does not run for a person, or stops. */
@@ -32,7 +32,7 @@ export function skipReason(
   workspace: string,
   conversation: Conversation,
 ): SkipCode | undefined {
-  if (normalizeWorkspace(services.records.get(workspace), '').suspended) return 'skipped_suspended'
+  if (standingOf(services.records, workspace).isSuspended) return 'skipped_suspended'
   if (conversation.optOut) return 'skipped_opted_out'
   if (conversation.automation.enabled === false) return 'skipped_automation_off'
   return isPaused(services, conversation) ? 'skipped_paused' : undefined

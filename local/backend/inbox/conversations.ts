@@ -9,6 +9,7 @@ import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/w
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
+import { standingOf } from '../../standing.ts'
 import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { calledConversation } from './calledConversation.ts'
@@ -107,7 +108,7 @@ function checkMaySend(
 ): void {
   const { platform, channelId, lastInboundAt } = conversation
   if (platform === 'email') refuse('This person is known by email only, so there is no chat to answer in.')
-  if (normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId).suspended) {
+  if (standingOf(records, `workspaces/${wsId}`).isSuspended) {
     refuse('This workspace is suspended, so no messages can be sent right now.')
   }
   const id = storedIdOf(channelId)

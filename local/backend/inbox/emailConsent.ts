@@ -3,6 +3,7 @@ import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { postLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Operations, refuse } from '../call.ts'
@@ -17,8 +18,9 @@ export const emailConsent: Operations = {
     const workspace = `workspaces/${wsId}`
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.blocked) refuse('Emails to this address come back. Check it with the person first.')
-    const { suspended } = normalizeWorkspace(call.records.get(workspace), wsId)
-    if (suspended) refuse('This workspace is suspended, so no emails can be sent right now.')
+    if (standingOf(call.records, workspace).isSuspended) {
+      refuse('This workspace is suspended, so no emails can be sent right now.')
+    }
 
     // Nobody is asked twice because they write on two channels.
     if (known.status) call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status))

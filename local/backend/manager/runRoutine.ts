@@ -1,12 +1,12 @@
 import { type ManagerRoutine, normalizeRoutine, routineRecipients } from '../../../shared/manager/routines.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { abilitiesCalled } from './agent/abilities.ts'
 import type { Answer } from './agent/task.ts'
 import { talk } from './talk.ts'
@@ -56,8 +56,7 @@ export function runRoutine(
   if (routine.lastThreadId === runId) return { threadId: runId }
 
   const texts = TEXTS[languageOf(records, workspace)]
-  const { suspended } = normalizeWorkspace(records.get(workspace), wsId)
-  const obstacle = suspended
+  const obstacle = standingOf(records, workspace).isSuspended
     ? texts.suspended
     : mayEdit(roleIn(documents, wsId, uid) ?? null)
       ? abilitiesCalled(routine.prompt).length === 0 && texts.unknown

@@ -3,6 +3,7 @@ import { scheduleProblems as problemsOf } from '../../../shared/posts/schedulePr
 import { languageOf } from '../../language.ts'
 import { checkedPost } from '../../publishing/postProblems.ts'
 import type { PublishingServices } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 
 /** What keeps a post from going out at that time, in the workspace's language unless another is spoken. */
 export function scheduleProblems(
@@ -17,6 +18,6 @@ export function scheduleProblems(
     lang,
     at,
     now: clock.now(),
-    isSuspended: records.get(workspace)?.suspended === true,
+    isSuspended: standingOf(records, workspace).isSuspended,
   })
 }

@@ -11,6 +11,7 @@ import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
 import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
@@ -60,7 +61,7 @@ export const evergreenJob = (services: Services): Job => ({
     const { records, clock } = services
     const workspace = workspaceOf(path)
     const settings = normalizeEvergreenSettings(records.get(path))
-    const isSuspended = records.get<{ suspended?: boolean }>(workspace)?.suspended === true
+    const { isSuspended } = standingOf(records, workspace)
     const original = isSuspended ? undefined : mostRested(services, workspace, settings)
     const result = isSuspended ? 'skipped' : original ? 'made' : 'none'
     records.commit([

@@ -9,12 +9,13 @@ import {
 } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
 import { SUSPENDED } from '../../publishing/publisher.ts'
 import type { Services } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
 
@@ -100,7 +101,7 @@ export function withoutFailures(targets: PostTargets): PostTargets {
 async function publishAtOnce(call: Call): Promise<void> {
   const { path, post } = postOf(call)
   if (post.status === 'published') return
-  if (call.records.get<{ suspended?: boolean }>(`workspaces/${path.split('/')[1]}`)?.suspended) {
+  if (standingOf(call.records, workspaceOf(path)).isSuspended) {
     throw new StatusError('FAILED_PRECONDITION', SUSPENDED)
   }
   await call.publish(path)

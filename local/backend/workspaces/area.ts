@@ -1,5 +1,5 @@
 import type { Area } from '../area.ts'
-import { deletionJob, endHiddenWorkspaces } from './deletion.ts'
+import { endHiddenWorkspaces } from './deletion.ts'
 import { invites } from './invites.ts'
 import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
@@ -8,7 +8,7 @@ import { workspaces as operations } from './workspaces.ts'
 
 export const workspaces: Area = {
   operations: { ...invites, ...members, ...operations },
-  jobs: (services) => [memberNameJob(services), deletionJob(services)],
+  jobs: (services) => [memberNameJob(services)],
   start(services) {
     endHiddenWorkspaces(services)
     openEmail(services.records)

@@ -7,6 +7,7 @@ import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { notePathOf } from '../inbox/addressConsent.ts'
+import { endWorkspace } from './deletion.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
@@ -29,17 +30,28 @@ const deleteWorkspace = (wsId = 'w1') =>
   server.call('deleteWorkspace', { wsId, confirmName: 'Salong Saga' }, saga)
 
 /** Whatever names the workspace, wherever it lies. */
-const remains = () => [...server.documents.all()].filter((one) => JSON.stringify(one).includes(WORKSPACE))
+const remains = () => [...server.documents.all()].filter((one) => /\bw1\b/.test(JSON.stringify(one)))
+
+/** The paths of what is written in the workspace from now on. */
+function writtenInIt(): string[] {
+  const written: string[] = []
+  server.documents.onCommit(({ changes }) => {
+    for (const { path, after } of changes) if (after && path.startsWith(WORKSPACE)) written.push(path)
+  })
+  return written
+}
 
 test('a workspace is gone at once, and what is left of it goes after a restart', async () => {
   for (let n = 0; n < 500; n++) server.records.set(`${WORKSPACE}/posts/p${n}`, { status: 'draft' })
   server.files.write(`${WORKSPACE}/media/m1/original.png`, Buffer.from('a picture'), 'image/png')
   server.files.write('library/font.ttf', Buffer.from('a font'), 'font/ttf')
   const consent = `/m/${issueToken(server, 'emailConsent', notePathOf(WORKSPACE, 'kim@salong.se'))}`
+  server.records.set('localLinks/a1', { workspace: WORKSPACE })
+  server.records.merge(`users/${saga.uid}`, { dashboards: { w1: { order: [] } }, defaultWorkspaceId: 'w1' })
 
-  await deleteWorkspace()
-  const left = remains().length
-  expect(left).toBeGreaterThan(500)
+  endWorkspace(server, 'w1')
+  expect(remains().length).toBeGreaterThan(500)
+  const written = writtenInIt()
   const answer = await fetch(server.origin + consent, {
     method: 'POST',
     body: new URLSearchParams({ answer: 'confirmed' }),
@@ -49,7 +61,7 @@ test('a workspace is gone at once, and what is left of it goes after a restart',
     'deleted',
   )
   expect(server.records.list(`${WORKSPACE}/posts`)).toEqual([])
-  expect(remains()).toHaveLength(left)
+  expect(written).toEqual([])
 
   await server.stop()
   server = await startServices({ dataFolder })
@@ -93,10 +105,7 @@ test('a post that is on its way reaches no further channel', async () => {
   const publishing = server.call('publishNow', { wsId: 'w1', postId: 'p1' }, saga)
   await vi.waitFor(() => expect(server.records.list(`${WORKSPACE}/localPublished`)).toHaveLength(1))
   await deleteWorkspace()
-  const written: string[] = []
-  server.documents.onCommit(({ changes }) => {
-    for (const { path, after } of changes) if (after) written.push(path)
-  })
+  const written = writtenInIt()
   await publishing
   expect(written).toEqual([])
 })

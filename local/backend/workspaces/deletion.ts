@@ -4,8 +4,7 @@ import { type Records, setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { removeTokens } from '../account/oneTimeTokens.ts'
-import { removeLinks } from '../flows/links.ts'
+import type { Area } from '../area.ts'
 import { unlistWrite } from './memberships.ts'
 
 /** After so many records or files others get their turn. */
@@ -46,8 +45,8 @@ export function endHiddenWorkspaces(services: Services): void {
   }
 }
 
-/** Removes what is left of a deleted workspace, also after a restart. */
-export const deletionJob = (services: Services): Job => ({
+/** Removes what is left of a deleted workspace, wherever the areas keep it, also after a restart. */
+export const deletionJob = (services: Services, areas: Area[]): Job => ({
   path: /^localDeletions\/[^/]+$/,
   dueAt: () => 0,
   async run(path, stopping) {
@@ -55,9 +54,8 @@ export const deletionJob = (services: Services): Job => ({
     const workspace = `workspaces/${idOf(path)}`
     const below = Array.from(documents.below(workspace), (document) => document.path)
     const left = [
+      ...areas.flatMap(({ removeKept }) => removeKept?.(services, workspace) ?? []),
       ...below.map((one): Write => ({ path: one, delete: true })),
-      ...removeTokens(records, workspace),
-      ...removeLinks(records, workspace),
     ]
     for (const portion of portionsOf(left)) {
       if (stopping.aborted) return

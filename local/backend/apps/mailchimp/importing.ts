@@ -8,12 +8,12 @@ import {
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import { oneOf } from '../../../../shared/stored.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../documents/records.ts'
 import { idOf as documentIdOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
+import { standingOf } from '../../../standing.ts'
 import { idOf, type Operations, ownerOf, refuse } from '../../call.ts'
 import { newFieldWrites } from '../../inbox/contactImport/importFields.ts'
 import { importerOf, importPathOf } from '../../inbox/contactImport/importRecord.ts'
@@ -36,7 +36,7 @@ export const importing: Operations = {
     const { records, clock } = call
     const list = listIn(call, workspace, idOf(call, 'listId'))
     if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')
-    if (normalizeWorkspace(records.get(workspace), '').suspended) {
+    if (standingOf(records, workspace).isSuspended) {
       refuse('This workspace is suspended, so no contacts can be moved right now.')
     }
     if (records.list(`${workspace}/imports`).some(isRunning)) {

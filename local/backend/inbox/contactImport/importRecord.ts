@@ -1,7 +1,7 @@
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
+import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, editorOf, idOf, refuse } from '../../call.ts'
 import { forgetKey } from './apiKeys.ts'
@@ -15,8 +15,7 @@ export const importPathOf = (workspace: string, importId: string): string =>
 /** The caller, who may bring contacts into the workspace. */
 export function importerOf(call: Call, mayAct = editorOf) {
   const { workspace, caller } = mayAct(call)
-  const { brindlemail } = normalizeWorkspace(call.records.get(workspace), '')
-  if (brindlemail !== true) refuse('Email is not switched on for this workspace.')
+  if (!standingOf(call.records, workspace).hasEmail) refuse('Email is not switched on for this workspace.')
   return { workspace, uid: caller.uid }
 }
 

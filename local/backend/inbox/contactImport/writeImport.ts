@@ -1,8 +1,8 @@
 import { isDeepStrictEqual } from 'node:util'
 import { type ImportFailure, normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
+import { standingOf } from '../../../standing.ts'
 import { columnFields, newFieldWrites } from './importFields.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
@@ -60,9 +60,9 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
 }
 
 function obstacleIn({ records }: Services, workspace: string): ImportFailure | undefined {
-  const { suspended, brindlemail } = normalizeWorkspace(records.get(workspace), '')
-  if (suspended) return 'suspended'
-  return brindlemail === true ? undefined : 'brindlemail_off'
+  const { isSuspended, hasEmail } = standingOf(records, workspace)
+  if (isSuspended) return 'suspended'
+  return hasEmail ? undefined : 'brindlemail_off'
 }
 
 /** So many rows fit into one record. */

@@ -2,6 +2,7 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
+import { standingOf } from '../../../standing.ts'
 import { week } from './abilities/week.ts'
 import { ABILITIES, abilitiesCalled, type Called } from './abilities.ts'
 import { approvedInWords } from './approvedInWords.ts'
@@ -56,7 +57,8 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
   const task = new Task(services, turn, lang)
   const texts = TEXTS[lang]
   const { text, cards = [] } = answered(task, texts)
-  const paragraphs = [turn.isFirst && texts.standIn, task.workspace.suspended && texts.suspended, text]
+  const { isSuspended } = standingOf(services.records, turn.workspace)
+  const paragraphs = [turn.isFirst && texts.standIn, isSuspended && texts.suspended, text]
   return { text: paragraphs.filter(Boolean).join('\n\n'), cards, calls: task.calls, writes: task.writes }
 }
 

@@ -2,6 +2,7 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { SUSPENDED } from '../../../publishing/publisher.ts'
 import type { Services } from '../../../services.ts'
+import { standingOf } from '../../../standing.ts'
 import { refuse } from '../../call.ts'
 import { cardAt, messageAt } from '../talk.ts'
 import type { Approval, Outcome } from './approval.ts'
@@ -28,7 +29,7 @@ export function approve(
   const thread = `${approval.workspace}/managerThreads/${threadId}`
   const card = cardAt(services, thread, { messageId, cardId })
   if (card.status !== 'pending') return
-  if (records.get(approval.workspace)?.suspended === true) refuse(SUSPENDED)
+  if (standingOf(records, approval.workspace).isSuspended) refuse(SUSPENDED)
   const effect = EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
   const { error, card: changes, next, writes = [] } = effect(services, approval, card)
   const decided = error ? { status: 'failed', error } : { status: 'done', ...changes }

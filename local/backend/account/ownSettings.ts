@@ -1,0 +1,18 @@
+import { normalizeUserDoc } from '../../../shared/account/userDoc.ts'
+import { patchRecord, type Records } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import type { Write } from '../../documents/writes.ts'
+
+/** Removes what people have arranged for a workspace, also those who had left it. */
+export function removeArrangements(records: Records, workspace: string): Write[] {
+  const wsId = idOf(workspace)
+  return records.list('users').flatMap(({ id, ...user }) => {
+    const { dashboards, defaultWorkspaceId } = normalizeUserDoc(user)
+    const named = [
+      ...(dashboards[wsId] ? [['dashboards', wsId]] : []),
+      ...(defaultWorkspaceId === wsId ? [['defaultWorkspaceId']] : []),
+    ]
+    const changes = named.map((path) => ({ path, value: undefined }))
+    return changes.length > 0 ? [patchRecord(`users/${id}`, changes)] : []
+  })
+}
