@@ -176,8 +176,10 @@ export class DocumentStore {
     let all = staged
     for (const follower of this.#followers) {
       try {
+        const writes = follower(asked)
+        if (writes.length === 0) continue
         const next = new Map(all)
-        for (const write of follower(asked)) stage(write, next)
+        for (const write of writes) stage(write, next)
         checkLimits(changesIn(next))
         all = next
       } catch (error) {
