@@ -42,7 +42,8 @@ export function useSocialStats(
   const records = useLiveQuery(
     wsId,
     () => query(collection(db, 'workspaces', wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
-    { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord },
+    // Without a series the daily snapshots are asked for at once: "no numbers" is theirs to say.
+    { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord, least: 0 },
   )
   const stored: Record<string, AnalyticsSeries> = {}
   for (const record of records.items) {

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { isClosed } from '../../../../../../shared/inbox/conversation.ts'
 import { mostUrgentFirst } from '../../../../../../shared/inbox/waiting.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useNow } from '../../../../components/hooks/useNow.ts'
 import {
   useConversations,
@@ -73,14 +74,18 @@ export function useOpenConversations(wsId: string) {
 }
 
 /**
- * Who waits for an answer, the most urgent first. An import of thousands may lie between them and the latest contacts,
- * so they are also asked for by themselves.
+ * Who waits for an answer, the most urgent first. An import of thousands may lie between them and the latest contacts:
+ * whoever those leave out is asked for separately.
  */
 export function useWaitingPeople(wsId: string, hour: number) {
   const now = useNow()
+  const since = hour - DAY_MS
+  const { contacts } = useRecentContacts(wsId)
   const recent = useOpenConversations(wsId)
-  const unanswered = useUnansweredConversations(wsId, hour - DAY_MS)
-  const asking = useConversationsForPeople(wsId)
+  const isFull = contacts.length === CONVERSATION_WINDOW
+  const isCutOff = isFull && timestampMs(contacts.at(-1)?.updatedAt) >= since
+  const unanswered = useUnansweredConversations(isCutOff ? wsId : null, since)
+  const asking = useConversationsForPeople(isFull ? wsId : null)
   const people = useMemo(() => {
     const found = [...recent.conversations, ...unanswered.items, ...asking.items]
     return mostUrgentFirst([...new Map(found.map((one) => [one.id, one])).values()], now)
