@@ -89,7 +89,7 @@ const CLIENT_FOLDERS = ['web', 'shared', 'node_modules']
 /** Chunks of their own, so that a new build of the client leaves them in people's caches. */
 const LIBRARIES = [
   { name: 'firebase', test: /node_modules\/@?firebase\/(?!firestore|storage|webchannel)/ },
-  { name: 'database', test: /node_modules\/@?firebase\// },
+  { name: 'database', test: /node_modules\/@?firebase\/(?!firestore\/(?:dist\/)?lite)/ },
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 

@@ -1,4 +1,6 @@
+import { useMemo } from 'react'
 import { isOffline } from '../../services/delivered.ts'
+import { useAnswer } from '../../services/useAnswer.ts'
 import { useConversations } from './conversations.ts'
 
 export const CONTACTS_LIMIT = 10_000
@@ -17,10 +19,23 @@ export function useContacts(wsId: string) {
     least: CONTACTS_LIMIT,
     graceMs: isOffline() ? undefined : PATIENCE_MS,
   })
-  const isComplete = !newest.loading && !all.loading
+  const followed = newest.loading || all.loading ? newest.items : all.items
+  // Thousands take far longer to be stored on the device than to arrive. Until then they are shown as they were read.
+  const isLong = all.loading && newest.items.length === CONTACTS_PAGE && !isOffline()
+  const { answer: read } = useAnswer(isLong ? wsId : '', async () => {
+    const { readContacts } = await import('./readContacts.ts')
+    return readContacts(wsId, CONTACTS_LIMIT)
+  })
+  const contacts = useMemo(() => {
+    if (!read) return followed
+    const latest = new Set(followed.map(({ id }) => id))
+    return [...followed, ...read.filter(({ id }) => !latest.has(id))].slice(0, CONTACTS_LIMIT)
+  }, [followed, read])
   return {
-    contacts: isComplete ? all.items : newest.items,
-    isComplete,
+    contacts,
+    /** Those of them that show every change at once. */
+    followed,
+    isComplete: !newest.loading && (!all.loading || read !== undefined),
     error: newest.error ?? all.error,
   }
 }
