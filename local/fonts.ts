@@ -5,7 +5,7 @@ import type { Handler } from './http.ts'
 
 /** The three typefaces under the names that the design tokens use, from the packaged files. */
 const SHEETS = [
-  { file: '@fontsource-variable/bricolage-grotesque/standard.css', family: 'Bricolage Grotesque' },
+  { file: '@fontsource-variable/bricolage-grotesque/opsz.css', family: 'Bricolage Grotesque' },
   { file: '@fontsource-variable/hanken-grotesk/index.css', family: 'Hanken Grotesk' },
   { file: '@fontsource/ibm-plex-mono/400.css', family: 'IBM Plex Mono' },
   { file: '@fontsource/ibm-plex-mono/500.css', family: 'IBM Plex Mono' },

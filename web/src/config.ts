@@ -38,7 +38,7 @@ type Environment = Record<string, string | undefined>
 const worksLocally = (env: Environment) => env.VITE_SERVICES === 'local'
 
 const GOOGLE_FONTS =
-  'https://fonts.googleapis.com/css2?family=Bricolage+Grotesque:opsz,wdth,wght@12..96,75..100,300..800' +
+  'https://fonts.googleapis.com/css2?family=Bricolage+Grotesque:opsz,wght@12..96,300..800' +
   '&family=Hanken+Grotesk:wght@400;500;600;700&family=IBM+Plex+Mono:wght@400;500&display=swap'
 
 /** The variables that a hosted build still needs. */
