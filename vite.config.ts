@@ -4,6 +4,7 @@ import { defineConfig, loadEnv } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
 import { academyFile } from './scripts/academyFile.ts'
 import { buildInfo } from './scripts/buildInfo.ts'
+import { firstSight } from './scripts/firstSight.ts'
 import { releaseFiles } from './scripts/releaseFiles.ts'
 import { html } from './shared/html.ts'
 import { missingSettings, readConfig } from './web/src/config.ts'
@@ -36,9 +37,9 @@ export default defineConfig(({ mode, command }) => {
         name: 'fonts',
         transformIndexHtml: (html) => html.replace('<!-- fonts -->', () => fontLinks(fontStylesheet)),
       },
+      firstSight(),
       {
-        name: 'early-paint',
-        transformIndexHtml: { order: 'post', handler: putStylesLast },
+        name: 'fetched-styles',
         transform: { filter: { id: /preload-helper/ }, handler: putFetchedStylesLast },
       },
       {
@@ -92,14 +93,6 @@ const LIBRARIES = [
   { name: 'database', test: /node_modules\/@?firebase\/(?!firestore\/(?:dist\/)?lite)/ },
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
-
-/** The page shows its mark without waiting for the client's styles; the client's scripts wait for them. */
-function putStylesLast(html: string): string {
-  const links = html.match(/ *<link rel="stylesheet" crossorigin.*>\n/g) ?? []
-  return links
-    .reduce((rest, link) => rest.replace(link, ''), html)
-    .replace('  </body>', () => `${links.join('')}  </body>`)
-}
 
 /** The styles of a screen that is fetched later win over the shared ones, so they come after them. */
 function putFetchedStylesLast(code: string): string {

@@ -11,6 +11,28 @@ import {
   test,
 } from './brindlemark.ts'
 
+test('the sign-in page says its first words in the chosen language before the client is there', async ({
+  page,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('bm.locale', 'sv'))
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route('**/assets/*.js', async (route) => {
+    await released
+    await route.continue()
+  })
+  await page.goto('/login', { waitUntil: 'commit' })
+  const words = page.getByText('så är det ute.')
+  await expect(words).toBeVisible()
+  const place = await words.boundingBox()
+
+  release()
+  await expect(page.getByLabel('E-post')).toBeVisible()
+  expect(await words.boundingBox()).toEqual(place)
+})
+
 test('from sign-up over the mailed link to a first workspace', async ({ page, server }) => {
   await page.goto('/')
   await page.getByRole('link', { name: 'Create an account' }).click()

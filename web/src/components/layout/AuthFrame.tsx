@@ -18,7 +18,9 @@ export function AuthFrame({ children }: AuthFrameProps) {
         <div className="bm-auth-words">
           <RuvoFace size={112} animate />
           <p>
-            {t('auth.tagline1')} <span>{t('auth.tagline2')}</span>
+            {t('auth.tagline1')}
+            <br />
+            <span>{t('auth.tagline2')}</span>
           </p>
         </div>
       </div>

@@ -1,0 +1,47 @@
+import { createServer, type Plugin } from 'vite'
+
+/**
+ * Writes the styles of the first load into `index.html`, and the frame of the sign-in page, drawn by the client's own
+ * components. So both are there before any other file.
+ */
+export function firstSight(): Plugin {
+  let root = ''
+  return {
+    name: 'first-sight',
+    apply: 'build',
+    configResolved(config) {
+      root = config.root
+    },
+    transformIndexHtml: {
+      order: 'post',
+      async handler(html, { bundle = {} }) {
+        const frames = await drawFrames(root)
+        return html
+          .replace('<!-- first sight -->', () => frames.join(''))
+          .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
+            const file = bundle[name]
+            if (file?.type !== 'asset') throw new Error(`The build has no styles by the name of ${name}.`)
+            // Screens that are fetched later look for the link, and would bring the same styles again.
+            return `<style>${file.source}</style><link rel="stylesheet" href="/${name}" disabled>`
+          })
+      },
+    },
+  }
+}
+
+async function drawFrames(root: string): Promise<string[]> {
+  const client = await createServer({
+    root,
+    configFile: false,
+    appType: 'custom',
+    logLevel: 'warn',
+    server: { middlewareMode: true, ws: false, watch: null },
+    optimizeDeps: { noDiscovery: true },
+  })
+  try {
+    const { frames } = await client.ssrLoadModule('/src/firstSight.tsx')
+    return frames
+  } finally {
+    await client.close()
+  }
+}

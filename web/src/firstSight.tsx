@@ -1,0 +1,16 @@
+import { renderToStaticMarkup } from 'react-dom/server'
+import { AuthFrame } from './components/layout/AuthFrame.tsx'
+import { LOCALES } from './i18n/locales.ts'
+import { isLoaded, translate } from './i18n/messages.ts'
+import { LocaleContext } from './i18n/useT.ts'
+
+/** The frame of the sign-in page in each language of the first load, as the build writes it into `index.html`. */
+export const frames = LOCALES.filter(isLoaded).map((locale) => {
+  const t = (key: string) => translate(locale, key)
+  const html = renderToStaticMarkup(
+    <LocaleContext value={{ locale, setLocale: () => {}, t }}>
+      <AuthFrame>{null}</AuthFrame>
+    </LocaleContext>,
+  )
+  return `<template id="first-sight-${locale}">${html}</template>`
+})
