@@ -1,6 +1,6 @@
 import './styles/index.css'
 
-import { StrictMode } from 'react'
+import { StrictMode, startTransition } from 'react'
 import { createRoot } from 'react-dom/client'
 import { App } from './App.tsx'
 import { startLiveUpdates } from './services/liveUpdates.ts'
@@ -8,10 +8,15 @@ import { startServiceWorkerUpdates } from './services/serviceWorkerUpdates.ts'
 
 void startServiceWorkerUpdates()
 
-createRoot(document.getElementById('root') as HTMLElement).render(
-  <StrictMode>
-    <App />
-  </StrictMode>,
+const root = createRoot(document.getElementById('root') as HTMLElement)
+
+// As a transition it is drawn in small steps, so that a slow phone answers meanwhile.
+startTransition(() =>
+  root.render(
+    <StrictMode>
+      <App />
+    </StrictMode>,
+  ),
 )
 
 startLiveUpdates()
