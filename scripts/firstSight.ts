@@ -18,6 +18,8 @@ export function firstSight(): Plugin {
         const frames = await drawFrames(root)
         return html
           .replace('<!-- first sight -->', () => frames.join(''))
+          // It is drawn before the scripts arrive, not after.
+          .replace(/<(?:script type="module"|link rel="modulepreload") /g, '$&fetchpriority="low" ')
           .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
             const file = bundle[name]
             if (file?.type !== 'asset') throw new Error(`The build has no styles by the name of ${name}.`)
