@@ -16,9 +16,9 @@ export function firstSight(): Plugin {
       order: 'post',
       async handler(html, { bundle = {} }) {
         const frames = await drawFrames(root)
+        // What is there first is drawn first, and so the scripts give way.
         return html
           .replace('<!-- first sight -->', () => frames.join(''))
-          // It is drawn before the scripts arrive, not after.
           .replace(/<(?:script type="module"|link rel="modulepreload") /g, '$&fetchpriority="low" ')
           .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
             const file = bundle[name]
