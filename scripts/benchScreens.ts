@@ -146,8 +146,10 @@ async function timeDashboard(wsId: string, visit: string): Promise<void> {
   const sent = server.documentsSent()
   const started = performance.now()
   await page.goto(`${server.origin}/w/${wsId}/dashboard`)
-  await page.locator('.bm-dash-card').first().waitFor()
-  await page.locator('.bm-dash-loading').first().waitFor({ state: 'detached' })
+  // Asked in the page, at each frame: a locator would look again only after half a second.
+  await page.waitForFunction(
+    () => document.querySelector('.bm-dash-card') && !document.querySelector('.bm-dash-loading'),
+  )
   const time = Math.round(performance.now() - started)
   // What stands there from the device is still being compared.
   await page.waitForTimeout(1000)

@@ -11,7 +11,6 @@ import {
 import { idOf } from '../../shared/stored.ts'
 import { BrokenPage } from './components/layout/BrokenScreen.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
-import { readCacheOwner } from './context/cacheOwner.ts'
 import type { MessageKey } from './i18n/messages.ts'
 import { AuthScreen } from './screens/account/auth/AuthScreen.tsx'
 import { AuthActionScreen } from './screens/account/emailActions/AuthActionScreen.tsx'
@@ -48,6 +47,7 @@ import {
   WorkspaceProvider,
 } from './screens/onDemand.ts'
 import { RequireAuth } from './screens/routing/RequireAuth.tsx'
+import { readCacheOwner } from './services/cacheOwner.ts'
 
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {

@@ -11,6 +11,7 @@ import {
 import { connectStorageEmulator, getStorage } from 'firebase/storage'
 import { delivered, isQueued, reached } from './delivered.ts'
 import { firebaseApp } from './firebase.ts'
+import { keepAnswersOverReload } from './keptAnswers.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 
 /** The handles for records and files. Their library is large, and nobody needs it to sign in. */
@@ -23,6 +24,8 @@ if (import.meta.env.VITE_SERVICES === 'local') {
   connectFirestoreEmulator(db, hostname, Number(port))
   connectStorageEmulator(storage, hostname, Number(port))
 }
+
+keepAnswersOverReload()
 
 await finishPendingWipe(db)
 

@@ -6,16 +6,20 @@ import {
   type QuerySnapshot,
 } from 'firebase/firestore'
 import { readStorage } from '../utils/browserStorage.ts'
+import { dropAnswer, keepAnswer, takeAnswer } from './keptAnswers.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
 import { setAnswered, setEnded, setUnanswered } from './unanswered.ts'
 
 export interface SnapshotFlags {
   /** The server has not answered in time; what is delivered comes from the device alone. */
   readonly timedOut: boolean
+  /** It is what stood there before a reload. The database has yet to say anything. */
+  readonly isKept?: boolean
 }
 
 const IN_TIME: SnapshotFlags = Object.freeze({ timedOut: false })
 const TIMED_OUT: SnapshotFlags = Object.freeze({ timedOut: true })
+const KEPT: SnapshotFlags = Object.freeze({ timedOut: false, isKept: true })
 
 type Target = DocumentReference | Query
 type Answer<Of extends Target> =
@@ -36,6 +40,8 @@ type Subscribe = (
 const REFUSAL_MS = 1000
 
 interface GraceOptions<Of extends Target> {
+  /** Names what is asked for: its answer then outlives a reload. */
+  name?: string
   graceMs?: number
   /** Which answers say too little to be believed of the cache alone; those that found nothing when not given. */
   isEmpty?: (answer: Answer<Of>) => boolean
@@ -52,6 +58,7 @@ export function subscribeWithGrace<Of extends Target>(
   onNext: (answer: Answer<Of>, flags: SnapshotFlags) => void,
   onError?: (error: Error) => void,
   {
+    name,
     graceMs = 4000,
     isEmpty = foundNothing,
     subscribe = onSnapshot as unknown as Subscribe,
@@ -61,6 +68,11 @@ export function subscribeWithGrace<Of extends Target>(
   let held: Answer<Of> | undefined
   let flags = IN_TIME
   const listener = {}
+
+  if (name) {
+    held = takeAnswer(name) as Answer<Of> | undefined
+    if (held) onNext(held, KEPT)
+  }
 
   const timer = setTimeout(() => {
     phase = 'settled'
@@ -93,6 +105,7 @@ export function subscribeWithGrace<Of extends Target>(
         flags = IN_TIME
         setAnswered(listener)
       }
+      if (name && !flags.timedOut) keepAnswer(name, answer)
       onNext(answer, flags)
     },
     (error) => {
@@ -110,6 +123,7 @@ export function subscribeWithGrace<Of extends Target>(
     phase = 'closed'
     clearTimeout(timer)
     setEnded(listener)
+    if (name) dropAnswer(name)
     stop()
   }
 }

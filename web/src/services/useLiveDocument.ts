@@ -35,6 +35,7 @@ export function useLiveDocument<Item>(
         end()
         deliver({ item: toItem(undefined), error })
       },
+      { name: path },
     )
   const { answer } = useLive(path, listen, `${failure} ${path}`)
   return answer ?? NOT_YET

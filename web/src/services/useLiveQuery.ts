@@ -63,14 +63,14 @@ export function useLiveQuery<Item>(
     }
     return subscribeWithGrace(
       query(),
-      (snapshot, { timedOut }) => {
+      (snapshot, { timedOut, isKept = false }) => {
         for (const change of snapshot.docChanges()) known.delete(change.doc.id)
         if (isFirst || counts(snapshot)) {
           const items = snapshot.docs.map(itemOf)
           remember(name, items)
           deliver({ items, error: null, timedOut })
         }
-        isFirst = false
+        isFirst = isKept
       },
       (error) => {
         console.error(failure, error)
@@ -79,7 +79,7 @@ export function useLiveQuery<Item>(
         deliver({ items: [], error })
       },
       // What was written here a moment ago is always shown.
-      { graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
+      { name, graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
     )
   }
   const { answer, latest } = useLive(key, listen, name)

@@ -150,7 +150,7 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void 
       learn([])
     },
     // The device may know only some of them.
-    { isEmpty: ({ size }) => size < ids.length },
+    { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
 }
 
@@ -173,6 +173,7 @@ function followDays(wsId: string, channelId: string, days: AnalyticsPeriod, lear
       console.error('[socialStats] daily listener', error)
       learn([])
     },
+    { name: `${wsId} ${channelId} ${days}` },
   )
 }
 

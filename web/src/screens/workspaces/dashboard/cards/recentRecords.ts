@@ -82,10 +82,9 @@ export function useWaitingPeople(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts } = useRecentContacts(wsId)
   const recent = useOpenConversations(wsId)
-  const isFull = contacts.length === CONVERSATION_WINDOW
-  const isCutOff = isFull && timestampMs(contacts.at(-1)?.updatedAt) >= since
+  const isCutOff = contacts.length === CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
   const unanswered = useUnansweredConversations(isCutOff ? wsId : null, since)
-  const asking = useConversationsForPeople(isFull ? wsId : null)
+  const asking = useConversationsForPeople(wsId)
   const people = useMemo(() => {
     const found = [...recent.conversations, ...unanswered.items, ...asking.items]
     return mostUrgentFirst([...new Map(found.map((one) => [one.id, one])).values()], now)

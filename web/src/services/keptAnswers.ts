@@ -1,0 +1,86 @@
+import { type DocumentSnapshot, type QuerySnapshot, Timestamp } from 'firebase/firestore'
+import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
+import { readCacheOwner } from './cacheOwner.ts'
+
+/**
+ * What the listeners of a page had heard when it went. After a reload, as for an update, its screen stands there with
+ * that while the database starts.
+ */
+
+type Answer = DocumentSnapshot | QuerySnapshot
+type Data = Record<string, unknown> | undefined
+
+interface KeptPage {
+  /** Whose records they are. */
+  owner: string | null
+  at: number
+  /** By the listener's name. */
+  answers: Record<string, KeptAnswer>
+}
+
+/** A document, or the ids and documents of a list. */
+interface KeptAnswer {
+  document?: Data
+  list?: [id: string, data: Data][]
+}
+
+const KEY = 'bm.answers'
+/** Later, too much has happened elsewhere. */
+const FRESH_MS = 5 * 60_000
+const LONGEST_LIST = 500
+
+const current = new Map<string, Answer>()
+const kept = readPage()
+
+export function keepAnswersOverReload(): void {
+  window.addEventListener('pagehide', () => {
+    const owner = readCacheOwner()
+    if (!owner) return
+    const answers = Object.fromEntries(Array.from(current, ([name, answer]) => [name, written(answer)]))
+    writeStorage(KEY, JSON.stringify({ owner, at: Date.now(), answers } satisfies KeptPage), 'session')
+  })
+}
+
+export function keepAnswer(name: string, answer: Answer): void {
+  if ('docs' in answer && answer.size > LONGEST_LIST) current.delete(name)
+  else current.set(name, answer)
+}
+
+export const dropAnswer = (name: string): boolean => current.delete(name)
+
+/** Reads like an answer of the database. Once: whoever asks later wants to know what there is by then. */
+export function takeAnswer(name: string): Answer | undefined {
+  const known = Date.now() - kept.at < FRESH_MS && kept.owner === readCacheOwner() && kept.answers.get(name)
+  kept.answers.delete(name)
+  if (!known) return undefined
+  const { document, list } = known
+  const metadata = { fromCache: true, hasPendingWrites: false }
+  const docs = list?.map(([id, data]) => ({ id, data: () => data }))
+  const answer = docs
+    ? { docs, size: docs.length, empty: docs.length === 0, docChanges: () => [], metadata }
+    : { exists: () => document !== undefined, data: () => document, metadata }
+  // The page may go again before the database has said anything.
+  keepAnswer(name, answer as unknown as Answer)
+  return answer as unknown as Answer
+}
+
+const written = (answer: Answer): KeptAnswer =>
+  'docs' in answer
+    ? { list: answer.docs.map((one) => [one.id, one.data({ serverTimestamps: 'estimate' })]) }
+    : { document: answer.data({ serverTimestamps: 'estimate' }) }
+
+function readPage() {
+  const text = readStorage(KEY, 'session')
+  removeStorage(KEY, 'session')
+  try {
+    const { answers, ...page } = JSON.parse(text ?? '', withTimes) as KeptPage
+    return { ...page, answers: new Map(Object.entries(answers)) }
+  } catch {
+    return { owner: null, at: 0, answers: new Map<string, KeptAnswer>() }
+  }
+}
+
+function withTimes(_key: string, value: unknown): unknown {
+  const isTime = (value as { type?: unknown } | null)?.type === 'firestore/timestamp/1.0'
+  return isTime ? Timestamp.fromJSON(value as object) : value
+}
