@@ -72,7 +72,7 @@ test('a client that comes back hears only what it has missed', () => {
   post('e', 'draft', 5)
   records.remove('workspaces/w1/posts/c')
   expect(ask(store, drafts, all.token).heard).toEqual(['-a', 'b', 'e', '-c'])
-  expect(ask(store, firstTwo, two.token).heard).toEqual(['-b', 'a', 'd'])
+  expect(ask(store, firstTwo, two.token).heard).toEqual(['all again', 'a', 'd'])
 
   const restarted = new DocumentStore(new Clock())
   const members = [setRecord('workspaces/w1', {}), setRecord('workspaces/w1/members/ada', { role: 'owner' })]

@@ -41,12 +41,6 @@ const MOST_DOCUMENTS = 100
 /** How many documents a client stores at one go. Its page stands still meanwhile. */
 const PORTION = 1000
 
-/**
- * A client that comes back asks for its lists one after the other, has them before it hears from here, and works
- * through each moment with all of them. So it is told of one moment for those that it asks for together.
- */
-const TOGETHER_MS = 50
-
 /** The token of a client that has only a part of a list. Whoever comes back with it gets all of it again. */
 const BEGUN = Buffer.from('begun').toString('base64')
 
@@ -69,17 +63,14 @@ export class ListenStream implements Stream {
   readonly #send: Send
   readonly #targets = new Map<number, Target>()
   readonly #listener: (commit: Commit) => void
-  readonly #fail: Fail
   #root = ''
   #isClosed = false
-  #momentTimer: NodeJS.Timeout | undefined
 
   constructor({ store, work }: Services, caller: Caller | undefined, send: Send, fail: Fail) {
     this.#store = store
     this.#work = work
     this.#caller = caller
     this.#send = send
-    this.#fail = fail
     this.#listener = (commit) => void this.#do(this.#follow(commit)).catch(fail)
   }
 
@@ -89,7 +80,6 @@ export class ListenStream implements Stream {
 
   close(): void {
     this.#isClosed = true
-    clearTimeout(this.#momentTimer)
     for (const { follows } of this.#targets.values()) {
       for (const path of follows) this.#store.unwatch(path, this.#listener)
     }
@@ -143,9 +133,10 @@ export class ListenStream implements Stream {
     for (const path of follows) this.#store.watch(path, this.#listener)
     const readTime = this.#store.readTime()
     const missed = this.#changesSince(wire.resumeToken)
-    const news = missed && (yield* view.beginAgain(missed))
-    const documents = news ? [] : yield* view.begin()
+    const isAllKnown = missed && !selection.part
+    const documents = isAllKnown ? [] : yield* view.begin()
     this.#sendTargetChange('ADD', id)
+    const news = missed && (yield* view.since(missed))
     if (news) yield* this.#sendNews(news, id, readTime)
     else {
       if (wire.resumeToken) this.#sendTargetChange('RESET', id)
@@ -158,8 +149,7 @@ export class ListenStream implements Stream {
       }
     }
     this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: this.#tokenOf(readTime) })
-    if (news?.size === 0) this.#sendMomentSoon(readTime)
-    else this.#sendConsistentMoment(readTime)
+    this.#sendConsistentMoment(readTime)
   }
 
   #selectionOf({ query: wire, documents }: WireTarget): Selected {
@@ -246,20 +236,7 @@ export class ListenStream implements Stream {
     this.#send({ targetChange: { targetChangeType, targetIds: [targetId], ...more } })
   }
 
-  #sendMomentSoon(readTime: string): void {
-    clearTimeout(this.#momentTimer)
-    // In its turn: not in the middle of a list.
-    const tell = () => this.#do(this.#tellMoment(readTime)).catch(this.#fail)
-    this.#momentTimer = setTimeout(tell, TOGETHER_MS)
-  }
-
-  *#tellMoment(readTime: string): Steps {
-    yield
-    this.#sendConsistentMoment(readTime)
-  }
-
   #sendConsistentMoment(readTime: string, resumeToken = this.#tokenOf(readTime)): void {
-    clearTimeout(this.#momentTimer)
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
 

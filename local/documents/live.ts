@@ -7,19 +7,8 @@ export interface Selection {
   run(store: DocumentStore): Steps<StoredDocument[]>
   matches(document: StoredDocument): boolean
   /** Of a query that shows only a part of what matches. */
-  part?: Part
+  part?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
 }
-
-interface Part {
-  offset: number
-  limit: number
-  compare: (a: StoredDocument, b: StoredDocument) => number
-  /** All that matches, in order. */
-  whole(store: DocumentStore): Steps<StoredDocument[]>
-}
-
-export const partOf = (whole: StoredDocument[], { offset, limit }: Part): StoredDocument[] =>
-  whole.slice(offset, offset + limit)
 
 type ByPath<Document> = Map<string, Document>
 
@@ -45,20 +34,14 @@ export class LiveView {
     return documents
   }
 
-  /** Begins with a client that was shown the documents before some changes: what of them is news to it. */
-  *beginAgain(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined>> {
-    const { part } = this.#selection
-    if (!part) return yield* this.#newsOf(changes)
-    this.#readAt = this.#store.readTime()
-    const whole = yield* part.whole(this.#store)
-    this.#shown = byPath(partOf(whole, part))
-    const first = new Map(changes.toReversed().map(({ path, before }) => [path, before]))
-    const earlier = whole.filter(({ path }) => !first.has(path))
-    for (const before of first.values()) {
-      yield
-      if (before && this.#has(before)) insert(earlier, before, part.compare)
-    }
-    return difference(byPath(partOf(earlier, part)), this.#shown)
+  /**
+   * What is news to a client that was shown the documents before some changes; undefined where it needs them all
+   * again. Called once, for a part after `begin`.
+   */
+  *since(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
+    const news = yield* this.#newsOf(changes)
+    // What was shown of a part is not known any more.
+    return this.#selection.part && news.size > 0 ? undefined : news
   }
 
   /** The documents that came or changed in a commit, and the paths, with nothing, of those that went. */
@@ -88,7 +71,7 @@ export class LiveView {
     return this.#selection.run(this.#store)
   }
 
-  *#followPart(news: ByPath<StoredDocument | undefined>, part: Part) {
+  *#followPart(news: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
     const { offset, limit, compare } = part
     const before = this.#shown
     const end = before.size === limit ? [...before.values()].at(-1) : undefined

@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest'
 import { Clock } from '../clock.ts'
-import type { DocumentChange } from './document.ts'
 import { LiveView } from './live.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { Records } from './records.ts'
@@ -132,15 +131,12 @@ test.each<[string, StructuredQuery]>([
   const query = new DocumentQuery('', { from: [{ collectionId: 'posts' }], ...structuredQuery }, ROOT)
   const view = new LiveView(query, live)
   const client = new Map<string, unknown>()
-  const comesNowAndThen = new Map<string, unknown>()
-  let missed: DocumentChange[] = []
   resultOf(view.begin())
   live.onCommit((commit) => {
     for (const [path, document] of resultOf(view.follow(commit))) {
       if (document) client.set(path, document)
       else expect(client.delete(path)).toBe(true)
     }
-    missed.push(...commit.changes)
   })
   let seed = 1
   const random = (below: number) => {
@@ -153,14 +149,6 @@ test.each<[string, StructuredQuery]>([
       return random(3) === 0 ? { path, delete: true } : { path, fields: { n: encode(random(20)) } }
     })
     live.commit(writes)
-    const shown = new Map(resultOf(query.run(live)).map((document) => [document.path, document]))
-    expect(client).toEqual(shown)
-    if (round % 5 > 0) continue
-    for (const [path, document] of resultOf(new LiveView(query, live).beginAgain(missed))) {
-      if (document) comesNowAndThen.set(path, document)
-      else comesNowAndThen.delete(path)
-    }
-    expect(comesNowAndThen).toEqual(shown)
-    missed = []
+    expect(client).toEqual(new Map(resultOf(query.run(live)).map((document) => [document.path, document])))
   }
 })

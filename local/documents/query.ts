@@ -1,6 +1,6 @@
 import type { StoredDocument } from './document.ts'
 import { compileFilter, demand, type FieldReference, type Filter, type Reader } from './filter.ts'
-import { partOf, type Selection } from './live.ts'
+import type { Selection } from './live.ts'
 import { sortedBy } from './sortedBy.ts'
 import { type DocumentStore, idOf, parentOf } from './store.ts'
 import { comparePaths, compareText, compareValues, type Value } from './values.ts'
@@ -68,12 +68,7 @@ export class DocumentQuery implements Selection {
     if (offset !== 0 || limit !== undefined) {
       const compare = this.#compare.bind(this)
       const most = isObject(limit) ? (limit.value ?? 0) : limit
-      this.part = {
-        offset: checkedCount(offset),
-        limit: checkedCount(most ?? Infinity),
-        compare,
-        whole: this.#whole.bind(this),
-      }
+      this.part = { offset: checkedCount(offset), limit: checkedCount(most ?? Infinity), compare }
     }
     demand(Array.isArray(orderBy) && orderBy.length <= MOST_ORDERS, "The query's order can't be understood.")
     this.#order = orderBy.map((order) => ({
@@ -97,20 +92,16 @@ export class DocumentQuery implements Selection {
     return this.#parent ? `${this.#parent}/${this.collectionId}` : this.collectionId
   }
 
-  *run(store: DocumentStore): Steps<StoredDocument[]> {
-    const whole = yield* this.#whole(store)
-    return this.part ? partOf(whole, this.part) : whole
-  }
-
   /** What there is when it begins, whatever is written meanwhile. */
-  *#whole(store: DocumentStore): Steps<StoredDocument[]> {
+  *run(store: DocumentStore): Steps<StoredDocument[]> {
     const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
     const found: StoredDocument[] = []
     for (const document of candidates) {
       yield
       if (this.matches(document)) found.push(document)
     }
-    return yield* sortedBy(found, (a, b) => this.#compare(a, b))
+    const sorted = yield* sortedBy(found, (a, b) => this.#compare(a, b))
+    return this.part ? sorted.slice(this.part.offset, this.part.offset + this.part.limit) : sorted
   }
 
   /** Whether the document belongs to the query, its limit aside. */
