@@ -63,6 +63,8 @@ export class ListenStream implements Stream {
   readonly #send: Send
   readonly #targets = new Map<number, Target>()
   readonly #listener: (commit: Commit) => void
+  /** What the client has yet to hear of. */
+  readonly #waiting: Commit[] = []
   #root = ''
   #isClosed = false
 
@@ -71,7 +73,10 @@ export class ListenStream implements Stream {
     this.#work = work
     this.#caller = caller
     this.#send = send
-    this.#listener = (commit) => void this.#do(this.#follow(commit)).catch(fail)
+    this.#listener = (commit) => {
+      this.#waiting.push(commit)
+      void this.#do(this.#catchUp()).catch(fail)
+    }
   }
 
   receive(request: ListenRequest): Promise<void> {
@@ -117,6 +122,8 @@ export class ListenStream implements Stream {
   *#add(wire: WireTarget): Steps {
     const id = wire.targetId
     if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
+    // A new list ends with a moment for all of them, and the client passes over whatever is older.
+    yield* this.#catchUp()
     yield* this.#orRefuse(id, this.#begin(id, wire))
   }
 
@@ -180,6 +187,10 @@ export class ListenStream implements Stream {
     const { uid } = this.#caller ?? {}
     const workspaces = new Set(paths.flatMap((path) => /^workspaces\/([^/]+)/.exec(path)?.[1] ?? []))
     return uid ? [...paths, ...[...workspaces].map((wsId) => memberPath(wsId, uid))] : paths
+  }
+
+  *#catchUp(): Steps {
+    for (let commit = this.#waiting.shift(); commit; commit = this.#waiting.shift()) yield* this.#follow(commit)
   }
 
   *#follow(commit: Commit): Steps {

@@ -82,12 +82,14 @@ export class Records {
 
   /** Lets somebody add to every commit, but nothing to a workspace that is gone once it is stored. */
   addFollower(follower: Follower): void {
-    this.#store.addFollower((changes) =>
-      follower(changes).filter(({ path, ...write }) => {
-        const home = changes.find((change) => change.path === workspaceOf(path))
-        return write.delete || (home ? home.after : this.hasHome(path))
-      }),
-    )
+    this.#store.addFollower((changes) => {
+      const writes = follower(changes)
+      const changed = new Map(writes.length > 0 ? changes.map(({ path, after }) => [path, after]) : [])
+      return writes.filter(({ path, ...write }) => {
+        const workspace = workspaceOf(path)
+        return write.delete || (changed.has(workspace) ? changed.get(workspace) : this.hasHome(path))
+      })
+    })
   }
 
   /** Whether the workspace that something belongs to is there, or comes with these writes. */
