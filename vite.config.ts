@@ -43,10 +43,10 @@ export default defineConfig(({ mode, command }) => {
         transform: { filter: { id: /preload-helper/ }, handler: putFetchedStylesLast },
       },
       {
-        name: 'news-for-every-tab',
+        name: 'database-library',
         transform: {
           filter: { id: /@firebase\/firestore\/dist\/common-.*\.esm\.js$/ },
-          handler: keepAllNews,
+          handler: (code) => compareFast(keepAllNews(code)),
         },
       },
       VitePWA({
@@ -90,7 +90,7 @@ const CLIENT_FOLDERS = ['web', 'shared', 'node_modules']
 /** Chunks of their own, so that a new build of the client leaves them in people's caches. */
 const LIBRARIES = [
   { name: 'firebase', test: /node_modules\/@?firebase\/(?!firestore|storage|webchannel)/ },
-  { name: 'database', test: /node_modules\/@?firebase\/(?!firestore\/(?:dist\/)?lite)/ },
+  { name: 'database', test: /node_modules\/@?firebase\// },
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 
@@ -106,13 +106,24 @@ function putFetchedStylesLast(code: string): string {
  * have read. The library moves that mark on with every list that opens, and then the tab's other lists miss what lies
  * before it. So only the first list may set it.
  */
-function keepAllNews(code: string): string {
-  const parts = code.split('__PRIVATE_setMaxReadTime(r, e), {')
-  if (parts.length !== 2)
-    throw new Error('The database library opens lists in another way than this build expects.')
-  return parts.join(
+const keepAllNews = (code: string): string =>
+  replaceOnce(
+    code,
+    '__PRIVATE_setMaxReadTime(r, e), {',
     'e.isEmpty() || r.Uo.has(e.minKey().getCollectionGroup()) || __PRIVATE_setMaxReadTime(r, e), {',
   )
+
+/** The library compares the paths of thousands of documents letter by letter, though most of each is the same. */
+function compareFast(code: string): string {
+  const start = 'function __PRIVATE_compareUtf8Strings(e, t) {'
+  return replaceOnce(code, start, `${start} if (e === t) return 0;`)
+}
+
+function replaceOnce(code: string, known: string, better: string): string {
+  const parts = code.split(known)
+  if (parts.length !== 2)
+    throw new Error('The database library is written in another way than this build expects.')
+  return parts.join(better)
 }
 
 /** The hosted font service wants its two connections opened early. */

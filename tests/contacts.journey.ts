@@ -71,6 +71,25 @@ test('contacts are filtered, kept as a list, tagged and exported', async ({ page
   expect(file).not.toContain('Ida')
 })
 
+test('a long list hears of every change, also before the device has stored it', async ({ page, server }) => {
+  const many = Array.from({ length: 200 }, (_, n) =>
+    setRecord(`workspaces/w1/conversations/c${n}`, {
+      platform: 'instagram',
+      participant: { name: `Kund ${n}` },
+      updatedAt: new Date(Date.UTC(2026, 0, 1, 0, 200 - n)),
+    }),
+  )
+  server.records.commit(many)
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/contacts')
+  await expect(page.getByText('Contacts: 200.')).toBeVisible()
+  server.records.remove('workspaces/w1/conversations/c150')
+  server.records.merge('workspaces/w1/conversations/c160', { participant: { name: 'Ny Kund' } })
+  await expect(page.getByText('Contacts: 199.')).toBeVisible()
+  await page.getByRole('searchbox').fill('ny kund')
+  await expect(person(page, 'Ny Kund')).toBeVisible()
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 360, height: 740 } })
 

@@ -1,7 +1,11 @@
-import { useMemo } from 'react'
+import { useEffect, useState } from 'react'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { isOffline } from '../../services/delivered.ts'
-import { useAnswer } from '../../services/useAnswer.ts'
+import { STORED } from '../../services/pendingWipe.ts'
+import { useLive } from '../../services/useLive.ts'
+import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 import { useConversations } from './conversations.ts'
+import { followEarly } from './earlyContacts.ts'
 
 export const CONTACTS_LIMIT = 10_000
 /** How many are shown at first, and how many more at a time. */
@@ -10,32 +14,38 @@ export const CONTACTS_PAGE = 100
 /** Thousands of contacts take a while to arrive. */
 const PATIENCE_MS = 60_000
 
-/** The workspace's contacts, the latest first. Those of the first page do not wait for all the others. */
+/** Set once the device has stored all contacts of a workspace. */
+const storedKey = (wsId: string) => `${STORED}contacts.${wsId}`
+
+/**
+ * The workspace's contacts, the latest first. Those of the first page do not wait for all the others, and all are
+ * there before the device has stored them for the first time.
+ */
 export function useContacts(wsId: string) {
   const newest = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
-  const all = useConversations(newest.loading ? '' : wsId, CONTACTS_LIMIT, {
+  const [isFirst] = useState(() => !isOffline() && !readStorage(storedKey(wsId)))
+  const isEarly = isFirst && newest.items.length === CONTACTS_PAGE
+  const { answer: early } = useLive<Conversation[]>(isEarly ? wsId : '', (deliver) =>
+    followEarly(wsId, CONTACTS_LIMIT, deliver),
+  )
+  const maySettle = !newest.loading && (!isEarly || early !== undefined)
+  const all = useConversations(maySettle ? wsId : '', CONTACTS_LIMIT, {
     metadata: false,
     // The device holds what other screens have read. Only the server knows whether these are all.
     least: CONTACTS_LIMIT,
     graceMs: isOffline() ? undefined : PATIENCE_MS,
   })
-  const followed = newest.loading || all.loading ? newest.items : all.items
-  // Thousands take far longer to be stored on the device than to arrive. Until then they are shown as they were read.
-  const isLong = all.loading && newest.items.length === CONTACTS_PAGE && !isOffline()
-  const { answer: read } = useAnswer(isLong ? wsId : '', async () => {
-    const { readContacts } = await import('./readContacts.ts')
-    return readContacts(wsId, CONTACTS_LIMIT)
-  })
-  const contacts = useMemo(() => {
-    if (!read) return followed
-    const latest = new Set(followed.map(({ id }) => id))
-    return [...followed, ...read.filter(({ id }) => !latest.has(id))].slice(0, CONTACTS_LIMIT)
-  }, [followed, read])
+  const isStored = maySettle && !all.loading
+
+  useEffect(() => {
+    if (isStored && !all.error && !all.timedOut) writeStorage(storedKey(wsId), '1')
+  }, [wsId, isStored, all.error, all.timedOut])
+
+  // They stay as long as the screen does: what the device has just stored may be a moment old.
+  if (early && early.length > 0) return { contacts: early, isComplete: true, error: newest.error }
   return {
-    contacts,
-    /** Those of them that show every change at once. */
-    followed,
-    isComplete: !newest.loading && (!all.loading || read !== undefined),
+    contacts: isStored ? all.items : newest.items,
+    isComplete: isStored,
     error: newest.error ?? all.error,
   }
 }

@@ -51,9 +51,9 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const isWide = useMediaQuery('(width >= 64rem)')
+  const isWide = useMediaQuery('(width >= 80rem)')
   const isUnanswered = useIsUnanswered()
-  const { contacts, followed, isComplete, error: readError } = useContacts(wsId)
+  const { contacts, isComplete, error: readError } = useContacts(wsId)
   const tags = useTags(wsId)
   const channels = useChannels(wsId)
   const fieldDefs = useFieldDefs(wsId)
@@ -62,7 +62,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const names = useContactNames(tags.byId, channels.byId, members, fieldDefs.items)
   const { error, news, run } = useOutcome()
   const { columns, toggle: toggleColumn, add: addColumns } = useContactColumns()
-  const { openContact, open, close } = useOpenContact(wsId, followed)
+  const { openContact, open, close } = useOpenContact(wsId, contacts)
   const narrowing = useContactFilter(wsId)
   const { selected, select, toggle } = useContactSelection(contacts)
 

@@ -1,0 +1,40 @@
+import { collection, limit, onSnapshot, orderBy, query } from 'firebase/firestore'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { passingDatabase } from '../../services/passingDatabase.ts'
+
+/** Follows the contacts past the device's own store. An empty list stands for a failure. */
+export function followEarly(
+  wsId: string,
+  max: number,
+  deliver: (contacts: Conversation[]) => void,
+): () => void {
+  let stop = () => {}
+  let isWanted = true
+  const known = new Map<string, Conversation>()
+
+  function fail(error: unknown) {
+    console.warn('[contacts] early listener', error)
+    deliver([])
+  }
+
+  passingDatabase().then((db) => {
+    if (!isWanted) return
+    const contacts = collection(db, 'workspaces', wsId, 'conversations')
+    stop = onSnapshot(
+      query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
+      (snapshot) => {
+        for (const { doc } of snapshot.docChanges()) {
+          known.set(doc.id, normalizeConversation(doc.data(), doc.id))
+        }
+        if (!snapshot.metadata.fromCache) {
+          deliver(snapshot.docs.map(({ id }) => known.get(id) as Conversation))
+        }
+      },
+      fail,
+    )
+  }, fail)
+  return () => {
+    isWanted = false
+    stop()
+  }
+}

@@ -1,0 +1,39 @@
+import { initializeApp } from 'firebase/app'
+import { connectAuthEmulator, initializeAuth, inMemoryPersistence, updateCurrentUser } from 'firebase/auth'
+import {
+  connectFirestoreEmulator,
+  type Firestore,
+  initializeFirestore,
+  memoryLocalCache,
+  memoryLruGarbageCollector,
+} from 'firebase/firestore'
+import { config } from '../config.ts'
+import { auth } from './firebase.ts'
+
+let opened: Promise<Firestore> | undefined
+
+/**
+ * A second way to the records, which keeps nothing on the device: thousands are there many times sooner than the
+ * device has stored them.
+ */
+export const passingDatabase = (): Promise<Firestore> => {
+  opened ??= open()
+  return opened
+}
+
+async function open(): Promise<Firestore> {
+  const app = initializeApp(config.firebase, 'passing')
+  const passingAuth = initializeAuth(app, { persistence: inMemoryPersistence })
+  const db = initializeFirestore(app, {
+    localCache: memoryLocalCache({ garbageCollector: memoryLruGarbageCollector() }),
+    experimentalForceLongPolling: true,
+    ignoreUndefinedProperties: true,
+  })
+  if (import.meta.env.VITE_SERVICES === 'local') {
+    const { origin, hostname, port } = window.location
+    connectAuthEmulator(passingAuth, origin, { disableWarnings: true })
+    connectFirestoreEmulator(db, hostname, Number(port))
+  }
+  await updateCurrentUser(passingAuth, auth.currentUser)
+  return db
+}
