@@ -51,7 +51,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const isWide = useMediaQuery('(width >= 80rem)')
+  const isWide = useMediaQuery('(width >= 69rem)')
   const isUnanswered = useIsUnanswered()
   const { contacts, isComplete, error: readError } = useContacts(wsId)
   const tags = useTags(wsId)
