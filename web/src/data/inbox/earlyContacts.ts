@@ -2,6 +2,9 @@ import { collection, limit, onSnapshot, orderBy, query } from 'firebase/firestor
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { passingDatabase } from '../../services/passingDatabase.ts'
 
+/** Whoever only passes by fetches no thousands. */
+const PAUSE_MS = 500
+
 /** Follows the contacts past the device's own store. An empty list stands for a failure. */
 export function followEarly(
   wsId: string,
@@ -17,9 +20,9 @@ export function followEarly(
     deliver([])
   }
 
-  passingDatabase().then((db) => {
+  async function begin() {
+    const contacts = collection(await passingDatabase(), 'workspaces', wsId, 'conversations')
     if (!isWanted) return
-    const contacts = collection(db, 'workspaces', wsId, 'conversations')
     stop = onSnapshot(
       query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
       (snapshot) => {
@@ -32,9 +35,12 @@ export function followEarly(
       },
       fail,
     )
-  }, fail)
+  }
+
+  const timer = setTimeout(() => begin().catch(fail), PAUSE_MS)
   return () => {
     isWanted = false
+    clearTimeout(timer)
     stop()
   }
 }
