@@ -190,7 +190,8 @@ export class ListenStream implements Stream {
   }
 
   *#catchUp(): Steps {
-    for (let commit = this.#waiting.shift(); commit; commit = this.#waiting.shift()) yield* this.#follow(commit)
+    for (let commit = this.#waiting.shift(); commit; commit = this.#waiting.shift())
+      yield* this.#follow(commit)
   }
 
   *#follow(commit: Commit): Steps {
