@@ -24,8 +24,9 @@ export function AcademyAutoTick() {
     const look = () => {
       if (isOffline()) return
       tickLessons(uid, wsId).catch((error) => {
-        // Somebody has signed out, and the records are being wiped.
-        if (!readStorage(WIPE_PENDING)) console.warn('[academy] lessons not ticked', error)
+        // Somebody has signed out, and the records are being wiped; or the workspace is gone.
+        const isOver = readStorage(WIPE_PENDING) || error.code === 'permission-denied'
+        if (!isOver) console.warn('[academy] lessons not ticked', error)
       })
     }
     const lookSoon = () => {
