@@ -88,6 +88,20 @@ test('a long list hears of every change, also before the device has stored it', 
   await expect(page.getByText('Contacts: 199.')).toBeVisible()
   await page.getByRole('searchbox').fill('ny kund')
   await expect(person(page, 'Ny Kund')).toBeVisible()
+
+  await page.getByRole('link', { name: 'Media' }).click()
+  await expect(page.getByRole('heading', { name: 'Media', level: 1 })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Contacts: 199.')).toBeVisible()
+})
+
+test('what changes while another page loads is seen on the way back', async ({ page, server }) => {
+  await openContacts(page, server)
+  await page.goto('/w/w1/inbox')
+  await expect(page.getByText('Ida Ek').first()).toBeVisible()
+  server.records.merge('workspaces/w1/conversations/ida', { participant: { name: 'Ida Lind' } })
+  await page.getByRole('link', { name: 'Contacts' }).click()
+  await expect(person(page, 'Ida Lind')).toBeVisible()
 })
 
 test.describe('on a phone', () => {

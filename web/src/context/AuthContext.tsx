@@ -12,12 +12,13 @@ import {
 } from 'firebase/auth'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { isForeignCache, readCacheOwner, recordCacheOwner } from '../services/cacheOwner.ts'
+import { isForeignCache, KEPT_PAGE, readCacheOwner, recordCacheOwner } from '../services/cacheOwner.ts'
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
 import { letPageGo } from '../services/pageWork.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
 import { wipeUnsaved } from '../services/unsaved.ts'
+import { removeStorage } from '../utils/browserStorage.ts'
 import { wait } from '../utils/wait.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
 import { recordSessionEnd, recordSignIn, recordSignOut } from './endedSession.ts'
@@ -140,6 +141,8 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     const email = latest?.email ?? ''
     latest = user
     const uid = user?.uid ?? null
+    // Somebody may have signed out in another tab while this one was elsewhere.
+    if (!user) removeStorage(KEPT_PAGE, 'session')
     if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
       wasSignedIn = false
       if (!user) recordSessionEnd(email)

@@ -2,6 +2,9 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 
 const KEY = 'bm.cacheOwner'
 
+/** What a tab's page held when it went, until the next one begins with it. */
+export const KEPT_PAGE = 'bm.answers'
+
 /** Whose records the offline cache holds. */
 export const readCacheOwner = (): string | null => readStorage(KEY)
 

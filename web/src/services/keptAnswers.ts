@@ -1,6 +1,6 @@
 import { type DocumentSnapshot, type QuerySnapshot, Timestamp } from 'firebase/firestore'
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
-import { readCacheOwner } from './cacheOwner.ts'
+import { KEPT_PAGE, readCacheOwner } from './cacheOwner.ts'
 
 /**
  * What the listeners of a page had heard when it went. After a reload, as for an update, its screen stands there with
@@ -24,7 +24,6 @@ interface KeptAnswer {
   list?: [id: string, data: Data][]
 }
 
-const KEY = 'bm.answers'
 /** Later, too much has happened elsewhere. */
 const FRESH_MS = 5 * 60_000
 const LONGEST_LIST = 500
@@ -37,7 +36,7 @@ export function keepAnswersOverReload(): void {
     const owner = readCacheOwner()
     if (!owner) return
     const answers = Object.fromEntries(Array.from(current, ([name, answer]) => [name, written(answer)]))
-    writeStorage(KEY, JSON.stringify({ owner, at: Date.now(), answers } satisfies KeptPage), 'session')
+    writeStorage(KEPT_PAGE, JSON.stringify({ owner, at: Date.now(), answers } satisfies KeptPage), 'session')
   })
 }
 
@@ -70,8 +69,8 @@ const written = (answer: Answer): KeptAnswer =>
     : { document: answer.data({ serverTimestamps: 'estimate' }) }
 
 function readPage() {
-  const text = readStorage(KEY, 'session')
-  removeStorage(KEY, 'session')
+  const text = readStorage(KEPT_PAGE, 'session')
+  removeStorage(KEPT_PAGE, 'session')
   try {
     const { answers, ...page } = JSON.parse(text ?? '', withTimes) as KeptPage
     return { ...page, answers: new Map(Object.entries(answers)) }

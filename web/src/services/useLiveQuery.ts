@@ -64,6 +64,7 @@ export function useLiveQuery<Item>(
     return subscribeWithGrace(
       query(),
       (snapshot, { timedOut, isKept = false }) => {
+        if (isFirst) known.clear()
         for (const change of snapshot.docChanges()) known.delete(change.doc.id)
         if (isFirst || counts(snapshot)) {
           const items = snapshot.docs.map(itemOf)

@@ -15,8 +15,10 @@ export function followEarly(
   let isWanted = true
   const known = new Map<string, Conversation>()
 
-  function fail(error: unknown) {
-    console.warn('[contacts] early listener', error)
+  function fail(error: Error) {
+    // Whoever has lost the workspace hears of that by their own record.
+    if ((error as { code?: string }).code !== 'permission-denied')
+      console.warn('[contacts] early listener', error)
     deliver([])
   }
 
@@ -25,6 +27,8 @@ export function followEarly(
     if (!isWanted) return
     stop = onSnapshot(
       query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
+      // Whoever comes back has them already: the server then says only that nothing has changed.
+      { includeMetadataChanges: true },
       (snapshot) => {
         for (const { doc } of snapshot.docChanges()) {
           known.set(doc.id, normalizeConversation(doc.data(), doc.id))
