@@ -17,7 +17,7 @@ const channelsOf = (color: string): Channels =>
   [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as Channels
 
 /** From 0 for black to 1 for white, as people see it. */
-function luminanceOf(color: unknown): number {
+export function luminanceOf(color: unknown): number {
   const [red, green, blue] = channelsOf(normalizeMailColor(color, '#000000')).map((channel) => {
     const share = channel / 255
     return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4

@@ -21,6 +21,8 @@ export interface Config {
   productSite: string
   /** The same as people write it. */
   siteName: string
+  /** The host that counts the clicks of e-mails. */
+  mailLinkHost: string
   supportEmail: string
   fontStylesheet: string
   /** The pages that people agree to when they post to TikTok. */
@@ -62,6 +64,7 @@ export function readConfig(env: Environment): Config {
     appOrigin: env.VITE_APP_ORIGIN || (isLocal && here) || 'https://app.brindlemark.com',
     productSite,
     siteName: productSite.replace(/^https?:\/\/|\/$/g, ''),
+    mailLinkHost: env.VITE_MAIL_LINK_HOST || 'brindlemark.com',
     supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
     fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
     tiktokMusicPolicy:

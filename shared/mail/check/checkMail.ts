@@ -1,0 +1,340 @@
+import { contrastRatio } from '../../colors.ts'
+import { findEmailInText } from '../../inbox/emailAddress.ts'
+import { FIELD_KEY_PATTERN } from '../../inbox/fieldDef.ts'
+import { isSecureUrl } from '../../secureUrl.ts'
+import { isRecord, listOf, recordOf } from '../../stored.ts'
+import { runListsOf, walkMailBlocks } from '../document/mailBlocks.ts'
+import {
+  isPictureBlock,
+  isTagRun,
+  MAIL_LIMITS,
+  type MailBlock,
+  type MailDocument,
+  type MailRun,
+  type PictureBlock,
+} from '../document/mailDocument.ts'
+import { collectMergeTags, DEFAULT_MERGE_TAGS } from '../document/mailMarkup.ts'
+import {
+  mailTextColor,
+  mailThemeOnBackground,
+  READABLE,
+  type ResolvedMailTheme,
+  resolveMailTheme,
+} from '../document/mailTheme.ts'
+import { normalizeMail } from '../document/normalizeMail.ts'
+import { type MailSender, SENDER_FIELDS } from '../mailSender.ts'
+import type { MailLink, MailService } from '../render/renderContext.ts'
+import { renderMail } from '../render/renderMail.ts'
+
+export const MAIL_CHECK_LIMITS = {
+  htmlErrorBytes: 102_400,
+  htmlWarnBytes: 81_920,
+  imagesErrorBytes: 1_048_576,
+  imagesWarnBytes: 409_600,
+  /** Characters that are no picture's. */
+  liveTextErrorWithImages: 50,
+  liveTextWarn: 500,
+  subjectWarn: 60,
+  maxLinks: 25,
+  hiddenContrast: 1.5,
+  warnContrast: READABLE,
+  /** Of all blocks with content. */
+  mostlyImagesRatio: 0.6,
+} as const
+
+export type MailErrorCode =
+  | 'subject_missing'
+  | 'subject_too_long'
+  | 'subject_reply_prefix'
+  | 'content_empty'
+  | 'link_no_url'
+  | 'link_not_https'
+  | 'link_merge_tag_in_url'
+  | 'link_email_in_query'
+  | 'placeholder_text'
+  | 'merge_tag_unknown'
+  | 'media_missing'
+  | 'image_empty'
+  | 'hidden_text'
+  | 'images_over_1mb'
+  | 'sender_incomplete'
+  | 'sender_name_invalid'
+  | 'text_too_short_with_images'
+  | 'size_over_100kb'
+
+export type MailWarningCode =
+  | 'subject_long'
+  | 'subject_capitals'
+  | 'subject_repeated_bang'
+  | 'preheader_missing'
+  | 'preheader_equals_subject'
+  | 'too_many_links'
+  | 'link_text_vague'
+  | 'merge_tag_no_fallback'
+  | 'image_alt_missing'
+  | 'no_h1'
+  | 'contrast_low'
+  | 'images_over_400kb'
+  | 'mostly_images'
+  | 'text_too_short'
+  | 'size_over_80kb'
+
+/** Null where a finding is about the whole e-mail. */
+export interface MailCheckIssue<Code = MailErrorCode | MailWarningCode> {
+  code: Code
+  blockId: string | null
+}
+
+export interface MailCheckResult {
+  /** None may be left when the e-mail goes out. */
+  errors: MailCheckIssue<MailErrorCode>[]
+  warnings: MailCheckIssue<MailWarningCode>[]
+}
+
+/** What a caller leaves out is not looked at. */
+export interface MailCheckOptions {
+  service: MailService
+  /** Of the workspace's own contact fields. */
+  fieldKeys?: unknown
+  /** All that the library holds. */
+  mediaIds?: Iterable<string>
+  /** The size of each picture's file, by media id. */
+  imageBytes?: Record<string, unknown>
+  sender?: Partial<MailSender> | null
+}
+
+const VAGUE_LINK_TEXTS = ['click here', 'here', 'read more', 'klicka här', 'läs mer']
+const REPLY_PREFIX_PATTERN = /^(?:re|fwd|sv|vb):/i
+const PLACEHOLDER_PATTERN = /\[[^[\]\n]{1,60}\]/
+const CAPITALS_PATTERN = /\b[A-ZÅÄÖÉ]{3,}\b/
+const REPEATED_BANG_PATTERN = /!{2}/
+const EMOJI_PATTERN = /[\u{1f300}-\u{1faff}\u{2600}-\u{27bf}\u{2190}-\u{21ff}\u{2b00}-\u{2bff}]/u
+
+/** The longest that a footer prints. */
+const WORST_CASE_SENDER = { companyName: 'x'.repeat(100), postalAddress: 'x'.repeat(200) }
+const WORST_CASE_REASON = 'x'.repeat(300)
+
+/** What is wrong with an e-mail, in the order in which people read it. */
+export function checkMail(content: unknown, options: MailCheckOptions): MailCheckResult {
+  const mail = normalizeMail(content)
+  const report = new Report()
+  const blocks = walkMailBlocks(mail)
+  const typed = recordOf(content).subject
+  checkSubject(report, mail.subject, typeof typed === 'string' ? typed.trim().length : 0)
+  checkPreheader(report, mail)
+  if (mail.blocks.length === 0) report.error('content_empty')
+  checkLinks(report, blocks)
+  checkLinkTexts(report, blocks)
+  checkPlaceholders(report, mail, blocks)
+  checkMergeTags(report, mail, options.fieldKeys)
+  checkPictures(report, blocks, options.mediaIds)
+  if (!blocks.some(([block]) => block.type === 'heading' && block.level === 1)) report.warn('no_h1')
+  checkContrast(report, mail, blocks)
+  checkImageWeight(report, blocks, options.imageBytes)
+  if (options.sender) checkSender(report, options.sender)
+  checkTextLength(report, blocks)
+  checkSize(report, content, options)
+  return { errors: report.errors, warnings: report.warnings }
+}
+
+type Walk = ReturnType<typeof walkMailBlocks>
+
+class Report implements MailCheckResult {
+  readonly errors: MailCheckResult['errors'] = []
+  readonly warnings: MailCheckResult['warnings'] = []
+
+  error(code: MailErrorCode, blockId: string | null = null): void {
+    this.errors.push({ code, blockId })
+  }
+
+  warn(code: MailWarningCode, blockId: string | null = null): void {
+    this.warnings.push({ code, blockId })
+  }
+}
+
+function checkSubject(report: Report, subject: string, typedLength: number): void {
+  if (!subject) {
+    report.error('subject_missing')
+    return
+  }
+  if (typedLength > MAIL_LIMITS.subject) report.error('subject_too_long')
+  if (REPLY_PREFIX_PATTERN.test(subject)) report.error('subject_reply_prefix')
+  if (subject.length > MAIL_CHECK_LIMITS.subjectWarn) report.warn('subject_long')
+  if (CAPITALS_PATTERN.test(subject)) report.warn('subject_capitals')
+  if (REPEATED_BANG_PATTERN.test(subject)) report.warn('subject_repeated_bang')
+}
+
+function checkPreheader(report: Report, { subject, preheader }: MailDocument): void {
+  const plain = (text: string) => text.trim().toLowerCase()
+  if (!preheader) report.warn('preheader_missing')
+  else if (plain(preheader) === plain(subject)) report.warn('preheader_equals_subject')
+}
+
+const runsOf = (block: MailBlock): MailRun[] => runListsOf(block).flat()
+
+function hrefsOf(block: MailBlock): string[] {
+  switch (block.type) {
+    case 'button':
+    case 'image':
+    case 'post':
+      return [block.href]
+    case 'social':
+      return block.links.map(({ href }) => href)
+    default:
+      return runsOf(block).flatMap((run) => (isTagRun(run) || !run.href ? [] : [run.href]))
+  }
+}
+
+function checkLinks(report: Report, blocks: Walk): void {
+  const links: MailLink[] = []
+  for (const [block] of blocks) {
+    for (const url of hrefsOf(block)) {
+      if (url) links.push({ url, blockId: block.id })
+      else if (block.type === 'button' || block.type === 'social') report.error('link_no_url', block.id)
+    }
+  }
+  for (const { url, blockId } of links) {
+    if (/^http:/i.test(url) && !isSecureUrl(url)) report.error('link_not_https', blockId)
+    if (url.includes('{{')) report.error('link_merge_tag_in_url', blockId)
+    if (findEmailInText(url.split('?')[1] ?? '')) report.error('link_email_in_query', blockId)
+  }
+  if (links.length > MAIL_CHECK_LIMITS.maxLinks) report.warn('too_many_links')
+}
+
+function checkLinkTexts(report: Report, blocks: Walk): void {
+  for (const [block] of blocks) {
+    const texts =
+      block.type === 'button'
+        ? [block.href && block.label]
+        : runsOf(block).flatMap((run) => (isTagRun(run) || !run.href ? [] : [run.t]))
+    for (const text of texts) {
+      if (VAGUE_LINK_TEXTS.includes(text.trim().toLowerCase())) report.warn('link_text_vague', block.id)
+    }
+  }
+}
+
+function checkPlaceholders(report: Report, { subject, preheader }: MailDocument, blocks: Walk): void {
+  const look = (text: string, blockId: string | null) => {
+    if (PLACEHOLDER_PATTERN.test(text)) report.error('placeholder_text', blockId)
+  }
+  look(subject, null)
+  look(preheader, null)
+  for (const [block] of blocks) {
+    for (const run of runsOf(block)) if (!isTagRun(run)) look(run.t, block.id)
+    if (block.type === 'button') look(block.label, block.id)
+    if (block.type === 'post') look(block.caption, block.id)
+    if (block.type === 'image' || block.type === 'logo') look(block.alt, block.id)
+  }
+}
+
+function checkMergeTags(report: Report, mail: MailDocument, fieldKeys: unknown): void {
+  const known = new Set<unknown>([...DEFAULT_MERGE_TAGS, ...listOf(fieldKeys)])
+  for (const { tag, fb, where } of collectMergeTags(mail)) {
+    const blockId = where === 'subject' || where === 'preheader' ? null : where
+    if (!FIELD_KEY_PATTERN.test(tag) || !known.has(tag)) report.error('merge_tag_unknown', blockId)
+    else if (!fb) report.warn('merge_tag_no_fallback', blockId)
+  }
+}
+
+const hasPicture = (block: MailBlock): block is PictureBlock =>
+  isPictureBlock(block) && Boolean(block.src || block.mediaId)
+
+function checkPictures(report: Report, blocks: Walk, mediaIds: Iterable<string> | undefined): void {
+  const pictures = blocks.map(([block]) => block).filter(isPictureBlock)
+  const library = mediaIds && new Set(mediaIds)
+  for (const { id, mediaId } of pictures) {
+    if (library && mediaId && !library.has(mediaId)) report.error('media_missing', id)
+  }
+  for (const block of pictures) {
+    // A post may do without a picture of its own.
+    const isWanted = block.type !== 'post' || block.mediaId || !block.postId
+    if (!block.src && isWanted) report.error('image_empty', block.id)
+  }
+  for (const block of pictures.filter(hasPicture)) {
+    const isDecorative = block.type === 'image' && block.decorative
+    if (!isDecorative && !block.alt) report.warn('image_alt_missing', block.id)
+  }
+}
+
+function checkContrast(report: Report, mail: MailDocument, blocks: Walk): void {
+  const theme = resolveMailTheme(mail.theme)
+  const backgrounds = new Map(blocks.map(([{ id, bg }]) => [id, bg]))
+  for (const [block, parent] of blocks) {
+    const around = parent && backgrounds.get(parent)
+    const outer = around ? mailThemeOnBackground(theme, around) : theme
+    const contrast = contrastOf(block, block.bg ? mailThemeOnBackground(outer, block.bg) : outer)
+    if (contrast === undefined) continue
+    if (contrast < MAIL_CHECK_LIMITS.hiddenContrast) report.error('hidden_text', block.id)
+    else if (contrast < MAIL_CHECK_LIMITS.warnContrast) report.warn('contrast_low', block.id)
+  }
+}
+
+function contrastOf(block: MailBlock, theme: ResolvedMailTheme): number | undefined {
+  if (block.type === 'heading' || block.type === 'text') {
+    return contrastRatio(theme.card, mailTextColor(block, theme))
+  }
+  if (block.type !== 'button' || !block.href) return undefined
+  return block.variant === 'outline'
+    ? contrastRatio(theme.card, theme.link)
+    : contrastRatio(theme.accent, theme.onAccent)
+}
+
+function checkImageWeight(report: Report, blocks: Walk, imageBytes: MailCheckOptions['imageBytes']): void {
+  if (isRecord(imageBytes)) {
+    const sizes = blocks.map(([block]) =>
+      isPictureBlock(block) && block.mediaId && Object.hasOwn(imageBytes, block.mediaId)
+        ? imageBytes[block.mediaId]
+        : 0,
+    )
+    const total = sizes.reduce<number>((sum, size) => sum + (Number.isFinite(size) ? (size as number) : 0), 0)
+    if (total >= MAIL_CHECK_LIMITS.imagesErrorBytes) report.error('images_over_1mb')
+    else if (total >= MAIL_CHECK_LIMITS.imagesWarnBytes) report.warn('images_over_400kb')
+  }
+  const content = blocks.filter(([{ type }]) => type !== 'divider' && type !== 'spacer')
+  const share = content.filter(([block]) => hasPicture(block)).length / content.length
+  if (content.length >= 2 && share >= MAIL_CHECK_LIMITS.mostlyImagesRatio) report.warn('mostly_images')
+}
+
+function checkSender(report: Report, sender: Partial<MailSender>): void {
+  if (SENDER_FIELDS.some((field) => !sender[field])) {
+    report.error('sender_incomplete')
+    return
+  }
+  const name = String(sender.fromName)
+  const isOdd =
+    name.includes('{{') ||
+    [EMOJI_PATTERN, REPEATED_BANG_PATTERN, CAPITALS_PATTERN].some((pattern) => pattern.test(name))
+  if (isOdd) report.error('sender_name_invalid')
+}
+
+/** What is read without pictures. */
+const textLengthOf = (block: MailBlock): number => {
+  if (block.type === 'button') return block.label.length
+  if (block.type === 'post') return block.caption.length
+  return runsOf(block).reduce((sum, run) => sum + (isTagRun(run) ? run.fb : run.t).length, 0)
+}
+
+function checkTextLength(report: Report, blocks: Walk): void {
+  const length = blocks.reduce((sum, [block]) => sum + textLengthOf(block), 0)
+  const hasImages = blocks.some(([block]) => hasPicture(block))
+  if (hasImages && length < MAIL_CHECK_LIMITS.liveTextErrorWithImages) {
+    report.error('text_too_short_with_images')
+  }
+  if (length < MAIL_CHECK_LIMITS.liveTextWarn) report.warn('text_too_short')
+}
+
+/** The largest that it can become on its way to somebody: some inboxes cut off what is longer. */
+function checkSize(report: Report, content: unknown, { service, sender }: MailCheckOptions): void {
+  const counted = `https://${service.linkHost}/c/${'x'.repeat(64)}`
+  const { bytes } = renderMail(content, {
+    service,
+    mode: 'send',
+    sender: sender ?? WORST_CASE_SENDER,
+    reason: WORST_CASE_REASON,
+    unsubscribeUrl: counted,
+    abuseUrl: counted,
+    wrapLink: () => counted,
+  })
+  if (bytes >= MAIL_CHECK_LIMITS.htmlErrorBytes) report.error('size_over_100kb')
+  else if (bytes >= MAIL_CHECK_LIMITS.htmlWarnBytes) report.warn('size_over_80kb')
+}

@@ -1,0 +1,68 @@
+import { isRecord } from '../../stored.ts'
+import {
+  isPictureBlock,
+  type MailBlock,
+  type MailDocument,
+  type MailParagraph,
+  type MailRun,
+} from './mailDocument.ts'
+import { normalizeMail } from './normalizeMail.ts'
+
+/** Every block in reading order, those in columns right after theirs, with its id. */
+export const walkMailBlocks = ({ blocks }: Pick<MailDocument, 'blocks'>): [MailBlock, string | null][] =>
+  blocks.flatMap((block): [MailBlock, string | null][] => [
+    [block, null],
+    ...(block.type === 'columns'
+      ? block.cols.flatMap((column) =>
+          column.blocks.map((inner): [MailBlock, string | null] => [inner, block.id]),
+        )
+      : []),
+  ])
+
+/** The pieces of text of a heading, a paragraph or a list's items: each is a line of its own. */
+export function runListsOf(block: MailBlock): MailRun[][] {
+  if (block.type === 'heading') return [block.runs]
+  if (block.type !== 'text') return []
+  return block.paras.flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
+}
+
+/** Pictures of the library whose address in e-mails is not known yet, each once. */
+export const mediaIdsWithoutSrc = (mail: Pick<MailDocument, 'blocks'>): string[] => [
+  ...new Set(
+    walkMailBlocks(mail).flatMap(([block]) =>
+      isPictureBlock(block) && block.mediaId && !block.src ? [block.mediaId] : [],
+    ),
+  ),
+]
+
+/** Gives those pictures their addresses, by media id. */
+export function fillMediaSrc(value: unknown, addresses: unknown): MailDocument {
+  const mail = normalizeMail(value)
+  if (!isRecord(addresses)) return mail
+  for (const [block] of walkMailBlocks(mail)) {
+    if (!isPictureBlock(block) || !block.mediaId || block.src) continue
+    const src = Object.hasOwn(addresses, block.mediaId) && addresses[block.mediaId]
+    if (typeof src === 'string') block.src = src
+  }
+  return normalizeMail(mail)
+}
+
+/** The database keeps no list directly inside a list. */
+const storedParagraph = (paragraph: MailParagraph) =>
+  Array.isArray(paragraph)
+    ? { runs: paragraph }
+    : { ...paragraph, items: paragraph.items.map((runs) => ({ runs })) }
+
+const storedBlock = (block: MailBlock): object => {
+  if (block.type === 'text') return { ...block, paras: block.paras.map(storedParagraph) }
+  if (block.type !== 'columns') return block
+  return { ...block, cols: block.cols.map(({ blocks }) => ({ blocks: blocks.map(storedBlock) })) }
+}
+
+/** An e-mail as the database keeps it. `normalizeMail` reads it back. */
+export type StoredMailDocument = Omit<MailDocument, 'blocks'> & { blocks: object[] }
+
+export function toStoredMail(value: unknown): StoredMailDocument {
+  const mail = normalizeMail(value)
+  return { ...mail, blocks: mail.blocks.map(storedBlock) }
+}

@@ -1,0 +1,256 @@
+/**
+ * An e-mail as everybody knows it: editor, renderer, check and backend. `normalizeMail` makes one of whatever is
+ * stored or given.
+ */
+export interface MailDocument {
+  v: 1
+  subject: string
+  /** What an inbox shows after the subject. */
+  preheader: string
+  /** Two letters. The footer speaks this language. */
+  lang: string
+  theme: MailTheme
+  blocks: MailBlock[]
+}
+
+export const MAIL_FONTS = ['sans', 'serif'] as const
+
+export type MailFont = (typeof MAIL_FONTS)[number]
+
+/** Every colour is "#" and six hexadecimal digits. */
+export interface MailTheme {
+  /** Around the card. */
+  page: string
+  card: string
+  text: string
+  muted: string
+  /** Behind the logo and the footer. */
+  band: string
+  accent: string
+  onAccent: string
+  link: string
+  font: MailFont
+  radius: number
+}
+
+/** In a theme for `onAccent` and `link`: whichever colour reads well. */
+export const AUTO = 'auto'
+
+export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
+  page: '#f4f6f8',
+  card: '#ffffff',
+  text: '#1d2a33',
+  muted: '#5b6b75',
+  band: '#0f2a3a',
+  accent: '#f4b860',
+  onAccent: AUTO,
+  link: AUTO,
+  font: 'sans',
+  radius: 8,
+}
+
+export interface TextRun {
+  t: string
+  b?: true
+  i?: true
+  href?: string
+}
+
+/** Stands for what is known of the reader, or for `fb` where nothing is. */
+export interface TagRun {
+  tag: string
+  fb: string
+}
+
+export type MailRun = TextRun | TagRun
+
+export const isTagRun = (run: MailRun): run is TagRun => 'tag' in run
+
+export interface MailList {
+  list: 'bullet' | 'number'
+  items: MailRun[][]
+}
+
+export type MailParagraph = MailRun[] | MailList
+
+/** In the order in which people choose them. */
+export const MAIL_BLOCK_TYPES = [
+  'logo',
+  'heading',
+  'text',
+  'image',
+  'button',
+  'post',
+  'divider',
+  'spacer',
+  'columns',
+  'social',
+] as const
+
+export type MailBlockType = (typeof MAIL_BLOCK_TYPES)[number]
+
+export const COLUMN_BLOCK_TYPES = ['heading', 'text', 'image', 'button', 'post', 'spacer'] as const
+
+export type ColumnBlockType = (typeof COLUMN_BLOCK_TYPES)[number]
+
+export const MAIL_ALIGNS = ['left', 'center', 'right'] as const
+
+export type MailAlign = (typeof MAIL_ALIGNS)[number]
+
+/** Above and below a block, in pixels. */
+export const MAIL_PADDINGS = { none: 0, s: 8, m: 16, l: 32 } as const
+
+export type MailPadding = keyof typeof MAIL_PADDINGS
+
+export const HEADING_SIZES = ['xl', 'xxl'] as const
+
+export type HeadingSize = (typeof HEADING_SIZES)[number]
+
+/** A text without one is the body. */
+export const TEXT_STYLES = ['lead', 'small', 'eyebrow', 'quote'] as const
+
+export type TextStyle = (typeof TEXT_STYLES)[number]
+
+export const SPACER_HEIGHTS = { s: 12, m: 24, l: 40, xl: 64 } as const
+
+export type SpacerSize = keyof typeof SPACER_HEIGHTS
+
+/** How the columns share the width. */
+export const COLUMN_RATIOS = {
+  '1:1': [1, 1],
+  '1:2': [1, 2],
+  '2:1': [2, 1],
+  '1:1:1': [1, 1, 1],
+} as const
+
+export type ColumnRatio = keyof typeof COLUMN_RATIOS
+
+export const SOCIAL_NETWORKS = [
+  'instagram',
+  'facebook',
+  'tiktok',
+  'youtube',
+  'linkedin',
+  'x',
+  'website',
+] as const
+
+export type SocialNetwork = (typeof SOCIAL_NETWORKS)[number]
+
+export interface SocialLink {
+  net: SocialNetwork
+  href: string
+}
+
+interface AnyBlock {
+  /** 4 to 12 letters and digits, unique in the e-mail. */
+  id: string
+  pad?: MailPadding
+  bg?: string
+}
+
+interface MediaFields {
+  mediaId: string | null
+  src: string
+  w: number
+  h: number
+  alt: string
+}
+
+export interface LogoBlock extends AnyBlock, MediaFields {
+  type: 'logo'
+  align: MailAlign
+  /** Whether it stands on the theme's band. */
+  band: boolean
+}
+
+export interface HeadingBlock extends AnyBlock {
+  type: 'heading'
+  level: 1 | 2
+  runs: MailRun[]
+  align: MailAlign
+  size?: HeadingSize
+  font?: MailFont
+}
+
+export interface TextBlock extends AnyBlock {
+  type: 'text'
+  paras: MailParagraph[]
+  align: MailAlign
+  style?: TextStyle
+  font?: MailFont
+}
+
+export interface ImageBlock extends AnyBlock, MediaFields {
+  type: 'image'
+  width: 'full' | 'content'
+  decorative: boolean
+  href: string
+}
+
+export interface ButtonBlock extends AnyBlock {
+  type: 'button'
+  label: string
+  href: string
+  variant: 'fill' | 'outline'
+  full: boolean
+  align: MailAlign
+}
+
+/** One of the workspace's social posts. */
+export interface PostBlock extends AnyBlock, MediaFields {
+  type: 'post'
+  postId: string | null
+  caption: string
+  href: string
+}
+
+export interface DividerBlock extends AnyBlock {
+  type: 'divider'
+}
+
+export interface SpacerBlock extends AnyBlock {
+  type: 'spacer'
+  size: SpacerSize
+}
+
+export interface SocialBlock extends AnyBlock {
+  type: 'social'
+  links: SocialLink[]
+  align: MailAlign
+}
+
+export interface ColumnsBlock extends AnyBlock {
+  type: 'columns'
+  ratio: ColumnRatio
+  /** One under the other on a phone. */
+  stack: boolean
+  cols: { blocks: ColumnBlock[] }[]
+}
+
+export type ColumnBlock = HeadingBlock | TextBlock | ImageBlock | ButtonBlock | PostBlock | SpacerBlock
+
+export type MailBlock = ColumnBlock | LogoBlock | DividerBlock | SocialBlock | ColumnsBlock
+
+export type PictureBlock = LogoBlock | ImageBlock | PostBlock
+
+export const isPictureBlock = (block: MailBlock): block is PictureBlock =>
+  block.type === 'image' || block.type === 'logo' || block.type === 'post'
+
+/** In UTF-16 code units, or in pieces. */
+export const MAIL_LIMITS = {
+  subject: 150,
+  preheader: 150,
+  blocks: 60,
+  columnBlocks: 6,
+  paras: 40,
+  listItems: 20,
+  runs: 80,
+  /** Of all texts of one paragraph together. */
+  runText: 2000,
+  label: 80,
+  alt: 200,
+  caption: 400,
+  href: 2000,
+  links: 10,
+} as const

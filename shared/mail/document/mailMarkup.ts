@@ -1,0 +1,113 @@
+import { runListsOf, walkMailBlocks } from './mailBlocks.ts'
+import {
+  type ButtonBlock,
+  isTagRun,
+  type MailDocument,
+  type MailParagraph,
+  type MailRun,
+  type PostBlock,
+} from './mailDocument.ts'
+import { sanitizeMailHref } from './mailValues.ts'
+import { normalizeMailParas } from './normalizeMail.ts'
+
+/** What every workspace knows of its readers. */
+export const DEFAULT_MERGE_TAGS: readonly string[] = ['first_name', 'last_name']
+
+/** {{first_name|there}}: what is known under a key, or what stands there instead. */
+const MERGE_TAG = String.raw`\{\{\s*([a-z0-9_]{1,30})\s*(?:\|([^}]*))?\}\}`
+
+export const MERGE_TAG_PATTERN = new RegExp(MERGE_TAG, 'g')
+
+/** Whatever looks like one, also with a key that can't be. The key comes with the blanks around it. */
+const LOOSE_MERGE_TAG_PATTERN = /\{\{([^}|]*)(?:\|([^}]*))?\}\}/g
+
+/** **bold**, _italic_ as a whole word, [a link](https://…), or a merge tag. None stands inside another. */
+const INLINE_MARKUP_PATTERN = new RegExp(
+  [
+    String.raw`\*\*([^*]+)\*\*`,
+    String.raw`(?<![a-zA-Z0-9])_([^_\n]+)_(?![a-zA-Z0-9])`,
+    String.raw`\[([^\]]+)\]\(([^)\s]+)\)`,
+    MERGE_TAG,
+  ].join('|'),
+  'g',
+)
+
+export function parseInlineMarkup(text: string): MailRun[] {
+  const runs: MailRun[] = []
+  let end = 0
+  for (const match of text.matchAll(INLINE_MARKUP_PATTERN)) {
+    const [whole, bold, italic, linked, address, tag, fallback = ''] = match
+    if (match.index > end) runs.push({ t: text.slice(end, match.index) })
+    end = match.index + whole.length
+    if (tag) runs.push({ tag, fb: fallback.trim() })
+    else if (bold) runs.push({ t: bold, b: true })
+    else if (italic) runs.push({ t: italic, i: true })
+    else {
+      const href = sanitizeMailHref(address)
+      runs.push({ t: linked as string, ...(href && { href }) })
+    }
+  }
+  if (end < text.length) runs.push({ t: text.slice(end) })
+  return runs
+}
+
+const LIST_MARKS = { bullet: /^\s*[-*]\s+/, number: /^\s*\d+[.)]\s+/ } as const
+
+type Entry = { list: keyof typeof LIST_MARKS; items: MailRun[][] } | { lines: string[] }
+
+/** The paragraphs and lists of a plain text: blank lines part them, "- " or "1. " begins an item. */
+export function parseMailText(value: unknown): MailParagraph[] {
+  const text = value ? String(value).replace(/\r\n?/g, '\n') : ''
+  const entries = text.split(/\n\s*\n/).flatMap((part) => {
+    const inPart: Entry[] = []
+    for (const line of part.split('\n')) {
+      if (!line.trim()) continue
+      const list = (['bullet', 'number'] as const).find((kind) => LIST_MARKS[kind].test(line))
+      const last = inPart.at(-1)
+      if (list) {
+        const item = parseInlineMarkup(line.replace(LIST_MARKS[list], ''))
+        if (last && 'list' in last && last.list === list) last.items.push(item)
+        else inPart.push({ list, items: [item] })
+      } else if (last && 'lines' in last) last.lines.push(line.trim())
+      else inPart.push({ lines: [line.trim()] })
+    }
+    return inPart
+  })
+  return normalizeMailParas(
+    entries.map((entry) => ('lines' in entry ? parseInlineMarkup(entry.lines.join('\n')) : entry)),
+  )
+}
+
+export interface MergeTagUse {
+  /** As it is written, which may be wrong. */
+  tag: string
+  fb: string
+  /** "subject", "preheader", or the id of the block. */
+  where: string
+}
+
+const tagsIn = (text: string, where: string): MergeTagUse[] =>
+  [...text.matchAll(LOOSE_MERGE_TAG_PATTERN)].map(([, tag = '', fallback = '']) => ({
+    tag: tag.trim(),
+    fb: fallback.trim(),
+    where,
+  }))
+
+/** Every merge tag of an e-mail, and every attempt at one. */
+export const collectMergeTags = (mail: MailDocument): MergeTagUse[] => [
+  ...tagsIn(mail.subject, 'subject'),
+  ...tagsIn(mail.preheader, 'preheader'),
+  ...walkMailBlocks(mail).flatMap(([block]) => {
+    const { label = '', caption = '', alt = '', href = '' } = block as Partial<ButtonBlock & PostBlock>
+    return [
+      ...runListsOf(block).flatMap((runs) =>
+        runs.flatMap((run) =>
+          isTagRun(run)
+            ? [{ tag: run.tag, fb: run.fb, where: block.id }]
+            : [run.t, run.href ?? ''].flatMap((text) => tagsIn(text, block.id)),
+        ),
+      ),
+      ...[label, caption, alt, href].flatMap((text) => tagsIn(text, block.id)),
+    ]
+  }),
+]

@@ -1,0 +1,185 @@
+import type { BrandKit } from '../../brand/kit.ts'
+import { bestTextColor, contrastRatio, mixColors, normalizeMailColor } from '../../colors.ts'
+import { type Html, html } from '../../html.ts'
+import { GRAPHIC_FONTS } from '../../media/canvas/fonts.ts'
+import { isRecord, recordOf } from '../../stored.ts'
+import {
+  AUTO,
+  DEFAULT_MAIL_THEME,
+  type HeadingBlock,
+  type MailBlock,
+  type MailFont,
+  type MailTheme,
+  type TextBlock,
+  type TextStyle,
+} from './mailDocument.ts'
+import { normalizeMailTheme } from './normalizeMail.ts'
+
+/** A theme in which every colour is decided. */
+export interface ResolvedMailTheme extends MailTheme {
+  /** Text on the band. Only resolved themes have it. */
+  onBand: string
+  /** The whole e-mail's theme, where this one is for a block on a background of its own. */
+  root?: ResolvedMailTheme
+}
+
+/** From here on, text reads well. */
+export const READABLE = 4.5
+
+/** From here on, a shape stands out. */
+const VISIBLE = 1.6
+
+const isReadable = (one: string, other: string) => contrastRatio(one, other) >= READABLE
+export const isVisible = (one: string, other: string) => contrastRatio(one, other) >= VISIBLE
+
+/** A resolved theme stays as it is, so it has to be one of ours: anything else goes through `normalizeMail` first. */
+export function resolveMailTheme(value: unknown): ResolvedMailTheme {
+  if (isRecord(value) && 'onBand' in value) return value as unknown as ResolvedMailTheme
+  const theme = normalizeMailTheme(value)
+  const { card, text, band, accent } = theme
+  return {
+    ...theme,
+    onAccent: theme.onAccent === AUTO ? bestTextColor(accent, text) : theme.onAccent,
+    link: theme.link === AUTO ? ([accent, band].find((one) => isReadable(one, card)) ?? text) : theme.link,
+    onBand: bestTextColor(band, text),
+  }
+}
+
+/** The theme for what is drawn on another background than the card. */
+export function mailThemeOnBackground(
+  theme: MailTheme | ResolvedMailTheme,
+  background: unknown,
+): ResolvedMailTheme {
+  const resolved = resolveMailTheme(theme)
+  const base = resolved.root ?? resolved
+  const card = normalizeMailColor(background, base.card)
+  if (card === base.card) return base
+  const [first, ...others] = ['#ffffff', base.text, DEFAULT_MAIL_THEME.text] as [string, ...string[]]
+  const candidate = others.reduce(
+    (best, one) => (contrastRatio(one, card) > contrastRatio(best, card) ? one : best),
+    first,
+  )
+  const readable = (...colours: string[]) => colours.find((one) => isReadable(one, card))
+  const text = readable(base.text) ?? candidate
+  const isWeak = !isVisible(base.accent, card)
+  return {
+    ...base,
+    card,
+    text,
+    muted: readable(base.muted, mixColors(text, card, 0.8)) ?? text,
+    link: readable(base.link, base.accent) ?? text,
+    accent: isWeak ? text : base.accent,
+    onAccent: isWeak ? card : base.onAccent,
+    root: base,
+  }
+}
+
+/** As they stand in a style. */
+export const MAIL_FONT_STACKS: Record<MailFont, Html> = {
+  sans: html`Helvetica, Arial, sans-serif`,
+  serif: html`Georgia, 'Times New Roman', Times, serif`,
+}
+
+interface TypeMetrics {
+  size: number
+  /** The line's height, in sizes. */
+  line: number
+}
+
+interface HeadingMetrics extends TypeMetrics {
+  spacing?: number
+  /** On a phone, in pixels. */
+  phone?: { size: number; line: number }
+}
+
+export const HEADING_METRICS = {
+  xl: { size: 42, line: 1.1, spacing: -0.5, phone: { size: 34, line: 38 } },
+  xxl: { size: 60, line: 1.1, spacing: -1.5, phone: { size: 44, line: 48 } },
+  1: { size: 30, line: 1.25 },
+  2: { size: 22, line: 1.25 },
+} as const satisfies Record<string, HeadingMetrics>
+
+export const headingMetricsOf = ({ size, level }: HeadingBlock): HeadingMetrics =>
+  HEADING_METRICS[size ?? level]
+
+interface TextMetrics extends TypeMetrics {
+  weight: number
+  /** Below a paragraph. */
+  gap: number
+  isItalic?: boolean
+  isCaps?: boolean
+}
+
+const TEXT_STYLE_METRICS: Record<TextStyle | 'body', TextMetrics> = {
+  body: { size: 16, line: 1.5, weight: 400, gap: 16 },
+  lead: { size: 19, line: 1.5, weight: 400, gap: 16 },
+  small: { size: 13, line: 1.55, weight: 400, gap: 10 },
+  eyebrow: { size: 12, line: 1.5, weight: 700, gap: 8, isCaps: true },
+  quote: { size: 22, line: 1.4, weight: 400, gap: 12, isItalic: true },
+}
+
+export const textMetricsOf = ({ style }: TextBlock): TextMetrics => TEXT_STYLE_METRICS[style ?? 'body']
+
+export function mailTextColor(block: MailBlock, theme: ResolvedMailTheme): string {
+  const style = block.type === 'text' && block.style
+  return style === 'small' ? theme.muted : style === 'eyebrow' ? theme.link : theme.text
+}
+
+/** How an editor draws the text, so that it looks as it will in the e-mail. Lengths are in pixels. */
+export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme | ResolvedMailTheme) {
+  const resolved = resolveMailTheme(theme)
+  const common = {
+    fontFamily: MAIL_FONT_STACKS[block.font ?? resolved.font].markup,
+    color: mailTextColor(block, resolved),
+  }
+  if (block.type === 'heading') {
+    const { size, line, spacing } = headingMetricsOf(block)
+    return {
+      ...common,
+      fontSize: size,
+      lineHeight: Math.round(size * line),
+      fontWeight: 700,
+      letterSpacing: spacing ?? 'normal',
+    }
+  }
+  const { size, line, weight, isItalic, isCaps } = textMetricsOf(block)
+  return {
+    ...common,
+    fontSize: size,
+    lineHeight: Math.round(size * line),
+    fontWeight: weight,
+    letterSpacing: isCaps ? 2 : 'normal',
+    fontStyle: isItalic ? 'italic' : 'normal',
+    textTransform: isCaps ? 'uppercase' : 'none',
+  }
+}
+
+/** The words that describe a font of the library; an uploaded one has its id only. */
+function mailFontOf(font: string): MailFont {
+  const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
+  return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'
+}
+
+/** An e-mail in the workspace's colours. */
+export function mailThemeFromKit(value: BrandKit | null | undefined): MailTheme {
+  const kit: BrandKit = recordOf(value)
+  const accent = normalizeMailColor(kit.accent, DEFAULT_MAIL_THEME.accent)
+  const font = mailFontOf(String(kit.font ?? ''))
+  if (!isRecord(kit.palette)) {
+    return { ...DEFAULT_MAIL_THEME, band: normalizeMailColor(kit.bg, DEFAULT_MAIL_THEME.band), accent, font }
+  }
+  const { palette } = kit
+  const page = normalizeMailColor(palette.background, DEFAULT_MAIL_THEME.page)
+  return {
+    page,
+    card: normalizeMailColor(palette.surface, page),
+    text: normalizeMailColor(palette.text, DEFAULT_MAIL_THEME.text),
+    muted: normalizeMailColor(palette.muted, normalizeMailColor(palette.text, DEFAULT_MAIL_THEME.muted)),
+    band: normalizeMailColor(kit.logoBg, page),
+    accent: normalizeMailColor(palette.accent, accent),
+    onAccent: normalizeMailColor(palette.onAccent, AUTO),
+    link: AUTO,
+    font,
+    radius: { pill: 24, square: 0, rounded: DEFAULT_MAIL_THEME.radius }[kit.radius ?? 'rounded'],
+  }
+}

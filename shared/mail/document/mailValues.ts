@@ -1,0 +1,34 @@
+import { startOf } from '../../cutText.ts'
+import { textOf } from '../../stored.ts'
+import { MAIL_LIMITS } from './mailDocument.ts'
+
+// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is taken out.
+const CONTROL_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f]/g
+
+/** Line breaks stay. */
+export const cleanMailText = (value: unknown, limit: number): string =>
+  startOf((textOf(value) ?? '').replace(CONTROL_CHARACTERS, ''), limit)
+
+/** In one line. */
+export const cleanMailLine = (value: unknown, limit: number): string =>
+  startOf(
+    cleanMailText(value, limit * 2)
+      .replace(/\s+/g, ' ')
+      .trim(),
+    limit,
+  )
+
+/** Null and an empty text count as 0. */
+export function clampMailInt(value: unknown, min: number, max: number, fallback: number): number {
+  const isNumber = value === null || ['number', 'string', 'boolean'].includes(typeof value)
+  const number = isNumber ? Number(value) : Number.NaN
+  return Number.isFinite(number) ? Math.min(max, Math.max(min, Math.round(number))) : fallback
+}
+
+const MAIL_HREF = /^(?:https?:\/\/|mailto:)\S+$/i
+
+/** An address that an e-mail may lead to, or an empty text. */
+export function sanitizeMailHref(value: unknown): string {
+  const href = cleanMailLine(value, MAIL_LIMITS.href)
+  return MAIL_HREF.test(href) ? href : ''
+}

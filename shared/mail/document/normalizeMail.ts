@@ -1,0 +1,231 @@
+import { normalizeMailColor } from '../../colors.ts'
+import { FIELD_KEY_PATTERN } from '../../inbox/fieldDef.ts'
+import { isSecureUrl } from '../../secureUrl.ts'
+import { isRecord, listOf, oneOf, recordOf, type Stored } from '../../stored.ts'
+import {
+  AUTO,
+  COLUMN_BLOCK_TYPES,
+  COLUMN_RATIOS,
+  type ColumnBlock,
+  type ColumnRatio,
+  DEFAULT_MAIL_THEME,
+  HEADING_SIZES,
+  MAIL_ALIGNS,
+  MAIL_BLOCK_TYPES,
+  MAIL_FONTS,
+  MAIL_LIMITS,
+  MAIL_PADDINGS,
+  type MailAlign,
+  type MailBlock,
+  type MailBlockType,
+  type MailDocument,
+  type MailPadding,
+  type MailParagraph,
+  type MailRun,
+  type MailTheme,
+  SOCIAL_NETWORKS,
+  type SocialLink,
+  SPACER_HEIGHTS,
+  type SpacerSize,
+  TEXT_STYLES,
+} from './mailDocument.ts'
+import { clampMailInt, cleanMailLine, cleanMailText, sanitizeMailHref } from './mailValues.ts'
+
+const MAX_FALLBACK = 60
+const MAX_ID = 120
+const MAX_PIXELS = 4000
+
+/** Reads entries until there are enough: a foreign list may be endless. */
+function takeItems<Item>(value: unknown, most: number, read: (entry: unknown) => Item | null): Item[] {
+  const items: Item[] = []
+  for (const entry of listOf(value)) {
+    if (items.length === most) break
+    const item = read(entry)
+    if (item !== null) items.push(item)
+  }
+  return items
+}
+
+const keyOf = <Key extends string>(value: unknown, table: Record<Key, unknown>): Key | undefined =>
+  typeof value === 'string' && Object.hasOwn(table, value) ? (value as Key) : undefined
+
+export function normalizeMailTheme(value: unknown): MailTheme {
+  const theme = recordOf(value)
+  const colour = (name: 'page' | 'card' | 'text' | 'muted' | 'band' | 'accent') =>
+    normalizeMailColor(theme[name], DEFAULT_MAIL_THEME[name])
+  return {
+    page: colour('page'),
+    card: colour('card'),
+    text: colour('text'),
+    muted: colour('muted'),
+    band: colour('band'),
+    accent: colour('accent'),
+    onAccent: normalizeMailColor(theme.onAccent, AUTO),
+    link: normalizeMailColor(theme.link, AUTO),
+    font: theme.font === 'serif' ? 'serif' : 'sans',
+    radius: clampMailInt(theme.radius, 0, 24, DEFAULT_MAIL_THEME.radius),
+  }
+}
+
+export function normalizeMailRuns(value: unknown): MailRun[] {
+  let room: number = MAIL_LIMITS.runText
+  return takeItems<MailRun>(value, MAIL_LIMITS.runs, (entry) => {
+    if (!isRecord(entry)) return null
+    const { tag } = entry
+    if (typeof tag === 'string') {
+      return FIELD_KEY_PATTERN.test(tag) ? { tag, fb: cleanMailLine(entry.fb, MAX_FALLBACK) } : null
+    }
+    const t = cleanMailText(entry.t, room)
+    if (!t) return null
+    room -= t.length
+    const href = sanitizeMailHref(entry.href)
+    return {
+      t,
+      ...(entry.b === true && { b: true }),
+      ...(entry.i === true && { i: true }),
+      ...(href && { href }),
+    }
+  })
+}
+
+/** A list of runs lies in the editor as it is, and in the database inside a record. */
+const runsIn = (entry: unknown): unknown => (Array.isArray(entry) ? entry : recordOf(entry).runs)
+
+export const normalizeMailParas = (value: unknown): MailParagraph[] =>
+  takeItems<MailParagraph>(value, MAIL_LIMITS.paras, (entry) => {
+    if (isRecord(entry) && Array.isArray(entry.items)) {
+      const items = entry.items
+        .slice(0, MAIL_LIMITS.listItems)
+        .map((item: unknown) => normalizeMailRuns(runsIn(item)))
+      return items.length > 0 ? { list: entry.list === 'number' ? 'number' : 'bullet', items } : null
+    }
+    const runs = runsIn(entry)
+    return Array.isArray(runs) ? normalizeMailRuns(runs) : null
+  })
+
+const BLOCK_ID = /^[a-zA-Z0-9]{4,12}$/
+
+/** `isInColumn`: fewer types may stand there. Null for what is no block there. */
+export function normalizeMailBlock(value: unknown, isInColumn: true): ColumnBlock | null
+export function normalizeMailBlock(value: unknown, isInColumn?: boolean): MailBlock | null
+export function normalizeMailBlock(value: unknown, isInColumn = false): MailBlock | null {
+  const block = recordOf(value)
+  const type = oneOf<MailBlockType>(block.type, isInColumn ? COLUMN_BLOCK_TYPES : MAIL_BLOCK_TYPES)
+  if (!type) return null
+  const pad = keyOf<MailPadding>(block.pad, MAIL_PADDINGS)
+  const bg = normalizeMailColor(block.bg, undefined)
+  return {
+    id: typeof block.id === 'string' && BLOCK_ID.test(block.id) ? block.id : '',
+    type,
+    ...(pad && { pad }),
+    ...(bg && { bg }),
+    ...FIELDS_OF[type](block),
+  } as MailBlock
+}
+
+const alignOf = (value: unknown, fallback: MailAlign): MailAlign => oneOf(value, MAIL_ALIGNS) ?? fallback
+
+/** The field only where its value is one of those. */
+function optional<const Option>(name: string, value: unknown, options: readonly Option[]) {
+  const option = oneOf(value, options)
+  return option === undefined ? {} : { [name]: option }
+}
+
+const mailMediaFields = ({ mediaId, src, w, h, alt }: Stored) => ({
+  mediaId: cleanMailLine(mediaId, MAX_ID) || null,
+  src: typeof src === 'string' && isSecureUrl(src) ? cleanMailLine(src, MAIL_LIMITS.href) : '',
+  w: clampMailInt(w, 0, MAX_PIXELS, 0),
+  h: clampMailInt(h, 0, MAX_PIXELS, 0),
+  alt: cleanMailLine(alt, MAIL_LIMITS.alt),
+})
+
+const FIELDS_OF: Record<MailBlockType, (block: Stored) => object> = {
+  logo: (block) => ({
+    ...mailMediaFields(block),
+    w: clampMailInt(block.w, 40, 400, 160),
+    align: alignOf(block.align, 'center'),
+    band: block.band !== false,
+  }),
+  heading: (block) => ({
+    level: block.level === 2 ? 2 : 1,
+    runs: normalizeMailRuns(block.runs),
+    align: alignOf(block.align, 'left'),
+    ...optional('size', block.size, HEADING_SIZES),
+    ...optional('font', block.font, MAIL_FONTS),
+  }),
+  text: (block) => ({
+    paras: normalizeMailParas(block.paras),
+    align: alignOf(block.align, 'left'),
+    ...optional('style', block.style, TEXT_STYLES),
+    ...optional('font', block.font, MAIL_FONTS),
+  }),
+  image: (block) => ({
+    ...mailMediaFields(block),
+    width: block.width === 'content' ? 'content' : 'full',
+    decorative: block.decorative === true,
+    href: sanitizeMailHref(block.href),
+  }),
+  button: (block) => ({
+    label: cleanMailLine(block.label, MAIL_LIMITS.label),
+    href: sanitizeMailHref(block.href),
+    variant: block.variant === 'outline' ? 'outline' : 'fill',
+    full: block.full === true,
+    align: alignOf(block.align, 'center'),
+  }),
+  post: (block) => ({
+    ...mailMediaFields(block),
+    postId: cleanMailLine(block.postId, MAX_ID) || null,
+    caption: cleanMailText(block.caption, MAIL_LIMITS.caption).trim(),
+    href: sanitizeMailHref(block.href),
+  }),
+  divider: () => ({}),
+  spacer: (block) => ({ size: keyOf<SpacerSize>(block.size, SPACER_HEIGHTS) ?? 'm' }),
+  social: (block) => ({
+    links: takeItems<SocialLink>(block.links, MAIL_LIMITS.links, (entry) => {
+      const { net, href } = recordOf(entry)
+      const network = oneOf(net, SOCIAL_NETWORKS)
+      return network ? { net: network, href: sanitizeMailHref(href) } : null
+    }),
+    align: alignOf(block.align, 'center'),
+  }),
+  columns: (block) => {
+    const ratio = keyOf<ColumnRatio>(block.ratio, COLUMN_RATIOS) ?? '1:1'
+    const cols = listOf(block.cols)
+    return {
+      ratio,
+      stack: block.stack !== false,
+      cols: COLUMN_RATIOS[ratio].map((_, index) => ({
+        blocks: takeItems(recordOf(cols[index]).blocks, MAIL_LIMITS.columnBlocks, (entry) =>
+          normalizeMailBlock(entry, true),
+        ),
+      })),
+    }
+  },
+}
+
+/** Six digits and letters. */
+export const newBlockId = (): string => Math.random().toString(36).slice(2, 8).padEnd(6, '0')
+
+/** The first that has an id keeps it. */
+function giveOwnIds(blocks: MailBlock[], taken: Set<string>): void {
+  for (const block of blocks) {
+    while (!block.id || taken.has(block.id)) block.id = newBlockId()
+    taken.add(block.id)
+    if (block.type === 'columns') for (const column of block.cols) giveOwnIds(column.blocks, taken)
+  }
+}
+
+/** Makes an e-mail of anything, in the editor's form or the database's. What can't be read is left out. */
+export function normalizeMail(value: unknown): MailDocument {
+  const mail = recordOf(value)
+  const blocks = takeItems(mail.blocks, MAIL_LIMITS.blocks, (entry) => normalizeMailBlock(entry))
+  giveOwnIds(blocks, new Set())
+  return {
+    v: 1,
+    subject: cleanMailLine(mail.subject, MAIL_LIMITS.subject),
+    preheader: cleanMailLine(mail.preheader, MAIL_LIMITS.preheader),
+    lang: typeof mail.lang === 'string' && /^[a-z]{2}$/.test(mail.lang) ? mail.lang : 'en',
+    theme: normalizeMailTheme(mail.theme),
+    blocks,
+  }
+}

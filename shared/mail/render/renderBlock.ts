@@ -1,0 +1,199 @@
+import { type Html, html, joinHtml } from '../../html.ts'
+import {
+  type ButtonBlock,
+  COLUMN_RATIOS,
+  type ColumnBlock,
+  type ColumnsBlock,
+  type HeadingBlock,
+  MAIL_PADDINGS,
+  type MailBlock,
+  type MailTheme,
+  type PostBlock,
+  type SocialBlock,
+  SPACER_HEIGHTS,
+  type TextBlock,
+} from '../document/mailDocument.ts'
+import {
+  headingMetricsOf,
+  isVisible,
+  MAIL_FONT_STACKS,
+  mailTextColor,
+  mailThemeOnBackground,
+  type ResolvedMailTheme,
+  resolveMailTheme,
+  textMetricsOf,
+} from '../document/mailTheme.ts'
+import { SOCIAL_LABELS } from './plainText.ts'
+import type { Drawing, MailRenderContext } from './renderContext.ts'
+import {
+  alignedTable,
+  mailTextCss,
+  mergeInBlock,
+  NOTHING,
+  outlookOnly,
+  renderMailImage,
+  renderMailLink,
+  renderMailRuns,
+  runLinkCss,
+  TABLE,
+  writeLines,
+} from './writers.ts'
+
+/** How wide a block is drawn between the card's edges. */
+export const CONTENT_WIDTH = 536
+
+/** A block as the editor draws it alone. The theme is one of ours. */
+export const renderMailBlock = (
+  block: MailBlock,
+  theme: MailTheme,
+  { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext },
+): string => drawBlock(block, resolveMailTheme(theme), width, { mode: 'preview', ...ctx }).markup
+
+/** `outer`: the theme around the block, which may have a background of its own. */
+export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+  const theme = block.bg ? mailThemeOnBackground(outer, block.bg) : outer
+  switch (block.type) {
+    case 'logo':
+      return html`<div style="margin:0;padding:0;text-align:${block.align};">${alignedTable(
+        renderMailImage(block, Math.min(block.w || 160, width), theme, drawing),
+        block.align,
+      )}</div>`
+    case 'heading':
+      return drawHeading(block, theme, drawing)
+    case 'text':
+      return drawText(block, theme, drawing)
+    case 'image':
+      return renderMailImage(block, width, theme, drawing)
+    case 'button':
+      return drawButton(block, theme, drawing)
+    case 'post':
+      return drawPost(block, theme, width, drawing)
+    case 'divider':
+      return html`<table ${TABLE} width="100%" style="border-collapse:collapse;"><tr><td style="padding:0;border-top:1px solid #d9e0e5;font-size:1px;line-height:1px;">${NOTHING}</td></tr></table>`
+    case 'spacer': {
+      const height = SPACER_HEIGHTS[block.size]
+      return html`<div style="margin:0;padding:0;height:${height}px;line-height:${height}px;font-size:1px;">${NOTHING}</div>`
+    }
+    case 'social':
+      return drawSocial(block, theme, drawing)
+    case 'columns':
+      return drawColumns(block, theme, width, drawing)
+  }
+}
+
+const orNothing = (markup: Html): Html => (markup.markup ? markup : NOTHING)
+
+function drawHeading(block: HeadingBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+  const { size, line, spacing } = headingMetricsOf(block)
+  const css = mailTextCss(theme, {
+    size,
+    line,
+    weight: 700,
+    font: block.font,
+    extra: html`text-align:${block.align};${spacing && html`letter-spacing:${spacing}px;`}`,
+  })
+  const sized = block.size && html` class="bm-${block.size}"`
+  const content = orNothing(renderMailRuns(block.runs, theme, drawing, block.id))
+  return block.level === 1
+    ? html`<h1${sized} style="${css}">${content}</h1>`
+    : html`<h2${sized} style="${css}">${content}</h2>`
+}
+
+function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+  const { size, line, weight, gap, isCaps, isItalic } = textMetricsOf(block)
+  const options = { size, line, weight, font: block.font, color: mailTextColor(block, theme) }
+  const style = html`${isCaps && html`text-transform:uppercase;letter-spacing:2px;`}${isItalic && html`font-style:italic;`}`
+  const entries = block.paras.map((paragraph, index) => {
+    const margin = index === block.paras.length - 1 ? '0' : `0 0 ${gap}px 0`
+    if (Array.isArray(paragraph)) {
+      const css = mailTextCss(theme, { ...options, margin, extra: html`text-align:${block.align};${style}` })
+      return html`<p style="${css}">${orNothing(renderMailRuns(paragraph, theme, drawing, block.id))}</p>`
+    }
+    const css = mailTextCss(theme, { ...options, margin, extra: html`padding-left:24px;` })
+    const itemCss = mailTextCss(theme, { ...options, margin: '0 0 6px 0', extra: style })
+    const items = paragraph.items.map(
+      (runs) => html`<li style="${itemCss}">${renderMailRuns(runs, theme, drawing, block.id)}</li>`,
+    )
+    return paragraph.list === 'number'
+      ? html`<ol style="${css}">${items}</ol>`
+      : html`<ul style="${css}">${items}</ul>`
+  })
+  const text = entries.length > 0 ? entries : html`<p style="${mailTextCss(theme, options)}">${NOTHING}</p>`
+  if (block.style !== 'quote') return html`${text}`
+  const bar = isVisible(theme.accent, theme.card) ? theme.accent : theme.text
+  return html`<table ${TABLE} width="100%" style="border-collapse:collapse;"><tr><td style="padding:2px 0 2px 20px;border-left:4px solid ${bar};">${text}</td></tr></table>`
+}
+
+function drawButton(block: ButtonBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+  const { accent, radius } = theme
+  const isFilled = block.variant === 'fill'
+  const fill = isFilled ? accent : theme.card
+  const css = html`display:${block.full ? 'block' : 'inline-block'};margin:0;padding:14px 28px;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:16px;font-weight:700;line-height:20px;color:${isFilled ? theme.onAccent : theme.link};text-decoration:none;text-align:center;border-radius:${radius}px;mso-padding-alt:0;`
+  const label = mergeInBlock(block.label, drawing)
+  const content = block.href
+    ? renderMailLink(block.href, label, css, drawing, block.id)
+    : html`<span style="${css}">${label || NOTHING}</span>`
+  const place = block.full ? html`width="100%"` : html`align="${block.align}"`
+  const margin = !block.full && block.align === 'center' ? '0 auto' : '0'
+  return html`<table ${TABLE} ${place} style="margin:${margin};border-collapse:separate;"><tr><td align="center" bgcolor="${fill}" style="padding:0;background:${fill};border:2px solid ${accent};border-radius:${radius}px;mso-padding-alt:14px 28px;">${content}</td></tr></table>`
+}
+
+function drawPost(block: PostBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+  const hasPicture = Boolean(block.src || block.mediaId || !block.postId)
+  const picture = hasPicture && renderMailImage(block, width, theme, drawing)
+  if (!block.caption) return html`${picture}`
+  const css = mailTextCss(theme, { size: 15, margin: hasPicture ? '12px 0 0 0' : '0' })
+  const caption = writeLines(mergeInBlock(block.caption, drawing))
+  const content =
+    !hasPicture && block.href
+      ? renderMailLink(block.href, caption, runLinkCss(theme), drawing, block.id)
+      : caption
+  return html`${picture}<p style="${css}">${content}</p>`
+}
+
+export const DOT = html`&nbsp;&nbsp;&middot;&nbsp;&nbsp;`
+
+function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+  const linkCss = html`margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:${theme.link};text-decoration:none;`
+  const links = block.links
+    .filter(({ href }) => href)
+    .map(({ net, href }) => renderMailLink(href, SOCIAL_LABELS[net], linkCss, drawing, block.id))
+  const css = mailTextCss(theme, { size: 15, extra: html`text-align:${block.align};` })
+  return html`<p style="${css}">${links.length > 0 ? joinHtml(links, DOT) : NOTHING}</p>`
+}
+
+/** Between columns, in pixels. */
+const GAP = 16
+
+/** Beside a block of a column that has a background of its own, in pixels. */
+const INSET = 16
+
+function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+  const weights: readonly number[] = COLUMN_RATIOS[block.ratio]
+  const unit = (width - GAP * (weights.length - 1)) / weights.reduce((sum, weight) => sum + weight, 0)
+  const percent = (pixels: number) => Math.floor((pixels / width) * 10_000) / 100
+  const columns = block.cols.map(({ blocks }, index) => {
+    const columnWidth = Math.floor(unit * (weights[index] as number))
+    const gap = index === weights.length - 1 ? 0 : GAP
+    const size = block.stack
+      ? html`width:100%;max-width:${columnWidth}px;margin:0 ${gap}px 0 0;`
+      : html`width:${percent(columnWidth)}%;max-width:${columnWidth}px;margin:0 ${percent(gap)}% 0 0;`
+    const content = blocks.map((inner) => drawInColumn(inner, theme, columnWidth, drawing))
+    return [
+      outlookOnly(html`<td width="${columnWidth}" valign="top" style="padding:0 ${gap}px 0 0;">`),
+      html`<div class="bm-col${block.stack && ' bm-stack'}" style="display:inline-block;vertical-align:top;${size}padding:0;font-size:16px;">${content.length > 0 ? content : NOTHING}</div>`,
+      outlookOnly(html`</td>`),
+    ]
+  })
+  return html`<div style="margin:0;padding:0;font-size:0;text-align:left;">${outlookOnly(
+    html`<table ${TABLE} width="${width}"><tr>`,
+  )}${columns}${outlookOnly(html`</tr></table>`)}</div>`
+}
+
+function drawInColumn(block: ColumnBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+  const side = block.bg ? INSET : 0
+  const name = drawing.mode === 'canvas' && html` data-block="${block.id}"`
+  return html`<div${name} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${side}px;${
+    block.bg && html`background:${block.bg};`
+  }">${drawBlock(block, theme, width - 2 * side, drawing)}</div>`
+}

@@ -1,0 +1,106 @@
+import { type Html, type HtmlPart, html } from '../../html.ts'
+import { MAIL_PADDINGS, type MailBlock } from '../document/mailDocument.ts'
+import { HEADING_METRICS, type ResolvedMailTheme, resolveMailTheme } from '../document/mailTheme.ts'
+import { normalizeMail } from '../document/normalizeMail.ts'
+import { joinFilled, mailBlockText } from './plainText.ts'
+import { CONTENT_WIDTH, drawBlock } from './renderBlock.ts'
+import type { Drawing, MailRenderContext, RenderedMail } from './renderContext.ts'
+import { renderMailFooter } from './renderFooter.ts'
+import { mergeMailLine, outlookOnly, TABLE } from './writers.ts'
+
+const CARD_WIDTH = 600
+
+/** What an inbox would otherwise show after the preheader is the e-mail's first words. */
+const FILLER = html`${Array.from({ length: 20 }, () => html`&#8199;&#65279;&#847; `)}`
+
+const phoneRule = (size: 'xl' | 'xxl') => {
+  const { phone } = HEADING_METRICS[size]
+  return html`.bm-${size}{font-size:${phone.size}px!important;line-height:${phone.line}px!important;}`
+}
+
+const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light;}body{margin:0;padding:0;}@media (max-width:620px){.bm-stack{display:block!important;max-width:100%!important;margin:0 0 16px 0!important;}.bm-pad{padding-left:20px!important;padding-right:20px!important;}${phoneRule('xl')}${phoneRule('xxl')}}</style>`
+
+const utf8Length = (text: string): number => new TextEncoder().encode(text).length
+
+/** An e-mail for mail programs, of whatever is stored or given. */
+export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
+  const mail = normalizeMail(value)
+  const theme = resolveMailTheme(mail.theme)
+  const drawing = { mode: 'preview' as const, ...context, links: [], images: [] }
+  const [subject, preheader] = [mergeMailLine(mail.subject, context), mergeMailLine(mail.preheader, context)]
+  const rows = mail.blocks.map((block, index) => {
+    const place = { isFirst: index === 0, isLast: index === mail.blocks.length - 1 }
+    return drawRow(block, theme, place, drawing)
+  })
+  const footer = renderMailFooter(mail, theme, drawing)
+  const { markup } = drawPage({ subject, preheader, lang: mail.lang, theme, rows, footer: footer.html })
+  return {
+    subject,
+    preheader,
+    html: markup,
+    text: joinFilled([...mail.blocks.map((block) => mailBlockText(block, context)), footer.text], '\n\n'),
+    bytes: utf8Length(markup),
+    links: drawing.links,
+    images: drawing.images,
+  }
+}
+
+/** The footer alone, for the editor. */
+export function renderMailFooterCanvas(value: unknown, context: MailRenderContext): string {
+  const mail = normalizeMail(value)
+  const drawing = { mode: 'canvas' as const, ...context, links: [], images: [] }
+  return renderMailFooter(mail, resolveMailTheme(mail.theme), drawing).html.markup
+}
+
+interface Place {
+  isFirst: boolean
+  isLast: boolean
+}
+
+function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: Place, drawing: Drawing): Html {
+  const isBand = block.type === 'logo' && block.band
+  const isFull = block.type === 'image' && block.width === 'full'
+  const padding = MAIL_PADDINGS[block.pad ?? (isBand ? 'l' : isFull ? 'none' : 'm')]
+  const background = block.bg ?? (isBand && theme.band)
+  return html`<tr><td${drawing.mode === 'canvas' && html` data-block="${block.id}"`}${
+    !isFull && html` class="bm-pad"`
+  }${background && html` bgcolor="${background}"`} style="padding:${padding}px ${isFull ? 0 : 32}px;${
+    background && html`background:${background};`
+  }${cornersOf(place, Boolean(background), theme.radius)}">${drawBlock(
+    block,
+    theme,
+    isFull ? CARD_WIDTH : CONTENT_WIDTH,
+    drawing,
+  )}</td></tr>`
+}
+
+/** A row's background would cover the card's round corners. */
+function cornersOf({ isFirst, isLast }: Place, hasBackground: boolean, radius: number): HtmlPart {
+  const round = html`${radius}px ${radius}px`
+  const isRoundBelow = isLast && hasBackground
+  if (isFirst) return html`border-radius:${round} ${isRoundBelow ? round : '0 0'};`
+  return isRoundBelow && html`border-radius:0 0 ${round};`
+}
+
+interface Page {
+  subject: string
+  preheader: string
+  lang: string
+  theme: ResolvedMailTheme
+  rows: Html[]
+  footer: Html
+}
+
+function drawPage({ subject, preheader, lang, theme, rows, footer }: Page): Html {
+  const { page, card, radius } = theme
+  const hidden =
+    preheader &&
+    html`<div style="display:none;max-height:0;max-width:0;overflow:hidden;opacity:0;mso-hide:all;font-size:1px;line-height:1px;color:${page};">${preheader}${FILLER}</div>`
+  return html`<!DOCTYPE html><html lang="${lang}" dir="ltr" xmlns:v="urn:schemas-microsoft-com:vml" xmlns:o="urn:schemas-microsoft-com:office:office"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><meta name="x-apple-disable-message-reformatting"><meta name="color-scheme" content="light"><meta name="supported-color-schemes" content="light"><title>${subject}</title>${outlookOnly(
+    html`<noscript><xml><o:OfficeDocumentSettings><o:PixelsPerInch>96</o:PixelsPerInch></o:OfficeDocumentSettings></xml></noscript>`,
+  )}${STYLE}</head><body style="margin:0;padding:0;background:${page};">${hidden}<table ${TABLE} width="100%" bgcolor="${page}" style="background:${page};border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;">${outlookOnly(
+    html`<table ${TABLE} width="600"><tr><td>`,
+  )}<div style="margin:0 auto;padding:0;max-width:600px;"><table ${TABLE} width="100%" bgcolor="${card}" style="background:${card};border-collapse:separate;border-radius:${radius}px;">${rows}</table>${footer}</div>${outlookOnly(
+    html`</td></tr></table>`,
+  )}</td></tr></table></body></html>`
+}

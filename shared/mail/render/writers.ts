@@ -1,0 +1,144 @@
+import { contrastRatio, mixColors } from '../../colors.ts'
+import { type Html, type HtmlPart, html } from '../../html.ts'
+import { recordOf } from '../../stored.ts'
+import {
+  isTagRun,
+  type MailAlign,
+  type MailFont,
+  type MailRun,
+  type PictureBlock,
+} from '../document/mailDocument.ts'
+import { MERGE_TAG_PATTERN } from '../document/mailMarkup.ts'
+import { MAIL_FONT_STACKS, READABLE, type ResolvedMailTheme } from '../document/mailTheme.ts'
+import { cleanMailLine } from '../document/mailValues.ts'
+import type { Drawing } from './renderContext.ts'
+
+/** Mail programs lay out by tables, and read these attributes rather than styles. */
+export const TABLE = html`role="presentation" cellpadding="0" cellspacing="0" border="0"`
+
+export const NOTHING = html`&nbsp;`
+
+/** Only Outlook reads it. */
+export const outlookOnly = (markup: Html): Html => html`<!--[if mso]>${markup}<![endif]-->`
+
+interface TextCss {
+  size?: number
+  weight?: number
+  /** The line's height, in sizes. */
+  line?: number
+  margin?: string
+  color?: string
+  font?: MailFont
+  extra?: HtmlPart
+}
+
+export const mailTextCss = (theme: ResolvedMailTheme, options: TextCss = {}): Html => {
+  const { size = 16, weight = 400, line = 1.5, margin = '0', color = theme.text, extra } = options
+  const stack = MAIL_FONT_STACKS[options.font ?? theme.font]
+  return html`margin:${margin};padding:0;font-family:${stack};font-size:${size}px;font-weight:${weight};color:${color};line-height:${Math.round(size * line)}px;mso-line-height-rule:exactly;${extra}`
+}
+
+export const alignedTable = (inner: HtmlPart, align: MailAlign): Html =>
+  html`<table ${TABLE} align="${align}" style="margin:${align === 'center' ? '0 auto' : '0'};border-collapse:collapse;"><tr><td style="padding:0;">${inner}</td></tr></table>`
+
+const MAX_MERGE_VALUE = 200
+
+/** What is known of the reader, or an empty text. */
+export function mergeValue(key: string, { contact }: Pick<Drawing, 'contact'>): string {
+  const read = (values: unknown) => (Object.hasOwn(recordOf(values), key) ? recordOf(values)[key] : null)
+  return cleanMailLine(read(contact) ?? read(contact?.fields), MAX_MERGE_VALUE)
+}
+
+/** A line with its merge tags replaced, as plain text. */
+export const mergeMailLine = (text: string, context: Pick<Drawing, 'contact'>): string =>
+  text.replace(
+    MERGE_TAG_PATTERN,
+    (_, key: string, fallback = '') => mergeValue(key, context) || fallback.trim(),
+  )
+
+/** The same for what the editor shows as it was typed. */
+export const mergeInBlock = (text: string, drawing: Drawing): string =>
+  drawing.mode === 'canvas' ? text : mergeMailLine(text, drawing)
+
+export const renderMergeTag = (key: string, fallback: string, drawing: Drawing): Html =>
+  drawing.mode === 'canvas'
+    ? html`<span data-tag="${key}" style="background:#e8eef3;color:#1d2a33;border-radius:4px;padding:0 4px;">${fallback || key}</span>`
+    : html`${mergeValue(key, drawing) || fallback}`
+
+export const newTab = ({ mode }: Drawing): Html | false => mode !== 'canvas' && html` target="_blank"`
+
+/** `key`: the id of its block, or "footer". */
+export function renderMailLink(
+  url: string,
+  inner: HtmlPart,
+  style: Html,
+  drawing: Drawing,
+  key: string,
+): Html {
+  const { links, mode, wrapLink } = drawing
+  links?.push({ url, blockId: key })
+  const address = mode === 'send' && wrapLink ? wrapLink(url, `${key}-${links?.length ?? 0}`) : url
+  return html`<a href="${address}"${newTab(drawing)} style="${style}">${inner}</a>`
+}
+
+/** Line breaks stay. */
+export const writeLines = (text: string): HtmlPart =>
+  text.includes('\n') ? text.split('\n').map((line, index) => [index > 0 && html`<br>`, line]) : text
+
+export const runLinkCss = ({ link }: ResolvedMailTheme): Html =>
+  html`margin:0;padding:0;font-size:inherit;font-weight:inherit;line-height:inherit;color:${link};text-decoration:underline;`
+
+export const renderMailRuns = (
+  runs: MailRun[],
+  theme: ResolvedMailTheme,
+  drawing: Drawing,
+  blockId: string,
+): Html =>
+  html`${runs.map((run) => {
+    if (isTagRun(run)) return renderMergeTag(run.tag, run.fb, drawing)
+    let text = writeLines(mergeInBlock(run.t, drawing))
+    if (run.b) text = html`<strong style="font-weight:700;">${text}</strong>`
+    if (run.i) text = html`<em style="font-style:italic;">${text}</em>`
+    return run.href ? renderMailLink(run.href, text, runLinkCss(theme), drawing, blockId) : text
+  })}`
+
+/** `width` in pixels. */
+export function renderMailImage(
+  block: PictureBlock,
+  width: number,
+  theme: ResolvedMailTheme,
+  drawing: Drawing,
+): Html {
+  const { id: blockId, src, mediaId, alt } = block
+  const decorative = block.type === 'image' && block.decorative
+  drawing.images?.push({ src, mediaId, blockId, alt, decorative })
+  if (!src) return renderImagePlaceholder(block, width, theme, drawing)
+  const image = html`<img src="${src}" width="${width}" alt="${!decorative && mergeInBlock(alt, drawing)}" style="display:block;width:100%;max-width:${width}px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;">`
+  const href = block.type !== 'logo' && block.href
+  return href ? renderMailLink(href, image, IMAGE_LINK_CSS, drawing, blockId) : image
+}
+
+const IMAGE_LINK_CSS = html`display:block;margin:0;padding:0;border:0;font-size:0;font-weight:400;line-height:0;color:inherit;text-decoration:none;`
+
+/** Where a photo is still to be chosen: a landscape, or what somebody without pictures would read. */
+export function renderImagePlaceholder(
+  { alt }: PictureBlock,
+  width: number,
+  theme: ResolvedMailTheme,
+  drawing: Drawing,
+): Html {
+  const height = Math.round(width / 2)
+  const text = mergeInBlock(alt, drawing)
+  if (drawing.mode === 'send' || drawing.mode === 'test') {
+    return html`<div style="margin:0;padding:0;height:${height}px;line-height:${height}px;background:#e8eef3;text-align:center;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:14px;font-weight:400;color:#5b6b75;">${text}</div>`
+  }
+  const base = theme.root ?? theme
+  const tint = (weight: number) => mixColors(base.band, base.card, weight)
+  const sky = tint(0.07)
+  const caption = mailTextCss(base, {
+    size: 13,
+    color: contrastRatio(base.muted, sky) >= READABLE ? base.muted : base.text,
+    extra: html`padding:10px 12px;text-align:center;`,
+  })
+  return html`<div style="margin:0;padding:0;background:${sky};"><svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 300" width="${width}" height="${height}" aria-hidden="true" style="display:block;width:100%;height:auto;"><rect width="600" height="300" fill="${sky}"/><circle cx="452" cy="104" r="34" fill="${base.accent}"/><path d="M0 214L96 142L168 196L286 96L398 206L492 150L600 204V300H0Z" fill="${tint(0.28)}"/><path d="M0 262L118 206L226 258L352 188L470 262L600 222V300H0Z" fill="${tint(0.55)}"/></svg>${text && html`<p style="${caption}">${text}</p>`}</div>`
+}

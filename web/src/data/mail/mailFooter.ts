@@ -1,0 +1,22 @@
+import { useMemo } from 'react'
+import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import type { MailFooterContext } from '../../../../shared/mail/render/renderContext.ts'
+import { mailFooterDefaults } from '../../../../shared/mail/starters/mailFooterDefaults.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
+import { useBrand } from '../brand/brand.ts'
+import { useChannels } from '../channels/channels.ts'
+
+/** Who the workspace's e-mails come from. */
+export const useMailSender = (wsId: string | null | undefined) =>
+  useLiveDocument(wsId ? `workspaces/${wsId}/mailSettings/sender` : '', {
+    failure: '[mailFooter] sender',
+    toItem: normalizeMailSender,
+  })
+
+/** What stands at the foot of every e-mail of the workspace. */
+export function useMailFooterContext(wsId: string | null | undefined): MailFooterContext {
+  const { item: sender } = useMailSender(wsId)
+  const { profile } = useBrand(wsId)
+  const { items: channels } = useChannels(wsId)
+  return useMemo(() => mailFooterDefaults({ sender, profile, channels }), [sender, profile, channels])
+}
