@@ -10,18 +10,14 @@ const PROFILE_URLS = new Map(Object.entries(SOCIAL_PROFILE_URLS))
 interface FooterSources {
   sender?: Partial<MailSender> | null
   profile?: Pick<BrandProfile, 'website'> | null
-  channels?: readonly Channel[]
+  channels?: readonly Channel[] | null
 }
 
 /** How a workspace signs its e-mails: what its settings, its brand and its accounts say. */
-export function mailFooterDefaults({
-  sender,
-  profile,
-  channels = [],
-}: FooterSources = {}): MailFooterContext {
+export function mailFooterDefaults({ sender, profile, channels }: FooterSources = {}): MailFooterContext {
   const website = profile?.website?.trim() ?? ''
   const social = new Map<string, string>()
-  for (const channel of channels) {
+  for (const channel of channels ?? []) {
     const { platform } = channel
     const href = PROFILE_URLS.get(platform)?.(channel)
     if (href && !social.has(platform)) social.set(platform, href)
