@@ -1,7 +1,7 @@
 import { startOf } from '../cutText.ts'
 
 /** Stands for the business's name in the copy of starter e-mails. */
-const NAME_MARK = '\u{e000}'
+export const NAME_MARK = '\u{e000}'
 
 const MAX_LENGTH = 100
 

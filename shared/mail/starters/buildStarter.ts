@@ -1,6 +1,16 @@
+import { bestTextColor, contrastRatio, mixColors } from '../../colors.ts'
+import { isRecord, recordOf } from '../../stored.ts'
 import type { EmailStarter } from '../../workspaces/starters/email.ts'
+import { cleanBusinessName, NAME_MARK } from '../businessName.ts'
 import type { MailDocument } from '../document/mailDocument.ts'
-import { normalizeMail } from '../document/normalizeMail.ts'
+import { READABLE, resolveMailTheme } from '../document/mailTheme.ts'
+import { sanitizeMailHref } from '../document/mailValues.ts'
+import { normalizeMail, normalizeMailTheme } from '../document/normalizeMail.ts'
+import { STARTER_COPY_EN } from './copy/en.ts'
+import type { StarterCopy } from './copy/starterCopy.ts'
+import { STARTER_COPY_SV } from './copy/sv.ts'
+import type { StarterBlock } from './starterBlocks.ts'
+import { STARTER_LAYOUTS, type StarterParts, type WrittenKind } from './starterLayouts.ts'
 
 /** In the order in which people see them. */
 export const STARTER_KINDS = [
@@ -33,8 +43,73 @@ export interface StarterOptions {
   copy?: EmailStarter | null
 }
 
+export const STARTER_COPY = { en: STARTER_COPY_EN, sv: STARTER_COPY_SV }
+
 /** A finished e-mail whose details in brackets and photos are still to be filled in. */
-export function buildStarter(_kind: StarterKind, { theme, logo, lang }: StarterOptions = {}): MailDocument {
-  const blocks = [...(logo ? [{ ...logo, type: 'logo' }] : []), { type: 'text', paras: [] }]
-  return normalizeMail({ theme, lang: lang === 'sv' ? 'sv' : 'en', blocks })
+export function buildStarter(kind: StarterKind, options: StarterOptions = {}): MailDocument {
+  const lang = options.lang === 'sv' ? 'sv' : 'en'
+  const { noName, ...copy } = STARTER_COPY[lang]
+  const name = cleanBusinessName(options.workspaceName)
+  const parts = partsOf(options, name)
+  const { subject, preheader, blocks } = isWritten(kind)
+    ? write(kind, copy[kind], options.copy, parts)
+    : { subject: '', preheader: '', blocks: [parts.logo(), { type: 'text' as const }] }
+  const mail = { subject, preheader, lang, theme: options.theme, blocks: numbered(blocks) }
+  return normalizeMail(fillName(mail, name || noName))
+}
+
+const isWritten = (kind: StarterKind): kind is WrittenKind => Object.hasOwn(STARTER_LAYOUTS, kind)
+
+function write<Kind extends WrittenKind>(
+  kind: Kind,
+  usual: StarterCopy[Kind],
+  ownCopy: StarterOptions['copy'],
+  parts: StarterParts,
+) {
+  const copy = { ...usual, ...recordOf(recordOf(ownCopy)[kind]) }
+  return { ...copy, blocks: STARTER_LAYOUTS[kind](copy, parts) }
+}
+
+function partsOf(options: StarterOptions, name: string): StarterParts {
+  const theme = resolveMailTheme(normalizeMailTheme(options.theme))
+  const { accent, band, card } = theme
+  const isAccentReadable = contrastRatio(accent, bestTextColor(accent, theme.text)) >= READABLE
+  const href = sanitizeMailHref(options.website)
+  const links = (options.socialLinks ?? []).filter((link) => link.href)
+  const logo: StarterParts['logo'] = (place) => {
+    const { mediaId, src, w, h, alt } = options.logo ?? {}
+    return src || mediaId ? { type: 'logo', mediaId, src, w, h, alt: alt || NAME_MARK, ...place } : null
+  }
+  return {
+    header: ({ align = 'center' } = {}) =>
+      logo({ align }) ??
+      (name ? { type: 'text', paras: [[{ t: name }]], style: 'eyebrow', align, bg: band, pad: 'l' } : null),
+    logo,
+    button: (label, place) => ({ type: 'button', label, href, ...place }),
+    social: links.length > 0 ? { type: 'social', links } : null,
+    strong: isAccentReadable ? accent : band,
+    band,
+    tint: mixColors(accent, card, 0.14),
+    faint: mixColors(band, card, 0.05),
+    hasOwnNews: isRecord(options.copy?.announcement),
+  }
+}
+
+/** Gives ids in reading order; columns come after what they hold. */
+function numbered(blocks: (StarterBlock | null)[]): StarterBlock[] {
+  let count = 0
+  const number = (block: StarterBlock): StarterBlock => {
+    const cols = block.cols?.map((column) => ({ blocks: column.blocks.map(number) }))
+    count += 1
+    return { ...block, ...(cols && { cols }), id: `st${String(count).padStart(2, '0')}` }
+  }
+  return blocks.filter((block) => block !== null).map(number)
+}
+
+/** Only now, so that no letter of the name passes for markup. */
+function fillName(value: unknown, name: string): unknown {
+  if (typeof value === 'string') return value.replaceAll(NAME_MARK, () => name)
+  if (Array.isArray(value)) return value.map((entry) => fillName(entry, name))
+  if (!isRecord(value)) return value
+  return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, fillName(entry, name)]))
 }

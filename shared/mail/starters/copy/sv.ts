@@ -1,0 +1,212 @@
+import { NAME_MARK } from '../../businessName.ts'
+import type { StarterCopy } from './starterCopy.ts'
+
+const HI = 'Hej {{first_name|du}}!'
+
+export const STARTER_COPY_SV: StarterCopy = {
+  noName: '[företagets namn]',
+  newsletter: {
+    subject: `[Månad] hos ${NAME_MARK}`,
+    preheader: 'Ett pass före frukost, en övning för skrivbordet och dagarna då vi har stängt.',
+    eyebrow: 'Vårt månadsbrev',
+    title: '[Månad] på mattan',
+    lead: `${HI} Den här månaden går vi upp tidigt. Alla som gör detsamma får te.`,
+    photo: 'Ett morgonpass på mattorna',
+    story1: 'Yoga före frukost',
+    story1Text:
+      'Från den [datum] öppnar vi klockan [tid] varje [veckodag]. [Lärarens namn] tar det lugnt: ingen står på huvudet, och ingen behöver prata förrän teet är klart. Klockan [tid] är du på väg till jobbet, med axlarna på rätt plats igen.\n\nVi får plats med [antal] mattor.',
+    button: 'Boka ett morgonpass',
+    colA: {
+      photo: 'Axelrullningar vid ett skrivbord',
+      title: 'Prova vid skrivbordet',
+      text: 'Rulla axlarna bakåt tio gånger, långsamt. Ta sedan en till, för den första gick för fort.',
+    },
+    colB: {
+      photo: 'Vår nya lärare i salen',
+      title: 'Säg hej till [namn]',
+      text: 'Vår nya styrketränare börjar den [datum]. Fråga om [ett intresse], så blir det en kopp te till.',
+    },
+    notesLabel: 'Bra att veta',
+    notes:
+      '- Vi har stängt den [datum]\n- [Pass] flyttar till [veckodagar] klockan [tid]\n- Den [datum] får du ta med en vän gratis',
+    signoff: `Vi ses på mattan!\n[Ditt namn] och alla vi andra hos ${NAME_MARK}`,
+  },
+  announcement: {
+    subject: `${NAME_MARK} flyttar till [gata]`,
+    preheader: 'Första passet där är den [datum]. Ditt klippkort följer med.',
+    eyebrow: 'Något nytt',
+    title: 'Vi flyttar till [gata]',
+    photo: 'Dörren till vår nya lokal',
+    photoGeneric: 'En första titt på det nya',
+    body: `${HI}\n\nEfter [antal] år på [gamla gatan] rullar vi ihop mattorna. Från den [datum] hittar du oss på [ny adress], [antal] minuters promenad härifrån.\n\n- Två salar, så att yogan slipper höra skivstängerna\n- Duschar som håller värmen\n- Plats för [antal] cyklar utanför\n\nLärarna och tiderna är desamma. Klippkortet och dina bokningar flyttar med, så du behöver inte göra någonting.`,
+    infoA: { label: 'Sista passet här', value: '[datum]' },
+    infoB: { label: 'Första passet där', value: '[datum]' },
+    button: 'Hitta till nya lokalen',
+    terms: 'Tar du bussen? Gå av vid [hållplats]. Hittar du inte dörren, så ring [telefonnummer].',
+    termsGeneric: 'Är det något du undrar över? Svara bara på det här mejlet.',
+  },
+  launch: {
+    subject: 'Ny kurs: styrka för nybörjare från [datum]',
+    preheader: 'Du behöver inte kunna en enda övning. Vi börjar med hur man står.',
+    eyebrow: 'Ny kurs',
+    title: 'Stark från noll',
+    lead: 'En styrkekurs för dig som aldrig har lyft något tyngre än en matkasse.',
+    button: 'Boka min plats',
+    photo: 'Två nybörjare med sina första kettlebells',
+    whatTitle: 'Det här säger du ja till',
+    stats: [
+      { number: '[8]', label: 'veckor' },
+      { number: '[10]', label: 'personer som mest' },
+      { number: '[2]', label: 'pass i veckan' },
+    ],
+    body: 'Vi börjar den [datum] klockan [tid] med grunderna: böja på benen, lyfta och andas, helst samtidigt. [Lärarens namn] visar varje övning först, och vikterna blir tyngre först när du är redo.\n\nMålet för sista veckan: alla matkassar, uppför alla trappor, i en enda vända.\n\nHela kursen kostar [pris]. Ta med skor, vatten och handduk.',
+    button2: 'Ja, jag är med',
+    small: 'Osäker på om det är något för dig? Svara och berätta om ryggen, knät eller tvivlen.',
+  },
+  sale: {
+    subject: '[20 %] rabatt på klippkort till och med den [datum]',
+    preheader: 'Koden finns i mejlet. Den gäller yoga, styrka och allt däremellan.',
+    eyebrow: 'Till och med den [datum]',
+    big: '[20\u{a0}%] rabatt',
+    sub: 'på alla klippkort',
+    codeLabel: 'Din kod',
+    code: '[KOD]',
+    codeNote: 'Skriv in den när du betalar, eller säg den i receptionen.',
+    button: 'Välj ett klippkort',
+    body: `${HI} Ett klippkort gäller i [antal] månader och på allt i schemat, från lugn yoga till kettlebells på lunchen. Har du redan ett? Då lägger vi de nya klippen på det.`,
+    colA: {
+      photo: 'Ett yogapass i salen',
+      title: '[10] klipp',
+      price: '[pris] i stället för [pris].\nFör dig som kommer en gång i veckan.',
+      button: 'Köp [10] klipp',
+    },
+    colB: {
+      photo: 'Kettlebells på rad',
+      title: '[20] klipp',
+      price: '[pris] i stället för [pris].\nFör dig som redan har en egen krok i omklädningsrummet.',
+      button: 'Köp [20] klipp',
+    },
+    small:
+      'Du kan använda koden en gång, fram till midnatt den [datum]. Kort som du redan har köpt påverkas inte.',
+  },
+  event: {
+    subject: 'Yoga i levande ljus den [datum]',
+    preheader: 'En timme på mattan, sedan soppa vid långbordet.',
+    eyebrow: 'Du är bjuden',
+    title: 'Yoga i levande ljus',
+    lead: `${HI} Den [datum] släcker vi lamporna, tar en timme lugn yoga och stannar kvar på soppa.`,
+    details: [
+      { label: 'När', value: '[dag och datum]\n[tid]' },
+      { label: 'Var', value: '[adress]\n[våning eller sal]' },
+      { label: 'Pris', value: '[pris]\nSoppan ingår' },
+    ],
+    button: 'Spara en matta åt mig',
+    photo: 'Tända ljus längs golvet i salen',
+    bringTitle: 'Ta med',
+    bring:
+      '- Varma strumpor, för på slutet ligger vi stilla\n- En tröja som går att sträcka sig i\n- En vän som påstår sig vara för stel för yoga',
+    small:
+      'Det finns [antal] mattor, och du behöver inte ha provat yoga förut. Är det något du inte äter? Svara på mejlet, så lagar vi efter det. Får du förhinder? Säg till senast den [datum], så får någon annan din matta.',
+  },
+  schedule: {
+    subject: `Din vecka hos ${NAME_MARK} från den [datum]`,
+    preheader: 'Alla pass från måndag till söndag, och ett som är nytt.',
+    eyebrow: 'Vecka [nummer]',
+    title: 'Välj din timme',
+    lead: `${HI} Här är hela veckan. Nybörjare är välkomna på alla pass, och mattor finns att låna.`,
+    days: [
+      { day: 'Mån', date: '[datum]', classes: '**[tid]** Morgonyoga\n**[tid]** Styrka för nybörjare' },
+      { day: 'Tis', date: '[datum]', classes: '**[tid]** Kettlebells på lunchen\n**[tid]** Lugn yoga' },
+      { day: 'Ons', date: '[datum]', classes: '**[tid]** Morgonyoga\n**[tid]** Styrka' },
+      { day: 'Tors', date: '[datum]', classes: '**[tid]** Yoga för stela ryggar\n**[tid]** Kettlebells' },
+      { day: 'Fre', date: '[datum]', classes: '**[tid]** Morgonyoga\n**[tid]** Stretch inför helgen' },
+      { day: 'Lör', date: '[datum]', classes: '**[tid]** Styrka till musik\n**[tid]** Yoga med barn' },
+      { day: 'Sön', date: '[datum]', classes: '**[tid]** Lugn yoga, sedan kaffe' },
+    ],
+    newLabel: 'Nytt den här veckan',
+    newTitle: 'Kettlebells på lunchen',
+    newText:
+      '[Antal] minuter, en enda kettlebell, och sedan är du tillbaka på jobbet med röda kinder. [Lärarens namn] visar hur du håller i den.',
+    button: 'Boka ett pass',
+    small: 'Får du förhinder? Avboka senast [antal] timmar före, så får någon annan din plats.',
+  },
+  welcome: {
+    subject: `Välkommen till ${NAME_MARK}`,
+    preheader: 'Vilket pass du kan börja med, när du ska komma och vad du har på dig.',
+    title: 'Hej {{first_name|du}}, vad roligt att du är här',
+    lead: `${NAME_MARK} är en liten skola för yoga och styrka. Första veckan lär vi oss vad du heter, andra veckan vilket knä som krånglar.`,
+    steps: [
+      {
+        number: '1',
+        title: 'Börja mjukt',
+        text: '[Pass], varje [veckodag] klockan [tid], är till för nya. Där är det knappt någon som når ner till tårna.',
+      },
+      {
+        number: '2',
+        title: 'Kom tio minuter före',
+        text: 'Vi visar dig runt och hittar en matta. Ta på dig något som går att sitta på golvet i.',
+      },
+      {
+        number: '3',
+        title: 'Vila när du vill',
+        text: 'Att ligga på rygg och andas räknas som yoga. Några av oss kommer mest för den delen.',
+      },
+    ],
+    button: 'Välj mitt första pass',
+    promise:
+      'Vi skriver ungefär [antal] gånger i månaden: om nya pass, ändrade tider och då och då en skön övning.',
+    signoff: `Vi ses snart!\n[Ditt namn] och alla vi andra hos ${NAME_MARK}`,
+  },
+  winback: {
+    subject: 'Din matta ligger kvar',
+    preheader: 'Kom tillbaka före den [datum], så bjuder vi på första passet.',
+    title: 'Det var ett tag sedan',
+    lead: `${HI} Vi har inte sett dig på länge. Livet kommer emellan, det vet vi. Du behöver inte förklara något, och du behöver inte vara i form.`,
+    offerLabel: 'När du kommer tillbaka',
+    offerTitle: 'Vi bjuder på första passet',
+    offerText: 'Välj vilket du vill, till och med den [datum]. Skriv koden [kod] när du bokar.',
+    button: 'Boka mitt gratispass',
+    newTitle: 'Nytt sedan sist',
+    news: [
+      {
+        title: 'Tidigare morgnar',
+        text: 'Varje [veckodag] börjar vi nu klockan [tid], så att du hinner sträcka på dig före jobbet.',
+      },
+      {
+        title: 'En ny lärare',
+        text: '[Namn] håller i [pass] varje [veckodag]. Ta med dina stela höfter, de får sällskap.',
+      },
+    ],
+    small:
+      'Var det något som fick dig att sluta komma? Svara och berätta. Vi vill gärna veta det, och göra det bättre.',
+  },
+  story: {
+    subject: '[Namn] kom för [anledning] och blev kvar',
+    preheader: 'Hur det började, vad som var svårt och vad som är annorlunda nu.',
+    eyebrow: 'En av oss',
+    title: 'Möt [namn]',
+    lead: `[Namn] kom till ${NAME_MARK} första gången i [månad och år], på grund av [anledning]. Vi frågade hur det går.`,
+    photo: 'Ett porträtt från salen',
+    quote: '”[Hur var det i början?] [Och vad kan du nu?]”',
+    who: '[Namn], [ålder] år, på [pass] varje [veckodag]',
+    stats: [
+      { number: '[14]', label: 'månader hos oss' },
+      { number: '[2]', label: 'pass i veckan' },
+      { number: '[1]', label: '[sak att vara stolt över]' },
+    ],
+    whatTitle: 'Här började [namn]',
+    body: 'På [pass], varje [veckodag] klockan [tid]. Det är en lugn timme för [antal] personer, och [lärarens namn] har en lättare variant av varje övning. Ingen bryr sig om du står över en.\n\nDu behöver inte vara i form för att börja. Du behöver inte ens ha en matta: det ligger en hög med dem vid dörren, och första passet kostar [pris]. Kom gärna tio minuter före, så visar vi dig runt.',
+    button: 'Prova samma pass',
+    small:
+      '[Namn] läste det här innan vi skickade det, och sa ja. Har du en egen historia? Svara på mejlet, vi vill gärna höra den.',
+  },
+  letter: {
+    subject: `${NAME_MARK} fyller [antal] år i veckan`,
+    preheader: 'Hur det började, vad jag gjorde fel och vad jag vill göra härnäst.',
+    eyebrow: 'Ett brev från [ditt namn]',
+    title: 'Det började med [antal] mattor',
+    body: `${HI}\n\nI veckan är det [antal] år sedan jag låste upp dörren på [gata] för första gången. Jag hade [antal] mattor och [något som aldrig fungerade]. Det kom [antal] personer, och [antal] av dem var släkt.\n\nJag hade planerat varje minut av den timmen, och var så nervös att jag glömde [det du glömde]. Ingen märkte något. Så jag sa det som jag har sagt sedan dess:`,
+    quote: 'Du behöver inte vara bra på det här. Du behöver bara komma.',
+    body2: `Och ni kom, med vänner, kollegor och onda knän. Tack för det.\n\nI år vill jag [det du vill göra härnäst]. Vad vill du? Svara på det här mejlet. Det kommer till mig, och jag läser varje svar.\n\n[Ditt namn]\n${NAME_MARK}`,
+  },
+}
