@@ -1,0 +1,1 @@
+export { MAIL_MESSAGES_EN as mail } from '../mail/messages.ts'

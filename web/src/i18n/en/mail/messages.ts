@@ -1,0 +1,22 @@
+import { campaigns } from './messages/campaigns.ts'
+import { checks } from './messages/checks.ts'
+import { editor } from './messages/editor.ts'
+import { inspector } from './messages/inspector.ts'
+import { preview } from './messages/preview.ts'
+import { review } from './messages/review.ts'
+import { sending } from './messages/sending.ts'
+import { starters } from './messages/starters.ts'
+import { writing } from './messages/writing.ts'
+
+/** Every text of the e-mail screens that a language pack translates, and no other. */
+export const MAIL_MESSAGES_EN = {
+  ...campaigns,
+  ...checks,
+  ...editor,
+  ...inspector,
+  ...preview,
+  ...review,
+  ...sending,
+  ...starters,
+  ...writing,
+}

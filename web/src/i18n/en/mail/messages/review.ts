@@ -1,0 +1,38 @@
+export const review = {
+  'mail.review.intro':
+    'Workspaces with email switched on. Open sending for a workspace, approve first big emails and imports, and resume emails that paused.',
+  'mail.review.none': 'No workspace has email switched on.',
+  'mail.review.suspended': 'Suspended',
+  'mail.review.sendingOn': 'Sending on',
+  'mail.review.sendingOff': 'Sending off',
+  'mail.review.openSending': 'Open sending',
+  'mail.review.closeSending': 'Close sending',
+  'mail.review.confirmOpen': 'Let this workspace send emails to its contacts?',
+  'mail.review.sender': 'Sender: {status} {reason}',
+  'mail.review.noSender': 'not set up',
+  'mail.review.makeActive': 'Make active',
+  'mail.review.confirmActive': 'Let this workspace send again?',
+  'mail.review.putInReview': 'Put in review',
+  'mail.review.counts': '{total} sent, {hard} bounced, {complained} spam, {unsubs} unsubscribed',
+  'mail.review.approve': 'Approve',
+  'mail.review.sendBack': 'Send back',
+  'mail.review.refuse': 'Refuse',
+  'mail.review.confirmApprove': 'Approve this email? It goes out at its time.',
+  'mail.review.confirmResume': 'Resume this email? It sends the rest.',
+  'mail.review.imports': 'Imports',
+  'mail.review.importLine': '{list}: {n} people. {decision} {gate}',
+  'mail.review.decision.approved': 'Approved.',
+  'mail.review.decision.rejected': 'Refused.',
+  'mail.review.decision.waiting': 'Waiting for approval.',
+  'mail.review.gate.passed': 'First send went well.',
+  'mail.review.gate.failed': 'First send failed.',
+  'mail.review.gate.waiting': 'First send not done.',
+  'mail.review.confirmImport':
+    'Approve this import? Its contacts can then get emails. The first email goes to a small group first.',
+  'mail.review.automations': 'Automations paused automatically',
+  'mail.review.automationsNote':
+    'Brindlemark paused these automations to protect sending. Resume starts their counts again from now, and brings back people SES refused.',
+  'mail.review.confirmResumeAutomation':
+    'Resume this automation? Its counts start again from now, and people SES refused get another try.',
+  'mail.review.automationsError': 'Could not load the paused automations: {error}',
+}

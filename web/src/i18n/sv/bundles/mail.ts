@@ -1,0 +1,1 @@
+export { MAIL_MESSAGES_SV as mail } from '../mail/messages.ts'

@@ -1,0 +1,31 @@
+import type { campaigns as campaignsEn } from '../../../en/mail/messages/campaigns.ts'
+
+export const campaigns: Record<keyof typeof campaignsEn, string> = {
+  'mail.campaigns.title': 'Mejl',
+  'mail.campaigns.subtitle': 'Mejl som du skriver på för den här arbetsytan.',
+  'mail.campaigns.new': 'Nytt mejl',
+  'mail.campaigns.emptyTitle': 'Inga mejl än',
+  'mail.campaigns.emptyText': 'Börja från en mall, ett tidigare mejl eller en tom sida.',
+  'mail.campaigns.open': 'Öppna',
+  'mail.campaigns.delete': 'Ta bort utkastet',
+  'mail.campaigns.deleteConfirm': 'Vill du ta bort utkastet? Det går inte att ångra.',
+  'mail.firstRun.title': 'Gör dig redo att skicka',
+  'mail.firstRun.sender': 'Fyll i vem mejlen kommer från',
+  'mail.firstRun.brand': 'Hämta logga och färger från din webbplats',
+  'mail.firstRun.contacts': 'Skaffa en kontakt som kan få mejl',
+  'mail.firstRun.go': 'Öppna',
+  'mail.firstRun.createFirst': 'Skapa ditt första mejl',
+  'mail.firstRun.createFirstCta': 'Skapa ditt första mejl',
+  'mail.status.draft': 'Utkast',
+  'mail.status.scheduled': 'Schemalagt',
+  'mail.status.review': 'Väntar på Brindlemark',
+  'mail.status.preparing': 'Förbereds',
+  'mail.status.sending': 'Skickas',
+  'mail.status.paused': 'Pausat',
+  'mail.status.sent': 'Skickat',
+  'mail.status.cancelled': 'Avbrutet',
+  'mail.status.failed': 'Inte skickat',
+  'mail.status.segment': 'Lista: {name}',
+  'mail.status.pausedHelp':
+    'Ingen fler får det förrän det här är löst. De som redan har fått det påverkas inte.',
+}

@@ -1,0 +1,27 @@
+import type { preview as previewEn } from '../../../en/mail/messages/preview.ts'
+
+export const preview: Record<keyof typeof previewEn, string> = {
+  'mail.preview.title': 'Förhandsgranskning',
+  'mail.preview.desktop': 'Dator',
+  'mail.preview.phone': 'Mobil',
+  'mail.preview.darkSim': 'Mörkt läge',
+  'mail.preview.darkSimNote': 'Ungefär så här. I en riktig inkorg kan det se annorlunda ut.',
+  'mail.preview.showImages': 'Visa bilder',
+  'mail.preview.contact': 'Visa som',
+  'mail.preview.contactNone': 'Ingen kontakt (visa reservtexten)',
+  'mail.preview.firstName': 'Förnamn',
+  'mail.preview.lastName': 'Efternamn',
+  'mail.preview.fieldEmpty': 'saknas',
+  'mail.preview.inboxLine': 'Så ser det ut i inkorgen',
+  'mail.preview.subjectEmpty': '(inget ämne)',
+  'mail.preview.senderFallback': 'Ditt företag',
+  'mail.preview.tabEmail': 'Mejl',
+  'mail.preview.tabText': 'Ren text',
+  'mail.preview.textEmpty': 'Mejlet har ingen text än.',
+  'mail.size.title': 'Storlek',
+  'mail.size.kb': '{kb} kB',
+  'mail.size.warnMark': '{kb} kB, där en del inkorgar börjar varna',
+  'mail.size.ok': '{kb} kB. Långt under gränsen där en del inkorgar klipper av.',
+  'mail.size.nearLimit': '{kb} kB. Närmar sig 100 kB, där en del inkorgar klipper av.',
+  'mail.size.overLimit': '{kb} kB. Över 100 kB: en del inkorgar klipper av mejlet.',
+}
