@@ -35,6 +35,7 @@ import {
   GoRedirect,
   HomeRedirect,
   InboxScreen,
+  MailScreen,
   ManagerScreen,
   MediaScreen,
   NewFlowScreen,
@@ -60,7 +61,6 @@ const NOT_BUILT: Record<string, MessageKey> = {
   'mail/automations/:sequenceId': 'nav.mailAutomations',
   'mail/reports': 'nav.campaigns',
   'mail/:campaignId/report': 'nav.campaigns',
-  'mail/:campaignId': 'nav.campaigns',
 }
 
 /** The screens inside know the person's workspaces. */
@@ -126,6 +126,7 @@ const ROUTES = createRoutesFromElements(
           <Route path="flows/new" element={<NewFlowScreen />} />
           <Route path="flows/:flowId" element={<FlowEditScreen />} />
           <Route path="inbox" element={<InboxScreen />} />
+          <Route path="mail/:campaignId" element={<MailScreen />} />
           <Route path="manager/:section?" element={<ManagerScreen />} />
           <Route path="media" element={<MediaScreen />} />
           <Route path="plans/:planId" element={<PlanScreen />} />

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { addPerson, addWorkspace, expect, press, signIn, test } from './brindlemark.ts'
+
+/** Somebody who may only look, before an e-mail that greets its reader. */
+async function openDraft(page: Page, server: LocalServer): Promise<void> {
+  const viewer = addPerson(server, 'vera@salong.se')
+  addWorkspace(server, 'w1', { owner: addPerson(server, 'saga@salong.se'), viewer })
+  server.records.set('workspaces/w1/conversations/eva', {
+    platform: 'email',
+    email: 'eva@gast.se',
+    fields: { first_name: 'Eva' },
+    updatedAt: new Date(),
+  })
+  const runs = [{ t: 'Book at ' }, { t: 'our site', href: 'https://salong.se' }]
+  server.records.set('workspaces/w1/campaigns/c1', {
+    name: 'February',
+    status: 'draft',
+    content: {
+      subject: 'A cut, {{first_name|friend}}?',
+      blocks: [
+        { type: 'text', paras: [{ runs }] },
+        { type: 'image', src: `${server.origin}/logo.svg`, alt: 'A cut' },
+      ],
+    },
+  })
+  await signIn(page, viewer)
+  await page.goto('/w/w1/mail/c1')
+}
+
+test('a viewer looks at an e-mail as its readers will', async ({ page, server, consoleWatch }) => {
+  // The test's own tools try to run in the frame.
+  consoleWatch.allow(/Blocked script execution in 'about:srcdoc'/)
+  await openDraft(page, server)
+  const preview = page.getByRole('dialog', { name: 'Preview' })
+  const mail = page.frameLocator('iframe')
+  await expect(preview).toContainText('A cut, friend?')
+  await expect(mail.getByAltText('A cut')).toHaveAttribute('src', '')
+  await preview.getByLabel('Show images').check()
+  await expect(mail.getByAltText('A cut')).toHaveAttribute('src', /logo/)
+  // The browser's console would complain of a link that the frame may not follow.
+  await mail.getByText('our site').click({ force: true })
+
+  await preview.getByLabel('Preview as').selectOption('Eva (eva@gast.se)')
+  await expect(preview).toContainText('A cut, Eva?')
+  server.records.remove('workspaces/w1/conversations/eva')
+  await expect(preview).toContainText('A cut, friend?')
+
+  await press(preview, 'Plain text')
+  await expect(preview).toContainText('Book at our site (https://salong.se)')
+  await page.keyboard.press('Escape')
+  await expect(page).toHaveURL('/w/w1/mail')
+})
+
+test('an e-mail that is gone says so, with the way back', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(/Blocked script execution in 'about:srcdoc'/)
+  await openDraft(page, server)
+  await expect(page.getByRole('dialog', { name: 'Preview' })).toBeVisible()
+  server.records.remove('workspaces/w1/campaigns/c1')
+  await expect(page.getByText('This email could not be found.')).toBeVisible()
+  await page.getByRole('link', { name: 'Back to campaigns' }).click()
+  await expect(page).toHaveURL('/w/w1/mail')
+})

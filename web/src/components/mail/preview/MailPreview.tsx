@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { MailSender } from '../../../../../shared/mail/mailSender.ts'
+import { usePreviewContacts } from '../../../data/mail/previewContacts.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Dialog } from '../../dialogs/Dialog.tsx'
+import { PreviewFrame } from './PreviewFrame.tsx'
+import { type PreviewLook, PreviewTools } from './PreviewTools.tsx'
+import { SizeMeter } from './SizeMeter.tsx'
+import { usePreviewedMail } from './usePreviewedMail.ts'
+import './MailPreview.css'
+
+interface MailPreviewProps {
+  wsId: string
+  content: MailDocument
+  /** Instead of the workspace's. */
+  sender?: Partial<MailSender>
+  onClose: () => void
+}
+
+const FIRST_LOOK: PreviewLook = { device: 'desktop', isDark: false, showsImages: false, contactId: '' }
+
+const TABS = [
+  { tab: 'html', text: 'mail.preview.tabEmail' },
+  { tab: 'text', text: 'mail.preview.tabText' },
+] as const
+
+/** An e-mail the way somebody will get it. */
+export function MailPreview({ wsId, content, sender, onClose }: MailPreviewProps) {
+  const { t } = useT()
+  const contacts = usePreviewContacts(wsId)
+  const [look, setLook] = useState(FIRST_LOOK)
+  const [tab, setTab] = useState<'html' | 'text'>('html')
+  const contact = contacts.find(({ id }) => id === look.contactId)
+  // Whoever has left the list is not chosen again by coming back to it.
+  if (look.contactId && !contact) setLook({ ...look, contactId: '' })
+  const { mail, senderName } = usePreviewedMail({ wsId, content, sender, contact })
+
+  return (
+    <Dialog title={t('mail.preview.title')} wide onClose={onClose}>
+      <div className="bm-mail-preview">
+        <PreviewTools
+          look={look}
+          contacts={contacts}
+          onChange={(change) => setLook({ ...look, ...change })}
+        />
+        {contact && (
+          <p className="bm-mail-preview-names">
+            <span>
+              {t('mail.preview.firstName')}: {contact.firstName || t('mail.preview.fieldEmpty')}
+            </span>
+            <span>
+              {t('mail.preview.lastName')}: {contact.lastName || t('mail.preview.fieldEmpty')}
+            </span>
+          </p>
+        )}
+        <section className="bm-mail-preview-line">
+          <h3 className="bm-label">{t('mail.preview.inboxLine')}</h3>
+          <p>
+            <strong>{senderName || t('mail.preview.senderFallback')}</strong>{' '}
+            <span>{mail.subject || t('mail.preview.subjectEmpty')}</span>
+          </p>
+          {mail.preheader && <p className="bm-muted">{mail.preheader}</p>}
+        </section>
+        <div className="bm-mail-preview-bar">
+          <div className="bm-tabs">
+            {TABS.map(({ tab: one, text }) => (
+              <button
+                key={one}
+                type="button"
+                className="bm-tab"
+                aria-pressed={tab === one}
+                onClick={() => setTab(one)}
+              >
+                {t(text)}
+              </button>
+            ))}
+          </div>
+          <SizeMeter bytes={mail.bytes} />
+        </div>
+        {tab === 'html' ? (
+          <PreviewFrame {...look} html={mail.html} />
+        ) : (
+          <p className="bm-mail-preview-text">{mail.text || t('mail.preview.textEmpty')}</p>
+        )}
+      </div>
+    </Dialog>
+  )
+}

@@ -1,0 +1,40 @@
+import { type CSSProperties, useMemo } from 'react'
+import { useT } from '../../../i18n/useT.ts'
+import { hidePreviewImages, stillPreviewLinks } from './previewHtml.ts'
+import './PreviewFrame.css'
+
+/** In pixels. Below 620 an e-mail is laid out for phones. */
+export const PREVIEW_WIDTHS = { desktop: 640, phone: 375 } as const
+
+export type PreviewDevice = keyof typeof PREVIEW_WIDTHS
+
+interface PreviewFrameProps {
+  html: string
+  device: PreviewDevice
+  showsImages: boolean
+  isDark: boolean
+}
+
+/** An e-mail on somebody's screen. Nothing in it runs or leads anywhere. */
+export function PreviewFrame({ html, device, showsImages, isDark }: PreviewFrameProps) {
+  const { t } = useT()
+  const shown = useMemo(
+    () => stillPreviewLinks(showsImages ? html : hidePreviewImages(html)),
+    [html, showsImages],
+  )
+  return (
+    <div
+      className={isDark ? 'bm-mail-screen bm-mail-screen-dark' : 'bm-mail-screen'}
+      style={{ '--device': `${PREVIEW_WIDTHS[device]}px` } as CSSProperties}
+    >
+      <iframe
+        key={device}
+        title={t('mail.preview.tabEmail')}
+        sandbox=""
+        srcDoc={shown}
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it.
+        tabIndex={0}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,71 @@
+import { Monitor, Smartphone } from 'lucide-react'
+import type { PreviewContact } from '../../../data/mail/previewContacts.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Check } from '../../forms/Check.tsx'
+import { Field } from '../../forms/Field.tsx'
+import type { PreviewDevice } from './PreviewFrame.tsx'
+
+/** How an e-mail is looked at. */
+export interface PreviewLook {
+  device: PreviewDevice
+  isDark: boolean
+  showsImages: boolean
+  contactId: string
+}
+
+interface PreviewToolsProps {
+  look: PreviewLook
+  contacts: PreviewContact[]
+  onChange: (change: Partial<PreviewLook>) => void
+}
+
+const DEVICES = [
+  { device: 'desktop', Icon: Monitor },
+  { device: 'phone', Icon: Smartphone },
+] as const
+
+export const nameOf = ({ firstName, lastName, email }: PreviewContact): string => {
+  const name = `${firstName} ${lastName}`.trim()
+  return name ? `${name} (${email})` : email
+}
+
+export function PreviewTools({ look, contacts, onChange }: PreviewToolsProps) {
+  const { t } = useT()
+  return (
+    <div className="bm-mail-preview-tools">
+      <div className="bm-tabs">
+        {DEVICES.map(({ device, Icon }) => (
+          <button
+            key={device}
+            type="button"
+            className="bm-tab"
+            aria-pressed={look.device === device}
+            onClick={() => onChange({ device })}
+          >
+            <Icon size={16} aria-hidden /> {t(`mail.preview.${device}`)}
+          </button>
+        ))}
+      </div>
+      <Check
+        checked={look.isDark}
+        title={t('mail.preview.darkSimNote')}
+        onChange={(isDark) => onChange({ isDark })}
+      >
+        {t('mail.preview.darkSim')}
+      </Check>
+      <Check checked={look.showsImages} onChange={(showsImages) => onChange({ showsImages })}>
+        {t('mail.preview.showImages')}
+      </Check>
+      <Field label={t('mail.preview.contact')}>
+        <select value={look.contactId} onChange={({ target }) => onChange({ contactId: target.value })}>
+          <option value="">{t('mail.preview.contactNone')}</option>
+          {contacts.map((contact) => (
+            <option key={contact.id} value={contact.id}>
+              {nameOf(contact)}
+            </option>
+          ))}
+        </select>
+      </Field>
+    </div>
+  )
+}

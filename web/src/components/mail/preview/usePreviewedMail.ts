@@ -1,0 +1,47 @@
+import { useMemo } from 'react'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { MailSender } from '../../../../../shared/mail/mailSender.ts'
+import type { RenderedMail } from '../../../../../shared/mail/render/renderContext.ts'
+import { renderMail } from '../../../../../shared/mail/render/renderMail.ts'
+import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
+import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
+import type { PreviewContact } from '../../../data/mail/previewContacts.ts'
+
+type PreviewedMail = Pick<RenderedMail, 'subject' | 'preheader' | 'html' | 'text' | 'bytes'>
+
+const NOTHING: PreviewedMail = { subject: '', preheader: '', html: '', text: '', bytes: 0 }
+
+interface PreviewOptions {
+  wsId: string
+  content: MailDocument
+  /** Instead of the workspace's. */
+  sender?: Partial<MailSender>
+  contact?: PreviewContact
+}
+
+/** The e-mail as that contact gets it, with the name it comes from. */
+export function usePreviewedMail({ wsId, content, sender: ownSender, contact }: PreviewOptions) {
+  const context = useMailFooterContext(wsId)
+  const sender: Partial<MailSender> = ownSender ?? context.sender
+  const { companyName, postalAddress, fromName } = sender
+  const { footer } = context
+  // By their words: every message that comes in brings the contacts anew.
+  const { firstName, lastName } = contact ?? {}
+
+  const mail = useMemo(() => {
+    try {
+      return renderMail(content, {
+        mode: 'preview',
+        service: MAIL_SERVICE,
+        sender: { companyName, postalAddress },
+        footer,
+        contact: { first_name: firstName, last_name: lastName },
+      })
+    } catch (error) {
+      console.error('[mailPreview] renderMail', error)
+      return NOTHING
+    }
+  }, [content, companyName, postalAddress, footer, firstName, lastName])
+
+  return { mail, senderName: fromName || companyName }
+}

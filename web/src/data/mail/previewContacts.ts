@@ -1,0 +1,46 @@
+import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { useMemo } from 'react'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { plainTextOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+/** Somebody whose name an e-mail can be tried with. */
+export interface PreviewContact {
+  /** The conversation's. */
+  id: string
+  email: string
+  /** Empty where it is not known. */
+  firstName: string
+  lastName: string
+}
+
+const MOST_CONVERSATIONS = 60
+const MOST_CONTACTS = 8
+
+/** Whoever has an address, each once. */
+export function previewContactsOf(conversations: Conversation[]): PreviewContact[] {
+  const contacts = new Map<string, PreviewContact>()
+  for (const { id, email: stored, fields } of conversations) {
+    const email = plainTextOf(stored).trim()
+    const mailbox = email.toLowerCase()
+    if (!email || contacts.has(mailbox)) continue
+    const [firstName, lastName] = [plainTextOf(fields.first_name), plainTextOf(fields.last_name)]
+    contacts.set(mailbox, { id, email, firstName, lastName })
+    if (contacts.size === MOST_CONTACTS) break
+  }
+  return [...contacts.values()]
+}
+
+/** Those who were heard of last. */
+export function usePreviewContacts(wsId: string | null | undefined): PreviewContact[] {
+  const { items } = useLiveQuery(
+    wsId ?? '',
+    () => {
+      const conversations = collection(db, 'workspaces', wsId as string, 'conversations')
+      return query(conversations, orderBy('updatedAt', 'desc'), limit(MOST_CONVERSATIONS))
+    },
+    { failure: '[mailPreview] contacts listener', toItem: normalizeConversation },
+  )
+  return useMemo(() => previewContactsOf(items), [items])
+}
