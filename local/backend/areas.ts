@@ -6,6 +6,7 @@ import { brand } from './brand/area.ts'
 import { channels } from './channels/area.ts'
 import { flows } from './flows/area.ts'
 import { inbox } from './inbox/area.ts'
+import { mail } from './mail/area.ts'
 import { manager } from './manager/area.ts'
 import { media } from './media/area.ts'
 import { posts } from './posts/area.ts'
@@ -23,5 +24,6 @@ export const AREAS: Area[] = [
   manager,
   brand,
   apps,
+  mail,
   assistant,
 ]

@@ -1,5 +1,6 @@
 import type { drawLogo } from './drawLogo.ts'
 import type { drawPage } from './drawPage.ts'
+import type { prepareMailPicture } from './prepareMailPicture.ts'
 import type { preparePicture } from './preparePicture.ts'
 import type { readFont } from './readFont.ts'
 import type { readVideoFacts } from './readVideoFacts.ts'
@@ -8,6 +9,7 @@ import type { readVideoFacts } from './readVideoFacts.ts'
 export interface Tasks {
   drawLogo: typeof drawLogo
   drawPage: typeof drawPage
+  prepareMailPicture: typeof prepareMailPicture
   preparePicture: typeof preparePicture
   readFont: typeof readFont
   readVideoFacts: typeof readVideoFacts

@@ -1,0 +1,123 @@
+import sharp from 'sharp'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+/** A process that draws takes its time to start on a busy machine. */
+vi.setConfig({ testTimeout: 30_000 })
+
+let server: TestServer
+let saga: Person
+let bo: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  bo = addPerson(server, 'bo@gym.se')
+  addWorkspace(server, 'w1', { editor: saga, viewer: bo })
+  addWorkspace(server, 'w2', { owner: bo }, { locale: 'en' })
+})
+afterAll(() => server.stop())
+
+function add(wsId: string, id: string, bytes: Buffer, data: object = {}) {
+  const storagePath = `workspaces/${wsId}/media/${id}/original.bin`
+  server.records.set(`workspaces/${wsId}/media/${id}`, {
+    kind: 'image',
+    storagePath,
+    status: 'ready',
+    ...data,
+  })
+  server.files.write(storagePath, bytes, 'image/svg+xml')
+}
+
+const ensure = (mediaId: string, wsId = 'w1', person = saga) =>
+  server.call('ensureMailImage', { wsId, mediaId }, person)
+
+const addressOf = async (answer: Promise<unknown>) =>
+  ((await answer) as { result: { src: string } }).result.src
+
+/** As an inbox does, which is signed in nowhere. */
+async function seen(src: string) {
+  const response = await fetch(src)
+  expect(response.status).toBe(200)
+  const bytes = Buffer.from(await response.arrayBuffer())
+  const { format, width, height, hasAlpha } = await sharp(bytes).metadata()
+  expect(response.headers.get('content-type')).toBe(`image/${format}`)
+  return { bytes: bytes.length, format, width, height, hasAlpha }
+}
+
+const noise = { type: 'gaussian', mean: 128, sigma: 30 } as const
+
+test('a photo becomes light enough for an e-mail, once, and outlives its original', async () => {
+  const coarse = await sharp({
+    create: { width: 500, height: 1000, channels: 3, background: '#000', noise },
+  })
+    .png()
+    .toBuffer()
+  // Lies on its side, and says so.
+  const photo = sharp(coarse).resize(2000, 4000).withMetadata({ orientation: 6 }).jpeg()
+  add('w1', 'photo', await photo.toBuffer())
+  const work = vi.spyOn(server.workshop, 'do')
+  const [src, again] = await Promise.all([addressOf(ensure('photo')), addressOf(ensure('photo'))])
+  expect(again).toBe(src)
+  expect(await addressOf(ensure('photo'))).toBe(src)
+  expect(work).toHaveBeenCalledTimes(1)
+  work.mockRestore()
+  expect(src.startsWith(`${server.origin}/`)).toBe(true)
+
+  await server.call('deleteMedia', { wsId: 'w1', mediaId: 'photo' }, saga)
+  const { bytes, ...shown } = await seen(src)
+  expect(shown).toEqual({ format: 'jpeg', width: 1200, height: 600, hasAlpha: false })
+  expect(bytes).toBeLessThan(200_000)
+  expect(await ensure('photo')).toEqual(refusal('FAILED_PRECONDITION', /inte längre i biblioteket/))
+})
+
+test('a small drawing becomes a sharp picture that stays transparent, without its scripts', async () => {
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" onload="alert(1)">
+    <script>alert(1)</script><circle cx="5" cy="5" r="4" fill="red"/></svg>`
+  add('w1', 'logo', Buffer.from(drawing))
+  expect(await seen(await addressOf(ensure('logo')))).toMatchObject({
+    format: 'png',
+    width: 1200,
+    height: 600,
+    hasAlpha: true,
+  })
+})
+
+test('what cannot be shown is refused with a way out', async () => {
+  const text = Buffer.from('no picture')
+  add('w1', 'clip', text, { kind: 'video' })
+  server.records.set('workspaces/w1/media/coming', { kind: 'image', status: 'uploading' })
+  add('w1', 'failed', text, { status: 'failed' })
+  add('w1', 'odd', text)
+  add('w2', 'foreign', text)
+  for (const [id, sentence] of [
+    ['clip', /Välj en bild i stället/],
+    ['coming', /laddas fortfarande upp/],
+    ['failed', /går inte att läsa/],
+    ['odd', /går inte att läsa/],
+    ['foreign', /inte längre i biblioteket/],
+  ] as const) {
+    expect(await ensure(id)).toEqual(refusal('FAILED_PRECONDITION', sentence))
+  }
+  expect(await ensure('clip', 'w2', bo)).toEqual(refusal('FAILED_PRECONDITION', /Choose another one/))
+  expect(await ensure('clip', 'w1', bo)).toEqual(refusal('PERMISSION_DENIED', /role/))
+})
+
+test('whoever is removed meanwhile gets nothing, and the copies go with their workspace', async () => {
+  const picture = await sharp({ create: { width: 9, height: 9, channels: 3, background: '#fff' } })
+    .png()
+    .toBuffer()
+  add('w2', 'first', picture)
+  add('w2', 'second', picture)
+  const src = await addressOf(ensure('first', 'w2', bo))
+  const work = vi.spyOn(server.workshop, 'do').mockImplementation(async () => {
+    await server.call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, bo)
+    return { bytes: picture, contentType: 'image/png' } as never
+  })
+  expect(await ensure('second', 'w2', bo)).toEqual(refusal('PERMISSION_DENIED', /not a member/))
+  work.mockRestore()
+  expect((await fetch(src)).ok).toBe(false)
+  await vi.waitFor(() => expect(server.files.list('workspaces/w2/')).toEqual([]))
+})

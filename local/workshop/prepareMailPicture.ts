@@ -1,0 +1,38 @@
+import sharp, { type Sharp } from 'sharp'
+import type { FileSource } from '../files/bytes.ts'
+import { openPicture, type PreparedFile } from './preparePicture.ts'
+import { opening } from './taskError.ts'
+
+/** An e-mail is 600 pixels wide, and sharp screens show two for each. */
+const WIDEST = 1200
+const HIGHEST = 6000
+/** Three such photos and a logo load at once, also on the bus. */
+const MOST_BYTES = 120_000
+
+/** Finest first. */
+const JPEGS = [84, 76, 68, 60].map((quality) => (picture: Sharp) => picture.jpeg({ quality, mozjpeg: true }))
+const PNGS = [
+  (picture: Sharp) => picture.png({ compressionLevel: 9 }),
+  (picture: Sharp) => picture.png({ palette: true }),
+  (picture: Sharp) => picture.resize({ width: WIDEST / 2, withoutEnlargement: true }).png({ palette: true }),
+]
+
+/** A picture as e-mails show it: upright, light, and transparent where it was. */
+export async function prepareMailPicture(original: FileSource): Promise<PreparedFile> {
+  const { data, info } = await opening(async () => {
+    const picture = openPicture(original)
+    const { format } = await picture.metadata()
+    return picture
+      .resize({ width: WIDEST, height: HIGHEST, fit: 'inside', withoutEnlargement: format !== 'svg' })
+      .raw()
+      .toBuffer({ resolveWithObject: true })
+  })
+  const picture = () => sharp(data, { raw: info })
+  const { isOpaque } = await picture().stats()
+  let bytes = Buffer.of()
+  for (const encode of isOpaque ? JPEGS : PNGS) {
+    bytes = await encode(picture()).toBuffer()
+    if (bytes.length <= MOST_BYTES) break
+  }
+  return { bytes, contentType: isOpaque ? 'image/jpeg' : 'image/png' }
+}
