@@ -43,6 +43,9 @@ describe('writing', () => {
     ['config/signup', { mode: 'open' }, []],
     ['localAccounts/owner', { emailVerified: true }, []],
     ['workspaces/w1/mailSettings/sender', { status: 'active' }, []],
+    ['workspaces/w1/mailSequences/s1', { name: 'Hej' }, []],
+    ['workspaces/w1/mailForms/f1', { name: 'Hej' }, []],
+    ['workspaces/w1/mailTemplates/t1', { name: 'Hej', content: {}, mediaIds: [] }, ['editor', 'owner']],
     ['workspaces/w1/commentFailures/f1', { status: 'sent' }, []],
     ['users/editor', { phoneBar: ['inbox'] }, ['editor']],
     ['users/editor', { workspaceIds: ['w1', 'w2'] }, []],
@@ -50,6 +53,7 @@ describe('writing', () => {
     expect(ROLES.filter((uid) => may(uid, path, data))).toEqual(allowed)
   })
 
+  const draft = { name: 'Hej', kind: 'campaign', status: 'draft', createdBy: 'editor' }
   const upload = { kind: 'image', bytes: 5, variants: {}, status: 'uploading', createdAt: new Date() }
 
   test.each([
@@ -57,6 +61,7 @@ describe('writing', () => {
     ['media', upload, { altText: 'En saxofon', tags: ['jazz'] }],
     ['fonts', { fileName: 'a.ttf', status: 'uploading' }, {}],
     ['flows', { name: 'Hej', steps: [], createdBy: 'editor' }, { enabled: false }],
+    ['campaigns', draft, { content: { blocks: [] }, mediaIds: ['m1'], updatedAt: new Date() }],
   ])(
     '%s are begun and changed by the client, and what it missed the answer to may come again',
     (collection, first, later) => {
@@ -76,6 +81,8 @@ describe('writing', () => {
     ['media', upload, ['status', 'variants', 'urls', 'bytes', 'storagePath', 'durationSec', 'error']],
     ['fonts', { status: 'uploading' }, ['status', 'family', 'url', 'storagePath']],
     ['flows', { name: 'Hej' }, ['stats', 'lastRunAt', 'resolvedPosts', 'boundPosts']],
+    ['campaigns', draft, ['kind', 'status', 'sequenceId', 'scheduledAt', 'counts', 'reservation']],
+    ['mailTemplates', { name: 'Hej' }, ['kind', 'status', 'constructor']],
   ])("what the backend finds out about %s is not the client's", (collection, first, names) => {
     const path = `workspaces/w1/${collection}/found`
     records.set(path, first)
@@ -89,6 +96,10 @@ describe('writing', () => {
       ['workspaces/w1/media/new', { ...upload, variants: { full: 'workspaces/w2/media/m/full.jpg' } }],
       ['workspaces/w1/media/new', { altText: 'Nothing else' }],
       ['workspaces/w1/flows/new', { name: 'Hej', stats: { entries: 1000 } }],
+      ['workspaces/w1/campaigns/new', { name: 'Hej' }],
+      ['workspaces/w1/campaigns/new', { ...draft, kind: 'sequence' }],
+      ['workspaces/w1/campaigns/new', { ...draft, status: 'sending' }],
+      ['workspaces/w1/campaigns/new', { ...draft, counts: { total: 1000 } }],
     ] as const) {
       expect(may('owner', path, data)).toBe(false)
     }
@@ -103,6 +114,21 @@ describe('writing', () => {
       },
     )
     expect(saves).toEqual([true, true, false, false, false, false])
+  })
+
+  test.each([
+    [{ kind: 'campaign', status: 'draft' }, true],
+    [{ kind: 'campaign' }, true],
+    [{ kind: 'sequence', sequenceId: 's1', status: 'draft' }, true],
+    [{ kind: 'campaign', status: 'scheduled' }, false],
+    [{ kind: 'campaign', status: 'sent' }, false],
+  ])('an e-mail that is %j can be written and deleted: %s', (stored, allowed) => {
+    const path = 'workspaces/w1/campaigns/c1'
+    records.set(path, stored)
+    expect(may('editor', path, { content: { blocks: [] }, updatedAt: new Date() })).toBe(allowed)
+    const remove = () => commitAs(caller('editor'), store, [{ path, delete: true }])
+    if (allowed) remove()
+    else expect(remove).toThrow('permissions')
   })
 
   describe('results of publishing', () => {

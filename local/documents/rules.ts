@@ -134,7 +134,7 @@ const RULES: Rule[] = [
     maker: 'createdBy',
   }),
   ...workspace('brand', { read: 'member', write: 'editor' }),
-  ...workspace('templates ideas tags savedReplies segments managerMemory mailTemplates', {
+  ...workspace('templates ideas tags savedReplies segments managerMemory', {
     read: 'member',
     write: 'editor',
     firstFields: 'createdBy',
@@ -150,6 +150,13 @@ const RULES: Rule[] = [
     beginsAs: { kind: 'campaign', status: 'draft' },
     maker: 'createdBy',
     statuses: 'draft',
+  }),
+  ...workspace('mailTemplates', {
+    read: 'member',
+    write: 'editor',
+    fields: 'name content mediaIds createdAt updatedAt',
+    firstFields: 'createdBy',
+    maker: 'createdBy',
   }),
   ...workspace('pages', {
     read: 'member',
