@@ -1,4 +1,6 @@
+import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { SOCIAL_NETWORKS } from '../../../shared/mail/document/mailDocument.ts'
 import { newApiKey } from '../../backend/apps/agents/apiKeys.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
@@ -38,6 +40,17 @@ test('every link of the site leads somewhere, and its anchor is there', async ()
 test('speaks the language of the browser', async () => {
   expect(await (await get('/local/site/privacy', 'sv-SE,sv;q=0.9,en;q=0.8')).text()).toContain('lokal kopia')
   expect(await (await get('/local/site/privacy', 'de-DE,en;q=0.8')).text()).toContain('local copy')
+})
+
+test('the foot of an e-mail finds the icon of each network, in both tones', async () => {
+  const names = SOCIAL_NETWORKS.flatMap((net) => [`${net}-light`, `${net}-dark`])
+  for (const name of names) {
+    const icon = await get(`/local/site/email-icons/${name}.png`)
+    expect(icon.headers.get('content-type')).toBe('image/png')
+    const { width, height, hasAlpha } = await sharp(await icon.arrayBuffer()).metadata()
+    expect({ width, height, hasAlpha }).toEqual({ width: 24, height: 24, hasAlpha: true })
+  }
+  expect((await get('/local/site/email-icons/constructor-dark.png')).status).toBe(404)
 })
 
 test('an app that keeps to the OpenAPI document is answered', async () => {

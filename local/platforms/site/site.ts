@@ -1,8 +1,10 @@
+import { MAIL_ICON_FOLDER } from '../../../shared/mail/render/renderFooter.ts'
 import type { Handler } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { aboutPages } from './aboutPages.ts'
 import { academyPages } from './academy/academyPages.ts'
 import { connectorPages } from './connectors.ts'
+import { emailIcons } from './emailIcons.ts'
 import { helpPages } from './help/helpPages.ts'
 import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
@@ -18,6 +20,7 @@ const SECTIONS: Record<string, SitePages> = {
   ...connectorPages,
   academy: academyPages,
   help: helpPages,
+  [MAIL_ICON_FOLDER]: emailIcons,
 }
 
 export function siteHandler(services: Services): Handler {
