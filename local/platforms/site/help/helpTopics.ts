@@ -12,6 +12,7 @@ import { composer } from './topics/composer.ts'
 import { contacts } from './topics/contacts.ts'
 import { dashboard } from './topics/dashboard.ts'
 import { designEditor } from './topics/designEditor.ts'
+import { emailCampaigns } from './topics/emailCampaigns.ts'
 import { importContacts } from './topics/importContacts.ts'
 import { inbox } from './topics/inbox.ts'
 import { integrations } from './topics/integrations.ts'
@@ -38,6 +39,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   'brindlechat/inbox': inbox,
   'brindlechat/automation': automation,
   contacts,
+  'brindlemail/email-campaigns': emailCampaigns,
   'brindlemail/import-contacts': importContacts,
   'workspaces-and-members': workspacesAndMembers,
   account,

@@ -20,6 +20,7 @@ const NAMES = {
   'flows/new': { en: 'New auto-reply', sv: 'Nytt autosvar' },
   contacts: { en: 'Contacts', sv: 'Kontakter' },
   'contacts/import': { en: 'Import contacts', sv: 'Importera kontakter' },
+  mail: { en: 'Campaigns', sv: 'Utskick' },
   channels: { en: 'Channels', sv: 'Kanaler', go: 'channels' },
   settings: { en: 'Settings', sv: 'Inställningar' },
   'settings/members': { en: 'Members', sv: 'Medlemmar' },
