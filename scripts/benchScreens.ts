@@ -22,6 +22,7 @@ const CONTACTS = 10_000
 /** Of the contacts. The others are known by e-mail alone. */
 const CONVERSATIONS = 4800
 const FLOWS = 300
+const MAILS = 300
 const KEYS = 200
 const HOUR = 3_600_000
 const YEAR_DAYS = 365
@@ -201,6 +202,39 @@ async function timePeople(): Promise<void> {
   clearInterval(writing)
 }
 await timePeople()
+
+/** The list of e-mails, and a look at the last of them. */
+async function timeMails(): Promise<void> {
+  addWorkspace(server, 'w4', { owner: saga }, { name: 'Blommor Bo' })
+  const blocks = Array.from({ length: 20 }, (_, n) => ({
+    type: 'text',
+    paras: [
+      { runs: [{ t: `Stycke ${n}: vi har fått in nya buketter, och håller öppet hela helgen. `.repeat(5) }] },
+    ],
+  }))
+  server.records.commit(
+    Array.from({ length: MAILS }, (_, n) =>
+      setRecord(`workspaces/w4/campaigns/c${n}`, {
+        name: `Nyhetsbrev ${n}`,
+        status: 'draft',
+        content: { subject: `Nyhetsbrev ${n}`, lang: 'sv', blocks },
+        updatedAt: new Date(Date.now() - n * HOUR),
+      }),
+    ),
+  )
+  await page.goto(`${server.origin}/w/w4`)
+  console.log(`A workspace with ${MAILS} e-mails:`)
+  await timeScreen('Campaigns', '.bm-campaign')
+  await sidebarLink('Campaigns').click()
+  const last = page.locator('.bm-campaign').nth(MAILS - 1)
+  await last.waitFor()
+  const started = performance.now()
+  await last.scrollIntoViewIfNeeded()
+  await last.locator('iframe').waitFor()
+  const frames = await page.locator('.bm-campaign iframe').count()
+  console.log(`The last of them: ${Math.round(performance.now() - started)} ms, ${frames} drawn`)
+}
+await timeMails()
 
 await browser.close()
 await server.stop()

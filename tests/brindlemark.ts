@@ -16,6 +16,9 @@ interface Fixtures {
 export const CONNECTION_LOST =
   /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]|fetching the script/
 
+/** What records a journey also tries its script in frames that let none run, as those that show an e-mail. */
+const RECORDER = /^Blocked script execution in 'about:srcdoc'/
+
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
   server: async ({}, use) => {
@@ -30,7 +33,7 @@ export const test = base.extend<Fixtures>({
 
   consoleWatch: [
     async ({ page }, use) => {
-      const allowed: RegExp[] = []
+      const allowed = [RECORDER]
       const complaints: string[] = []
       page.on('console', (message) => {
         if (['error', 'warning'].includes(message.type())) complaints.push(message.text())

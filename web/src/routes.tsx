@@ -23,6 +23,7 @@ import {
   AccountScreen,
   AnalyticsScreen,
   CalendarScreen,
+  CampaignsScreen,
   ChannelsScreen,
   ChatSettingsScreen,
   ComposerScreen,
@@ -53,7 +54,6 @@ import { readCacheOwner } from './services/cacheOwner.ts'
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
   'email/settings': 'emailSettings.title',
-  mail: 'nav.campaigns',
   pages: 'nav.landingPages',
   'mail/automations': 'nav.mailAutomations',
   'pages/:pageId': 'nav.landingPages',
@@ -126,6 +126,7 @@ const ROUTES = createRoutesFromElements(
           <Route path="flows/new" element={<NewFlowScreen />} />
           <Route path="flows/:flowId" element={<FlowEditScreen />} />
           <Route path="inbox" element={<InboxScreen />} />
+          <Route path="mail" element={<CampaignsScreen />} />
           <Route path="mail/:campaignId" element={<MailScreen />} />
           <Route path="manager/:section?" element={<ManagerScreen />} />
           <Route path="media" element={<MediaScreen />} />

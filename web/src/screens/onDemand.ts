@@ -50,6 +50,7 @@ export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
 export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)
 
 export const MailScreen = onDemand(async () => (await import('./mail/draft/index.ts')).MailScreen)
+export const CampaignsScreen = onDemand(async () => (await import('./mail/index.ts')).CampaignsScreen)
 
 const manager = () => import('./manager/index.ts')
 

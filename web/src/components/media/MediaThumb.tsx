@@ -1,5 +1,5 @@
 import { CircleAlert, ImageOff, Video } from 'lucide-react'
-import { type CSSProperties, type RefObject, useEffect, useRef, useState } from 'react'
+import { type CSSProperties, type RefObject, useRef } from 'react'
 import {
   type Media,
   type MediaVariant,
@@ -8,6 +8,7 @@ import {
   usePictureUrl,
 } from '../../data/media/media.ts'
 import { useT } from '../../i18n/useT.ts'
+import { useIsNear } from '../hooks/useIsNear.ts'
 import { Spinner } from '../ui/Spinner.tsx'
 import './MediaThumb.css'
 import { mediaStatus } from './mediaStatus.ts'
@@ -84,20 +85,4 @@ function VideoFrame({ media, boxRef }: Omit<ContentProps, 'variant'>) {
       <Video className="bm-thumb-mark" size={16} aria-hidden />
     </>
   )
-}
-
-function useIsNear(ref: RefObject<HTMLElement | null>): boolean {
-  const [isNear, setIsNear] = useState(!('IntersectionObserver' in window))
-
-  useEffect(() => {
-    if (isNear || !ref.current) return
-    const observer = new IntersectionObserver(
-      (entries) => entries.some((entry) => entry.isIntersecting) && setIsNear(true),
-      { rootMargin: '200px' },
-    )
-    observer.observe(ref.current)
-    return () => observer.disconnect()
-  }, [isNear, ref])
-
-  return isNear
 }

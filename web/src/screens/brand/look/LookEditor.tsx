@@ -1,5 +1,6 @@
 import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
+import { LogoChoice } from '../../../components/media/LogoChoice.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { BrandProfile } from '../../../data/brand/brand.ts'
@@ -10,7 +11,6 @@ import { BrandKitPreview } from './BrandKitPreview.tsx'
 import { FontChoice } from './FontChoice.tsx'
 import { KitColors } from './KitColors.tsx'
 import { kitWords } from './kitWords.ts'
-import { LogoChoice } from './LogoChoice.tsx'
 import { useKitEdit } from './useKitEdit.ts'
 import { WebsiteScanCard } from './WebsiteScanCard.tsx'
 
@@ -62,9 +62,15 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
               wsId={wsId}
               mediaId={fields.logoMediaId}
               media={logo}
-              logoBg={fields.logoBg}
+              background={fields.logoBg}
+              texts={{
+                logo: t('brand.kit.logo'),
+                pick: t('brand.kit.pickLogo'),
+                remove: t('brand.kit.removeLogo'),
+                hint: t('brand.kit.logoHint'),
+              }}
               canEdit={canEdit}
-              onChange={change}
+              onChange={(logoMediaId) => change({ logoMediaId, logoBg: '' })}
             />
           </div>
         </RecordForm>

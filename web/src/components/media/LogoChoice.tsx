@@ -1,11 +1,9 @@
 import { Image } from 'lucide-react'
 import { useState } from 'react'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
-import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
-import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
-import type { Media } from '../../../data/media/media.ts'
-import { useT } from '../../../i18n/useT.ts'
-import type { KitFields } from './kitFields.ts'
+import type { Media } from '../../data/media/media.ts'
+import { useGoOnFrom } from '../hooks/useGoOnFrom.ts'
+import { MediaPicker } from './MediaPicker.tsx'
+import { MediaThumb } from './MediaThumb.tsx'
 import './LogoChoice.css'
 
 interface LogoChoiceProps {
@@ -15,33 +13,34 @@ interface LogoChoiceProps {
   /** Missing while it is not known, or gone. */
   media?: Media
   /** The band that the logo needs behind it, if it does. */
-  logoBg: string
+  background?: string
+  /** The name of the whole, of what chooses and of what removes. */
+  texts: { logo: string; pick: string; remove: string; hint?: string }
   canEdit: boolean
-  onChange: (logo: Pick<KitFields, 'logoMediaId' | 'logoBg'>) => void
+  onChange: (mediaId: string) => void
 }
 
-/** The logo of the kit, from the media library. */
-export function LogoChoice({ wsId, mediaId, media, logoBg, canEdit, onChange }: LogoChoiceProps) {
-  const { t } = useT()
+/** The workspace's logo, from the media library. */
+export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, onChange }: LogoChoiceProps) {
   const section = useGoOnFrom<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
 
-  function pick(logoMediaId: string) {
+  function pick(chosenId: string) {
     setPicking(false)
-    if (logoMediaId !== mediaId) onChange({ logoMediaId, logoBg: '' })
+    if (chosenId !== mediaId) onChange(chosenId)
   }
 
   return (
-    <section ref={section} tabIndex={-1} className="bm-logo-choice" aria-label={t('brand.kit.logo')}>
+    <section ref={section} tabIndex={-1} className="bm-logo-choice" aria-label={texts.logo}>
       {media ? (
-        <MediaThumb media={media} size={56} style={{ background: logoBg }} />
+        <MediaThumb media={media} size={56} style={{ background }} />
       ) : (
         <span className="bm-logo-none">
           <Image size={22} aria-hidden />
         </span>
       )}
       <div>
-        <h3 className="bm-label">{t('brand.kit.logo')}</h3>
+        <h3 className="bm-label">{texts.logo}</h3>
         {canEdit && (
           <>
             <div className="bm-row">
@@ -50,15 +49,15 @@ export function LogoChoice({ wsId, mediaId, media, logoBg, canEdit, onChange }: 
                 className="bm-btn bm-btn-secondary bm-btn-small"
                 onClick={() => setPicking(true)}
               >
-                {t('brand.kit.pickLogo')}
+                {texts.pick}
               </button>
               {mediaId && (
                 <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => pick('')}>
-                  {t('brand.kit.removeLogo')}
+                  {texts.remove}
                 </button>
               )}
             </div>
-            <p className="bm-hint">{t('brand.kit.logoHint')}</p>
+            {texts.hint && <p className="bm-hint">{texts.hint}</p>}
           </>
         )}
       </div>

@@ -1,0 +1,149 @@
+import type { LocalServer } from '../local/server.ts'
+import {
+  addPerson,
+  addWorkspace,
+  CONNECTION_LOST,
+  enterWorkspace,
+  expect,
+  type Person,
+  press,
+  signIn,
+  test,
+} from './brindlemark.ts'
+
+const MAIL_PAGE = /\/w\/w1\/mail\/\w+$/
+
+const drafts = ({ records }: LocalServer) =>
+  records.list<{ name: string; status: string; content: object }>('workspaces/w1/campaigns')
+
+const content = {
+  subject: 'Höst',
+  lang: 'sv',
+  blocks: [{ type: 'heading', runs: [{ t: 'Höst i salongen' }] }],
+}
+
+const addKit = ({ records }: LocalServer, kit: object = {}) =>
+  records.set('workspaces/w1/brand/profile', { kit: { bg: '#112233', accent: '#aa3355', ...kit } })
+
+const addMail = ({ records }: LocalServer, id: string, fields: object = {}) =>
+  records.set(`workspaces/w1/campaigns/${id}`, {
+    name: id,
+    status: 'draft',
+    content,
+    updatedAt: new Date(),
+    ...fields,
+  })
+
+test('a first e-mail begins with a look for the workspace', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail')
+  await expect(page.getByRole('heading', { name: 'No emails yet' })).toBeVisible()
+  await press(page, 'New email')
+  const dialog = page.getByRole('dialog')
+  await expect(dialog.getByRole('heading', { name: 'Your logo and colors' })).toBeVisible()
+  await dialog.getByLabel('Background').fill('#224466')
+  await press(dialog, 'Save and continue')
+  await dialog.getByRole('button', { name: /^Blank\./ }).dblclick()
+  await expect(page).toHaveURL(MAIL_PAGE)
+
+  expect(server.records.get('workspaces/w1/brand/profile')).toMatchObject({
+    kit: { bg: '#224466', accent: '#f4b860', logoMediaId: null },
+  })
+  expect(drafts(server)).toMatchObject([
+    { name: '', kind: 'campaign', status: 'draft', content: { theme: { band: '#224466' } } },
+  ])
+})
+
+test('an e-mail begins with a template or an earlier one, and a draft can be deleted', async ({
+  page,
+  server,
+}) => {
+  addKit(server)
+  addMail(server, 'Augusti', { status: 'sent' })
+  // Whatever another program has left there.
+  addMail(server, 'odd', { name: 7, status: {}, content: [[null]], mediaIds: 'none' })
+  server.records.set('workspaces/w1/mailTemplates/t1', { name: 'Månadsbrev', content, updatedAt: new Date() })
+  await enterWorkspace(page, server)
+
+  await page.goto('/w/w1/mail?new=1')
+  await press(page, 'Your templates')
+  await press(page, 'Månadsbrev')
+  await expect(page).toHaveURL(MAIL_PAGE)
+  await page.goBack()
+  await expect(page).toHaveURL(/\/mail$/)
+  await expect(page.getByRole('dialog')).toBeHidden()
+
+  await press(page, 'New email')
+  await press(page, 'A previous email')
+  await press(page, 'Augusti')
+  await expect(page).toHaveURL(MAIL_PAGE)
+  const made = () => drafts(server).filter(({ status }) => status === 'draft')
+  expect(
+    made()
+      .map(({ name }) => name)
+      .sort(),
+  ).toEqual(['Augusti', 'Månadsbrev'])
+  for (const { content } of made())
+    expect(content).toMatchObject({ subject: 'Höst', blocks: [{ type: 'heading' }] })
+
+  await page.goto('/w/w1/mail')
+  await expect(page.getByRole('button', { name: /^Delete draft/ })).toHaveCount(2)
+  await press(page, 'Delete draft: Månadsbrev')
+  await press(page.getByRole('alertdialog'), 'Delete')
+  await expect(page.getByRole('link', { name: 'Månadsbrev', exact: true })).toBeHidden()
+  await expect.poll(() => made()).toHaveLength(1)
+})
+
+test('a logo that cannot be prepared holds up no e-mail', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(/ensureMailImage|Failed to load resource/)
+  // A video is no logo.
+  server.records.set('workspaces/w1/media/m1', { kind: 'video', status: 'ready', createdAt: new Date() })
+  addKit(server, { logoMediaId: 'm1' })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail?new=1')
+  await page.getByRole('button', { name: /^Blank\./ }).click()
+  await expect(page).toHaveURL(MAIL_PAGE)
+  expect(await page.evaluate(() => history.state.usr)).toEqual({ notice: 'logoFailed' })
+  expect(drafts(server)).toMatchObject([{ mediaIds: [], content: { theme: { accent: '#aa3355' } } }])
+})
+
+test('a viewer looks at the e-mails, and begins none', async ({ page, server }) => {
+  const [saga, vera] = ['saga', 'vera'].map((name) => addPerson(server, `${name}@salong.se`)) as [
+    Person,
+    Person,
+  ]
+  addWorkspace(server, 'w1', { owner: saga, viewer: vera })
+  addMail(server, 'Augusti')
+  await signIn(page, vera)
+  await page.goto('/w/w1/mail?new=1')
+  await expect(page.getByRole('link', { name: 'Augusti' })).toBeVisible()
+  await expect(page.frameLocator('iframe').getByText('Höst i salongen')).toBeVisible()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.getByRole('main').getByRole('button')).toHaveCount(0)
+})
+
+test('an e-mail begins without a connection, also for whoever has closed the dialog', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  addKit(server)
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail')
+  const begin = async () => {
+    await press(page, 'New email')
+    await page.getByRole('button', { name: /^Blank\./ }).click()
+  }
+  await expect(page.getByRole('heading', { name: 'No emails yet' })).toBeVisible()
+  await page.context().setOffline(true)
+  await begin()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('status').filter({ hasText: 'Your new email is ready.' })).toBeVisible()
+  await expect(page).toHaveURL(/\/mail$/)
+  await begin()
+  await expect(page).toHaveURL(MAIL_PAGE)
+  expect(drafts(server)).toEqual([])
+  await page.context().setOffline(false)
+  await expect.poll(() => drafts(server), { timeout: 30_000 }).toHaveLength(2)
+})

@@ -1,0 +1,67 @@
+import type { Media } from '../../../data/media/media.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ColorField } from '../../forms/ColorField.tsx'
+import { useSubmit } from '../../forms/useSubmit.ts'
+import { LogoChoice } from '../../media/LogoChoice.tsx'
+import { BusyButton } from '../../ui/BusyButton.tsx'
+import { Message } from '../../ui/Message.tsx'
+
+export interface FirstLook {
+  bg: string
+  accent: string
+  logoMediaId: string | null
+}
+
+interface BrandStepProps {
+  wsId: string
+  look: FirstLook
+  /** Missing while it is not known, or gone. */
+  logo?: Media
+  onChange: (changes: Partial<FirstLook>) => void
+  onSave: () => Promise<void>
+  onSkip: () => void
+}
+
+/** Gives a workspace without a look its first one, so that its e-mails look like the business. */
+export function BrandStep({ wsId, look, logo, onChange, onSave, onSkip }: BrandStepProps) {
+  const { t } = useT()
+  const { busy, error, handleSubmit } = useSubmit(onSave)
+  return (
+    <form className="bm-stack" onSubmit={handleSubmit}>
+      <p className="bm-secondary">{t('mail.starterPicker.brandText')}</p>
+      <LogoChoice
+        canEdit
+        wsId={wsId}
+        mediaId={look.logoMediaId ?? ''}
+        media={logo}
+        texts={{
+          logo: t('mail.starterPicker.logo'),
+          pick: t('mail.starterPicker.pickLogo'),
+          remove: t('mail.starterPicker.removeLogo'),
+        }}
+        onChange={(id) => onChange({ logoMediaId: id || null })}
+      />
+      <div className="bm-colors">
+        <ColorField
+          label={t('mail.starterPicker.colorBg')}
+          value={look.bg}
+          onChange={(bg) => onChange({ bg })}
+        />
+        <ColorField
+          label={t('mail.starterPicker.colorAccent')}
+          value={look.accent}
+          onChange={(accent) => onChange({ accent })}
+        />
+      </div>
+      {error && <Message tone="danger">{error}</Message>}
+      <div className="bm-row">
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+          {t('mail.starterPicker.saveBrand')}
+        </BusyButton>
+        <button type="button" className="bm-btn bm-btn-ghost" onClick={onSkip}>
+          {t('mail.starterPicker.skipBrand')}
+        </button>
+      </div>
+    </form>
+  )
+}

@@ -1,0 +1,67 @@
+import { useMemo } from 'react'
+import {
+  buildStarter,
+  STARTER_KINDS,
+  type StarterKind,
+  type StarterOptions,
+} from '../../../../../shared/mail/starters/buildStarter.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Spinner } from '../../ui/Spinner.tsx'
+import { LazyStarterThumb } from '../LazyStarterThumb.tsx'
+import { STARTER_ICONS } from './starterIcons.ts'
+
+interface StarterGridProps {
+  /** What the starters are made of. They are drawn anew when it is another one. */
+  options: StarterOptions
+  /** The one that an e-mail is being made from. */
+  creating?: string
+  /** An e-mail is being made, from whatever. */
+  isBusy: boolean
+  onChoose: (kind: StarterKind) => void
+}
+
+/** The ready e-mails, in the workspace's own look. */
+export function StarterGrid({ options, creating, isBusy, onChoose }: StarterGridProps) {
+  const { t } = useT()
+  const starters = useMemo(
+    () => STARTER_KINDS.map((kind) => ({ kind, build: () => buildStarter(kind, options) })),
+    [options],
+  )
+  return (
+    <ul className="bm-starters">
+      {starters.map(({ kind, build }) => {
+        const Icon = STARTER_ICONS[kind]
+        const name = t(`mail.starter.${kind}`)
+        const bestFor = `${t('mail.starterPicker.bestFor')}: ${t(`mail.starterBestFor.${kind}`)}`
+        return (
+          <li key={kind}>
+            <button
+              type="button"
+              className="bm-starter"
+              aria-label={`${name}. ${bestFor}`}
+              aria-disabled={isBusy || undefined}
+              aria-busy={creating === kind || undefined}
+              tabIndex={isBusy ? -1 : undefined}
+              onClick={() => onChoose(kind)}
+            >
+              <span className="bm-starter-look">
+                {kind === 'blank' ? (
+                  <span className="bm-starter-blank">
+                    <Icon size={40} aria-hidden />
+                  </span>
+                ) : (
+                  <LazyStarterThumb build={build} />
+                )}
+                {creating === kind && <Spinner size={28} />}
+              </span>
+              <strong>
+                <Icon size={16} aria-hidden /> {name}
+              </strong>
+              <span>{bestFor}</span>
+            </button>
+          </li>
+        )
+      })}
+    </ul>
+  )
+}

@@ -1,0 +1,151 @@
+import { useMemo, useState } from 'react'
+import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { mailThemeFromKit } from '../../../../../shared/mail/document/mailTheme.ts'
+import {
+  buildStarter,
+  type StarterKind,
+  type StarterOptions,
+} from '../../../../../shared/mail/starters/buildStarter.ts'
+import { mailFooterDefaults } from '../../../../../shared/mail/starters/mailFooterDefaults.ts'
+import { starterEmail } from '../../../../../shared/workspaces/starters/email.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { saveFirstKit, useBrand } from '../../../data/brand/brand.ts'
+import { createCampaign, duplicateCampaign, useLatestCampaigns } from '../../../data/mail/campaigns.ts'
+import { mailAddress, prepareMailLogo } from '../../../data/mail/mailImages.ts'
+import { useMailTemplates } from '../../../data/mail/mailTemplates.ts'
+import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { Dialog } from '../../dialogs/Dialog.tsx'
+import { Loading } from '../../ui/Loading.tsx'
+import { Message } from '../../ui/Message.tsx'
+import { BrandStep, type FirstLook } from './BrandStep.tsx'
+import { StarterGrid } from './StarterGrid.tsx'
+import { StoredMails } from './StoredMails.tsx'
+import { type NewDraft, useNewDraft } from './useNewDraft.ts'
+import './StarterPicker.css'
+
+const TABS = ['starters', 'previous', 'templates'] as const
+
+const MOST_PREVIOUS = 24
+
+interface StarterPickerProps {
+  wsId: string
+  /** Also called just before the new draft opens. */
+  onClose: () => void
+}
+
+/** Begins an e-mail: from a ready one, an earlier one or a template. */
+export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
+  const { t, locale } = useT()
+  const workspaceName = useWorkspace().current?.name ?? ''
+  const { profile, kit: storedKit, loading, error: brandError, timedOut } = useBrand(wsId)
+  const [isSkipped, setSkipped] = useState(false)
+  const [look, setLook] = useState<FirstLook>(DEFAULT_BRAND_STYLE)
+  const [tab, setTab] = useState<(typeof TABS)[number]>('starters')
+  const previous = useLatestCampaigns(tab === 'previous' ? wsId : null, MOST_PREVIOUS)
+  const templates = useMailTemplates(tab === 'templates' ? wsId : null)
+  const { creating, create, error } = useNewDraft(wsId, onClose)
+
+  // Nobody knows whether there is a look: the step could not save one, and would come in between later.
+  const isUnknown = Boolean(timedOut || brandError)
+  if (isUnknown && !isSkipped) setSkipped(true)
+  const lacksBrand = !loading && !storedKit && !isSkipped
+
+  const kit = storedKit ?? { ...DEFAULT_BRAND_STYLE, ...look }
+  const { logoMediaId } = brandStyleOf(kit)
+  const logo = useAttachedMedia(wsId, logoMediaId ? [logoMediaId] : [], { hasLibrary: false }).byId[
+    logoMediaId ?? ''
+  ]
+  const logoUrl = usePictureUrl(logo?.status === 'ready' ? logo : undefined)
+
+  // Plain data, compared by what it says: whatever else changes in the profile draws nothing anew.
+  const description = JSON.stringify({
+    theme: mailThemeFromKit(kit),
+    workspaceName,
+    website: mailFooterDefaults({ profile }).footer.website,
+    lang: locale,
+    copy: starterEmail(profile.industry, locale),
+    logo: logoUrl && { mediaId: logoMediaId, src: mailAddress(logoUrl), w: 160, alt: workspaceName },
+  } satisfies StarterOptions | { logo: unknown })
+  const options = useMemo<StarterOptions>(() => JSON.parse(description), [description])
+
+  async function makeFromStarter(kind: StarterKind): Promise<NewDraft> {
+    const prepared = await prepareMailLogo(wsId, logoMediaId, workspaceName)
+    const id = await createCampaign(wsId, buildStarter(kind, { ...options, logo: prepared.logo }))
+    return { id, notice: prepared.failed ? 'logoFailed' : undefined }
+  }
+
+  const title = t(lacksBrand ? 'mail.starterPicker.brandTitle' : 'mail.starterPicker.title')
+  if (loading || lacksBrand) {
+    return (
+      <Dialog title={title} onClose={onClose}>
+        {loading ? (
+          <Loading label={t('mail.editor.loading')} />
+        ) : (
+          <BrandStep
+            wsId={wsId}
+            look={look}
+            logo={logo}
+            onChange={(changes) => setLook((before) => ({ ...before, ...changes }))}
+            onSave={() => saveFirstKit(wsId, kit)}
+            onSkip={() => setSkipped(true)}
+          />
+        )}
+      </Dialog>
+    )
+  }
+
+  /** For the list whose entries have such keys. */
+  const progress = (source: string) => ({
+    isBusy: creating !== '',
+    creating: creating.startsWith(source) ? creating.slice(source.length) : undefined,
+  })
+
+  return (
+    <Dialog wide title={title} onClose={onClose}>
+      <div className="bm-stack">
+        <div className="bm-tabs">
+          {TABS.map((one) => (
+            <button
+              key={one}
+              type="button"
+              className="bm-tab"
+              aria-pressed={tab === one}
+              onClick={() => setTab(one)}
+            >
+              {t(`mail.starterPicker.tab.${one}`)}
+            </button>
+          ))}
+        </div>
+        {error && <Message tone="danger">{error}</Message>}
+        {tab === 'starters' && (
+          <StarterGrid
+            {...progress('starter:')}
+            options={options}
+            onChoose={(kind) => create(`starter:${kind}`, () => makeFromStarter(kind))}
+          />
+        )}
+        {tab === 'previous' && (
+          <StoredMails
+            {...progress('campaign:')}
+            list={previous}
+            empty={t('mail.rail.noCampaigns')}
+            onChoose={({ id }) =>
+              create(`campaign:${id}`, async () => ({ id: await duplicateCampaign(wsId, id) }))
+            }
+          />
+        )}
+        {tab === 'templates' && (
+          <StoredMails
+            {...progress('template:')}
+            list={templates}
+            empty={t('mail.rail.noTemplates')}
+            onChoose={({ id, name, content }) =>
+              create(`template:${id}`, async () => ({ id: await createCampaign(wsId, content, { name }) }))
+            }
+          />
+        )}
+      </div>
+    </Dialog>
+  )
+}

@@ -1,0 +1,57 @@
+import type { MailTemplate } from '../../../../../shared/mail/campaign.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import { Loading } from '../../ui/Loading.tsx'
+import { Message } from '../../ui/Message.tsx'
+import { Spinner } from '../../ui/Spinner.tsx'
+import { MailThumbnail } from '../MailThumbnail.tsx'
+
+interface StoredMailsProps<Item> {
+  list: LiveQuery<Item>
+  /** What stands there when there are none. */
+  empty: string
+  /** The id of the one that an e-mail is being made from. */
+  creating?: string
+  /** An e-mail is being made, from whatever. */
+  isBusy: boolean
+  onChoose: (item: Item) => void
+}
+
+/** E-mails of the workspace to begin another one with. */
+export function StoredMails<Item extends MailTemplate>({
+  list: { items, loading, error },
+  empty,
+  creating,
+  isBusy,
+  onChoose,
+}: StoredMailsProps<Item>) {
+  const { t } = useT()
+  if (loading) return <Loading />
+  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
+  if (items.length === 0) return <p className="bm-muted">{empty}</p>
+  return (
+    <ul className="bm-starters bm-stored-mails">
+      {items.map((item) => (
+        <li key={item.id}>
+          <button
+            type="button"
+            className="bm-starter"
+            aria-disabled={isBusy || undefined}
+            aria-busy={creating === item.id || undefined}
+            tabIndex={isBusy ? -1 : undefined}
+            onClick={() => onChoose(item)}
+          >
+            <span className="bm-starter-look">
+              <MailThumbnail content={item.content} width={150} height={100} />
+              {creating === item.id && <Spinner size={28} />}
+            </span>
+            <strong>
+              <span>{item.name || t('mail.editor.namePlaceholder')}</span>
+            </strong>
+          </button>
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,79 @@
+import { deleteDoc, doc, getDoc, limit, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { cleanCampaignName, normalizeCampaign, prepareStoredMail } from '../../../../shared/mail/campaign.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import { delivered } from '../../services/delivered.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { addMailRecord, mailRecords } from './mailRecords.ts'
+
+const FIRST_SIGHT = 24
+/** Nobody has so many. */
+const MOST = 5000
+
+const campaignsOf = (wsId: string) => mailRecords(wsId, 'campaigns')
+
+/** The latest changed e-mails of the workspace, also those of its automations. */
+export const useLatestCampaigns = (wsId: string | null | undefined, max: number) =>
+  useLiveQuery(
+    wsId ? `${wsId}|${max}` : '',
+    () => query(campaignsOf(wsId as string), orderBy('updatedAt', 'desc'), limit(max)),
+    {
+      failure: '[campaigns] listener',
+      toItem: normalizeCampaign,
+      // The device may have a single one, which was opened by its address.
+      least: Math.min(2, max),
+    },
+  )
+
+/** All of them. Where there are many, the first screenful comes before the others. */
+export function useCampaigns(wsId: string | null | undefined) {
+  const first = useLatestCampaigns(wsId, FIRST_SIGHT)
+  const hasMore = first.items.length === FIRST_SIGHT
+  const all = useLatestCampaigns(hasMore ? wsId : null, MOST)
+  return hasMore && !all.loading ? all : first
+}
+
+interface NameOption {
+  name?: string
+}
+
+/** Begins a draft, and answers with its id. */
+export async function createCampaign(
+  wsId: string,
+  value: unknown,
+  { name }: NameOption = {},
+): Promise<string> {
+  const { content, mediaIds } = prepareStoredMail(value)
+  const fields = { name: cleanCampaignName(name), kind: 'campaign', status: 'draft', content, mediaIds }
+  return addMailRecord(campaignsOf(wsId), fields)
+}
+
+/** Answers with the e-mail as it is stored now. The name stays where none is given. */
+export async function saveCampaignContent(
+  wsId: string,
+  campaignId: string,
+  value: unknown,
+  { name }: NameOption = {},
+): Promise<MailDocument> {
+  const { mail, content, mediaIds } = prepareStoredMail(value)
+  const fields = { content, mediaIds, updatedAt: serverTimestamp() }
+  const change = name === undefined ? fields : { ...fields, name: cleanCampaignName(name) }
+  await delivered(updateDoc(doc(campaignsOf(wsId), campaignId), change))
+  return mail
+}
+
+/** Makes a new draft of any e-mail, whatever has become of that one. */
+export async function duplicateCampaign(
+  wsId: string,
+  campaignId: string,
+  { name }: NameOption = {},
+): Promise<string> {
+  const stored = await getDoc(doc(campaignsOf(wsId), campaignId))
+  if (!stored.exists()) throw i18nError('mail.editor.notFound', 'Campaign not found')
+  const campaign = normalizeCampaign(stored.data(), campaignId)
+  return createCampaign(wsId, campaign.content, { name: name ?? campaign.name })
+}
+
+export async function deleteCampaign(wsId: string, campaignId: string): Promise<void> {
+  await delivered(deleteDoc(doc(campaignsOf(wsId), campaignId)))
+}

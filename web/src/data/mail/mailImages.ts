@@ -1,0 +1,59 @@
+import { doc } from 'firebase/firestore'
+import type { StarterOptions } from '../../../../shared/mail/starters/buildStarter.ts'
+import { plainTextOf } from '../../../../shared/stored.ts'
+import { reached } from '../../services/delivered.ts'
+import { appOrigin } from '../../services/nativeBridge.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { watchDocument } from '../../services/watchDocument.ts'
+import { mediaCollection } from '../media/media.ts'
+
+/** As an e-mail needs it: the addresses of pictures and posts may be paths of this site. */
+export const mailAddress = (address: string): string =>
+  address.startsWith('/') ? `${appOrigin()}${address}` : address
+
+const requestMailImage = serverOperation<{ wsId: string; mediaId: string }, { src: string }>(
+  'ensureMailImage',
+)
+
+/** Where a copy of the picture lies that e-mails can show for as long as anybody reads them. */
+export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ src: string }> {
+  const { src } = await requestMailImage({ wsId, mediaId })
+  return { src: mailAddress(src) }
+}
+
+/** What was uploaded a moment ago may still be on its way through the backend. */
+const isPrepared = (wsId: string, mediaId: string): Promise<void> =>
+  new Promise((resolve, reject) => {
+    const stop = watchDocument(
+      doc(mediaCollection(wsId), mediaId),
+      (snapshot) => plainTextOf(snapshot.data()?.status),
+      (status) => {
+        if (status && !['ready', 'failed'].includes(status)) return
+        stop()
+        resolve()
+      },
+      reject,
+    )
+  })
+
+interface PreparedLogo {
+  logo: StarterOptions['logo']
+  /** The e-mail has to go on without it. */
+  failed: boolean
+}
+
+/** The logo of a new e-mail. It never rejects. */
+export async function prepareMailLogo(
+  wsId: string,
+  mediaId: string | null | undefined,
+  alt = '',
+): Promise<PreparedLogo> {
+  if (!mediaId) return { logo: null, failed: false }
+  try {
+    const { src } = await reached(isPrepared(wsId, mediaId).then(() => ensureMailImage(wsId, mediaId)))
+    return { logo: { mediaId, src, w: 160, alt }, failed: false }
+  } catch (failure) {
+    console.error('[mail-starter] ensureMailImage (logo)', failure)
+    return { logo: null, failed: true }
+  }
+}

@@ -1,0 +1,36 @@
+import { deleteDoc, doc, orderBy, query } from 'firebase/firestore'
+import {
+  cleanCampaignName,
+  normalizeMailTemplate,
+  prepareStoredMail,
+} from '../../../../shared/mail/campaign.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import { delivered } from '../../services/delivered.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { addMailRecord, mailRecords } from './mailRecords.ts'
+
+const templatesOf = (wsId: string) => mailRecords(wsId, 'mailTemplates')
+
+/** The designs that the workspace has saved. The latest changed stand first. */
+export const useMailTemplates = (wsId: string | null | undefined) =>
+  useLiveQuery(wsId ?? '', () => query(templatesOf(wsId as string), orderBy('updatedAt', 'desc')), {
+    failure: '[mailTemplates] listener',
+    toItem: normalizeMailTemplate,
+  })
+
+interface NewTemplate {
+  name: string
+  /** An e-mail in any form. */
+  content: unknown
+}
+
+export async function createMailTemplate(wsId: string, template: NewTemplate): Promise<string> {
+  const name = cleanCampaignName(template.name)
+  if (!name) throw i18nError('newMail.templateName', 'A template needs a name')
+  const { content, mediaIds } = prepareStoredMail(template.content)
+  return addMailRecord(templatesOf(wsId), { name, content, mediaIds })
+}
+
+export async function deleteMailTemplate(wsId: string, templateId: string): Promise<void> {
+  await delivered(deleteDoc(doc(templatesOf(wsId), templateId)))
+}

@@ -1,0 +1,58 @@
+import { Trash2 } from 'lucide-react'
+import { Link } from 'react-router'
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { MailThumbnail } from '../../components/mail/MailThumbnail.tsx'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { formatDateTime } from '../../utils/time.ts'
+
+interface CampaignCardProps {
+  wsId: string
+  campaign: Campaign
+  zone: string
+  canEdit: boolean
+  onDelete: (campaignId: string) => Promise<void>
+}
+
+/** One e-mail of the list. */
+export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: CampaignCardProps) {
+  const { t } = useT()
+  const { id, status, content, updatedAt } = campaign
+  const name = campaign.name || t('mail.editor.namePlaceholder')
+  const path = `/w/${wsId}/mail/${id}`
+  return (
+    <li className="bm-campaign">
+      {/* The name leads to the same place: one of them is enough for the keyboard. */}
+      <Link to={path} tabIndex={-1} aria-hidden>
+        <MailThumbnail content={content} />
+      </Link>
+      <div>
+        <Link className="bm-campaign-name" to={path} title={name}>
+          {name}
+        </Link>
+        {status && <span className="bm-badge">{t(`mail.status.${status}`)}</span>}
+        <span className="bm-small bm-muted">{formatDateTime(updatedAt, zone)}</span>
+        {canEdit && (
+          <div className="bm-campaign-actions">
+            <Link
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              to={path}
+              aria-label={`${t('mail.campaigns.open')}: ${name}`}
+            >
+              {t('mail.campaigns.open')}
+            </Link>
+            {status === 'draft' && (
+              <BusyButton
+                className="bm-btn bm-btn-ghost bm-btn-small bm-btn-icon"
+                icon={<Trash2 size={16} aria-hidden />}
+                title={t('mail.campaigns.delete')}
+                aria-label={`${t('mail.campaigns.delete')}: ${name}`}
+                onClick={() => onDelete(id)}
+              />
+            )}
+          </div>
+        )}
+      </div>
+    </li>
+  )
+}

@@ -1,0 +1,94 @@
+import { Mail, Plus } from 'lucide-react'
+import { useState } from 'react'
+import { useNavigate, useSearchParams } from 'react-router'
+import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { useAttempt } from '../../components/hooks/useAttempt.ts'
+import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
+import { StarterPicker } from '../../components/mail/starterPicker/StarterPicker.tsx'
+import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { deleteCampaign, useCampaigns } from '../../data/mail/campaigns.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { confirmDelete } from '../../services/confirm.ts'
+import { CampaignCard } from './CampaignCard.tsx'
+import './CampaignsScreen.css'
+
+/** The workspace's e-mails, and where a new one begins. */
+export function CampaignsScreen() {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const { items, loading, error: listError } = useCampaigns(wsId)
+  const { error, attempt } = useAttempt()
+  const [isOpened, setOpened] = useState(false)
+  const [query] = useSearchParams()
+  const navigate = useNavigate()
+  const list = useGoOnFrom<HTMLUListElement>()
+  // Those of automations are listed with these.
+  const campaigns = items.filter(({ kind }) => kind === 'campaign')
+  const isEmpty = !loading && !listError && campaigns.length === 0
+
+  function closePicker() {
+    setOpened(false)
+    // Whoever comes back to this address wants the list.
+    if (query.has('new')) navigate({ search: '' }, { replace: true })
+  }
+
+  const remove = (id: string) =>
+    attempt(async () => {
+      if (await confirmDelete(t, t('mail.campaigns.deleteConfirm'))) await deleteCampaign(wsId, id)
+    })
+
+  const newMail = canEdit && (
+    <button type="button" className="bm-btn bm-btn-primary" onClick={() => setOpened(true)}>
+      <Plus size={18} aria-hidden /> {t('mail.campaigns.new')}
+    </button>
+  )
+
+  return (
+    <>
+      <PageHeader
+        help="email-campaigns"
+        title={t('mail.campaigns.title')}
+        subtitle={t('mail.campaigns.subtitle')}
+        actions={!isEmpty && newMail}
+      />
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
+      {loading && <Loading />}
+      {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
+      {isEmpty && (
+        <EmptyState
+          icon={<Mail size={20} />}
+          title={t('mail.campaigns.emptyTitle')}
+          text={t('mail.campaigns.emptyText')}
+          action={newMail}
+        />
+      )}
+      {campaigns.length > 0 && (
+        <ul ref={list} className="bm-campaigns" tabIndex={-1} aria-label={t('mail.campaigns.title')}>
+          {campaigns.map((campaign) => (
+            <CampaignCard
+              key={campaign.id}
+              wsId={wsId}
+              campaign={campaign}
+              zone={zoneOf(current)}
+              canEdit={canEdit}
+              onDelete={remove}
+            />
+          ))}
+        </ul>
+      )}
+      {canEdit && (isOpened || query.get('new') === '1') && (
+        <StarterPicker key={wsId} wsId={wsId} onClose={closePicker} />
+      )}
+    </>
+  )
+}
