@@ -24,7 +24,7 @@ export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: Campai
     <li className="bm-campaign">
       {/* The name leads to the same place: one of them is enough for the keyboard. */}
       <Link to={path} tabIndex={-1} aria-hidden>
-        <MailThumbnail content={content} />
+        <MailThumbnail content={content} width={440} height={300} />
       </Link>
       <div>
         <Link className="bm-campaign-name" to={path} title={name}>
