@@ -2,9 +2,10 @@ import { useMemo, useRef } from 'react'
 import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
 import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
 import { useIsNear } from '../hooks/useIsNear.ts'
+import { useWidth } from '../hooks/useWidth.ts'
 import './MailThumbnail.css'
 
-/** What an e-mail is drawn for, in pixels. The style sheet knows it too. */
+/** What an e-mail is drawn for, in pixels. */
 const MAIL_WIDTH = 640
 
 interface MailThumbnailProps {
@@ -19,22 +20,33 @@ interface MailThumbnailProps {
 export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbnailProps) {
   const box = useRef<HTMLSpanElement>(null)
   const isNear = useIsNear(box, { leaves: true })
-  const html = useMemo(() => (isNear ? drawMail(content) : ''), [isNear, content])
   return (
     <span
       ref={box}
       className="bm-mail-thumb"
       style={{ maxWidth: width, aspectRatio: `${width} / ${height}` }}
     >
-      {html && (
+      {isNear && <SmallMail content={content} />}
+    </span>
+  )
+}
+
+function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
+  const [box, width] = useWidth()
+  const html = useMemo(() => drawMail(content), [content])
+  // The e-mail itself is made smaller, not its frame: that would show fine lines between its rows.
+  const style = `<style>html{zoom:${width / MAIL_WIDTH};width:${MAIL_WIDTH}px}</style>`
+  return (
+    <span ref={box}>
+      {html && width > 0 && (
         // biome-ignore lint/a11y/useIframeTitle: whatever it stands for says what it is.
         <iframe
           sandbox="allow-same-origin"
-          srcDoc={html}
+          srcDoc={html + style}
+          width={MAIL_WIDTH}
           tabIndex={-1}
           aria-hidden
           scrolling="no"
-          style={{ height: (height / width) * MAIL_WIDTH }}
         />
       )}
     </span>

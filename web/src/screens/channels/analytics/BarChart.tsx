@@ -1,8 +1,8 @@
 import { startOf } from '../../../../../shared/cutText.ts'
+import { useWidth } from '../../../components/hooks/useWidth.ts'
 import { charactersIn, labelEvery, textWidth } from './axis.ts'
 import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
 import { formatStat } from './statTexts.ts'
-import { useChartWidth } from './useChartWidth.ts'
 
 interface Bar {
   /** What stands under it. */
@@ -37,7 +37,7 @@ export function BarChart({
   label = '',
   format = (value) => formatStat(value),
 }: BarChartProps) {
-  const [boxRef, width] = useChartWidth()
+  const [boxRef, width] = useWidth()
   const values = bars.map(({ value }) => value ?? 0)
   const texts = values.map(format)
   const max = Math.max(0, ...values)

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
+import { useWidth } from '../../../components/hooks/useWidth.ts'
 import { niceTicks, textWidth, tickLabels } from './axis.ts'
 import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
 import { formatStat } from './statTexts.ts'
-import { useChartWidth } from './useChartWidth.ts'
 
 interface LinePoint {
   /** What stands under it. */
@@ -35,7 +35,7 @@ export function LineChart({
   label = '',
   empty,
 }: LineChartProps) {
-  const [boxRef, width] = useChartWidth()
+  const [boxRef, width] = useWidth()
   const values = points.flatMap(({ y }) => y ?? [])
   if (values.length < 2) {
     return (

@@ -2,8 +2,8 @@ import { type RefCallback, useCallback, useState } from 'react'
 
 const canMeasure = () => typeof ResizeObserver !== 'undefined'
 
-/** Goes on a chart's box, and gives the box's width in whole pixels; 0 until it is measured. */
-export function useChartWidth(): [RefCallback<HTMLElement>, number] {
+/** Goes on an element, and gives its width in whole pixels; 0 until it is measured. */
+export function useWidth(): [RefCallback<HTMLElement>, number] {
   const [width, setWidth] = useState(() => (canMeasure() ? 0 : 600))
   const ref = useCallback((box: HTMLElement | null) => {
     if (!box || !canMeasure()) return
