@@ -31,18 +31,24 @@ export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbn
   )
 }
 
+/** Safari has a least size for letters, which no zoom goes below. */
+const hasLeastLetters = () => window.CSS?.supports('-webkit-hyphens', 'none') === true
+
 function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
   const [box, width] = useWidth()
   const html = useMemo(() => drawMail(content), [content])
-  // The e-mail itself is made smaller, not its frame: that would show fine lines between its rows.
-  const style = `<style>html{zoom:${width / MAIL_WIDTH};width:${MAIL_WIDTH}px}</style>`
+  const scale = width / MAIL_WIDTH
+  // Best the e-mail itself is made smaller: a smaller frame can show fine lines between its rows.
+  const smaller = hasLeastLetters()
+    ? { srcDoc: html, style: { height: `${100 / scale}%`, transform: `scale(${scale})` } }
+    : { srcDoc: `${html}<style>html{zoom:${scale};width:${MAIL_WIDTH}px}</style>` }
   return (
     <span ref={box}>
       {html && width > 0 && (
         // biome-ignore lint/a11y/useIframeTitle: whatever it stands for says what it is.
         <iframe
+          {...smaller}
           sandbox="allow-same-origin"
-          srcDoc={html + style}
           width={MAIL_WIDTH}
           tabIndex={-1}
           aria-hidden
