@@ -1,3 +1,4 @@
+import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import {
   addPerson,
@@ -42,15 +43,29 @@ test('a first e-mail begins with a look for the workspace', async ({ page, serve
   const dialog = page.getByRole('dialog')
   await expect(dialog.getByRole('heading', { name: 'Your logo and colors' })).toBeVisible()
   await dialog.getByLabel('Background').fill('#224466')
+  await press(dialog, 'Choose logo')
+  const buffer = await sharp({ create: { width: 300, height: 100, channels: 4, background: '#ffffff80' } })
+    .png()
+    .toBuffer()
+  await page.locator('input[type=file]').setInputFiles({ name: 'logga.png', mimeType: 'image/png', buffer })
+  await press(page, 'Use selected (1)')
   await press(dialog, 'Save and continue')
   await dialog.getByRole('button', { name: /^Blank\./ }).dblclick()
   await expect(page).toHaveURL(MAIL_PAGE)
 
+  const logoMediaId = server.records.list('workspaces/w1/media')[0]?.id
   expect(server.records.get('workspaces/w1/brand/profile')).toMatchObject({
-    kit: { bg: '#224466', accent: '#f4b860', logoMediaId: null },
+    kit: { bg: '#224466', accent: '#f4b860', logoMediaId },
   })
+  const logo = { type: 'logo', mediaId: logoMediaId, src: expect.stringMatching(/^http/), alt: 'Salong Saga' }
   expect(drafts(server)).toMatchObject([
-    { name: '', kind: 'campaign', status: 'draft', content: { theme: { band: '#224466' } } },
+    {
+      name: '',
+      kind: 'campaign',
+      status: 'draft',
+      mediaIds: [logoMediaId],
+      content: { theme: { band: '#224466' }, blocks: [logo, {}] },
+    },
   ])
 })
 

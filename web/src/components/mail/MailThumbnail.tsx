@@ -40,12 +40,14 @@ function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
   const scale = width / MAIL_WIDTH
   // Best the e-mail itself is made smaller: a smaller frame can show fine lines between its rows.
   const smaller = hasLeastLetters()
-    ? { srcDoc: html, style: { height: `${100 / scale}%`, transform: `scale(${scale})` } }
+    ? {
+        srcDoc: html,
+        style: { height: `${100 / scale}%`, transform: `scale(${scale})`, willChange: 'transform' },
+      }
     : { srcDoc: `${html}<style>html{zoom:${scale};width:${MAIL_WIDTH}px}</style>` }
   return (
     <span ref={box}>
       {html && width > 0 && (
-        // biome-ignore lint/a11y/useIframeTitle: whatever it stands for says what it is.
         <iframe
           {...smaller}
           sandbox="allow-same-origin"

@@ -1,7 +1,7 @@
 import type { Media } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ColorField } from '../../forms/ColorField.tsx'
-import { useSubmit } from '../../forms/useSubmit.ts'
+import { useAttempt } from '../../hooks/useAttempt.ts'
 import { LogoChoice } from '../../media/LogoChoice.tsx'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -25,9 +25,9 @@ interface BrandStepProps {
 /** Gives a workspace without a look its first one, so that its e-mails look like the business. */
 export function BrandStep({ wsId, look, logo, onChange, onSave, onSkip }: BrandStepProps) {
   const { t } = useT()
-  const { busy, error, handleSubmit } = useSubmit(onSave)
+  const { error, attempt } = useAttempt()
   return (
-    <form className="bm-stack" onSubmit={handleSubmit}>
+    <div className="bm-stack">
       <p className="bm-secondary">{t('mail.starterPicker.brandText')}</p>
       <LogoChoice
         canEdit
@@ -55,13 +55,13 @@ export function BrandStep({ wsId, look, logo, onChange, onSave, onSkip }: BrandS
       </div>
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-row">
-        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
+        <BusyButton className="bm-btn bm-btn-primary" onClick={() => attempt(onSave)}>
           {t('mail.starterPicker.saveBrand')}
         </BusyButton>
         <button type="button" className="bm-btn bm-btn-ghost" onClick={onSkip}>
           {t('mail.starterPicker.skipBrand')}
         </button>
       </div>
-    </form>
+    </div>
   )
 }
