@@ -48,7 +48,7 @@ test('a first e-mail begins with a look for the workspace', async ({ page, serve
     .png()
     .toBuffer()
   await page.locator('input[type=file]').setInputFiles({ name: 'logga.png', mimeType: 'image/png', buffer })
-  await press(page, 'Use selected (1)')
+  await press(page, 'Use 1 selected')
   await press(dialog, 'Save and continue')
   await dialog.getByRole('button', { name: /^Blank\./ }).dblclick()
   await expect(page).toHaveURL(MAIL_PAGE)

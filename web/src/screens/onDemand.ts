@@ -49,8 +49,8 @@ export const FlowEditScreen = onDemand(async () => (await flows()).FlowEditScree
 export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
 export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)
 
-export const MailScreen = onDemand(async () => (await import('./mail/draft/index.ts')).MailScreen)
 export const CampaignsScreen = onDemand(async () => (await import('./mail/index.ts')).CampaignsScreen)
+export const MailScreen = onDemand(async () => (await import('./mail/draft/index.ts')).MailScreen)
 
 const manager = () => import('./manager/index.ts')
 

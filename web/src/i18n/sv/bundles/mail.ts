@@ -1,2 +1,5 @@
 export { MAIL_MESSAGES_SV as mail } from '../mail/messages.ts'
 export * from '../mail/newMail.ts'
+export * from '../media/editor.ts'
+export * from '../media/media.ts'
+export * from '../media/upload.ts'
