@@ -28,6 +28,8 @@ const IN_WORKSPACE = [
   '/w/w1/chat/settings',
   '/w/w1/flows',
   '/w/w1/flows/new',
+  '/w/w1/mail',
+  '/w/w1/mail?new=1',
   '/onboarding?new=1',
 ]
 
@@ -80,6 +82,9 @@ for (const colorScheme of ['light', 'dark'] as const) {
         server.records.set('workspaces/w1/savedReplies/r1', { title: 'Prices', text: 'See [link]' })
         const flow = { name: 'Prices', stats: { entries: 3, failedSends: 1 }, createdAt: new Date() }
         server.records.set('workspaces/w1/flows/f1', flow)
+        const mail = { name: 'Prices', content: { subject: 'Prices' }, updatedAt: new Date() }
+        server.records.set('workspaces/w1/campaigns/m1', mail)
+        server.records.set('workspaces/w1/brand/profile', { kit: { bg: '#0f2a3a' } })
         const invite = { email: 'ny@salong.se', role: 'editor', status: 'pending' }
         server.records.set('workspaces/w1/invites/i1', invite)
         const media = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }

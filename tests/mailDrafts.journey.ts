@@ -137,6 +137,22 @@ test('a viewer looks at the e-mails, and begins none', async ({ page, server }) 
   await expect(page.getByRole('main').getByRole('button')).toHaveCount(0)
 })
 
+test('a list that has not answered is not taken for an empty one', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  await enterWorkspace(page, server)
+  let isLost = false
+  await page.route('**/Listen/**', async (route) => {
+    isLost ||= decodeURIComponent(route.request().postData() ?? '').includes('campaigns')
+    await (isLost ? route.abort() : route.continue())
+  })
+  await page.goto('/w/w1/mail')
+  await expect(page.getByText(/^We cannot reach the server/)).toBeVisible({ timeout: 20_000 })
+  const empty = page.getByRole('heading', { name: 'No emails yet' })
+  await expect(empty).toBeHidden()
+  await page.unroute('**/Listen/**')
+  await expect(empty).toBeVisible({ timeout: 30_000 })
+})
+
 test('an e-mail begins without a connection, also for whoever has closed the dialog', async ({
   page,
   server,

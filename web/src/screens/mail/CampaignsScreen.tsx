@@ -22,7 +22,7 @@ export function CampaignsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items, loading, error: listError } = useCampaigns(wsId)
+  const { items, loading, error: listError, timedOut } = useCampaigns(wsId)
   const { error, attempt } = useAttempt()
   const [isOpened, setOpened] = useState(false)
   const [query] = useSearchParams()
@@ -30,7 +30,7 @@ export function CampaignsScreen() {
   const list = useGoOnFrom<HTMLUListElement>()
   // Those of automations are listed with these.
   const campaigns = items.filter(({ kind }) => kind === 'campaign')
-  const isEmpty = !loading && !listError && campaigns.length === 0
+  const isEmpty = !loading && !listError && !timedOut && campaigns.length === 0
 
   function closePicker() {
     setOpened(false)

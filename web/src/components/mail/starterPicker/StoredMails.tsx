@@ -20,7 +20,7 @@ interface StoredMailsProps<Item> {
 
 /** E-mails of the workspace to begin another one with. */
 export function StoredMails<Item extends MailTemplate>({
-  list: { items, loading, error },
+  list: { items, loading, error, timedOut },
   empty,
   creating,
   isBusy,
@@ -29,7 +29,7 @@ export function StoredMails<Item extends MailTemplate>({
   const { t } = useT()
   if (loading) return <Loading />
   if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-  if (items.length === 0) return <p className="bm-muted">{empty}</p>
+  if (items.length === 0) return <p className="bm-muted">{timedOut ? t('app.unreachable') : empty}</p>
   return (
     <ul className="bm-starters bm-stored-mails">
       {items.map((item) => (
