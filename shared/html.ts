@@ -34,7 +34,9 @@ export type HtmlPart = Html | string | number | false | null | undefined | reado
  * their quotes. What is to be written as it is, like a stylesheet, stands in the template.
  */
 export const html = (fixed: TemplateStringsArray, ...parts: HtmlPart[]): Html =>
-  new Html(String.raw({ raw: fixed }, ...parts.map(markupOf)))
+  new Html(
+    parts.reduce<string>((all, part, index) => all + markupOf(part) + fixed[index + 1], fixed[0] ?? ''),
+  )
 
 function markupOf(part: HtmlPart): string {
   if (part instanceof Html) return part.markup

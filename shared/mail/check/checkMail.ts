@@ -2,8 +2,8 @@ import { contrastRatio } from '../../colors.ts'
 import { findEmailInText } from '../../inbox/emailAddress.ts'
 import { FIELD_KEY_PATTERN } from '../../inbox/fieldDef.ts'
 import { isSecureUrl } from '../../secureUrl.ts'
-import { isRecord, listOf, recordOf } from '../../stored.ts'
-import { runListsOf, walkMailBlocks } from '../document/mailBlocks.ts'
+import { isRecord, listOf, plainTextOf, recordOf } from '../../stored.ts'
+import { type PlacedBlock, runListsOf, walkMailBlocks } from '../document/mailBlocks.ts'
 import {
   isPictureBlock,
   isTagRun,
@@ -137,8 +137,6 @@ export function checkMail(content: unknown, options: MailCheckOptions): MailChec
   return { errors: report.errors, warnings: report.warnings }
 }
 
-type Walk = ReturnType<typeof walkMailBlocks>
-
 class Report implements MailCheckResult {
   readonly errors: MailCheckResult['errors'] = []
   readonly warnings: MailCheckResult['warnings'] = []
@@ -185,7 +183,7 @@ function hrefsOf(block: MailBlock): string[] {
   }
 }
 
-function checkLinks(report: Report, blocks: Walk): void {
+function checkLinks(report: Report, blocks: PlacedBlock[]): void {
   const links: MailLink[] = []
   for (const [block] of blocks) {
     for (const url of hrefsOf(block)) {
@@ -201,7 +199,7 @@ function checkLinks(report: Report, blocks: Walk): void {
   if (links.length > MAIL_CHECK_LIMITS.maxLinks) report.warn('too_many_links')
 }
 
-function checkLinkTexts(report: Report, blocks: Walk): void {
+function checkLinkTexts(report: Report, blocks: PlacedBlock[]): void {
   for (const [block] of blocks) {
     const texts =
       block.type === 'button'
@@ -213,7 +211,11 @@ function checkLinkTexts(report: Report, blocks: Walk): void {
   }
 }
 
-function checkPlaceholders(report: Report, { subject, preheader }: MailDocument, blocks: Walk): void {
+function checkPlaceholders(
+  report: Report,
+  { subject, preheader }: MailDocument,
+  blocks: PlacedBlock[],
+): void {
   const look = (text: string, blockId: string | null) => {
     if (PLACEHOLDER_PATTERN.test(text)) report.error('placeholder_text', blockId)
   }
@@ -239,7 +241,7 @@ function checkMergeTags(report: Report, mail: MailDocument, fieldKeys: unknown):
 const hasPicture = (block: MailBlock): block is PictureBlock =>
   isPictureBlock(block) && Boolean(block.src || block.mediaId)
 
-function checkPictures(report: Report, blocks: Walk, mediaIds: Iterable<string> | undefined): void {
+function checkPictures(report: Report, blocks: PlacedBlock[], mediaIds: Iterable<string> | undefined): void {
   const pictures = blocks.map(([block]) => block).filter(isPictureBlock)
   const library = mediaIds && new Set(mediaIds)
   for (const { id, mediaId } of pictures) {
@@ -256,7 +258,7 @@ function checkPictures(report: Report, blocks: Walk, mediaIds: Iterable<string> 
   }
 }
 
-function checkContrast(report: Report, mail: MailDocument, blocks: Walk): void {
+function checkContrast(report: Report, mail: MailDocument, blocks: PlacedBlock[]): void {
   const theme = resolveMailTheme(mail.theme)
   const backgrounds = new Map(blocks.map(([{ id, bg }]) => [id, bg]))
   for (const [block, parent] of blocks) {
@@ -279,7 +281,11 @@ function contrastOf(block: MailBlock, theme: ResolvedMailTheme): number | undefi
     : contrastRatio(theme.accent, theme.onAccent)
 }
 
-function checkImageWeight(report: Report, blocks: Walk, imageBytes: MailCheckOptions['imageBytes']): void {
+function checkImageWeight(
+  report: Report,
+  blocks: PlacedBlock[],
+  imageBytes: MailCheckOptions['imageBytes'],
+): void {
   if (isRecord(imageBytes)) {
     const sizes = blocks.map(([block]) =>
       isPictureBlock(block) && block.mediaId && Object.hasOwn(imageBytes, block.mediaId)
@@ -300,7 +306,7 @@ function checkSender(report: Report, sender: Partial<MailSender>): void {
     report.error('sender_incomplete')
     return
   }
-  const name = String(sender.fromName)
+  const name = plainTextOf(sender.fromName)
   const isOdd =
     name.includes('{{') ||
     [EMOJI_PATTERN, REPEATED_BANG_PATTERN, CAPITALS_PATTERN].some((pattern) => pattern.test(name))
@@ -314,7 +320,7 @@ const textLengthOf = (block: MailBlock): number => {
   return runsOf(block).reduce((sum, run) => sum + (isTagRun(run) ? run.fb : run.t).length, 0)
 }
 
-function checkTextLength(report: Report, blocks: Walk): void {
+function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
   const length = blocks.reduce((sum, [block]) => sum + textLengthOf(block), 0)
   const hasImages = blocks.some(([block]) => hasPicture(block))
   if (hasImages && length < MAIL_CHECK_LIMITS.liveTextErrorWithImages) {

@@ -8,16 +8,16 @@ import {
 } from './mailDocument.ts'
 import { normalizeMail } from './normalizeMail.ts'
 
-/** Every block in reading order, those in columns right after theirs, with its id. */
-export const walkMailBlocks = ({ blocks }: Pick<MailDocument, 'blocks'>): [MailBlock, string | null][] =>
-  blocks.flatMap((block): [MailBlock, string | null][] => [
-    [block, null],
-    ...(block.type === 'columns'
-      ? block.cols.flatMap((column) =>
-          column.blocks.map((inner): [MailBlock, string | null] => [inner, block.id]),
-        )
-      : []),
-  ])
+/** A block, and the id of the columns that it stands in. */
+export type PlacedBlock = [block: MailBlock, parent: string | null]
+
+/** Every block in reading order, those in columns right after theirs. Missing lists count as empty. */
+export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'blocks'>>): PlacedBlock[] =>
+  blocks.flatMap((block) => {
+    const columns = (block.type === 'columns' && block.cols) || []
+    const inner = columns.flatMap((column) => column.blocks ?? [])
+    return [[block, null], ...inner.map((one): PlacedBlock => [one, block.id])]
+  })
 
 /** The pieces of text of a heading, a paragraph or a list's items: each is a line of its own. */
 export function runListsOf(block: MailBlock): MailRun[][] {
@@ -27,7 +27,7 @@ export function runListsOf(block: MailBlock): MailRun[][] {
 }
 
 /** Pictures of the library whose address in e-mails is not known yet, each once. */
-export const mediaIdsWithoutSrc = (mail: Pick<MailDocument, 'blocks'>): string[] => [
+export const mediaIdsWithoutSrc = (mail: Partial<Pick<MailDocument, 'blocks'>>): string[] => [
   ...new Set(
     walkMailBlocks(mail).flatMap(([block]) =>
       isPictureBlock(block) && block.mediaId && !block.src ? [block.mediaId] : [],

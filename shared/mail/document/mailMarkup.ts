@@ -1,3 +1,4 @@
+import { writtenOut } from '../../inbox/emailAddress.ts'
 import { runListsOf, walkMailBlocks } from './mailBlocks.ts'
 import {
   type ButtonBlock,
@@ -13,20 +14,23 @@ import { normalizeMailParas } from './normalizeMail.ts'
 /** What every workspace knows of its readers. */
 export const DEFAULT_MERGE_TAGS: readonly string[] = ['first_name', 'last_name']
 
+// None of these patterns reads past the next place where it could begin: else a long text of beginnings without an
+// end would take forever.
+
 /** {{first_name|there}}: what is known under a key, or what stands there instead. */
-const MERGE_TAG = String.raw`\{\{\s*([a-z0-9_]{1,30})\s*(?:\|([^}]*))?\}\}`
+const MERGE_TAG = String.raw`\{\{\s*([a-z0-9_]{1,30})\s*(?:\|((?:(?!\{\{)[^}])*))?\}\}`
 
 export const MERGE_TAG_PATTERN = new RegExp(MERGE_TAG, 'g')
 
 /** Whatever looks like one, also with a key that can't be. The key comes with the blanks around it. */
-const LOOSE_MERGE_TAG_PATTERN = /\{\{([^}|]*)(?:\|([^}]*))?\}\}/g
+const LOOSE_MERGE_TAG_PATTERN = /\{\{((?:(?!\{\{)[^}|])*)(?:\|((?:(?!\{\{)[^}])*))?\}\}/g
 
 /** **bold**, _italic_ as a whole word, [a link](https://…), or a merge tag. None stands inside another. */
 const INLINE_MARKUP_PATTERN = new RegExp(
   [
     String.raw`\*\*([^*]+)\*\*`,
     String.raw`(?<![a-zA-Z0-9])_([^_\n]+)_(?![a-zA-Z0-9])`,
-    String.raw`\[([^\]]+)\]\(([^)\s]+)\)`,
+    String.raw`\[([^[\]]+)\]\(((?:(?!\]\()[^)\s])+)\)`,
     MERGE_TAG,
   ].join('|'),
   'g',
@@ -57,7 +61,7 @@ type Entry = { list: keyof typeof LIST_MARKS; items: MailRun[][] } | { lines: st
 
 /** The paragraphs and lists of a plain text: blank lines part them, "- " or "1. " begins an item. */
 export function parseMailText(value: unknown): MailParagraph[] {
-  const text = value ? String(value).replace(/\r\n?/g, '\n') : ''
+  const text = writtenOut(value || '').replace(/\r\n?/g, '\n')
   const entries = text.split(/\n\s*\n/).flatMap((part) => {
     const inPart: Entry[] = []
     for (const line of part.split('\n')) {

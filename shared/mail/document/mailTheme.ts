@@ -2,7 +2,7 @@ import type { BrandKit } from '../../brand/kit.ts'
 import { bestTextColor, contrastRatio, mixColors, normalizeMailColor } from '../../colors.ts'
 import { type Html, html } from '../../html.ts'
 import { GRAPHIC_FONTS } from '../../media/canvas/fonts.ts'
-import { isRecord, recordOf } from '../../stored.ts'
+import { isRecord, plainTextOf, recordOf } from '../../stored.ts'
 import {
   AUTO,
   DEFAULT_MAIL_THEME,
@@ -45,6 +45,9 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   }
 }
 
+/** By theme and background: an e-mail has few of them, and many blocks. */
+const knownVariants = new WeakMap<ResolvedMailTheme, Map<string, ResolvedMailTheme>>()
+
 /** The theme for what is drawn on another background than the card. */
 export function mailThemeOnBackground(
   theme: MailTheme | ResolvedMailTheme,
@@ -54,6 +57,13 @@ export function mailThemeOnBackground(
   const base = resolved.root ?? resolved
   const card = normalizeMailColor(background, base.card)
   if (card === base.card) return base
+  const variants = knownVariants.get(base) ?? new Map<string, ResolvedMailTheme>()
+  const variant = variants.get(card) ?? variantOn(card, base)
+  knownVariants.set(base, variants.set(card, variant))
+  return variant
+}
+
+function variantOn(card: string, base: ResolvedMailTheme): ResolvedMailTheme {
   const [first, ...others] = ['#ffffff', base.text, DEFAULT_MAIL_THEME.text] as [string, ...string[]]
   const candidate = others.reduce(
     (best, one) => (contrastRatio(one, card) > contrastRatio(best, card) ? one : best),
@@ -125,7 +135,7 @@ export function mailTextColor(block: MailBlock, theme: ResolvedMailTheme): strin
   return style === 'small' ? theme.muted : style === 'eyebrow' ? theme.link : theme.text
 }
 
-/** How an editor draws the text, so that it looks as it will in the e-mail. Lengths are in pixels. */
+/** The style in which an editor draws the text, so that it looks as it will in the e-mail. */
 export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme | ResolvedMailTheme) {
   const resolved = resolveMailTheme(theme)
   const common = {
@@ -137,7 +147,7 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
     return {
       ...common,
       fontSize: size,
-      lineHeight: Math.round(size * line),
+      lineHeight: `${Math.round(size * line)}px`,
       fontWeight: 700,
       letterSpacing: spacing ?? 'normal',
     }
@@ -146,7 +156,7 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   return {
     ...common,
     fontSize: size,
-    lineHeight: Math.round(size * line),
+    lineHeight: `${Math.round(size * line)}px`,
     fontWeight: weight,
     letterSpacing: isCaps ? 2 : 'normal',
     fontStyle: isItalic ? 'italic' : 'normal',
@@ -164,7 +174,7 @@ function mailFontOf(font: string): MailFont {
 export function mailThemeFromKit(value: BrandKit | null | undefined): MailTheme {
   const kit: BrandKit = recordOf(value)
   const accent = normalizeMailColor(kit.accent, DEFAULT_MAIL_THEME.accent)
-  const font = mailFontOf(String(kit.font ?? ''))
+  const font = mailFontOf(plainTextOf(kit.font))
   if (!isRecord(kit.palette)) {
     return { ...DEFAULT_MAIL_THEME, band: normalizeMailColor(kit.bg, DEFAULT_MAIL_THEME.band), accent, font }
   }
@@ -180,6 +190,6 @@ export function mailThemeFromKit(value: BrandKit | null | undefined): MailTheme 
     onAccent: normalizeMailColor(palette.onAccent, AUTO),
     link: AUTO,
     font,
-    radius: { pill: 24, square: 0, rounded: DEFAULT_MAIL_THEME.radius }[kit.radius ?? 'rounded'],
+    radius: kit.radius === 'pill' ? 24 : kit.radius === 'square' ? 0 : DEFAULT_MAIL_THEME.radius,
   }
 }

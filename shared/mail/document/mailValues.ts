@@ -1,13 +1,14 @@
 import { startOf } from '../../cutText.ts'
-import { textOf } from '../../stored.ts'
+import { plainTextOf } from '../../stored.ts'
 import { MAIL_LIMITS } from './mailDocument.ts'
 
+/** Control characters and halves of emojis, which the database can't keep. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is taken out.
-const CONTROL_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f]/g
+const NO_TEXT = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
 /** Line breaks stay. */
 export const cleanMailText = (value: unknown, limit: number): string =>
-  startOf((textOf(value) ?? '').replace(CONTROL_CHARACTERS, ''), limit)
+  startOf(plainTextOf(value).replace(NO_TEXT, ''), limit)
 
 /** In one line. */
 export const cleanMailLine = (value: unknown, limit: number): string =>

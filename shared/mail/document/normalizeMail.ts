@@ -94,16 +94,15 @@ const runsIn = (entry: unknown): unknown => (Array.isArray(entry) ? entry : reco
 export const normalizeMailParas = (value: unknown): MailParagraph[] =>
   takeItems<MailParagraph>(value, MAIL_LIMITS.paras, (entry) => {
     if (isRecord(entry) && Array.isArray(entry.items)) {
-      const items = entry.items
-        .slice(0, MAIL_LIMITS.listItems)
-        .map((item: unknown) => normalizeMailRuns(runsIn(item)))
+      const items = takeItems(entry.items, MAIL_LIMITS.listItems, (item) => normalizeMailRuns(runsIn(item)))
       return items.length > 0 ? { list: entry.list === 'number' ? 'number' : 'bullet', items } : null
     }
     const runs = runsIn(entry)
     return Array.isArray(runs) ? normalizeMailRuns(runs) : null
   })
 
-const BLOCK_ID = /^[a-zA-Z0-9]{4,12}$/
+/** Links and merge tags that are in no block stand under the three words. */
+const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 
 /** `isInColumn`: fewer types may stand there. Null for what is no block there. */
 export function normalizeMailBlock(value: unknown, isInColumn: true): ColumnBlock | null

@@ -42,12 +42,12 @@ import {
 /** How wide a block is drawn between the card's edges. */
 export const CONTENT_WIDTH = 536
 
-/** A block as the editor draws it alone. The theme is one of ours. */
+/** A block as the editor draws it alone. The theme is one of ours. Lists in the context are filled. */
 export const renderMailBlock = (
   block: MailBlock,
   theme: MailTheme,
-  { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext },
-): string => drawBlock(block, resolveMailTheme(theme), width, { mode: 'preview', ...ctx }).markup
+  { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext & Partial<Drawing> },
+): string => drawBlock(block, resolveMailTheme(theme), width, { ...ctx, mode: ctx.mode ?? 'preview' }).markup
 
 /** `outer`: the theme around the block, which may have a background of its own. */
 export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: number, drawing: Drawing): Html {

@@ -94,7 +94,7 @@ export function renderMailFooter(
   const address = cleanMailLine(drawing.sender?.postalAddress, 200)
   const website = sanitizeMailHref(drawing.footer?.website)
   const social = itemsOf(drawing.footer?.social, socialLinkOf).slice(0, MAIL_LIMITS.links)
-  const reason = drawing.reason ? cleanMailLine(drawing.reason, 300) : texts.reason(company)
+  const reason = cleanMailLine(drawing.reason, 300) || texts.reason(company)
   const poweredBy = drawing.footer?.poweredBy !== false && hostOf(service)
 
   const line = (content: HtmlPart, margin: string, size = 13, weight = 400, extra?: Html) => {

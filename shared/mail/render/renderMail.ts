@@ -26,7 +26,7 @@ const utf8Length = (text: string): number => new TextEncoder().encode(text).leng
 export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
   const mail = normalizeMail(value)
   const theme = resolveMailTheme(mail.theme)
-  const drawing = { mode: 'preview' as const, ...context, links: [], images: [] }
+  const drawing = { ...context, mode: context.mode ?? 'preview', links: [], images: [] }
   const [subject, preheader] = [mergeMailLine(mail.subject, context), mergeMailLine(mail.preheader, context)]
   const rows = mail.blocks.map((block, index) => {
     const place = { isFirst: index === 0, isLast: index === mail.blocks.length - 1 }
@@ -48,7 +48,7 @@ export function renderMail(value: unknown, context: MailRenderContext): Rendered
 /** The footer alone, for the editor. */
 export function renderMailFooterCanvas(value: unknown, context: MailRenderContext): string {
   const mail = normalizeMail(value)
-  const drawing = { mode: 'canvas' as const, ...context, links: [], images: [] }
+  const drawing = { ...context, mode: context.mode ?? 'canvas', links: [], images: [] }
   return renderMailFooter(mail, resolveMailTheme(mail.theme), drawing).html.markup
 }
 
