@@ -1,0 +1,98 @@
+import { setImmediate } from 'node:timers/promises'
+import { isDeepStrictEqual } from 'node:util'
+import { JSDOM } from 'jsdom'
+import { expect, test } from 'vitest'
+import { checkMail } from '../../shared/mail/check/checkMail.ts'
+import { fillMediaSrc, toStoredMail } from '../../shared/mail/document/mailBlocks.ts'
+import type { MailDocument } from '../../shared/mail/document/mailDocument.ts'
+import { normalizeMail } from '../../shared/mail/document/normalizeMail.ts'
+import { renderMail, renderMailFooterCanvas } from '../../shared/mail/render/renderMail.ts'
+import { TestMails } from './testMails.ts'
+import { decodeFields, encodeFields } from './values.ts'
+import { isFields } from './wellFormed.ts'
+
+/** MAILS=1000000 looks at a million. SEED begins elsewhere, so that several can look at once. */
+const { MAILS = '2000', SEED = '1' } = process.env
+const timeout = Number(MAILS) * 50
+
+const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
+
+/** What was cut right behind a blank comes back without it. */
+const withoutLastBlanks = (mail: MailDocument) =>
+  JSON.stringify(mail).replace(
+    /("(?:subject|preheader|fb|alt|label|src|mediaId|postId)":"(?:[^"\\]|\\.)*?) "/g,
+    '$1"',
+  )
+
+function expectKept(mail: MailDocument): void {
+  const stored = toStoredMail(mail)
+  const fields = encodeFields({ ...stored })
+  const written = JSON.stringify(fields)
+  // The database takes no list directly in a list, and nothing that is undefined.
+  const isStorable = isFields(fields) && !/[[,]\{"arrayValue"/.test(written)
+  const read = decodeFields(JSON.parse(written))
+  if (!isStorable || !isDeepStrictEqual(read, stored)) throw new Error('The database refuses it.')
+  if (JSON.stringify(normalizeMail(read)) !== withoutLastBlanks(mail))
+    throw new Error('It comes back changed.')
+}
+
+const ADDRESS = String.raw`(?:(?:https?:\/\/|mailto:)[^"<>]*|#)`
+const ATTRIBUTE = [
+  `(?:href|src)="${ADDRESS}"`,
+  `style="[\\w #%!.,:;'-]*"`,
+  '(?:align|alt|aria-hidden|bgcolor|border|cellpadding|cellspacing|charset|class|content|cx|cy|d|data-block|data-tag|dir|fill|height|lang|name|r|role|target|valign|viewBox|width|xmlns(?::[ov])?)="[^"<>]*"',
+].join('|')
+const NAMES =
+  'a|body|br|circle|div|em|h1|h2|head|html|img|li|meta|noscript|o:OfficeDocumentSettings|o:PixelsPerInch|ol|p|path|rect|span|strong|style|svg|table|td|title|tr|ul|xml'
+
+/** All that an e-mail's markup may consist of. */
+const MARKUP = new RegExp(
+  `<!DOCTYPE html>|<!--\\[if mso\\]>|<!\\[endif\\]-->|<\\/?(?:${NAMES})(?: (?:${ATTRIBUTE}))*\\/?>`,
+  'gi',
+)
+
+function expectHarmless(html: string): void {
+  const [rest] = /[<>].{0,80}/s.exec(html.replace(MARKUP, '')) ?? []
+  if (rest) throw new Error(`This doesn't belong into an e-mail: ${rest}`)
+}
+
+/** The same as a browser sees it, with what only Outlook reads. */
+function expectHarmlessInBrowser(html: string): void {
+  const { window } = new JSDOM(html.replace(/<!--\[if mso\]>|<!\[endif\]-->/g, ''))
+  const { document } = window
+  const addresses = [...document.querySelectorAll('[href], [src]')].map(
+    (element) => element.getAttribute('href') ?? element.getAttribute('src') ?? '',
+  )
+  expect(document.querySelectorAll('script, iframe, object, embed, form, input, base, link')).toHaveLength(0)
+  expect(addresses.filter((address) => !/^(?:https?:\/\/|mailto:|#$)/i.test(address))).toEqual([])
+  const attributes = new Set(
+    [...document.querySelectorAll('*')].flatMap((element) => element.getAttributeNames()),
+  )
+  expect([...attributes].filter((name) => /^on|^srcdoc$|^action$|^formaction$/.test(name))).toEqual([])
+  window.close()
+}
+
+test(`${MAILS} e-mails of anything are kept, drawn and checked, and harm nobody`, { timeout }, async () => {
+  const mails = new TestMails(Number(SEED))
+  for (let number = 1; number <= Number(MAILS); number++) {
+    const value = mails.mail()
+    const context = { service: SERVICE, ...mails.context() }
+    try {
+      const mail = fillMediaSrc(value, { m1: mails.text(), city: 'https://cafe.example/a.jpg' })
+      expectKept(mail)
+      const pages = (['preview', 'canvas', 'send', 'test'] as const).map(
+        (mode) => renderMail(value, { ...context, mode }).html,
+      )
+      pages.push(renderMailFooterCanvas(mail, context))
+      for (const html of pages) expectHarmless(html)
+      if (number % 500 === 0) {
+        for (const html of pages) expectHarmlessInBrowser(html)
+        // Only then do the pages leave the memory.
+        await setImmediate()
+      }
+      checkMail(value, { ...context, fieldKeys: value, imageBytes: mail.theme as never })
+    } catch (cause) {
+      throw new Error(`With SEED=${SEED}, e-mail ${number} fails.`, { cause })
+    }
+  }
+})
