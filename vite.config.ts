@@ -80,7 +80,7 @@ export default defineConfig(({ mode, command }) => {
       emptyOutDir: true,
       // The hosted services' library is one chunk of this size.
       chunkSizeWarningLimit: 700,
-      rolldownOptions: { output: { codeSplitting: { groups: LIBRARIES } } },
+      rolldownOptions: { output: { codeSplitting: { groups: [...LIBRARIES, FIRST_LOAD] } } },
     },
   }
 })
@@ -93,6 +93,9 @@ const LIBRARIES = [
   { name: 'database', test: /node_modules\/@?firebase\// },
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
+
+/** All else that a page begins with comes as one file, which is smaller than many. */
+const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
 
 /** The styles of a screen that is fetched later win over the shared ones, so they come after them. */
 function putFetchedStylesLast(code: string): string {
