@@ -32,6 +32,14 @@ const VISIBLE = 1.6
 const isReadable = (one: string, other: string) => contrastRatio(one, other) >= READABLE
 export const isVisible = (one: string, other: string) => contrastRatio(one, other) >= VISIBLE
 
+/** White or the theme's text. A theme for the dark may have two light ones: then it is the usual text. */
+function textOn(background: string, text: string): string {
+  const best = bestTextColor(background, text)
+  const usual = bestTextColor(background, DEFAULT_MAIL_THEME.text)
+  const isBetter = contrastRatio(usual, background) > contrastRatio(best, background)
+  return !isReadable(best, background) && isBetter ? usual : best
+}
+
 /** A resolved theme stays as it is, so it has to be one of ours: anything else goes through `normalizeMail` first. */
 export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   if (isRecord(value) && 'onBand' in value) return value as unknown as ResolvedMailTheme
@@ -39,9 +47,9 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   const { card, text, band, accent } = theme
   return {
     ...theme,
-    onAccent: theme.onAccent === AUTO ? bestTextColor(accent, text) : theme.onAccent,
+    onAccent: theme.onAccent === AUTO ? textOn(accent, text) : theme.onAccent,
     link: theme.link === AUTO ? ([accent, band].find((one) => isReadable(one, card)) ?? text) : theme.link,
-    onBand: bestTextColor(band, text),
+    onBand: textOn(band, text),
   }
 }
 

@@ -26,7 +26,9 @@ const EXACT = 'mso-line-height-rule:exactly;'
 const BODY = `padding:0;${SANS}font-size:16px;font-weight:400;color:#1d2a33;line-height:24px;${EXACT}`
 const RUN_LINK =
   'margin:0;padding:0;font-size:inherit;font-weight:inherit;line-height:inherit;color:#0f2a3a;text-decoration:underline;'
-const IMG = 'height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;">'
+const imgEnd = (color: string) =>
+  `height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;${SANS}font-size:14px;line-height:20px;color:${color};">`
+const IMG = imgEnd('#1d2a33')
 const SITE = 'https://cafe.example'
 
 test.each([
@@ -89,7 +91,7 @@ test.each([
   [
     'a logo',
     { type: 'logo', src: `${SITE}/a.png`, w: 90 },
-    `<div style="margin:0;padding:0;text-align:center;">${TABLE} align="center" style="margin:0 auto;border-collapse:collapse;"><tr><td style="padding:0;"><img src="https://cafe.example/a.png" width="90" alt="" style="display:block;width:100%;max-width:90px;${IMG}</td></tr></table></div>`,
+    `<div style="margin:0;padding:0;text-align:center;">${TABLE} align="center" style="margin:0 auto;border-collapse:collapse;"><tr><td style="padding:0;"><img src="https://cafe.example/a.png" width="90" alt="" style="display:block;width:100%;max-width:90px;${imgEnd('#ffffff')}</td></tr></table></div>`,
   ],
   [
     'a button',
@@ -153,7 +155,7 @@ test('columns stand side by side in Outlook too, and one under the other on a ph
     { blocks: [{ type: 'spacer', id: 'efgh', size: 's', pad: 'm', bg: '#ffffff' }] },
   ]
   const spacer = '<div style="margin:0;padding:0;height:12px;line-height:12px;font-size:1px;">&nbsp;</div>'
-  const inner = `<div data-block="efgh" style="margin:0;padding:16px 16px;background:#ffffff;">${spacer}</div>`
+  const inner = `<div data-block="efgh" style="margin:0;padding:16px 16px;overflow:hidden;background:#ffffff;">${spacer}</div>`
   const wrap = (left: string, right: string, classes: string, leftSize: string, rightSize: string) =>
     `<div style="margin:0;padding:0;font-size:0;text-align:left;">${outlook(`${TABLE} width="536"><tr>`)}${outlook(
       '<td width="173" valign="top" style="padding:0 16px 0 0;">',

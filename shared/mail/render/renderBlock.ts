@@ -55,7 +55,13 @@ export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: num
   switch (block.type) {
     case 'logo':
       return html`<div style="margin:0;padding:0;text-align:${block.align};">${alignedTable(
-        renderMailImage(block, Math.min(block.w || 160, width), theme, drawing),
+        renderMailImage(
+          block,
+          Math.min(block.w || 160, width),
+          theme,
+          drawing,
+          block.band && !block.bg ? theme.onBand : theme.text,
+        ),
         block.align,
       )}</div>`
     case 'heading':
@@ -193,7 +199,8 @@ function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: numbe
 function drawInColumn(block: ColumnBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
   const side = block.bg ? INSET : 0
   const name = drawing.mode === 'canvas' && html` data-block="${block.id}"`
-  return html`<div${name} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${side}px;${
+  // A table that is aligned floats: what follows would stand beside it.
+  return html`<div${name} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${side}px;overflow:hidden;${
     block.bg && html`background:${block.bg};`
   }">${drawBlock(block, theme, width - 2 * side, drawing)}</div>`
 }

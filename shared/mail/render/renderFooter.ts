@@ -138,7 +138,7 @@ export function renderMailFooter(
   const parts = [
     logo &&
       html`<div style="margin:0 0 16px 0;padding:0;text-align:center;">${alignedTable(
-        renderMailImage(logo, Math.min(logo.w || 160, 140), theme, { ...drawing, images: undefined }),
+        renderMailImage(logo, Math.min(logo.w || 160, 140), theme, { ...drawing, images: undefined }, onBand),
         'center',
       )}</div>`,
     company && line(company, '0', 15, 700),

@@ -68,7 +68,7 @@ test('the whole page is as mail programs need it', () => {
       '<title>Soup &amp; you</title>',
       '<!--[if mso]><noscript><xml><o:OfficeDocumentSettings><o:PixelsPerInch>96</o:PixelsPerInch></o:OfficeDocumentSettings></xml></noscript><![endif]-->',
       '<style>:root{color-scheme:light;supported-color-schemes:light;}body{margin:0;padding:0;}@media (max-width:620px){',
-      '.bm-stack{display:block!important;max-width:100%!important;margin:0 0 16px 0!important;}',
+      '.bm-stack{display:block!important;max-width:100%!important;margin:0 0 16px 0!important;}.bm-stack img{max-width:100%!important;}',
       '.bm-pad{padding-left:20px!important;padding-right:20px!important;}',
       '.bm-xl{font-size:34px!important;line-height:38px!important;}',
       '.bm-xxl{font-size:44px!important;line-height:48px!important;}}</style></head>',
@@ -114,7 +114,7 @@ test.each([
   [
     [{ type: 'logo' }, { ...IMAGE, pad: 's' }, { ...IMAGE, width: 'content', bg: '#111111' }],
     [
-      'class="bm-pad" bgcolor="#0f2a3a" style="padding:32px 32px;background:#0f2a3a;border-radius:8px 8px 0 0;"',
+      'class="bm-pad" bgcolor="#0f2a3a" style="padding:32px 32px;background:#0f2a3a;box-shadow:0 1px 0 #0f2a3a;border-radius:8px 8px 0 0;"',
       'style="padding:8px 0px;"',
       'class="bm-pad" bgcolor="#111111" style="padding:16px 32px;background:#111111;border-radius:0 0 8px 8px;"',
     ],
@@ -123,7 +123,7 @@ test.each([
     [{ type: 'logo', band: false }, { type: 'logo', bg: '#222222', pad: 'none' }, IMAGE],
     [
       'class="bm-pad" style="padding:16px 32px;border-radius:8px 8px 0 0;"',
-      'class="bm-pad" bgcolor="#222222" style="padding:0px 32px;background:#222222;"',
+      'class="bm-pad" bgcolor="#222222" style="padding:0px 32px;background:#222222;box-shadow:0 1px 0 #222222;"',
       'style="padding:0px 0px;"',
     ],
   ],
@@ -199,7 +199,7 @@ test('the footer says who writes, why, and how to get no more', () => {
     reason: `${'x'.repeat(300)}y`,
   }
   const mail = { blocks: [{ type: 'logo', band: false, w: 200, src: `${SITE}/a.png`, alt: 'Sol' }] }
-  const logo = `<div style="margin:0 0 16px 0;padding:0;text-align:center;">${TABLE} align="center" style="margin:0 auto;border-collapse:collapse;"><tr><td style="padding:0;"><img src="${SITE}/a.png" width="140" alt="Sol" style="display:block;width:100%;max-width:140px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;"></td></tr></table></div>`
+  const logo = `<div style="margin:0 0 16px 0;padding:0;text-align:center;">${TABLE} align="center" style="margin:0 auto;border-collapse:collapse;"><tr><td style="padding:0;"><img src="${SITE}/a.png" width="140" alt="Sol" style="display:block;width:100%;max-width:140px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;font-family:Helvetica, Arial, sans-serif;font-size:14px;line-height:20px;color:#ffffff;"></td></tr></table></div>`
   const icon = `<a href="${SITE}" target="_blank" style="display:inline-block;margin:0 8px;padding:0;border:0;font-size:0;line-height:0;text-decoration:none;"><img src="https://brindlemark.com/email-icons/instagram-light.png" width="24" height="24" alt="Instagram" style="display:inline-block;width:24px;height:24px;border:0;outline:none;margin:0;padding:0;"></a>`
   expect(renderMailFooterCanvas(mail, context)).toBe(
     footer(

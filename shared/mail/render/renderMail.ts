@@ -18,7 +18,7 @@ const phoneRule = (size: 'xl' | 'xxl') => {
   return html`.bm-${size}{font-size:${phone.size}px!important;line-height:${phone.line}px!important;}`
 }
 
-const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light;}body{margin:0;padding:0;}@media (max-width:620px){.bm-stack{display:block!important;max-width:100%!important;margin:0 0 16px 0!important;}.bm-pad{padding-left:20px!important;padding-right:20px!important;}${phoneRule('xl')}${phoneRule('xxl')}}</style>`
+const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light;}body{margin:0;padding:0;}@media (max-width:620px){.bm-stack{display:block!important;max-width:100%!important;margin:0 0 16px 0!important;}.bm-stack img{max-width:100%!important;}.bm-pad{padding-left:20px!important;padding-right:20px!important;}${phoneRule('xl')}${phoneRule('xxl')}}</style>`
 
 const utf8Length = (text: string): number => new TextEncoder().encode(text).length
 
@@ -65,7 +65,7 @@ function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: Place, drawi
   return html`<tr><td${drawing.mode === 'canvas' && html` data-block="${block.id}"`}${
     !isFull && html` class="bm-pad"`
   }${background && html` bgcolor="${background}"`} style="padding:${padding}px ${isFull ? 0 : 32}px;${
-    background && html`background:${background};`
+    background && html`background:${background};${!place.isLast && seamOf(background)}`
   }${cornersOf(place, Boolean(background), theme.radius)}">${drawBlock(
     block,
     theme,
@@ -73,6 +73,9 @@ function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: Place, drawi
     drawing,
   )}</td></tr>`
 }
+
+/** On many screens a fine line of the card would show between two coloured rows. */
+const seamOf = (background: string) => html`box-shadow:0 1px 0 ${background};`
 
 /** A row's background would cover the card's round corners. */
 function cornersOf({ isFirst, isLast }: Place, hasBackground: boolean, radius: number): HtmlPart {

@@ -102,18 +102,19 @@ export const renderMailRuns = (
     return run.href ? renderMailLink(run.href, text, runLinkCss(theme), drawing, blockId) : text
   })}`
 
-/** `width` in pixels. */
+/** `width` in pixels; `color` of its words, which stand there while an inbox shows no pictures. */
 export function renderMailImage(
   block: PictureBlock,
   width: number,
   theme: ResolvedMailTheme,
   drawing: Drawing,
+  color = theme.text,
 ): Html {
   const { id: blockId, src, mediaId, alt } = block
   const decorative = block.type === 'image' && block.decorative
   drawing.images?.push({ src, mediaId, blockId, alt, decorative })
   if (!src) return renderImagePlaceholder(block, width, theme, drawing)
-  const image = html`<img src="${src}" width="${width}" alt="${!decorative && mergeInBlock(alt, drawing)}" style="display:block;width:100%;max-width:${width}px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;">`
+  const image = html`<img src="${src}" width="${width}" alt="${!decorative && mergeInBlock(alt, drawing)}" style="display:block;width:100%;max-width:${width}px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:14px;line-height:20px;color:${color};">`
   const href = block.type !== 'logo' && block.href
   return href ? renderMailLink(href, image, IMAGE_LINK_CSS, drawing, blockId) : image
 }
