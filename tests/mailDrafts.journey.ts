@@ -118,7 +118,7 @@ test('a logo that cannot be prepared holds up no e-mail', async ({ page, server,
   await page.goto('/w/w1/mail?new=1')
   await page.getByRole('button', { name: /^Blank\./ }).click()
   await expect(page).toHaveURL(MAIL_PAGE)
-  expect(await page.evaluate(() => history.state.usr)).toEqual({ notice: 'logoFailed' })
+  await expect(page.getByText(/Your logo could not be added/)).toBeVisible()
   expect(drafts(server)).toMatchObject([{ mediaIds: [], content: { theme: { accent: '#aa3355' } } }])
 })
 

@@ -25,12 +25,14 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
     },
   )
 
-/** All of them. Where there are many, the first screenful comes before the others. */
+/** All but those of automations. Where there are many, the first screenful comes before the others. */
 export function useCampaigns(wsId: string | null | undefined) {
   const first = useLatestCampaigns(wsId, FIRST_SIGHT)
   const hasMore = first.items.length === FIRST_SIGHT
   const all = useLatestCampaigns(hasMore ? wsId : null, MOST)
-  return hasMore && !all.loading ? all : first
+  const known = hasMore && !all.loading ? all : first
+  const items = known.items.filter(({ kind }) => kind === 'campaign')
+  return { ...known, items, loading: known.loading || (hasMore && all.loading && items.length === 0) }
 }
 
 interface NameOption {

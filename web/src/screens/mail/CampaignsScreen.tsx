@@ -22,14 +22,12 @@ export function CampaignsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items, loading, error: listError, timedOut } = useCampaigns(wsId)
+  const { items: campaigns, loading, error: listError, timedOut } = useCampaigns(wsId)
   const { error, attempt } = useAttempt()
   const [isOpened, setOpened] = useState(false)
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const list = useGoOnFrom<HTMLUListElement>()
-  // Those of automations are listed with these.
-  const campaigns = items.filter(({ kind }) => kind === 'campaign')
   const isEmpty = !loading && !listError && !timedOut && campaigns.length === 0
 
   function closePicker() {

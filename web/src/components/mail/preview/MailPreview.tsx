@@ -57,8 +57,7 @@ export function MailPreview({ wsId, content, sender, onClose }: MailPreviewProps
         <section className="bm-mail-preview-line">
           <h3 className="bm-label">{t('mail.preview.inboxLine')}</h3>
           <p>
-            <strong>{senderName || t('mail.preview.senderFallback')}</strong>{' '}
-            <span>{mail.subject || t('mail.preview.subjectEmpty')}</span>
+            <strong>{senderName}</strong> <span>{mail.subject || t('mail.preview.subjectEmpty')}</span>
           </p>
           {mail.preheader && <p className="bm-muted">{mail.preheader}</p>}
         </section>

@@ -6,6 +6,7 @@ import { renderMail } from '../../../../../shared/mail/render/renderMail.ts'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
 import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
 import type { PreviewContact } from '../../../data/mail/previewContacts.ts'
+import { useT } from '../../../i18n/useT.ts'
 
 type PreviewedMail = Pick<RenderedMail, 'subject' | 'preheader' | 'html' | 'text' | 'bytes'>
 
@@ -21,9 +22,12 @@ interface PreviewOptions {
 
 /** The e-mail as that contact gets it, with the name it comes from. */
 export function usePreviewedMail({ wsId, content, sender: ownSender, contact }: PreviewOptions) {
+  const { t } = useT()
   const context = useMailFooterContext(wsId)
   const sender: Partial<MailSender> = ownSender ?? context.sender
-  const { companyName, postalAddress, fromName } = sender
+  const { postalAddress, fromName } = sender
+  // No e-mail goes out before there is a name.
+  const companyName = sender.companyName || t('mail.preview.senderFallback')
   const { footer } = context
   // By their words: every message that comes in brings the contacts anew.
   const { firstName, lastName } = contact ?? {}

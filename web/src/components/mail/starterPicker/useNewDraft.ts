@@ -7,7 +7,7 @@ import { useStillHere } from '../../hooks/useStillHere.ts'
 
 export interface NewDraft {
   id: string
-  /** What the draft's own screen tells when it opens: a key below `mail.notice.`. */
+  /** What it had to go without: a key below `mail.notice.`. */
   notice?: 'logoFailed'
 }
 
@@ -32,12 +32,14 @@ export function useNewDraft(wsId: string, onClose: () => void) {
     await attempt(async () => {
       const { id, notice } = await make()
       const path = `/w/${wsId}/mail/${id}`
+      const text = notice && t(`mail.notice.${notice}`)
+      const news = { name: t('newMail.ready'), text, isGood: !text }
       if (isStillHere()) {
         onClose()
-        navigate(path, { state: notice && { notice } })
+        navigate(path)
+        if (text) notify(news)
       } else {
-        const text = notice && t(`mail.notice.${notice}`)
-        notify({ isGood: true, name: t('newMail.ready'), text, path })
+        notify({ ...news, path })
       }
     })
     isCreating.current = false
