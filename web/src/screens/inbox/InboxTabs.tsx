@@ -1,4 +1,5 @@
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { PressedTabs } from '../../components/ui/PressedTabs.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { INBOX_FILTERS, type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
 
@@ -11,25 +12,25 @@ interface InboxTabsProps {
 
 export function InboxTabs({ listed, uid, filter, onChange }: InboxTabsProps) {
   const { t } = useT()
+  // Only a number that counts the unread leads to them: a phone has no room for one more tab.
+  const filters = INBOX_FILTERS.filter((one) => one !== 'unread' || filter === one)
+  const tabs = filters.map((one) => {
+    const count = listed.filter((conversation) => matchesInboxFilter(conversation, one, uid)).length
+    const text = (
+      <>
+        {t(`inbox.filter.${one}`)}
+        {count > 0 && <span className="bm-inbox-count">{count}</span>}
+      </>
+    )
+    return { value: one, text }
+  })
   return (
-    <fieldset className="bm-tabs bm-inbox-tabs" aria-label={t('inbox.title')}>
-      {INBOX_FILTERS.map((one) => {
-        // Only a number that counts these leads here: a phone has no room for one more tab.
-        if (one === 'unread' && filter !== one) return null
-        const count = listed.filter((conversation) => matchesInboxFilter(conversation, one, uid)).length
-        return (
-          <button
-            key={one}
-            type="button"
-            className="bm-tab"
-            aria-pressed={one === filter}
-            onClick={() => onChange(one)}
-          >
-            {t(`inbox.filter.${one}`)}
-            {count > 0 && <span className="bm-inbox-count">{count}</span>}
-          </button>
-        )
-      })}
-    </fieldset>
+    <PressedTabs
+      label={t('inbox.title')}
+      className="bm-inbox-tabs"
+      value={filter}
+      tabs={tabs}
+      onChange={onChange}
+    />
   )
 }

@@ -4,6 +4,7 @@ import type { MailSender } from '../../../../../shared/mail/mailSender.ts'
 import { usePreviewContacts } from '../../../data/mail/previewContacts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
+import { PressedTabs } from '../../ui/PressedTabs.tsx'
 import { PreviewFrame } from './PreviewFrame.tsx'
 import { type PreviewLook, PreviewTools } from './PreviewTools.tsx'
 import { SizeMeter } from './SizeMeter.tsx'
@@ -19,11 +20,6 @@ interface MailPreviewProps {
 }
 
 const FIRST_LOOK: PreviewLook = { device: 'desktop', isDark: false, showsImages: false, contactId: '' }
-
-const TABS = [
-  { tab: 'html', text: 'mail.preview.tabEmail' },
-  { tab: 'text', text: 'mail.preview.tabText' },
-] as const
 
 /** An e-mail the way somebody will get it. */
 export function MailPreview({ wsId, content, sender, onClose }: MailPreviewProps) {
@@ -62,19 +58,14 @@ export function MailPreview({ wsId, content, sender, onClose }: MailPreviewProps
           {mail.preheader && <p className="bm-muted">{mail.preheader}</p>}
         </section>
         <div className="bm-mail-preview-bar">
-          <div className="bm-tabs">
-            {TABS.map(({ tab: one, text }) => (
-              <button
-                key={one}
-                type="button"
-                className="bm-tab"
-                aria-pressed={tab === one}
-                onClick={() => setTab(one)}
-              >
-                {t(text)}
-              </button>
-            ))}
-          </div>
+          <PressedTabs
+            value={tab}
+            tabs={[
+              { value: 'html', text: t('mail.preview.tabEmail') },
+              { value: 'text', text: t('mail.preview.tabText') },
+            ]}
+            onChange={setTab}
+          />
           <SizeMeter bytes={mail.bytes} />
         </div>
         {tab === 'html' ? (

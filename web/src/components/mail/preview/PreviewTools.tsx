@@ -3,6 +3,7 @@ import type { PreviewContact } from '../../../data/mail/previewContacts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Check } from '../../forms/Check.tsx'
 import { Field } from '../../forms/Field.tsx'
+import { PressedTabs } from '../../ui/PressedTabs.tsx'
 import type { PreviewDevice } from './PreviewFrame.tsx'
 
 /** How an e-mail is looked at. */
@@ -33,19 +34,18 @@ export function PreviewTools({ look, contacts, onChange }: PreviewToolsProps) {
   const { t } = useT()
   return (
     <div className="bm-mail-preview-tools">
-      <div className="bm-tabs">
-        {DEVICES.map(({ device, Icon }) => (
-          <button
-            key={device}
-            type="button"
-            className="bm-tab"
-            aria-pressed={look.device === device}
-            onClick={() => onChange({ device })}
-          >
-            <Icon size={16} aria-hidden /> {t(`mail.preview.${device}`)}
-          </button>
-        ))}
-      </div>
+      <PressedTabs
+        value={look.device}
+        tabs={DEVICES.map(({ device, Icon }) => ({
+          value: device,
+          text: (
+            <>
+              <Icon size={16} aria-hidden /> {t(`mail.preview.${device}`)}
+            </>
+          ),
+        }))}
+        onChange={(device) => onChange({ device })}
+      />
       <Check
         checked={look.isDark}
         title={t('mail.preview.darkSimNote')}

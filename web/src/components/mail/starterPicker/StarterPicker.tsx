@@ -18,6 +18,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
+import { PressedTabs } from '../../ui/PressedTabs.tsx'
 import { BrandStep, type FirstLook } from './BrandStep.tsx'
 import { StarterGrid } from './StarterGrid.tsx'
 import { StoredMails } from './StoredMails.tsx'
@@ -104,19 +105,11 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   return (
     <Dialog wide title={title} onClose={onClose}>
       <div className="bm-stack">
-        <div className="bm-tabs">
-          {TABS.map((one) => (
-            <button
-              key={one}
-              type="button"
-              className="bm-tab"
-              aria-pressed={tab === one}
-              onClick={() => setTab(one)}
-            >
-              {t(`mail.starterPicker.tab.${one}`)}
-            </button>
-          ))}
-        </div>
+        <PressedTabs
+          value={tab}
+          tabs={TABS.map((one) => ({ value: one, text: t(`mail.starterPicker.tab.${one}`) }))}
+          onChange={setTab}
+        />
         {error && <Message tone="danger">{error}</Message>}
         {tab === 'starters' && (
           <StarterGrid

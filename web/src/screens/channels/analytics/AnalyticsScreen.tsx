@@ -1,3 +1,4 @@
+import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import '../../../i18n/analyticsTexts.ts'
 import { ChartNoAxesColumn, RefreshCw } from 'lucide-react'
 import { useState } from 'react'
@@ -69,20 +70,16 @@ export function AnalyticsScreen() {
         subtitle={t('analytics.subtitle')}
         actions={
           <div className="bm-analytics-actions">
-            {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is no row of buttons. */}
-            <div role="group" aria-label={t('analytics.title')} className="bm-tabs bm-social-tabs">
-              {analyticsPeriods.map((period) => (
-                <button
-                  key={period}
-                  type="button"
-                  className="bm-tab"
-                  aria-pressed={days === period}
-                  onClick={() => pick(period)}
-                >
-                  {t('analytics.days', { n: period })}
-                </button>
-              ))}
-            </div>
+            <PressedTabs
+              label={t('analytics.title')}
+              className="bm-social-tabs"
+              value={days}
+              tabs={analyticsPeriods.map((period) => ({
+                value: period,
+                text: t('analytics.days', { n: period }),
+              }))}
+              onChange={pick}
+            />
             <BusyButton
               icon={<RefreshCw size={18} aria-hidden />}
               disabled={channels.length === 0}

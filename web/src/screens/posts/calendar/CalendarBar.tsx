@@ -1,5 +1,6 @@
 import { format } from 'date-fns'
 import { ChevronLeft, ChevronRight } from 'lucide-react'
+import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { WallTime } from '../../../utils/time.ts'
 import type { CalendarView } from './stepFrom.ts'
@@ -18,20 +19,12 @@ export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
   return (
     <div className="bm-calendar-bar">
       <p className="bm-calendar-period">{periodText(days, view, t('calendar.to'))}</p>
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend of its own. */}
-      <div className="bm-tabs" role="group" aria-label={t('calendar.title')}>
-        {(['week', 'month'] as const).map((one) => (
-          <button
-            key={one}
-            type="button"
-            className="bm-tab"
-            aria-pressed={view === one}
-            onClick={() => onView(one)}
-          >
-            {t(`calendar.${one}`)}
-          </button>
-        ))}
-      </div>
+      <PressedTabs
+        label={t('calendar.title')}
+        value={view}
+        tabs={(['week', 'month'] as const).map((one) => ({ value: one, text: t(`calendar.${one}`) }))}
+        onChange={onView}
+      />
       <div className="bm-calendar-steps">
         <button
           type="button"

@@ -10,6 +10,7 @@ import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
 import { useMissing } from '../../../data/posts/useMissing.ts'
@@ -64,19 +65,12 @@ export function QueueScreen() {
           <Link to={`/w/${wsId}/compose/${id}`}>{t('queue.open')}</Link>
         </p>
       ))}
-      <div className="bm-tabs bm-social-tabs bm-queue-tabs">
-        {TABS.map((one) => (
-          <button
-            key={one}
-            type="button"
-            className="bm-tab"
-            aria-pressed={tab === one}
-            onClick={() => setTab(one)}
-          >
-            {t(`queue.tab.${one}`)}
-          </button>
-        ))}
-      </div>
+      <PressedTabs
+        className="bm-social-tabs bm-queue-tabs"
+        value={tab}
+        tabs={TABS.map((one) => ({ value: one, text: t(`queue.tab.${one}`) }))}
+        onChange={setTab}
+      />
       {error && (
         <Message tone="danger" reveal>
           {error}

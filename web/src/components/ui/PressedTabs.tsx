@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+
+interface PressedTabsProps<Value> {
+  /** What they choose, where nothing beside them says it. */
+  label?: string
+  value: Value
+  tabs: readonly { value: Value; text: ReactNode }[]
+  className?: string
+  onChange: (value: Value) => void
+}
+
+/** A row of which one is chosen. */
+export function PressedTabs<Value extends string | number>({
+  label,
+  value,
+  tabs,
+  className = '',
+  onChange,
+}: PressedTabsProps<Value>) {
+  return (
+    <fieldset className={`bm-tabs ${className}`} aria-label={label}>
+      {tabs.map((tab) => (
+        <button
+          key={tab.value}
+          type="button"
+          className="bm-tab"
+          aria-pressed={tab.value === value}
+          onClick={() => onChange(tab.value)}
+        >
+          {tab.text}
+        </button>
+      ))}
+    </fieldset>
+  )
+}
