@@ -7,7 +7,7 @@ test.each([
   ['https://cafe.example/"bun".jpg', true, false],
   ['https://', true, false],
   ['http://localhost:8080/files/bun.jpg', true, true],
-  ['http://127.0.0.1/', true, true],
+  ['http://127.0.0.1', true, true],
   ['http://localhost:8080/a"b', false, false],
   ['http://localhost.cafe.example/bun.jpg', false, false],
   ['http://localhost@cafe.example/bun.jpg', false, false],

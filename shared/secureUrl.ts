@@ -1,5 +1,5 @@
 /** A page or picture of this machine. Its own traffic goes over no network that others could listen to. */
-const LOCAL_URL = /^http:\/\/(?:127\.0\.0\.1|localhost)(?::\d+)?\/[^\s"'<>]*$/i
+const LOCAL_URL = /^http:\/\/(?:127\.0\.0\.1|localhost)(?::\d+)?(?:\/[^\s"'<>]*)?$/i
 
 const SECURE_IMAGE_URL = /^https:\/\/[^\s"'<>]+$/i
 

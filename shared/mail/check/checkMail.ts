@@ -5,6 +5,7 @@ import { isSecureUrl } from '../../secureUrl.ts'
 import { isRecord, listOf, plainTextOf, recordOf } from '../../stored.ts'
 import { type PlacedBlock, runListsOf, walkMailBlocks } from '../document/mailBlocks.ts'
 import {
+  isDecorative,
   isPictureBlock,
   isTagRun,
   MAIL_LIMITS,
@@ -12,6 +13,7 @@ import {
   type MailDocument,
   type MailRun,
   type PictureBlock,
+  showsPicture,
 } from '../document/mailDocument.ts'
 import { collectMergeTags, DEFAULT_MERGE_TAGS } from '../document/mailMarkup.ts'
 import {
@@ -248,13 +250,10 @@ function checkPictures(report: Report, blocks: PlacedBlock[], mediaIds: Iterable
     if (library && mediaId && !library.has(mediaId)) report.error('media_missing', id)
   }
   for (const block of pictures) {
-    // A post may do without a picture of its own.
-    const isWanted = block.type !== 'post' || block.mediaId || !block.postId
-    if (!block.src && isWanted) report.error('image_empty', block.id)
+    if (!block.src && showsPicture(block)) report.error('image_empty', block.id)
   }
   for (const block of pictures.filter(hasPicture)) {
-    const isDecorative = block.type === 'image' && block.decorative
-    if (!isDecorative && !block.alt) report.warn('image_alt_missing', block.id)
+    if (!isDecorative(block) && !block.alt) report.warn('image_alt_missing', block.id)
   }
 }
 

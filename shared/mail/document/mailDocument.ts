@@ -237,6 +237,13 @@ export type PictureBlock = LogoBlock | ImageBlock | PostBlock
 export const isPictureBlock = (block: MailBlock): block is PictureBlock =>
   block.type === 'image' || block.type === 'logo' || block.type === 'post'
 
+/** Whether a picture says nothing that the text does not. */
+export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative
+
+/** Whether the block shows a picture, or the place for one. A social post may do without. */
+export const showsPicture = (block: PictureBlock): boolean =>
+  block.type !== 'post' || Boolean(block.src || block.mediaId || !block.postId)
+
 /** In UTF-16 code units, or in pieces. */
 export const MAIL_LIMITS = {
   subject: 150,

@@ -35,7 +35,7 @@ const MAX_FALLBACK = 60
 const MAX_ID = 120
 const MAX_PIXELS = 4000
 
-/** Reads entries until there are enough: a foreign list may be endless. */
+/** Reads entries until there are enough: a foreign list may be very long. */
 function takeItems<Item>(value: unknown, most: number, read: (entry: unknown) => Item | null): Item[] {
   const items: Item[] = []
   for (const entry of listOf(value)) {
@@ -101,7 +101,7 @@ export const normalizeMailParas = (value: unknown): MailParagraph[] =>
     return Array.isArray(runs) ? normalizeMailRuns(runs) : null
   })
 
-/** Links and merge tags that are in no block stand under the three words. */
+/** Three words are taken: by them, links and findings say that they are in no block. */
 const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 
 /** `isInColumn`: fewer types may stand there. Null for what is no block there. */

@@ -24,7 +24,8 @@ export const plainRunsText = (runs: MailRun[], context: Reader): string =>
     })
     .join('')
 
-export const joinFilled = (texts: string[], between: string): string => texts.filter(Boolean).join(between)
+export const joinFilled = (texts: (string | undefined)[], between: string): string =>
+  texts.filter(Boolean).join(between)
 
 /** A block for who reads e-mails as plain text. Addresses are its own: nothing counts there. */
 export function mailBlockText(block: MailBlock, context: Reader): string {

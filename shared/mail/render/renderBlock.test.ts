@@ -141,7 +141,7 @@ test.each([
         ([path, label]) =>
           `<a href="https://cafe.example${path}" target="_blank" style="margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:#0f2a3a;text-decoration:none;">${label}</a>`,
       )
-      .join('&nbsp;&nbsp;&middot;&nbsp;&nbsp;')}</p>`,
+      .join('&nbsp;&nbsp;&middot;&nbsp; ')}</p>`,
   ],
 ])('mail programs get %s as they need it', (_, block, markup) => {
   expect(draw(block)).toBe(markup)
@@ -155,7 +155,7 @@ test('columns stand side by side in Outlook too, and one under the other on a ph
     { blocks: [{ type: 'spacer', id: 'efgh', size: 's', pad: 'm', bg: '#ffffff' }] },
   ]
   const spacer = '<div style="margin:0;padding:0;height:12px;line-height:12px;font-size:1px;">&nbsp;</div>'
-  const inner = `<div data-block="efgh" style="margin:0;padding:16px 16px;overflow:hidden;background:#ffffff;">${spacer}</div>`
+  const inner = `<div data-block="efgh" style="margin:0;padding:16px 16px;background:#ffffff;">${spacer}</div>`
   const wrap = (left: string, right: string, classes: string, leftSize: string, rightSize: string) =>
     `<div style="margin:0;padding:0;font-size:0;text-align:left;">${outlook(`${TABLE} width="536"><tr>`)}${outlook(
       '<td width="173" valign="top" style="padding:0 16px 0 0;">',

@@ -11,6 +11,7 @@ import {
   type PostBlock,
   type SocialBlock,
   SPACER_HEIGHTS,
+  showsPicture,
   type TextBlock,
 } from '../document/mailDocument.ts'
 import {
@@ -27,15 +28,18 @@ import { SOCIAL_LABELS } from './plainText.ts'
 import type { Drawing, MailRenderContext } from './renderContext.ts'
 import {
   alignedTable,
+  boldLinkCss,
+  DOT,
   mailTextCss,
   mergeInBlock,
   NOTHING,
   outlookOnly,
+  PLACE_CSS,
   renderMailImage,
   renderMailLink,
   renderMailRuns,
-  runLinkCss,
   TABLE,
+  underlinedCss,
   writeLines,
 } from './writers.ts'
 
@@ -57,7 +61,7 @@ export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: num
       return html`<div style="margin:0;padding:0;text-align:${block.align};">${alignedTable(
         renderMailImage(
           block,
-          Math.min(block.w || 160, width),
+          Math.min(block.w, width),
           theme,
           drawing,
           block.band && !block.bg ? theme.onBand : theme.text,
@@ -140,27 +144,25 @@ function drawButton(block: ButtonBlock, theme: ResolvedMailTheme, drawing: Drawi
     ? renderMailLink(block.href, label, css, drawing, block.id)
     : html`<span style="${css}">${label || NOTHING}</span>`
   const place = block.full ? html`width="100%"` : html`align="${block.align}"`
-  const margin = !block.full && block.align === 'center' ? '0 auto' : '0'
-  return html`<table ${TABLE} ${place} style="margin:${margin};border-collapse:separate;"><tr><td align="center" bgcolor="${fill}" style="padding:0;background:${fill};border:2px solid ${accent};border-radius:${radius}px;mso-padding-alt:14px 28px;">${content}</td></tr></table>`
+  const placeCss = block.full ? html`margin:0;` : PLACE_CSS[block.align]
+  return html`<table ${TABLE} ${place} style="${placeCss}border-collapse:separate;"><tr><td align="center" bgcolor="${fill}" style="padding:0;background:${fill};border:2px solid ${accent};border-radius:${radius}px;mso-padding-alt:14px 28px;">${content}</td></tr></table>`
 }
 
 function drawPost(block: PostBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
-  const hasPicture = Boolean(block.src || block.mediaId || !block.postId)
+  const hasPicture = showsPicture(block)
   const picture = hasPicture && renderMailImage(block, width, theme, drawing)
   if (!block.caption) return html`${picture}`
   const css = mailTextCss(theme, { size: 15, margin: hasPicture ? '12px 0 0 0' : '0' })
   const caption = writeLines(mergeInBlock(block.caption, drawing))
   const content =
     !hasPicture && block.href
-      ? renderMailLink(block.href, caption, runLinkCss(theme), drawing, block.id)
+      ? renderMailLink(block.href, caption, underlinedCss(theme.link), drawing, block.id)
       : caption
   return html`${picture}<p style="${css}">${content}</p>`
 }
 
-export const DOT = html`&nbsp;&nbsp;&middot;&nbsp;&nbsp;`
-
 function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
-  const linkCss = html`margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:${theme.link};text-decoration:none;`
+  const linkCss = boldLinkCss(theme.link)
   const links = block.links
     .filter(({ href }) => href)
     .map(({ net, href }) => renderMailLink(href, SOCIAL_LABELS[net], linkCss, drawing, block.id))
@@ -199,8 +201,7 @@ function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: numbe
 function drawInColumn(block: ColumnBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
   const side = block.bg ? INSET : 0
   const name = drawing.mode === 'canvas' && html` data-block="${block.id}"`
-  // A table that is aligned floats: what follows would stand beside it.
-  return html`<div${name} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${side}px;overflow:hidden;${
+  return html`<div${name} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${side}px;${
     block.bg && html`background:${block.bg};`
   }">${drawBlock(block, theme, width - 2 * side, drawing)}</div>`
 }

@@ -10,7 +10,7 @@ const render = (mail: object, context: Partial<MailRenderContext> = {}) =>
 
 const TABLE = '<table role="presentation" cellpadding="0" cellspacing="0" border="0"'
 const SANS = 'font-family:Helvetica, Arial, sans-serif;'
-const DOT = '&nbsp;&nbsp;&middot;&nbsp;&nbsp;'
+const DOT = '&nbsp;&nbsp;&middot;&nbsp; '
 
 /** A line of the footer, on the usual band. */
 const line = (margin: string, size: number, height: number, content: string, weight = 400, extra = '') =>
@@ -74,7 +74,7 @@ test('the whole page is as mail programs need it', () => {
       '.bm-xxl{font-size:44px!important;line-height:48px!important;}}</style></head>',
       '<body style="margin:0;padding:0;background:#eeeeee;">',
       `<div style="display:none;max-height:0;max-width:0;overflow:hidden;opacity:0;mso-hide:all;font-size:1px;line-height:1px;color:#eeeeee;">Today &gt; Malmö${'&#8199;&#65279;&#847; '.repeat(20)}</div>`,
-      `${TABLE} width="100%" bgcolor="#eeeeee" style="background:#eeeeee;border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;">`,
+      `${TABLE} width="100%" bgcolor="#eeeeee" style="background:#eeeeee;border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;word-break:break-word;">`,
       `<!--[if mso]>${TABLE} width="600"><tr><td><![endif]--><div style="margin:0 auto;padding:0;max-width:600px;">`,
       `${TABLE} width="100%" bgcolor="#ffffff" style="background:#ffffff;border-collapse:separate;border-radius:4px;">`,
       `<tr><td class="bm-pad" style="padding:16px 32px;border-radius:4px 4px 0 0;">${spacer}</td></tr></table>`,

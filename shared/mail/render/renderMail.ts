@@ -101,7 +101,7 @@ function drawPage({ subject, preheader, lang, theme, rows, footer }: Page): Html
     html`<div style="display:none;max-height:0;max-width:0;overflow:hidden;opacity:0;mso-hide:all;font-size:1px;line-height:1px;color:${page};">${preheader}${FILLER}</div>`
   return html`<!DOCTYPE html><html lang="${lang}" dir="ltr" xmlns:v="urn:schemas-microsoft-com:vml" xmlns:o="urn:schemas-microsoft-com:office:office"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><meta name="x-apple-disable-message-reformatting"><meta name="color-scheme" content="light"><meta name="supported-color-schemes" content="light"><title>${subject}</title>${outlookOnly(
     html`<noscript><xml><o:OfficeDocumentSettings><o:PixelsPerInch>96</o:PixelsPerInch></o:OfficeDocumentSettings></xml></noscript>`,
-  )}${STYLE}</head><body style="margin:0;padding:0;background:${page};">${hidden}<table ${TABLE} width="100%" bgcolor="${page}" style="background:${page};border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;">${outlookOnly(
+  )}${STYLE}</head><body style="margin:0;padding:0;background:${page};">${hidden}<table ${TABLE} width="100%" bgcolor="${page}" style="background:${page};border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;word-break:break-word;">${outlookOnly(
     html`<table ${TABLE} width="600"><tr><td>`,
   )}<div style="margin:0 auto;padding:0;max-width:600px;"><table ${TABLE} width="100%" bgcolor="${card}" style="background:${card};border-collapse:separate;border-radius:${radius}px;">${rows}</table>${footer}</div>${outlookOnly(
     html`</td></tr></table>`,

@@ -2,6 +2,7 @@ import { contrastRatio, mixColors } from '../../colors.ts'
 import { type Html, type HtmlPart, html } from '../../html.ts'
 import { recordOf } from '../../stored.ts'
 import {
+  isDecorative,
   isTagRun,
   type MailAlign,
   type MailFont,
@@ -38,8 +39,15 @@ export const mailTextCss = (theme: ResolvedMailTheme, options: TextCss = {}): Ht
   return html`margin:${margin};padding:0;font-family:${stack};font-size:${size}px;font-weight:${weight};color:${color};line-height:${Math.round(size * line)}px;mso-line-height-rule:exactly;${extra}`
 }
 
+/** Where a table stands. Browsers let an aligned one float, and then what follows would stand beside it. */
+export const PLACE_CSS: Record<MailAlign, Html> = {
+  left: html`margin:0;float:none;`,
+  center: html`margin:0 auto;`,
+  right: html`margin:0 0 0 auto;float:none;`,
+}
+
 export const alignedTable = (inner: HtmlPart, align: MailAlign): Html =>
-  html`<table ${TABLE} align="${align}" style="margin:${align === 'center' ? '0 auto' : '0'};border-collapse:collapse;"><tr><td style="padding:0;">${inner}</td></tr></table>`
+  html`<table ${TABLE} align="${align}" style="${PLACE_CSS[align]}border-collapse:collapse;"><tr><td style="padding:0;">${inner}</td></tr></table>`
 
 const MAX_MERGE_VALUE = 200
 
@@ -85,8 +93,16 @@ export function renderMailLink(
 export const writeLines = (text: string): HtmlPart =>
   text.includes('\n') ? text.split('\n').map((line, index) => [index > 0 && html`<br>`, line]) : text
 
-export const runLinkCss = ({ link }: ResolvedMailTheme): Html =>
-  html`margin:0;padding:0;font-size:inherit;font-weight:inherit;line-height:inherit;color:${link};text-decoration:underline;`
+/** A link in a text. */
+export const underlinedCss = (color: string): Html =>
+  html`margin:0;padding:0;font-size:inherit;font-weight:inherit;line-height:inherit;color:${color};text-decoration:underline;`
+
+/** A link that stands for itself. */
+export const boldLinkCss = (color: string): Html =>
+  html`margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:${color};text-decoration:none;`
+
+/** Between links of a line. The line may break after it. */
+export const DOT = html`&nbsp;&nbsp;&middot;&nbsp; `
 
 export const renderMailRuns = (
   runs: MailRun[],
@@ -99,7 +115,7 @@ export const renderMailRuns = (
     let text = writeLines(mergeInBlock(run.t, drawing))
     if (run.b) text = html`<strong style="font-weight:700;">${text}</strong>`
     if (run.i) text = html`<em style="font-style:italic;">${text}</em>`
-    return run.href ? renderMailLink(run.href, text, runLinkCss(theme), drawing, blockId) : text
+    return run.href ? renderMailLink(run.href, text, underlinedCss(theme.link), drawing, blockId) : text
   })}`
 
 /** `width` in pixels; `color` of its words, which stand there while an inbox shows no pictures. */
@@ -111,7 +127,7 @@ export function renderMailImage(
   color = theme.text,
 ): Html {
   const { id: blockId, src, mediaId, alt } = block
-  const decorative = block.type === 'image' && block.decorative
+  const decorative = isDecorative(block)
   drawing.images?.push({ src, mediaId, blockId, alt, decorative })
   if (!src) return renderImagePlaceholder(block, width, theme, drawing)
   const image = html`<img src="${src}" width="${width}" alt="${!decorative && mergeInBlock(alt, drawing)}" style="display:block;width:100%;max-width:${width}px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:14px;line-height:20px;color:${color};">`
