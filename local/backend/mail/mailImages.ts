@@ -62,5 +62,6 @@ function askedPicture(call: Call) {
   if (media.status === 'failed') refuse(texts.unreadable)
   if (media.status !== 'ready') refuse(texts.uploading)
   const original = originalOf(call.files, path, media) ?? refuse(texts.unreadable)
-  return { workspace, original, texts, copyPath: `${workspace}/mailImages/${mediaId}` }
+  const copyPath = `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
+  return { workspace, original, texts, copyPath }
 }

@@ -31,6 +31,9 @@ export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbn
   )
 }
 
+/** Enough for what a small picture shows, in characters. An e-mail may go on for megabytes. */
+const MOST_MARKUP = 60_000
+
 /** Safari has a least size for letters, which no zoom goes below. */
 const hasLeastLetters = () => window.CSS?.supports('-webkit-hyphens', 'none') === true
 
@@ -44,7 +47,7 @@ function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
         srcDoc: html,
         style: { height: `${100 / scale}%`, transform: `scale(${scale})`, willChange: 'transform' },
       }
-    : { srcDoc: `${html}<style>html{zoom:${scale};width:${MAIL_WIDTH}px}</style>` }
+    : { srcDoc: html.replace('<style>', `<style>html{zoom:${scale};width:${MAIL_WIDTH}px}`) }
   return (
     <span ref={box}>
       {html && width > 0 && (
@@ -64,7 +67,11 @@ function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
 function drawMail(content: unknown): string {
   try {
     const mail = typeof content === 'function' ? content() : content
-    return renderMail(mail, { service: MAIL_SERVICE, mode: 'preview' }).html
+    const { html } = renderMail(mail, { service: MAIL_SERVICE, mode: 'preview' })
+    // No server of its pictures hears where they are looked at. What a cut leaves open, the browser closes.
+    return html
+      .replace('<style>', '<meta name="referrer" content="no-referrer"><style>')
+      .slice(0, MOST_MARKUP)
   } catch (failure) {
     console.error('[mail] thumbnail', failure)
     return ''

@@ -1,6 +1,7 @@
+import { cleanCampaignName } from '../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { plainTextOf, recordOf } from '../../../../shared/stored.ts'
+import { recordOf } from '../../../../shared/stored.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 export interface OpenedMail {
@@ -16,6 +17,6 @@ export const useOpenedMail = (wsId: string | null | undefined, campaignId: strin
     toItem: (stored) => {
       if (!stored) return null
       const { name, content } = recordOf(stored)
-      return { name: plainTextOf(name), content: normalizeMail(content) }
+      return { name: cleanCampaignName(name), content: normalizeMail(content) }
     },
   })
