@@ -71,7 +71,7 @@ test.each([
 ])('a business called %j is written as %j', (workspaceName, name) => {
   const mail = buildStarter('welcome', { workspaceName })
   expect(mail.subject).toBe(`Welcome to ${name}`)
-  expect(textOf(mail)).toContain(`\n${name} is a small school`)
+  expect(textOf(mail)).toContain(`\n${name} is [a small school`)
 })
 
 test('a business without a name or a logo begins with the text, and is asked for its name', () => {

@@ -137,7 +137,7 @@ export const STARTER_COPY_EN: StarterCopy = {
     subject: `Welcome to ${NAME_MARK}`,
     preheader: 'Which class to start with, when to come and what to wear.',
     title: 'Hi {{first_name|there}}, good to have you here',
-    lead: `${NAME_MARK} is a small school for yoga and strength. In your first week we learn your name, in your second which knee is the bad one.`,
+    lead: `${NAME_MARK} is [a small school for yoga and strength]. In your first week we learn your name, in your second which knee is the bad one.`,
     steps: [
       {
         number: '1',
@@ -162,7 +162,7 @@ export const STARTER_COPY_EN: StarterCopy = {
   },
   winback: {
     subject: 'Your mat is still here',
-    preheader: 'Come back before [date], and the first class is on us.',
+    preheader: 'Come back by [date], and the first class is on us.',
     title: 'It’s been a while',
     lead: `${HI} we haven’t seen you for some time. Life gets full, we know. You don’t have to explain, and you don’t have to be in shape.`,
     offerLabel: 'When you come back',

@@ -100,7 +100,7 @@ export const STARTER_COPY_SV: StarterCopy = {
       { label: 'Var', value: '[adress]\n[våning eller sal]' },
       { label: 'Pris', value: '[pris]\nSoppan ingår' },
     ],
-    button: 'Spara en matta åt mig',
+    button: 'Boka en matta',
     photo: 'Tända ljus längs golvet i salen',
     bringTitle: 'Ta med',
     bring:
@@ -132,9 +132,9 @@ export const STARTER_COPY_SV: StarterCopy = {
   },
   welcome: {
     subject: `Välkommen till ${NAME_MARK}`,
-    preheader: 'Vilket pass du kan börja med, när du ska komma och vad du har på dig.',
+    preheader: 'Vilket pass du kan börja med, när du ska komma och vad du ska ha på dig.',
     title: 'Hej {{first_name|du}}, vad roligt att du är här',
-    lead: `${NAME_MARK} är en liten skola för yoga och styrka. Första veckan lär vi oss vad du heter, andra veckan vilket knä som krånglar.`,
+    lead: `${NAME_MARK} är [en liten skola för yoga och styrka]. Första veckan lär vi oss vad du heter, andra veckan vilket knä som krånglar.`,
     steps: [
       {
         number: '1',
@@ -159,7 +159,7 @@ export const STARTER_COPY_SV: StarterCopy = {
   },
   winback: {
     subject: 'Din matta ligger kvar',
-    preheader: 'Kom tillbaka före den [datum], så bjuder vi på första passet.',
+    preheader: 'Kom tillbaka senast den [datum], så bjuder vi på första passet.',
     title: 'Det var ett tag sedan',
     lead: `${HI} Vi har inte sett dig på länge. Livet kommer emellan, det vet vi. Du behöver inte förklara något, och du behöver inte vara i form.`,
     offerLabel: 'När du kommer tillbaka',
@@ -195,7 +195,7 @@ export const STARTER_COPY_SV: StarterCopy = {
       { number: '[1]', label: '[sak att vara stolt över]' },
     ],
     whatTitle: 'Här började [namn]',
-    body: 'På [pass], varje [veckodag] klockan [tid]. Det är en lugn timme för [antal] personer, och [lärarens namn] har en lättare variant av varje övning. Ingen bryr sig om du står över en.\n\nDu behöver inte vara i form för att börja. Du behöver inte ens ha en matta: det ligger en hög med dem vid dörren, och första passet kostar [pris]. Kom gärna tio minuter före, så visar vi dig runt.',
+    body: 'På [pass], varje [veckodag] klockan [tid]. Det är en lugn timme för [antal] personer, och [lärarens namn] har en lättare variant av varje övning. Det gör inget om du står över en.\n\nDu behöver inte vara i form för att börja. Du behöver inte ens ha en matta: det ligger en hög med dem vid dörren, och första passet kostar [pris]. Kom gärna tio minuter före, så visar vi dig runt.',
     button: 'Prova samma pass',
     small:
       '[Namn] läste det här innan vi skickade det, och sa ja. Har du en egen historia? Svara på mejlet, vi vill gärna höra den.',

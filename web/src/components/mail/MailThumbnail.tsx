@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react'
 import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
 import { useIsNear } from '../hooks/useIsNear.ts'
 import { useWidth } from '../hooks/useWidth.ts'
@@ -39,7 +40,8 @@ const hasLeastLetters = () => window.CSS?.supports('-webkit-hyphens', 'none') ==
 
 function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
   const [box, width] = useWidth()
-  const html = useMemo(() => drawMail(content), [content])
+  const companyName = useWorkspace().current?.name
+  const html = useMemo(() => drawMail(content, companyName), [content, companyName])
   const scale = width / MAIL_WIDTH
   // Best the e-mail itself is made smaller: a smaller frame can show fine lines between its rows.
   const smaller = hasLeastLetters()
@@ -52,6 +54,7 @@ function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
     <span ref={box}>
       {html && width > 0 && (
         <iframe
+          key={smaller.srcDoc}
           {...smaller}
           sandbox="allow-same-origin"
           width={MAIL_WIDTH}
@@ -64,10 +67,10 @@ function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
   )
 }
 
-function drawMail(content: unknown): string {
+function drawMail(content: unknown, companyName?: string): string {
   try {
     const mail = typeof content === 'function' ? content() : content
-    const { html } = renderMail(mail, { service: MAIL_SERVICE, mode: 'preview' })
+    const { html } = renderMail(mail, { service: MAIL_SERVICE, sender: { companyName } })
     // No server of its pictures hears where they are looked at. What a cut leaves open, the browser closes.
     return html
       .replace('<style>', '<meta name="referrer" content="no-referrer"><style>')

@@ -30,9 +30,15 @@ export function useCampaigns(wsId: string | null | undefined) {
   const first = useLatestCampaigns(wsId, FIRST_SIGHT)
   const hasMore = first.items.length === FIRST_SIGHT
   const all = useLatestCampaigns(hasMore ? wsId : null, MOST)
-  const known = hasMore && !all.loading ? all : first
+  // What is shown stays also when the rest can't be had.
+  const known = hasMore && all.items.length > 0 ? all : first
   const items = known.items.filter(({ kind }) => kind === 'campaign')
-  return { ...known, items, loading: known.loading || (hasMore && all.loading && items.length === 0) }
+  return {
+    ...known,
+    error: first.error ?? all.error,
+    items,
+    loading: known.loading || (hasMore && all.loading && items.length === 0),
+  }
 }
 
 interface NameOption {

@@ -28,12 +28,11 @@ export function PreviewFrame({ html, device, showsImages, isDark }: PreviewFrame
       style={{ '--device': `${PREVIEW_WIDTHS[device]}px` } as CSSProperties}
     >
       <iframe
-        key={device}
+        // A frame that gets other contents soon after its first can stay white.
+        key={`${device} ${shown}`}
         title={t('mail.preview.tabEmail')}
         sandbox=""
         srcDoc={shown}
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it.
-        tabIndex={0}
       />
     </div>
   )

@@ -1,4 +1,4 @@
 export const newMail = {
-  'newMail.ready': 'Ditt nya mejl är klart.',
+  'newMail.ready': 'Utkastet är skapat.',
   'newMail.templateName': 'Ge mallen ett namn först.',
 }

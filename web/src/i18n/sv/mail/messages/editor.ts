@@ -21,7 +21,7 @@ export const editor: Record<keyof typeof editorEn, string> = {
   'mail.rail.blocksTab': 'Block',
   'mail.rail.templatesTab': 'Mallar',
   'mail.rail.addBlock': 'Lägg till ett block',
-  'mail.rail.starters': 'Börja från',
+  'mail.rail.starters': 'Utgå från',
   'mail.rail.myTemplates': 'Dina mallar',
   'mail.rail.recentCampaigns': 'Ett tidigare mejl',
   'mail.rail.noTemplates': 'Inga sparade mallar än.',

@@ -2,20 +2,21 @@ import type { review as reviewEn } from '../../../en/mail/messages/review.ts'
 
 export const review: Record<keyof typeof reviewEn, string> = {
   'mail.review.intro':
-    'Arbetsytor där mejl är påslaget. Öppna utskick för en arbetsyta, godkänn första stora mejl och importer, och återuppta mejl som har pausats.',
+    'Arbetsytor där mejl är påslaget. Slå på utskick för en arbetsyta, godkänn första stora mejl och importer, och återuppta mejl som har pausats.',
   'mail.review.none': 'Ingen arbetsyta har mejl påslaget.',
   'mail.review.suspended': 'Avstängd',
   'mail.review.sendingOn': 'Utskick på',
   'mail.review.sendingOff': 'Utskick av',
-  'mail.review.openSending': 'Öppna utskick',
-  'mail.review.closeSending': 'Stäng utskick',
+  'mail.review.openSending': 'Slå på utskick',
+  'mail.review.closeSending': 'Stäng av utskick',
   'mail.review.confirmOpen': 'Ska arbetsytan få skicka mejl till sina kontakter?',
   'mail.review.sender': 'Avsändare: {status} {reason}',
-  'mail.review.noSender': 'inte inställd',
+  'mail.review.noSender': 'saknas',
   'mail.review.makeActive': 'Aktivera',
   'mail.review.confirmActive': 'Ska arbetsytan få skicka igen?',
-  'mail.review.putInReview': 'Ta för granskning',
-  'mail.review.counts': '{total} skickade, {hard} studsade, {complained} skräppost, {unsubs} avregistrerade',
+  'mail.review.putInReview': 'Granska igen',
+  'mail.review.counts':
+    '{total} skickade, {hard} studsade, {complained} skräppostmarkerade, {unsubs} avregistrerade',
   'mail.review.approve': 'Godkänn',
   'mail.review.sendBack': 'Skicka tillbaka',
   'mail.review.refuse': 'Neka',
@@ -33,7 +34,7 @@ export const review: Record<keyof typeof reviewEn, string> = {
     'Vill du godkänna importen? Då kan kontakterna få mejl. Det första mejlet går till en liten grupp först.',
   'mail.review.automations': 'Mejlflöden som pausades automatiskt',
   'mail.review.automationsNote':
-    'Brindlemark pausade de här mejlflödena för att skydda utskicken. Återuppta börjar om räkningen från nu och tar tillbaka personer som SES har nekat.',
+    'Brindlemark pausade de här mejlflödena för att skydda utskicken. Om du återupptar dem börjar räkningen om från nu, och de som SES har nekat får ett nytt försök.',
   'mail.review.confirmResumeAutomation':
     'Vill du återuppta mejlflödet? Räkningen börjar om från nu, och de som SES har nekat får ett nytt försök.',
   'mail.review.automationsError': 'Det gick inte att hämta de pausade mejlflödena: {error}',

@@ -11,11 +11,11 @@ export const sending: Record<keyof typeof sendingEn, string> = {
   'mail.send.estimateSegment':
     'Upp till {n} personer har tackat ja till dina mejl. Bara de på den här listan får det.',
   'mail.send.spreads':
-    'Du kan skicka {cap} mejl om dagen från den delade adressen. Alla har fått det ungefär {date}.',
+    'Du kan skicka {cap} mejl om dagen från den delade adressen. Alla har fått det omkring {date}.',
   'mail.send.firstSample':
     'Det här är ditt första mejl. En liten grupp får det först. Om allt går bra får alla andra det ungefär två timmar senare.',
   'mail.send.review':
-    'Brindlemark tittar på ett första mejl till fler än 1 000 personer innan det skickas. Vi svarar inom en arbetsdag.',
+    'Går ditt första mejl till fler än 1 000 personer tittar Brindlemark på det innan det skickas. Vi svarar inom en arbetsdag.',
   'mail.send.nobody': 'Ingen har tackat ja till dina mejl än, så det finns ingen att skicka till.',
   'mail.send.when': 'När',
   'mail.send.now': 'Nu',
@@ -30,8 +30,7 @@ export const sending: Record<keyof typeof sendingEn, string> = {
   'mail.line.scheduled': 'Skickas {date}.',
   'mail.line.review': 'Brindlemark tittar på det innan det skickas. Vi svarar inom en arbetsdag.',
   'mail.line.preparing': 'Letar upp alla som har tackat ja till dina mejl.',
-  'mail.line.sample':
-    'En liten grupp fick det först. Om allt går bra får alla andra det från ungefär {date}.',
+  'mail.line.sample': 'En liten grupp fick det först. Om allt går bra får alla andra det omkring {date}.',
   'mail.line.capWait': '{done} av {total} skickade. Resten skickas från {date}, på grund av dagsgränsen.',
   'mail.line.wave': '{done} av {total} skickade. Nästa del skickas från {date}.',
   'mail.line.held': '{done} av {total} skickade. Resten väntar medan Brindlemark kontrollerar en sak.',
@@ -42,7 +41,7 @@ export const sending: Record<keyof typeof sendingEn, string> = {
   'mail.line.failed': 'Det gick inte att skicka.',
   'mail.line.senderReview':
     'Det väntar medan Brindlemark går igenom dina utskick. Det skickas när det är klart, och då skriver vi till dig.',
-  'mail.line.closed': 'Utskick är avstängda för den här arbetsytan, så det väntar. Inget går förlorat.',
+  'mail.line.closed': 'Utskick är avstängda för den här arbetsytan, så det väntar. Inget försvinner.',
   'mail.line.suspended': `Arbetsytan är avstängd, så inget skickas. Skriv till ${config.supportEmail} så löser vi det.`,
   'mail.pause.user': 'Du har pausat det. Tryck på Återuppta för att skicka resten.',
   'mail.pause.sample_failed':
@@ -55,16 +54,16 @@ export const sending: Record<keyof typeof sendingEn, string> = {
   'mail.pause.checks':
     'En länk eller bild klarade inte den sista kontrollen före utskicket. Tryck på Ändra, rätta den och skicka igen.',
   'mail.pause.tenant': 'Amazon har pausat mejl från den här arbetsytan. Brindlemark tittar på det.',
-  'mail.pause.account': 'Mejl är pausade för hela Brindlemark just nu. Inget går förlorat.',
+  'mail.pause.account': 'Alla utskick från Brindlemark är pausade just nu. Inget försvinner.',
   'mail.pause.admin': 'Brindlemark behöver titta på det innan resten skickas.',
   'mail.pause.no_recipients': 'Ingen på listan kunde få det.',
   'mail.action.yes': 'Ja',
   'mail.action.edit': 'Ändra',
   'mail.action.pause': 'Pausa',
   'mail.action.resume': 'Återuppta',
-  'mail.action.cancel': 'Avbryt utskicket',
+  'mail.action.cancel': 'Stoppa utskicket',
   'mail.action.copy': 'Kopiera till ett nytt utkast',
-  'mail.confirm.cancel': 'Vill du avbryta utskicket? Ingen fler får mejlet. Du kan inte starta det igen.',
+  'mail.confirm.cancel': 'Vill du stoppa utskicket? Ingen fler får mejlet. Du kan inte starta det igen.',
   'mail.stat.sent': 'Skickade',
   'mail.stat.delivered': 'Levererade',
   'mail.stat.bounced': 'Kom inte fram',

@@ -25,7 +25,7 @@ export const writing: Record<keyof typeof writingEn, string> = {
   'mail.claude.brief': 'Vad handlar mejlet om?',
   'mail.claude.briefPlaceholder': 'Berätta kort vad du vill säga, och till vem.',
   'mail.claude.goal': 'Mål (valfritt)',
-  'mail.claude.goalPlaceholder': 'Till exempel: få folk att boka en klass den här veckan.',
+  'mail.claude.goalPlaceholder': 'Till exempel: få folk att boka ett pass den här veckan.',
   'mail.claude.language': 'Språk',
   'mail.claude.lang.brand': 'Företagets språk',
   'mail.claude.lang.sv': 'Svenska',
