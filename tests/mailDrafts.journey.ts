@@ -57,6 +57,8 @@ test('a first e-mail begins with a look for the workspace', async ({ page, serve
   expect(server.records.get('workspaces/w1/brand/profile')).toMatchObject({
     kit: { bg: '#224466', accent: '#f4b860', logoMediaId },
   })
+  // It stands on the band, so what was clear stays clear.
+  expect(server.records.get(`workspaces/w1/media/${logoMediaId}`)).toMatchObject({ hasAlpha: true })
   const logo = { type: 'logo', mediaId: logoMediaId, src: expect.stringMatching(/^http/), alt: 'Salong Saga' }
   expect(drafts(server)).toMatchObject([
     {

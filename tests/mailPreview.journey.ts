@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 
@@ -16,25 +17,35 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
   server.records.set('workspaces/w1/campaigns/c1', {
     name: 'February',
     status: 'draft',
+    updatedAt: new Date(),
     content: {
       subject: 'A cut, {{first_name|friend}}?',
       blocks: [
-        { type: 'text', paras: [{ runs }] },
+        { type: 'text', bg: '#ff0000', paras: [{ runs }] },
         { type: 'image', src: `${server.origin}/logo.svg`, alt: 'A cut' },
       ],
     },
   })
+  // It comes a moment after the e-mail, and changes its footer.
+  server.records.set('workspaces/w1/brand/profile', { website: 'salong.se' })
   await signIn(page, viewer)
-  await page.goto('/w/w1/mail/c1')
+  await page.goto('/w/w1/mail')
+  await page.getByRole('link', { name: 'February', exact: true }).click()
 }
 
-test('a viewer looks at an e-mail as its readers will', async ({ page, server, consoleWatch }) => {
-  // The test's own tools try to run in the frame.
-  consoleWatch.allow(/Blocked script execution in 'about:srcdoc'/)
+/** The frame's text is there also where nothing is painted. */
+async function redIn(frame: Locator): Promise<number> {
+  const { channels } = await sharp(await frame.screenshot()).stats()
+  return (channels[0]?.mean ?? 0) - (channels[1]?.mean ?? 0)
+}
+
+test('a viewer looks at an e-mail as its readers will', async ({ page, server }) => {
   await openDraft(page, server)
   const preview = page.getByRole('dialog', { name: 'Preview' })
   const mail = page.frameLocator('iframe')
   await expect(preview).toContainText('A cut, friend?')
+  await expect(mail.getByText('salong.se', { exact: true })).toBeVisible()
+  await expect.poll(() => redIn(page.locator('iframe'))).toBeGreaterThan(5)
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', '')
   await preview.getByLabel('Show images').check()
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', /logo/)
@@ -52,8 +63,7 @@ test('a viewer looks at an e-mail as its readers will', async ({ page, server, c
   await expect(page).toHaveURL('/w/w1/mail')
 })
 
-test('an e-mail that is gone says so, with the way back', async ({ page, server, consoleWatch }) => {
-  consoleWatch.allow(/Blocked script execution in 'about:srcdoc'/)
+test('an e-mail that is gone says so, with the way back', async ({ page, server }) => {
   await openDraft(page, server)
   await expect(page.getByRole('dialog', { name: 'Preview' })).toBeVisible()
   server.records.remove('workspaces/w1/campaigns/c1')

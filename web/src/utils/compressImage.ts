@@ -6,6 +6,8 @@ interface CompressOptions {
   maxWidth?: number
   maxHeight?: number
   quality?: number
+  /** A picture with clear parts becomes a PNG. Elsewhere they turn white. */
+  keepsClear?: boolean
 }
 
 /**
@@ -16,13 +18,17 @@ export async function compressImage(file: File, options: CompressOptions = {}): 
   if (!file?.type.startsWith('image/') || (await isFineAlready(file))) return file
   const picture = await decode(file)
   if (!picture) return file
-  const { maxWidth = 2048, maxHeight = 2048, quality = 0.88 } = options
+  const { maxWidth = 2048, maxHeight = 2048, quality = 0.88, keepsClear = false } = options
   try {
     const scale = Math.min(1, maxWidth / picture.width, maxHeight / picture.height)
-    const blob = await drawJpeg(picture, scale, quality)
+    const canvas = draw(picture, scale)
+    const [type, extension] =
+      keepsClear && hasClearParts(canvas) ? ['image/png', 'png'] : ['image/jpeg', 'jpg']
+    if (type === 'image/jpeg') fillClearParts(canvas)
+    const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality))
     if (!blob) return file
-    const name = file.name ? `${file.name.replace(/\.[^.]*$/, '')}.jpg` : 'image.jpg'
-    return new File([blob], name, { type: 'image/jpeg', lastModified: Date.now() })
+    const name = `${file.name.replace(/\.[^.]*$/, '') || 'image'}.${extension}`
+    return new File([blob], name, { type, lastModified: Date.now() })
   } catch (error) {
     console.warn('[compressImage] canvas error, using original', error)
     return file
@@ -48,13 +54,25 @@ async function decode(file: File): Promise<ImageBitmap | null> {
   }
 }
 
-function drawJpeg(picture: ImageBitmap, scale: number, quality: number): Promise<Blob | null> {
+const pen = (canvas: HTMLCanvasElement) => canvas.getContext('2d') as CanvasRenderingContext2D
+
+function draw(picture: ImageBitmap, scale: number): HTMLCanvasElement {
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(picture.width * scale)
   canvas.height = Math.round(picture.height * scale)
-  const context = canvas.getContext('2d') as CanvasRenderingContext2D
+  pen(canvas).drawImage(picture, 0, 0, canvas.width, canvas.height)
+  return canvas
+}
+
+/** Every fourth byte tells how much of the background a pixel covers. */
+const hasClearParts = (canvas: HTMLCanvasElement): boolean =>
+  pen(canvas)
+    .getImageData(0, 0, canvas.width, canvas.height)
+    .data.some((byte, index) => index % 4 === 3 && byte < 255)
+
+function fillClearParts(canvas: HTMLCanvasElement): void {
+  const context = pen(canvas)
+  context.globalCompositeOperation = 'destination-over'
   context.fillStyle = '#FFFFFF'
   context.fillRect(0, 0, canvas.width, canvas.height)
-  context.drawImage(picture, 0, 0, canvas.width, canvas.height)
-  return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))
 }

@@ -20,6 +20,8 @@ export interface LibraryPickerProps {
   initial?: string[]
   /** Offers no videos. */
   onlyPictures?: boolean
+  /** What is uploaded here is to be the logo. */
+  isLogo?: boolean
   /** Makes pictures that the library does not have yet. */
   PictureMaker?: ComponentType<PictureMakerProps>
   /** Gets the chosen media in the order in which they were chosen. */
@@ -32,6 +34,7 @@ export function LibraryPicker({
   wsId,
   initial = [],
   onlyPictures = false,
+  isLogo,
   PictureMaker,
   onDone,
   onClose,
@@ -59,6 +62,7 @@ export function LibraryPicker({
         <MediaUploader
           compact
           onlyPictures={onlyPictures}
+          isLogo={isLogo}
           wsId={wsId}
           onUploaded={(id) => setChosen((ids) => [...ids, id])}
         />

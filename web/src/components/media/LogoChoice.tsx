@@ -64,6 +64,7 @@ export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, o
       {isPicking && (
         <MediaPicker
           onlyPictures
+          isLogo
           wsId={wsId}
           initial={mediaId ? [mediaId] : []}
           onDone={(ids) => pick(ids.at(-1) ?? '')}

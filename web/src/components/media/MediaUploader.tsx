@@ -17,6 +17,7 @@ interface MediaUploaderProps {
   onUploaded?: (mediaId: string) => void
   compact?: boolean
   onlyPictures?: boolean
+  isLogo?: boolean
 }
 
 interface UploadRow {
@@ -36,6 +37,7 @@ export function MediaUploader({
   onUploaded,
   compact = false,
   onlyPictures = false,
+  isLogo,
 }: MediaUploaderProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
@@ -55,7 +57,7 @@ export function MediaUploader({
       setRows((all) => [...all, { id, name: file.name, progress: 0, error: '' }])
       try {
         const onProgress = (progress: number) => update(id, { progress })
-        const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, onProgress }))
+        const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
         update(id, { progress: 100 })
         if (mediaId) onUploaded?.(mediaId)
         setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)

@@ -12,6 +12,8 @@ interface MediaUpload {
   wsId: string
   uid: string
   file: File | null | undefined
+  /** A logo stands on whatever colour, so its clear parts stay clear. */
+  isLogo?: boolean
   /** Called with whole percentages. */
   onProgress?: (percent: number) => void
 }
@@ -20,7 +22,13 @@ interface MediaUpload {
  * Puts a file into the library, and answers with its id. Its record is there first, so that everybody sees it coming.
  * Whoever deletes that ends the upload: then there is no id.
  */
-export async function uploadMedia({ wsId, uid, file, onProgress }: MediaUpload): Promise<string | undefined> {
+export async function uploadMedia({
+  wsId,
+  uid,
+  file,
+  isLogo,
+  onProgress,
+}: MediaUpload): Promise<string | undefined> {
   if (!file) throw i18nError('upload.err.noFile', 'No file selected.')
   if (file.size > MAX_UPLOAD_BYTES) {
     throw i18nError('upload.err.tooBig', 'The file is larger than 500 MB.', { max: '500 MB' })
@@ -29,7 +37,7 @@ export async function uploadMedia({ wsId, uid, file, onProgress }: MediaUpload):
   if (!file.type.startsWith(`${kind}/`)) {
     throw i18nError('upload.err.type', 'Only images and videos are supported.')
   }
-  const stored = kind === 'image' ? await compressImage(file) : file
+  const stored = kind === 'image' ? await compressImage(file, { keepsClear: isLogo }) : file
   const extension = fileExtension(stored.name) || (kind === 'image' ? 'jpg' : 'mp4')
   const record = doc(mediaCollection(wsId))
   const storagePath = `workspaces/${wsId}/media/${record.id}/original.${extension}`
