@@ -38,7 +38,7 @@ export const STARTER_COPY_EN: StarterCopy = {
     title: 'We’re moving to [street]',
     photo: 'The front door of our new studio',
     photoGeneric: 'A first look at what’s new',
-    body: `${HI}\n\nAfter [number] years on [old street] we’re rolling up the mats. From [date] you’ll find us at [new address], [number] minutes’ walk from here.\n\n- Two rooms, so that yoga no longer hears the weights\n- Showers that stay warm\n- Space for [number] bikes outside\n\nThe teachers and the times stay the same. Your class card and your bookings move with us, so there’s nothing you need to do.`,
+    body: `${HI}\n\nAfter [number] years on [old street] we’re rolling up the mats. From [date] you’ll find us at [new address], [number] minutes’ walk from here.\n\n- [Two rooms, so that yoga no longer hears the weights]\n- [Showers that stay warm]\n- Space for [number] bikes outside\n\nThe teachers and the times stay the same. Your class card and your bookings move with us, so there’s nothing you need to do.`,
     infoA: { label: 'Last class here', value: '[date]' },
     infoB: { label: 'First class there', value: '[date]' },
     button: 'Find the new studio',
@@ -97,7 +97,7 @@ export const STARTER_COPY_EN: StarterCopy = {
     details: [
       { label: 'When', value: '[weekday and date]\n[time]' },
       { label: 'Where', value: '[address]\n[floor or room]' },
-      { label: 'Price', value: '[price]\nSoup included' },
+      { label: 'Price', value: '[price]\n[Soup included]' },
     ],
     button: 'Save me a mat',
     photo: 'Candles along the studio floor',

@@ -38,7 +38,7 @@ export const STARTER_COPY_SV: StarterCopy = {
     title: 'Vi flyttar till [gata]',
     photo: 'Dörren till vår nya lokal',
     photoGeneric: 'En första titt på det nya',
-    body: `${HI}\n\nEfter [antal] år på [gamla gatan] rullar vi ihop mattorna. Från den [datum] hittar du oss på [ny adress], [antal] minuters promenad härifrån.\n\n- Två salar, så att yogan slipper höra skivstängerna\n- Duschar som håller värmen\n- Plats för [antal] cyklar utanför\n\nLärarna och tiderna är desamma. Klippkortet och dina bokningar flyttar med, så du behöver inte göra någonting.`,
+    body: `${HI}\n\nEfter [antal] år på [gamla gatan] rullar vi ihop mattorna. Från den [datum] hittar du oss på [ny adress], [antal] minuters promenad härifrån.\n\n- [Två salar, så att yogan slipper höra skivstängerna]\n- [Duschar som håller värmen]\n- Plats för [antal] cyklar utanför\n\nLärarna och tiderna är desamma. Klippkortet och dina bokningar flyttar med, så du behöver inte göra någonting.`,
     infoA: { label: 'Sista passet här', value: '[datum]' },
     infoB: { label: 'Första passet där', value: '[datum]' },
     button: 'Hitta till nya lokalen',
@@ -98,7 +98,7 @@ export const STARTER_COPY_SV: StarterCopy = {
     details: [
       { label: 'När', value: '[dag och datum]\n[tid]' },
       { label: 'Var', value: '[adress]\n[våning eller sal]' },
-      { label: 'Pris', value: '[pris]\nSoppan ingår' },
+      { label: 'Pris', value: '[pris]\n[Soppan ingår]' },
     ],
     button: 'Boka en matta',
     photo: 'Tända ljus längs golvet i salen',
@@ -133,7 +133,7 @@ export const STARTER_COPY_SV: StarterCopy = {
   welcome: {
     subject: `Välkommen till ${NAME_MARK}`,
     preheader: 'Vilket pass du kan börja med, när du ska komma och vad du ska ha på dig.',
-    title: 'Hej {{first_name|du}}, vad roligt att du är här',
+    title: 'Välkommen {{first_name|hit}}, vad roligt att du är här',
     lead: `${NAME_MARK} är [en liten skola för yoga och styrka]. Första veckan lär vi oss vad du heter, andra veckan vilket knä som krånglar.`,
     steps: [
       {

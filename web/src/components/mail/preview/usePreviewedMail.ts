@@ -3,6 +3,7 @@ import type { MailDocument } from '../../../../../shared/mail/document/mailDocum
 import type { MailSender } from '../../../../../shared/mail/mailSender.ts'
 import type { RenderedMail } from '../../../../../shared/mail/render/renderContext.ts'
 import { renderMail } from '../../../../../shared/mail/render/renderMail.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
 import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
 import type { PreviewContact } from '../../../data/mail/previewContacts.ts'
@@ -26,8 +27,9 @@ export function usePreviewedMail({ wsId, content, sender: ownSender, contact }: 
   const context = useMailFooterContext(wsId)
   const sender: Partial<MailSender> = ownSender ?? context.sender
   const { postalAddress, fromName } = sender
-  // No e-mail goes out before there is a name.
-  const companyName = sender.companyName || t('mail.preview.senderFallback')
+  // No e-mail goes out before the sender has one.
+  const workspaceName = useWorkspace().current?.name
+  const companyName = sender.companyName || workspaceName
   const { footer } = context
   // By their words: every message that comes in brings the contacts anew.
   const { firstName, lastName } = contact ?? {}
@@ -47,5 +49,5 @@ export function usePreviewedMail({ wsId, content, sender: ownSender, contact }: 
     }
   }, [content, companyName, postalAddress, footer, firstName, lastName])
 
-  return { mail, senderName: fromName || companyName }
+  return { mail, senderName: fromName || sender.companyName || t('mail.preview.senderFallback') }
 }
