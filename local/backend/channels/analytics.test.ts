@@ -24,7 +24,7 @@ let ove: Person
 beforeEach(async () => {
   server = await startServices()
   ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { viewer: ove })
+  addWorkspace(server, 'w1', { viewer: ove }, { createdAt: new Date(server.clock.now()) })
   for (const platform of ['instagram', 'pinterest', 'tiktok']) addChannel(platform)
 })
 afterEach(() => server.stop())
