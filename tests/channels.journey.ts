@@ -79,6 +79,7 @@ test.describe('channels', () => {
     page,
     server,
   }) => {
+    await page.setViewportSize({ width: 1280, height: 800 })
     await enterWorkspace(page, server)
     await page.goto('/w/w1/channels')
     await leaveFor(page, 'Instagram + Facebook', 'Facebook')
@@ -88,9 +89,9 @@ test.describe('channels', () => {
     await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
     await close(page)
 
-    await page.setViewportSize({ width: 1280, height: 800 })
     server.faults.add({ name: 'oauthStart', delayMs: 1500 })
     await open(page, 'Media')
+    await expect(page.getByRole('heading', { name: 'Media', level: 1 })).toBeVisible()
     await open(page, 'Channels')
     await page.getByRole('region', { name: 'Threads' }).getByRole('button').click()
     await answer(page, 'Continue to Threads')

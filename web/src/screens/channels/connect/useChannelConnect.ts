@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import type { PendingAccount } from '../../../../../shared/channels/connect.ts'
-import { useIsShown } from '../../../components/hooks/useIsShown.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { oauthPendingAccounts, oauthSelectAccounts, oauthStart } from '../../../data/channels/connect.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -28,7 +28,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   const uid = useAuth().user?.uid
   const { search } = useLocation()
   const navigate = useNavigate()
-  const isShown = useIsShown()
+  const isStillHere = useStillHere()
   const [state, setState] = useState<ConnectState | null>(null)
   /** The newest state, also between two drawings. */
   const latest = useRef<ConnectState | null>(null)
@@ -65,7 +65,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       giveUp?.()
       const message = errorText(t, error)
       dispatch({ type: 'fail', message })
-      if (!isShown()) notify({ text: message, path: `/w/${wsId}/channels` })
+      if (!isStillHere()) notify({ text: message, path: `/w/${wsId}/channels` })
     }
   }
 
@@ -111,8 +111,8 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       () => oauthStart({ wsId, provider, ...(isNativeApp() && { native: true }) }),
       async ({ url }) => {
         // Nobody is taken away from another screen.
-        const native = isShown() && (await openAuthPage(url)).native
-        if (native || !isShown()) clearPendingConnect()
+        const native = isStillHere() && (await openAuthPage(url)).native
+        if (native || !isStillHere()) clearPendingConnect()
         dispatch({ type: 'redirected' })
       },
       clearPendingConnect,
