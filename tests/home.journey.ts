@@ -46,6 +46,7 @@ test('a new owner is led to the first post, and from there to the academy', asyn
   await leaveFor(page, 'Instagram + Facebook', 'Facebook')
   await press(page, 'Allow')
   await press(page, 'Add 3 selected')
+  await expect(page.getByText('Done: 3 account(s) connected')).toBeVisible()
   await page.keyboard.press('Escape')
 
   await open(page, 'Dashboard')
