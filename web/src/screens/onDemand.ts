@@ -50,7 +50,7 @@ export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
 export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)
 
 export const CampaignsScreen = onDemand(async () => (await import('./mail/index.ts')).CampaignsScreen)
-export const MailScreen = onDemand(async () => (await import('./mail/draft/index.ts')).MailScreen)
+export const MailScreen = onDemand(async () => (await import('./mail/editor/index.ts')).MailScreen)
 
 const manager = () => import('./manager/index.ts')
 

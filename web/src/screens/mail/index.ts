@@ -1,7 +1,7 @@
 import '../../i18n/mailTexts.ts'
 
 // What people open from here is there when they press, also if the connection is not.
-import('./draft/index.ts').catch(() => {})
+import('./editor/index.ts').catch(() => {})
 
 /** The screens of e-mails. They come together, with their texts. */
 

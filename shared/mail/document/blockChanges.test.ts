@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest'
+import {
+  cloneMailBlock,
+  columnTargets,
+  duplicateMailBlock,
+  findMailBlock,
+  insertMailBlock,
+  moveBlockOutOfColumns,
+  moveBlockToColumn,
+  moveMailBlock,
+  newMailBlock,
+  patchMailBlock,
+  removeMailBlock,
+  reorderColumnBlocks,
+  reorderMailBlocks,
+  withRatio,
+} from './blockChanges.ts'
+import { type ColumnsBlock, MAIL_BLOCK_TYPES, type MailBlock } from './mailDocument.ts'
+import { normalizeMailBlock } from './normalizeMail.ts'
+
+const text = (id: string) => ({ ...newMailBlock('text'), id })
+const columns = (id: string, ...cols: string[][]) =>
+  ({ ...newMailBlock('columns'), id, cols: cols.map((ids) => ({ blocks: ids.map(text) })) }) as ColumnsBlock
+
+/** The ids, with those of columns in brackets. */
+const told = (blocks: MailBlock[]): string =>
+  blocks
+    .map((block) =>
+      block.type === 'columns'
+        ? `${block.id}[${block.cols.map((one) => told(one.blocks)).join('|')}]`
+        : block.id,
+    )
+    .join(' ')
+
+const full = ['f1', 'f2', 'f3', 'f4', 'f5', 'f6']
+const mail = [text('a'), columns('c', ['x', 'y'], []), text('b'), columns('d', full, ['z'])]
+const MAIL = 'a c[x y|] b d[f1 f2 f3 f4 f5 f6|z]'
+const sixty = Array.from({ length: 58 }, (_, index) => text(`t${index}`))
+
+test.each<[string, MailBlock[], string]>([
+  ['an index beyond the end', insertMailBlock(mail.slice(0, 2), text('n'), { index: 99 }), 'a c[x y|] n'],
+  [
+    'an index before the beginning',
+    insertMailBlock(mail.slice(0, 2), text('n'), { index: -5 }),
+    'n a c[x y|]',
+  ],
+  [
+    'a place in a column',
+    insertMailBlock(mail, text('n'), { index: 1, parentId: 'c', colIndex: 0 }),
+    MAIL.replace('x y', 'x n y'),
+  ],
+  ['a full column', insertMailBlock(mail, text('n'), { index: 0, parentId: 'd', colIndex: 0 }), MAIL],
+  [
+    'a column that is not there',
+    insertMailBlock(mail, text('n'), { index: 0, parentId: 'c', colIndex: 2 }),
+    MAIL,
+  ],
+  ['removed from a column', removeMailBlock(mail, 'z'), MAIL.replace('z', '')],
+  ['removed with its columns', removeMailBlock(mail, 'd'), 'a c[x y|] b'],
+  ['moved to the front', reorderMailBlocks(mail, 2, 0), 'b a c[x y|] d[f1 f2 f3 f4 f5 f6|z]'],
+  ['moved behind the end', reorderMailBlocks(mail, 0, 4), MAIL],
+  ['reordered in a column', reorderColumnBlocks(mail, 'c', 0, 0, 1), MAIL.replace('x y', 'y x')],
+  ['down in its column', moveMailBlock(mail, 'x', 'down'), MAIL.replace('x y', 'y x')],
+  ['up out of its column', moveMailBlock(mail, 'x', 'up'), MAIL],
+  ['up from the top', moveMailBlock(mail, 'a', 'up'), MAIL],
+  ['into a column', moveBlockToColumn(mail, 'a', 'c', 1), 'c[x y|a] b d[f1 f2 f3 f4 f5 f6|z]'],
+  ['into a full column', moveBlockToColumn(mail, 'a', 'd', 0), MAIL],
+  ['into itself', moveBlockToColumn(mail, 'c', 'c', 1), MAIL],
+  ['out of its column', moveBlockOutOfColumns(mail, 'z'), `${MAIL.replace('z', '')} z`],
+  ['out of no column', moveBlockOutOfColumns(mail, 'a'), MAIL],
+  [
+    'out into a full e-mail',
+    moveBlockOutOfColumns([...sixty, ...mail.slice(1, 3)], 'x').slice(58),
+    'c[x y|] b',
+  ],
+])('%s', (_name, changed, expected) => {
+  expect(told(changed)).toBe(expected)
+  expect(told(mail)).toBe(MAIL)
+})
+
+test('a full e-mail takes no further block, nor a full column a copy', () => {
+  const most = [...sixty, text('a'), text('b')]
+  expect(insertMailBlock(most, text('n'), { index: 0 })).toBe(most)
+  expect(told(duplicateMailBlock(mail, 'f6'))).toBe(MAIL)
+})
+
+test('a copy has ids of its own, also in its columns', () => {
+  const copied = duplicateMailBlock(mail, 'c')
+  const ids = told(copied.slice(1, 3)).match(/\w+/g)
+  expect(new Set(ids).size).toBe(6)
+  expect(cloneMailBlock(text('a'))).toMatchObject({ type: 'text', paras: [[]] })
+})
+
+test('a change touches no other block', () => {
+  const changed = patchMailBlock(mail, 'y', { align: 'right' })
+  expect(findMailBlock(changed, 'y')).toMatchObject({
+    block: { align: 'right' },
+    parentId: 'c',
+    colIndex: 0,
+    index: 1,
+  })
+  expect(mail.map((block, index) => block === changed[index])).toEqual([true, false, true, true])
+})
+
+test('a block may go into every column with room but its own', () => {
+  const rows = (id: string) => columnTargets(mail, id).map(({ row, colIndex }) => `${row}.${colIndex + 1}`)
+  expect([rows('a'), rows('z'), rows('x')]).toEqual([
+    ['1.1', '1.2', '2.2'],
+    ['1.1', '1.2'],
+    ['1.2', '2.2'],
+  ])
+})
+
+test('every new block is one that can be stored', () => {
+  for (const type of MAIL_BLOCK_TYPES) {
+    const block = newMailBlock(type)
+    expect(normalizeMailBlock(block)).toEqual(block)
+  }
+  const colsOf = (block: MailBlock) => (block as ColumnsBlock).cols.length
+  expect([colsOf(newMailBlock('columns')), colsOf(newMailBlock('columns', { ratio: '1:1:1' }))]).toEqual([
+    2, 3,
+  ])
+  expect(told([withRatio(withRatio(columns('c', ['x'], ['y']), '1:1:1'), '1:1')])).toBe('c[x|y]')
+})

@@ -1,0 +1,186 @@
+import {
+  COLUMN_RATIOS,
+  type ColumnBlock,
+  type ColumnRatio,
+  type ColumnsBlock,
+  MAIL_LIMITS,
+  type MailBlock,
+  type MailBlockType,
+} from './mailDocument.ts'
+import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
+
+/** Every change here makes a new list, and leaves the blocks that it doesn't mean as they are. */
+
+/** Where a block is to go. Without a parent, that is the e-mail itself. */
+export interface BlockPosition {
+  index: number
+  /** The columns that it goes into, and which of them. */
+  parentId?: string | null
+  colIndex?: number | null
+}
+
+export interface BlockLocation {
+  block: MailBlock
+  parentId: string | null
+  colIndex: number | null
+  index: number
+}
+
+export interface ColumnTarget {
+  columnsId: string
+  colIndex: number
+  /** Which columns block of the e-mail it is, from 1. */
+  row: number
+}
+
+export interface NewBlockOptions {
+  ratio?: ColumnRatio
+}
+
+/** A block of the type, with nothing in it. */
+export function newMailBlock(type: MailBlockType, { ratio }: NewBlockOptions = {}): MailBlock {
+  const fields = { id: newBlockId(), type, ratio, ...(type === 'text' && { paras: [[]] }) }
+  return (normalizeMailBlock(fields) ?? newMailBlock('text')) as MailBlock
+}
+
+/** What stands in the same list as the position: the e-mail's own blocks, or those of a column. */
+function changeList(
+  blocks: MailBlock[],
+  { parentId = null, colIndex = null }: Omit<BlockPosition, 'index'>,
+  change: (list: MailBlock[], most: number) => MailBlock[],
+): MailBlock[] {
+  if (parentId === null) return change(blocks, MAIL_LIMITS.blocks)
+  return blocks.map((block) => {
+    const column = block.id === parentId && block.type === 'columns' && block.cols[colIndex ?? -1]
+    if (!column) return block
+    const changed = change(column.blocks, MAIL_LIMITS.columnBlocks) as ColumnBlock[]
+    return changed === column.blocks
+      ? block
+      : { ...block, cols: block.cols.with(colIndex as number, { ...column, blocks: changed }) }
+  })
+}
+
+/** Refused where the list is full. */
+export const insertMailBlock = (
+  blocks: MailBlock[],
+  block: MailBlock,
+  { index, ...place }: BlockPosition,
+): MailBlock[] =>
+  changeList(blocks, place, (list, most) =>
+    list.length >= most ? list : list.toSpliced(Math.max(0, index), 0, block),
+  )
+
+export function findMailBlock(blocks: MailBlock[], id: string | null | undefined): BlockLocation | null {
+  for (const [index, block] of blocks.entries()) {
+    if (block.id === id) return { block, parentId: null, colIndex: null, index }
+    if (block.type !== 'columns') continue
+    for (const [colIndex, column] of block.cols.entries()) {
+      const inner = column.blocks.findIndex((one) => one.id === id)
+      if (inner < 0) continue
+      return { block: column.blocks[inner] as MailBlock, parentId: block.id, colIndex, index: inner }
+    }
+  }
+  return null
+}
+
+/** The same, as a block of its own. */
+export function cloneMailBlock<Block extends MailBlock>(block: Block): Block {
+  const copy = { ...block, id: newBlockId() }
+  if (copy.type !== 'columns') return copy
+  return { ...copy, cols: copy.cols.map(({ blocks }) => ({ blocks: blocks.map(cloneMailBlock) })) }
+}
+
+/** Replaces the block, wherever it stands, by what comes of it. */
+function replaceBlock(
+  blocks: MailBlock[],
+  id: string,
+  change: (block: MailBlock) => MailBlock[],
+): MailBlock[] {
+  const found = findMailBlock(blocks, id)
+  return found
+    ? changeList(blocks, found, (list) => list.toSpliced(found.index, 1, ...change(found.block)))
+    : blocks
+}
+
+export const removeMailBlock = (blocks: MailBlock[], id: string): MailBlock[] =>
+  replaceBlock(blocks, id, () => [])
+
+/** Fields to lay over the block's, or what makes another one of it. */
+export type BlockPatch = object | ((block: MailBlock) => MailBlock)
+
+export const patchMailBlock = (blocks: MailBlock[], id: string, patch: BlockPatch): MailBlock[] =>
+  replaceBlock(blocks, id, (block) => [
+    typeof patch === 'function' ? patch(block) : ({ ...block, ...patch } as MailBlock),
+  ])
+
+/** The copy stands right after it, if there is room. */
+export function duplicateMailBlock(blocks: MailBlock[], id: string): MailBlock[] {
+  const found = findMailBlock(blocks, id)
+  return found
+    ? insertMailBlock(blocks, cloneMailBlock(found.block), { ...found, index: found.index + 1 })
+    : blocks
+}
+
+function reorder(list: MailBlock[], from: number, to: number): MailBlock[] {
+  const block = list[from]
+  return !block || !list[to] || from === to ? list : list.toSpliced(from, 1).toSpliced(to, 0, block)
+}
+
+export const reorderMailBlocks = (blocks: MailBlock[], from: number, to: number): MailBlock[] =>
+  reorder(blocks, from, to)
+
+export const reorderColumnBlocks = (
+  blocks: MailBlock[],
+  parentId: string,
+  colIndex: number,
+  from: number,
+  to: number,
+): MailBlock[] => changeList(blocks, { parentId, colIndex }, (list) => reorder(list, from, to))
+
+/** One place, within its own list. */
+export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' | 'down'): MailBlock[] {
+  const found = findMailBlock(blocks, id)
+  if (!found) return blocks
+  const to = found.index + (direction === 'up' ? -1 : 1)
+  return changeList(blocks, found, (list) => reorder(list, found.index, to))
+}
+
+/** The columns that the block could go into. */
+export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =>
+  blocks
+    .filter((block): block is ColumnsBlock => block.type === 'columns')
+    .flatMap((columns, row) =>
+      columns.cols.flatMap((column, colIndex) =>
+        column.blocks.length >= MAIL_LIMITS.columnBlocks || column.blocks.some((one) => one.id === id)
+          ? []
+          : [{ columnsId: columns.id, colIndex, row: row + 1 }],
+      ),
+    )
+
+/** To the end of that list, or nowhere: no block is lost on the way. */
+function moveToEnd(blocks: MailBlock[], id: string, place: Omit<BlockPosition, 'index'>): MailBlock[] {
+  const found = findMailBlock(blocks, id)
+  if (!found) return blocks
+  const moved = insertMailBlock(removeMailBlock(blocks, id), found.block, {
+    ...place,
+    index: Number.POSITIVE_INFINITY,
+  })
+  return findMailBlock(moved, id) ? moved : blocks
+}
+
+export const moveBlockToColumn = (
+  blocks: MailBlock[],
+  id: string,
+  columnsId: string,
+  colIndex: number,
+): MailBlock[] => moveToEnd(blocks, id, { parentId: columnsId, colIndex })
+
+export const moveBlockOutOfColumns = (blocks: MailBlock[], id: string): MailBlock[] =>
+  findMailBlock(blocks, id)?.parentId ? moveToEnd(blocks, id, {}) : blocks
+
+/** A columns block that is shared in another way. Columns that it has no more are gone, with what stands in them. */
+export const withRatio = (block: ColumnsBlock, ratio: ColumnRatio): ColumnsBlock => ({
+  ...block,
+  ratio,
+  cols: COLUMN_RATIOS[ratio].map((_, index) => block.cols[index] ?? { blocks: [] }),
+})

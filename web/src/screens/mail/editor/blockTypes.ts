@@ -1,0 +1,34 @@
+import {
+  Columns2,
+  Columns3,
+  Heading,
+  Image,
+  type LucideIcon,
+  Minus,
+  MousePointerClick,
+  MoveVertical,
+  Newspaper,
+  Share2,
+  Stamp,
+  Type,
+} from 'lucide-react'
+import type { MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+export const BLOCK_ICONS: Record<MailBlockType, LucideIcon> = {
+  logo: Stamp,
+  heading: Heading,
+  text: Type,
+  image: Image,
+  button: MousePointerClick,
+  post: Newspaper,
+  divider: Minus,
+  spacer: MoveVertical,
+  columns: Columns2,
+  social: Share2,
+}
+
+export const THREE_COLUMNS_ICON = Columns3
+
+/** What people call a block of the type. */
+export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.${type}`)
