@@ -1,4 +1,5 @@
 import { startOf } from '../../cutText.ts'
+import { wholeAddress } from '../../links.ts'
 import { plainTextOf } from '../../stored.ts'
 import { MAIL_LIMITS } from './mailDocument.ts'
 
@@ -32,4 +33,12 @@ const MAIL_HREF = /^(?:https?:\/\/|mailto:)\S+$/i
 export function sanitizeMailHref(value: unknown): string {
   const href = cleanMailLine(value, MAIL_LIMITS.href)
   return MAIL_HREF.test(href) ? href : ''
+}
+
+const MAILBOX = /^[^\s@:/]+@[^\s@:/]+\.[^\s@:/]{2,}$/
+
+/** The same of what somebody has typed: "saga.se" and "hej@saga.se" are enough. */
+export const wholeMailHref = (typed: string): string => {
+  const address = typed.trim()
+  return sanitizeMailHref(MAILBOX.test(address) ? `mailto:${address}` : wholeAddress(address))
 }
