@@ -2,9 +2,10 @@ import type { Media } from '../../../shared/media/media.ts'
 import { bytesNameOf } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
 import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
+import type { Services } from '../../services.ts'
 import type { PreparedFile } from '../../workshop/preparePicture.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, editorOf, idOf, type Operations, refuse } from '../call.ts'
+import { editorOf, idOf, type Operations, refuse } from '../call.ts'
 
 const REFUSALS = {
   en: {
@@ -26,42 +27,54 @@ const running = new Map<string, Promise<PreparedFile>>()
 
 export const mailImages: Operations = {
   async ensureMailImage(call) {
-    const { workspace, copyPath, original, texts } = askedPicture(call)
-    let copy = call.files.get(copyPath)
-    if (!copy) {
-      const key = bytesNameOf(original)
-      const source = call.files.sourceOf(original.path)
-      const work = running.get(key) ?? call.workshop.do(workspace, 'prepareMailPicture', source)
-      running.set(key, work)
-      const prepared = await work
-        .finally(() => running.delete(key))
-        .catch((error) => {
-          if (error instanceof TaskError) refuse(texts.unreadable)
-          throw error
-        })
-      // The picture may be deleted by now, or whoever asked be no editor any more.
-      askedPicture(call)
-      copy = call.files.get(copyPath) ?? call.files.write(copyPath, prepared.bytes, prepared.contentType)
-    }
-    return { src: call.origin + downloadPath(copy) }
+    const { workspace } = editorOf(call)
+    const src = await mailImage(call, workspace, idOf(call, 'mediaId'), () => void editorOf(call))
+    return { src }
   },
 }
 
+/** The address of the copy that e-mails show. `check` looks once more whether it is still wanted. */
+export async function mailImage(
+  services: Services,
+  workspace: string,
+  mediaId: string,
+  check = () => {},
+): Promise<string> {
+  const { files, workshop, origin } = services
+  const { copyPath, original, texts } = pictureFor(services, workspace, mediaId)
+  let copy = files.get(copyPath)
+  if (!copy) {
+    const key = bytesNameOf(original)
+    const source = files.sourceOf(original.path)
+    const work = running.get(key) ?? workshop.do(workspace, 'prepareMailPicture', source)
+    running.set(key, work)
+    const prepared = await work
+      .finally(() => running.delete(key))
+      .catch((error) => {
+        if (error instanceof TaskError) refuse(texts.unreadable)
+        throw error
+      })
+    // The picture may be deleted by now, or whoever asked be no editor any more.
+    check()
+    pictureFor(services, workspace, mediaId)
+    copy = files.get(copyPath) ?? files.write(copyPath, prepared.bytes, prepared.contentType)
+  }
+  return origin + downloadPath(copy)
+}
+
 /**
- * The picture that an editor wants in an e-mail. Its copy does not lie in the picture's own folder: e-mails that
- * are out show it for as long as there is the workspace.
+ * A picture that is wanted in an e-mail. Its copy does not lie in the picture's own folder: e-mails that are out show
+ * it for as long as there is the workspace.
  */
-function askedPicture(call: Call) {
-  const { workspace } = editorOf(call)
-  const mediaId = idOf(call, 'mediaId')
-  const texts = REFUSALS[languageOf(call.records, workspace)]
+function pictureFor({ records, files }: Services, workspace: string, mediaId: string) {
+  const texts = REFUSALS[languageOf(records, workspace)]
   const path = `${workspace}/media/${mediaId}`
-  const media = call.records.get<Media>(path)
+  const media = records.get<Media>(path)
   if (!media) refuse(texts.missing)
   if (media.kind !== 'image') refuse(texts.video)
   if (media.status === 'failed') refuse(texts.unreadable)
   if (media.status !== 'ready') refuse(texts.uploading)
-  const original = originalOf(call.files, path, media) ?? refuse(texts.unreadable)
+  const original = originalOf(files, path, media) ?? refuse(texts.unreadable)
   const copyPath = `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
-  return { workspace, original, texts, copyPath }
+  return { original, texts, copyPath }
 }

@@ -13,6 +13,7 @@ import { talksWithoutOwnAi } from '../apps/ownAi.ts'
 import { refuse } from '../call.ts'
 import { answer } from './agent/answer.ts'
 import type { Answer, Turn } from './agent/task.ts'
+import { evenlySpaced } from './evenlySpaced.ts'
 
 interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
   /** Missing begins a new thread. */
@@ -91,10 +92,6 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
 }
 
 const answerIdOf = (messageId: string): string => `${messageId}-answer`
-
-/** At most one space, or one empty line, between two words: the rules look for no more. */
-const evenlySpaced = (text: string): string =>
-  text.trim().replace(/\s+/g, (gap) => '\n'.repeat(Math.min(2, gap.split('\n').length - 1)) || ' ')
 
 export const messageAt = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
   normalizeManagerMessage(records.get(`${thread}/messages/${messageId}`), messageId)

@@ -70,7 +70,8 @@ function write<Kind extends WrittenKind>(
   return { ...copy, blocks: STARTER_LAYOUTS[kind](copy, parts) }
 }
 
-function partsOf(options: StarterOptions, name: string): StarterParts {
+/** What of the business stands in its e-mails. */
+export function partsOf(options: StarterOptions, name: string): StarterParts {
   const theme = resolveMailTheme(normalizeMailTheme(options.theme))
   const { accent, band, card } = theme
   const isAccentReadable = contrastRatio(accent, bestTextColor(accent, theme.text)) >= READABLE

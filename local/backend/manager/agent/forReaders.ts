@@ -35,7 +35,7 @@ const SIGNS = [
   // What is to be with it.
   '(?:\\d+ |\\p{L}+ )?(?:hashtag|emoji|smiley)\\p{L}*|links?|länk(?:en|ar)?|tag(?:ga)?|@\\p{L}+',
   '(?:with|using|use|med|använd) (?:\\p{L}+ ){0,2}?(?:picture|photo|image|bild|foto)\\p{L}*',
-  '(?:in|with|i|på|med) (?:an?|the|en|ett) (?:\\p{L}+ ){0,2}?(?:tone|style|way|voice|ton|stil|sätt)',
+  '(?:in|with|use|i|på|med|använd) (?:an?|the|en|ett) (?:\\p{L}+ ){0,2}?(?:tone|style|way|voice|ton|stil|sätt)',
   '(?:for|to|in|till|i) (?:(?:the|our|vårt) )?(?:newsletter|nyhetsbrevet)',
   `${NOT_OURS}(?:add|include|insert|attach|bifoga|infoga)`,
   `(?:in|på|to|till) ${LANGUAGES}`,

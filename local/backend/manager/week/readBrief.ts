@@ -64,13 +64,19 @@ function noticeApart(part: string): string[] {
 }
 
 /** What somebody wants said: each matter becomes one post, as far as there are days. */
-export function readBrief(brief: string, days: Date[], lang: Language, asked = lang): Topic[] {
+export function readBrief(
+  brief: string,
+  days: Date[],
+  lang: Language,
+  asked = lang,
+  known?: Record<Language, TextsAround>,
+): Topic[] {
   return brief
     .split(/\n+/)
     .flatMap((line) => (isReady(line) ? [line] : line.split(ENDS).flatMap(noticeApart)))
     .filter((part) => /\p{L}{2}/u.test(part) && !NOTHING.test(part.trim()))
     .slice(0, days.length)
-    .map((part) => topicOf(part.trim(), days, textsAround(whatToSay(part.trim()), lang, asked)))
+    .map((part) => topicOf(part.trim(), days, textsAround(whatToSay(part.trim()), lang, asked, known)))
 }
 
 /** A text that speaks to the readers in whole sentences needs no other words. */

@@ -42,11 +42,16 @@ export const draftLanguage = (
 ): Language => brandLanguageOf(records, workspace) ?? languageSpoken(brief, [COMMON]) ?? otherwise
 
 /**
- * The texts to put somebody's own words into. Words in another language, or perhaps in one, get none added. `asked` is
- * the language that a name was said in.
+ * The texts to put somebody's own words into, of those that are `known`. Words in another language, or perhaps in one,
+ * get none added. `asked` is the language that a name was said in.
  */
-export function textsAround(words: string, lang: Language, asked = lang): TextsAround {
+export function textsAround(
+  words: string,
+  lang: Language,
+  asked = lang,
+  known: Record<Language, TextsAround> = WEEK_TEXTS,
+): TextsAround {
   const isName = wordsOf(words).length <= NAME_WORDS
   const spoken = languageSpoken(words, [COMMON]) ?? (isName ? asked : undefined)
-  return spoken === lang ? WEEK_TEXTS[lang] : nothingAround(lang)
+  return spoken === lang ? known[lang] : nothingAround(lang)
 }

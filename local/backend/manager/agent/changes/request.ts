@@ -1,16 +1,16 @@
 import type { Task } from '../task.ts'
 import { languageSpoken, THANKS } from '../understanding.ts'
-import { WISHES, type Wish } from './wishes.ts'
+import { type KnownWish, WISHES, type Wish } from './wishes.ts'
 
-interface Clause {
+interface Clause<Known> {
   said: string
   /** Missing where the clause is none that the rules know. */
-  wish?: Wish
+  wish?: Known
 }
 
 /** What somebody says about a piece of work. */
-export interface Request {
-  clauses: Clause[]
+export interface Request<Known = Wish> {
+  clauses: Clause<Known>[]
   /** It speaks of the work in so many words, so that it is also meant for it where nothing was pressed. */
   isClear: boolean
 }
@@ -30,18 +30,22 @@ const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
 const LAST = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
 
 /** Cuts a request into clauses. Each has to be a known wish as a whole; somebody's own words never are one. */
-export function requestOf(text: string): Request {
+export const requestOf = (text: string): Request => requestFor(text, WISHES)
+
+/** The same for work that has wishes of its own. `names` are other words for "it". */
+export function requestFor<Known>(text: string, wishes: KnownWish<Known>[], names?: RegExp): Request<Known> {
   const own: string[] = []
   const spoken = (words: string) => words.replace(/"(\d+)"/g, (_, place) => own[place] ?? '')
   const keep = (_: string, words: string) => ` "${own.push(spoken(words.trim())) - 1}" `
-  const clauses: Clause[] = []
+  const clauses: Clause<Known>[] = []
   let [isClear, before] = [false, '']
   for (const part of text.replace(QUOTED, keep).replace(REPORTED, keep).split(BETWEEN_CLAUSES)) {
     const clause = part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, '')
     if (!clause) continue
     // "Without emoji and hashtags" leaves out a word the second time.
-    const found =
-      wishIn(clause, spoken) ?? wishIn(before.slice(0, before.lastIndexOf(' ') + 1) + clause, spoken)
+    const ways = [clause, before.slice(0, before.lastIndexOf(' ') + 1) + clause]
+    if (names) ways.push(clause.replace(names, 'it'))
+    const found = firstOf(ways, (way) => wishIn(way, wishes, spoken))
     clauses.push({ said: spoken(clause), wish: found?.wish })
     isClear ||= found?.isClear ?? false
     before = clause
@@ -49,12 +53,20 @@ export function requestOf(text: string): Request {
   return { clauses, isClear }
 }
 
+function firstOf<Item, Found>(items: Item[], find: (item: Item) => Found | undefined): Found | undefined {
+  for (const item of items) {
+    const found = find(item)
+    if (found) return found
+  }
+  return undefined
+}
+
 /** Whoever says more than that at a stretch has written a text, not a wish. */
 const LONGEST_WISH = 600
 
-function wishIn(clause: string, spoken: (words: string) => string) {
+function wishIn<Known>(clause: string, wishes: KnownWish<Known>[], spoken: (words: string) => string) {
   if (clause.length > LONGEST_WISH) return undefined
-  for (const { says, isClear, wish } of WISHES) {
+  for (const { says, isClear, wish } of wishes) {
     const found = says.exec(clause)
     if (!found) continue
     const said = Object.entries(found.groups ?? {}).map(([name, words]) => [name, words && spoken(words)])
@@ -67,10 +79,10 @@ function wishIn(clause: string, spoken: (words: string) => string) {
  * Does one wish after the other. What no rule understands, or can do with this work, is `unknown`: then nothing of
  * the request may be done.
  */
-export function fulfilled<Work>(
-  { clauses }: Request,
+export function fulfilled<Work, Known = Wish>(
+  { clauses }: Request<Known>,
   begun: Work,
-  fulfil: (work: Work, wish: Wish) => Work | undefined,
+  fulfil: (work: Work, wish: Known) => Work | undefined,
 ): { work: Work; unknown: string[] } {
   const unknown: string[] = []
   let work = begun

@@ -4,16 +4,22 @@ import { sentence } from '../postTexts.ts'
 
 /** Changes to a text that rules can make. Each gives the same text back where there is nothing to change. */
 
-const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
+export const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
 
-/** The number of an item in a list ends no sentence. */
-const sentencesOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])\s+/u)
+/** Each with the gap before it. The number of an item in a list ends none, nor does the stop in "kl. 18". */
+export const sentencesOf = (text: string): string[] =>
+  text.split(/(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))(?=\s)/u)
 
-/** Without its last third, paragraph by paragraph, or by sentences where there is only one. */
-export function shorter(text: string): string {
+/**
+ * Without its last third, paragraph by paragraph, or by sentences where there is only one. What `mustStay` stays, and
+ * so does the first part.
+ */
+export function shorter(text: string, mustStay: (part: string) => boolean = () => false): string {
   const paragraphs = paragraphsOf(text)
-  const [parts, between] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [sentencesOf(text), ' ']
-  const kept = parts.slice(0, parts.length - Math.max(1, Math.floor(parts.length / 3))).join(between)
+  const [parts, between] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [sentencesOf(text), '']
+  const spare = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
+  const gone = new Set(spare.slice(-Math.max(1, Math.floor(parts.length / 3))))
+  const kept = parts.filter((_, index) => !gone.has(index)).join(between)
   return kept && !kept.endsWith(':') ? kept : text
 }
 

@@ -15,6 +15,9 @@ import {
   withQuestion,
 } from './rewriting.ts'
 
+/** Where in a work of several texts something changes. Without one, that is the end. */
+export type Place = 'everywhere' | 'start' | 'instead'
+
 /** One thing that somebody wants changed. */
 export type Wish =
   /** `words` are somebody's own, for one text. `rewrite` gives nothing where those to exchange are not there. */
@@ -22,6 +25,7 @@ export type Wish =
       kind: 'text' | 'words'
       rewrite(text: string, lang: Language): string | undefined
       told: Record<Language, string>
+      place?: Place
     }
   /** The words for a day, an hour or both. */
   | { kind: 'when'; when: string; isOnly: boolean }
@@ -32,27 +36,27 @@ export type Wish =
   /** How many posts a week has. */
   | { kind: 'count'; count: number }
 
-type Said = Partial<Record<'words' | 'old' | 'when' | 'only' | 'accounts' | 'count', string>>
+export type Said = Partial<Record<'words' | 'old' | 'when' | 'only' | 'accounts' | 'count', string>>
 
-interface KnownWish {
+export interface KnownWish<Known = Wish> {
   /** Fits a whole clause. Its groups are the parts of `Said`. */
   says: RegExp
   /** Nothing but the last piece of work can be meant. */
   isClear: boolean
-  wish(said: Said): Wish
+  wish(said: Said): Known
 }
 
-const IT =
+export const IT =
   '(?:it|this|that|them|(?:the|this) (?:post|text|draft)|the (?:posts|texts)|' +
   'den|det|dem|den här|det här|inlägget|inläggen|texten|texterna|utkastet)'
-const MAKE = `(?:(?:make|keep|write|håll|gör|göra|skriv|skriva|vara) )?(?:${IT} )?(?:(?:a bit|a little|much|even|lite|mycket|ännu) )?`
+export const MAKE = `(?:(?:make|keep|write|håll|gör|göra|skriv|skriva|vara) )?(?:${IT} )?(?:(?:a bit|a little|much|even|lite|mycket|ännu) )?`
 const WITHOUT =
   '(?:without|no|remove|delete|drop|skip|take out|utan|inga|ingen|ta bort|stryk|skippa)(?: (?:the|a|any|all|all the|alla))?'
 const LAST = '(?: (?:last|at the end|sist|på slutet|i slutet))'
 const START = '(?:start|begin|börja)(?: it| den)? (?:with|med)'
 const END = '(?:end|finish|avsluta|sluta)(?: it| den)? (?:with|med)'
 /** Words in quotation marks. */
-const OWN = '(?<words>"\\d+")'
+export const OWN = '(?<words>"\\d+")'
 
 const OUT = '(?: (?:out|up|ut|upp))?'
 const MOVE =
@@ -64,7 +68,11 @@ const SEND =
 const NOW = '(?:now|right now|asap|right away|immediately|nu|direkt|genast|på en gång)'
 const NUMBER = '(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
-const known = (isClear: boolean, says: string, wish: KnownWish['wish']): KnownWish => ({
+export const known = <Known = Wish>(
+  isClear: boolean,
+  says: string,
+  wish: KnownWish<Known>['wish'],
+): KnownWish<Known> => ({
   says: new RegExp(`^(?:${says})$`, 'iu'),
   isClear,
   wish,
@@ -75,7 +83,8 @@ const rewriting = (
   rewrite: (text: string, lang: Language) => string,
   en: string,
   sv: string,
-): KnownWish => known(true, says, () => ({ kind: 'text', rewrite, told: { en, sv } }))
+  place?: Place,
+): KnownWish => known(true, says, () => ({ kind: 'text', rewrite, told: { en, sv }, place }))
 
 export function saysNow(words: string): Record<Language, string> {
   const short = shortText(words, 60).replace(/\.$/, '')
@@ -87,44 +96,53 @@ const wording = (
   isClear: boolean,
   says: string,
   rewrite: (text: string, words: string, old: string) => string | undefined,
+  place?: Place,
 ): KnownWish =>
   known(isClear, says, ({ words = '', old = '' }) => ({
     kind: 'words',
     rewrite: (text) => rewrite(text, words, old),
     told: saysNow(words),
+    place,
   }))
 
 const moving = (isClear: boolean, says: string): KnownWish =>
   known(isClear, says, ({ when = '', only }) => ({ kind: 'when', when, isOnly: !!only }))
 
+export const SHORTER =
+  `${MAKE}(?:shorter|kortare)(?: (?:text|texter|posts|inlägg))?|(?:shorten|korta|korta ner) ${IT}|` +
+  `(?:${IT} (?:is|are|är) )?(?:too long|för långa?|för långt)|(?:less|mindre) text(?: (?:in|i) ${IT})?`
+export const WARMER =
+  `${MAKE}(?:warm(?:er)?|friendl(?:y|ier)|nicer|kinder|varm(?:t|are)|vänlig(?:t|are)|trevligare|gladare|` +
+  '(?:more|mer) (?:personal|warm|personligt?|varmt?))'
+
 /** All that the rules understand, in both languages. The first that fits is meant. */
 export const WISHES: KnownWish[] = [
-  rewriting(
-    `${MAKE}(?:shorter|kortare)(?: (?:text|texter|posts|inlägg))?|(?:shorten|korta|korta ner) ${IT}|` +
-      `(?:${IT} (?:is|are|är) )?(?:too long|för långa?|för långt)|(?:less|mindre) text(?: (?:in|i) ${IT})?`,
-    shorter,
-    'Shorter now.',
-    'Kortare nu.',
-  ),
-  rewriting(
-    `${MAKE}(?:warm(?:er)?|friendl(?:y|ier)|nicer|kinder|varm(?:t|are)|vänlig(?:t|are)|trevligare|gladare|` +
-      '(?:more|mer) (?:personal|warm|personligt?|varmt?))',
-    warmer,
-    'Warmer now.',
-    'Varmare nu.',
-  ),
+  rewriting(SHORTER, (text) => shorter(text), 'Shorter now.', 'Kortare nu.'),
+  rewriting(WARMER, warmer, 'Warmer now.', 'Varmare nu.'),
   rewriting(
     `(?:add|lägg till|ställ|with|med|${END}) (?:a question|en fråga)${LAST}?|(?:a question|en fråga)${LAST}`,
     withQuestion,
     'It ends with a question now.',
     'Nu slutar det med en fråga.',
   ),
-  rewriting(`${WITHOUT} hashtag\\p{L}*`, withoutHashtags, 'The hashtags are gone.', 'Hashtaggarna är borta.'),
-  rewriting(`${WITHOUT} emoji\\p{L}*`, withoutEmoji, 'The emoji are gone.', 'Emojierna är borta.'),
+  rewriting(
+    `${WITHOUT} hashtag\\p{L}*`,
+    withoutHashtags,
+    'The hashtags are gone.',
+    'Hashtaggarna är borta.',
+    'everywhere',
+  ),
+  rewriting(
+    `${WITHOUT} emoji\\p{L}*`,
+    withoutEmoji,
+    'The emoji are gone.',
+    'Emojierna är borta.',
+    'everywhere',
+  ),
 
-  wording(true, `${START} ${OWN}`, beginningWith),
+  wording(true, `${START} ${OWN}`, beginningWith, 'start'),
   wording(true, `${END} ${OWN}`, endingWith),
-  wording(true, `(?:write|say|skriv|säg) ${OWN} (?:instead|i ?stället)`, (_, words) => words),
+  wording(true, `(?:write|say|skriv|säg) ${OWN} (?:instead|i ?stället)`, (_, words) => words, 'instead'),
   wording(false, `(?:add|mention|write|say|lägg till|nämn|skriv|säg) ${OWN}${LAST}?`, (text, words) => {
     const filled = [withFacts(text, words), withAnswer(text, words)].find((one) => one !== text)
     return filled ?? endingWith(text, words)
@@ -133,6 +151,7 @@ export const WISHES: KnownWish[] = [
     false,
     '(?:write|say|put|skriv|säg) (?<words>.+?) (?:instead of|i ?stället för) (?<old>.+)',
     exchanged,
+    'everywhere',
   ),
 
   moving(true, `${MOVE} ${IT}${OUT} ${WHEN}`),
@@ -142,6 +161,7 @@ export const WISHES: KnownWish[] = [
     false,
     '(?:replace|change|swap|byt|byt ut|ändra|ersätt) (?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)',
     exchanged,
+    'everywhere',
   ),
 
   known(true, `(?:${MOVE} ${IT}${OUT} )?(?<accounts>${ONLY_ON}|${NOT_ON})`, ({ accounts = '' }) => ({

@@ -1,0 +1,198 @@
+import { shortText } from '../../../../shared/channels/platform.ts'
+import {
+  findMailBlock,
+  insertMailBlock,
+  newMailBlock,
+} from '../../../../shared/mail/document/blockChanges.ts'
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import type {
+  HeadingBlock,
+  ImageBlock,
+  MailBlock,
+  MailDocument,
+} from '../../../../shared/mail/document/mailDocument.ts'
+import { headingMetricsOf } from '../../../../shared/mail/document/mailTheme.ts'
+import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
+import type { Media } from '../../../../shared/media/media.ts'
+import type { Language } from '../../../language.ts'
+import { websiteOf } from './business.ts'
+import { type Around, isBodyText, type MailWish, withBlock, wordsOfBlock } from './editing.ts'
+import { isSignature } from './letterText.ts'
+import { mediaFields, pictureNamed, pictureOf, recentPosts } from './pictures.ts'
+import { done } from './textChanges.ts'
+
+interface Texts {
+  bigger: string
+  smaller: string
+  noHeading: string
+  biggest: string
+  smallest: string
+  pill: string
+  square: string
+  button: string
+  website: string
+  noWebsite: string
+  badAddress: string
+  full: string
+  photo(post: string): string
+  noPhoto: string
+  named: string
+  notNamed(words: string): string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    bigger: 'The heading is bigger now.',
+    smaller: 'The heading is smaller now.',
+    noHeading: 'There is no heading. Add one first.',
+    biggest: 'The heading is as big as it can be.',
+    smallest: 'The heading is as small as it can be.',
+    pill: 'The buttons are round now.',
+    square: 'The buttons are square now.',
+    button: 'There is a new button.',
+    website: 'Visit our website',
+    noWebsite: 'I do not know your website. Write its address in your brand voice, and try again.',
+    badAddress: 'That is no address that a button can lead to. It begins with https://.',
+    full: 'There is no room for one more block there. Delete one first.',
+    photo: (post) =>
+      post ? `The photo from your post "${post}" is in the email.` : 'The photo is in the email.',
+    noPhoto: 'None of your posts with a photo has gone out yet. Choose a photo from your library.',
+    named: 'The photo is in the email.',
+    notNamed: (words) => `I find no photo in your library that is called "${words}".`,
+  },
+  sv: {
+    bigger: 'Rubriken är större nu.',
+    smaller: 'Rubriken är mindre nu.',
+    noHeading: 'Det finns ingen rubrik. Lägg till en först.',
+    biggest: 'Rubriken är så stor den kan bli.',
+    smallest: 'Rubriken är så liten den kan bli.',
+    pill: 'Knapparna är runda nu.',
+    square: 'Knapparna är fyrkantiga nu.',
+    button: 'Det finns en ny knapp.',
+    website: 'Besök vår webbplats',
+    noWebsite:
+      'Jag känner inte till er webbplats. Skriv adressen bland uppgifterna om hur ni låter och försök igen.',
+    badAddress: 'Dit kan ingen knapp leda. Adressen ska börja med https://.',
+    full: 'Det får inte plats fler block där. Ta bort ett först.',
+    photo: (post) =>
+      post ? `Bilden från ditt inlägg ”${post}” är med i mejlet.` : 'Bilden är med i mejlet.',
+    noPhoto: 'Inget av dina inlägg med bild har gått ut än. Välj en bild ur biblioteket.',
+    named: 'Bilden är med i mejlet.',
+    notNamed: (words) => `Jag hittar ingen bild i biblioteket som heter ”${words}”.`,
+  },
+}
+
+/** From the smallest to the biggest. */
+const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
+  { level: 2 },
+  { level: 1 },
+  { level: 1, size: 'xl' },
+  { level: 1, size: 'xxl' },
+]
+
+/** The block as it is by now, if it is selected. */
+const selectedIn = (mail: MailDocument, { selected }: Around): MailBlock | undefined =>
+  walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
+
+export const headingSize =
+  (step: 1 | -1, isNamed: boolean): MailWish =>
+  (work, around) => {
+    const texts = TEXTS[around.lang]
+    const selected = selectedIn(work.mail, around)
+    const headings = walkMailBlocks(work.mail).flatMap(([block]) => (block.type === 'heading' ? block : []))
+    const heading = selected?.type === 'heading' ? selected : isNamed ? headings[0] : undefined
+    if (!isNamed && !heading) return undefined
+    if (!heading) return { ...work, problem: texts.noHeading }
+    const sizes = HEADING_STEPS.map((one) => headingMetricsOf({ ...heading, size: undefined, ...one }).size)
+    const next = HEADING_STEPS[sizes.indexOf(headingMetricsOf(heading).size) + step]
+    if (!next) return { ...work, problem: step > 0 ? texts.biggest : texts.smallest }
+    const { size: _, ...plain } = heading
+    // What is written is as important as before; only a small one has no other way to grow.
+    const changed = { ...plain, ...next, ...(next.size && { level: heading.level }) }
+    return done(work, withBlock(work.mail, changed), step > 0 ? texts.bigger : texts.smaller)
+  }
+
+export const buttonShape =
+  (radius: number): MailWish =>
+  (work, { lang }) => {
+    const { mail } = work
+    const theme = { ...mail.theme, radius }
+    const told = radius > 0 ? TEXTS[lang].pill : TEXTS[lang].square
+    return mail.theme.radius === radius ? work : done(work, { ...mail, theme }, told)
+  }
+
+/** Below these, an e-mail has only its end. */
+const isEnd = (block: MailBlock): boolean =>
+  ['social', 'spacer', 'divider'].includes(block.type) ||
+  (block.type === 'text' && (block.style === 'small' || isSignature(wordsOfBlock(block))))
+
+/** Right after a block, on the same background. Undefined where there is no room. */
+function insertedAfter(mail: MailDocument, after: MailBlock | undefined, block: MailBlock) {
+  const place = after && findMailBlock(mail.blocks, after.id)
+  const background = after?.bg ? { bg: after.bg } : {}
+  const position = place ? { ...place, index: place.index + 1 } : { index: 0 }
+  const blocks = insertMailBlock(mail.blocks, { ...block, ...background }, position)
+  return blocks.length === mail.blocks.length && !findMailBlock(blocks, block.id)
+    ? undefined
+    : { ...mail, blocks }
+}
+
+/** A button to the business's own site, or to an address that somebody gives. */
+export const addButton =
+  (label: string, address: string): MailWish =>
+  (work, around) => {
+    const texts = TEXTS[around.lang]
+    const { mail } = work
+    const href = sanitizeMailHref(address || websiteOf(around.services, around.workspace))
+    if (!href) return { ...work, problem: address ? texts.badAddress : texts.noWebsite }
+    const text = label || (address ? '' : TEXTS[around.mailLang].website)
+    const button = {
+      ...newMailBlock('button'),
+      label: text || MORE[around.mailLang],
+      href,
+      pad: 'm',
+    } as MailBlock
+    const after = selectedIn(mail, around) ?? mail.blocks.findLast((block) => !isEnd(block))
+    const changed = insertedAfter(mail, after, button)
+    return changed ? done(work, changed, texts.button) : { ...work, problem: texts.full }
+  }
+
+const MORE: Record<Language, string> = { en: 'Read more', sv: 'Läs mer' }
+
+/** Into the selected place for a picture, the first empty one, or the first of all; else below the beginning. */
+function withPicture(mail: MailDocument, around: Around, media: Media): MailDocument | undefined {
+  const selected = selectedIn(mail, around)
+  const images = walkMailBlocks(mail).flatMap(([block]) => (block.type === 'image' ? block : []))
+  const place =
+    selected?.type === 'image' ? selected : (images.find(({ mediaId, src }) => !mediaId && !src) ?? images[0])
+  if (place?.mediaId === media.id) return mail
+  const fields = mediaFields(media)
+  if (place) return withBlock(mail, { ...place, ...fields, decorative: false })
+  const block = { ...newMailBlock('image'), ...fields } as ImageBlock
+  const after = selected ?? mail.blocks.find(({ type }) => type === 'heading') ?? mail.blocks.find(isBodyText)
+  return insertedAfter(mail, after ?? mail.blocks[0], block)
+}
+
+const showPicture =
+  (find: (around: Around) => { media: Media; told: string } | string): MailWish =>
+  (work, around) => {
+    const found = find(around)
+    if (typeof found === 'string') return { ...work, problem: found }
+    const changed = withPicture(work.mail, around, found.media)
+    if (!changed) return { ...work, problem: TEXTS[around.lang].full }
+    return changed === work.mail ? work : done(work, changed, found.told)
+  }
+
+export const latestPhoto: MailWish = showPicture(({ services, workspace, lang }) => {
+  for (const post of recentPosts(services, workspace)) {
+    const media = pictureOf(services, workspace, post)
+    if (media) return { media, told: TEXTS[lang].photo(shortText(post.baseText ?? '', 40)) }
+  }
+  return TEXTS[lang].noPhoto
+})
+
+export const photoNamed = (words: string): MailWish =>
+  showPicture(({ services, workspace, lang }) => {
+    const media = pictureNamed(services, workspace, words)
+    return media ? { media, told: TEXTS[lang].named } : TEXTS[lang].notNamed(words)
+  })

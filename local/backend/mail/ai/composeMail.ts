@@ -1,0 +1,129 @@
+import { brandStyleOf } from '../../../../shared/brand/kit.ts'
+import { cutText, startOf } from '../../../../shared/cutText.ts'
+import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
+import {
+  MAIL_LIMITS,
+  type MailDocument,
+  type MailParagraph,
+} from '../../../../shared/mail/document/mailDocument.ts'
+import { mailThemeFromKit } from '../../../../shared/mail/document/mailTheme.ts'
+import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import { partsOf } from '../../../../shared/mail/starters/buildStarter.ts'
+import type { Media } from '../../../../shared/media/media.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import type { Language } from '../../../language.ts'
+import type { RecordServices } from '../../../services.ts'
+import { houseStyle } from '../../brand/houseStyle.ts'
+import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
+import { brandOf } from './business.ts'
+import type { MailWords } from './draftWords.ts'
+import { clearerText } from './letterText.ts'
+import { mediaFields, pictureAt, pictureOf } from './pictures.ts'
+import { subjectOf } from './subjectIdeas.ts'
+import { greetingIn } from './textChanges.ts'
+
+export interface MailPlan {
+  words: MailWords
+  /** Of the texts around the words. */
+  lang: Language
+  /** Of the words, where that is another one. Then nothing is put around them. */
+  isForeign?: boolean
+  /** What the e-mail is called to be in. */
+  mailLang: string
+  picture?: Media
+  posts?: Post[]
+  /** The first is the button's. */
+  links?: string[]
+  buttonLabel?: string
+}
+
+interface Texts {
+  news(business: string): string
+  posts: string
+  more: string
+  regards: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    news: (business) => (business ? `News from ${business}` : 'News'),
+    posts: 'Lately from us',
+    more: 'Read more',
+    regards: 'Warm regards,',
+  },
+  sv: {
+    news: (business) => (business ? `Nyheter från ${business}` : 'Nyheter'),
+    posts: 'Senast hos oss',
+    more: 'Läs mer',
+    regards: 'Varma hälsningar,',
+  },
+}
+
+/** Longer paragraphs are hard to read in an e-mail, and one has an end. */
+const LONG_PARAGRAPH = 500
+
+/** A whole e-mail in the business's colours and manner. Its pictures get their addresses later. */
+export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
+  const { words, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
+  const texts = TEXTS[lang]
+  const { kit } = brandOf(services, workspace)
+  const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), workspace).name)
+  const theme = mailThemeFromKit({ ...brandStyleOf(kit) })
+  const { logoMediaId } = brandStyleOf(kit)
+  const media = logoMediaId ? pictureAt(services, workspace, logoMediaId) : undefined
+  const logo = media ? { mediaId: media.id, w: 160, alt: business || 'Logo' } : null
+  const { header } = partsOf({ theme, logo }, business)
+  const style = houseStyle(services, workspace)
+
+  const paragraphs = style
+    .text(withoutHashtags(words.paragraphs.join('\n\n')))
+    .split('\n\n')
+    .flatMap((text) => (text.length > LONG_PARAGRAPH ? clearerText(text).split('\n\n') : text))
+    .filter(Boolean)
+  const [title = ''] = style.text(words.heading || (isForeign ? '' : texts.news(business))).split('\n\n')
+  const subject = subjectOf(style.text(withoutHashtags(words.subject)).split('\n\n')[0] || title)
+  const preheader = words.preheader || texts.news(business)
+  const plain = (t: string): MailParagraph => [{ t }]
+  const [first, ...others] = links
+  const cards = posts.map((post) => {
+    const shown = pictureOf(services, workspace, post)
+    const caption = cutText(withoutHashtags(post.baseText ?? ''), MAIL_LIMITS.caption - 100)
+    return { type: 'post', postId: post.id, caption, ...(shown && mediaFields(shown)) }
+  })
+  const blocks = [
+    header(),
+    title && { type: 'heading', runs: [{ t: title }], size: 'xl', pad: 'l' },
+    picture && { type: 'image', ...mediaFields(picture) },
+    {
+      type: 'text',
+      pad: 'm',
+      paras: [
+        ...(isForeign ? [] : [greetingIn(lang)]),
+        ...paragraphs.map(plain),
+        ...(others.length > 0 ? [{ list: 'bullet', items: others.map(linked) }] : []),
+      ],
+    },
+    first && { type: 'button', label: plan.buttonLabel || texts.more, href: first, pad: 'm' },
+    cards.length > 0 && { type: 'divider' },
+    cards.length > 0 && { type: 'heading', level: 2, runs: [{ t: texts.posts }], pad: 'l' },
+    cards.length > 1
+      ? { type: 'columns', ratio: '1:1', cols: cards.map((card) => ({ blocks: [card] })), pad: 'm' }
+      : cards[0],
+    business && !isForeign && { type: 'text', paras: [plain(`${texts.regards}\n${business}`)], pad: 'l' },
+  ]
+  return normalizeMail({
+    subject,
+    preheader: cutText(startOf(preheader, 1000).replace(/\s+/g, ' '), 100),
+    lang: mailLang,
+    theme,
+    blocks: blocks.filter(Boolean),
+  })
+}
+
+/** An address by its last word, or else by its site. */
+function linked(href: string) {
+  const { hostname = href, pathname = '' } = URL.canParse(href) ? new URL(href) : {}
+  const page = /\/([a-z][a-z-]+)(?:\.html?)?\/?$/i.exec(pathname)?.[1]?.replaceAll('-', ' ')
+  return [{ t: page ? page.charAt(0).toUpperCase() + page.slice(1) : hostname.replace(/^www\./, ''), href }]
+}

@@ -1,0 +1,161 @@
+import { cutText } from '../../../../shared/cutText.ts'
+import { wholeAddress } from '../../../../shared/links.ts'
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import type { RecordServices } from '../../../services.ts'
+import { houseStyle } from '../../brand/houseStyle.ts'
+import { besidesOf } from '../../manager/agent/besides.ts'
+import { type Matter, matterOf } from '../../manager/agent/matter.ts'
+import { isOrder } from '../../manager/agent/orders.ts'
+import { languageSpoken } from '../../manager/agent/understanding.ts'
+import { evenlySpaced } from '../../manager/evenlySpaced.ts'
+import { draftLanguage } from '../../manager/week/textsAround.ts'
+import { withoutStop } from '../../manager/week/weekTexts.ts'
+import { composeMail } from './composeMail.ts'
+import { wordsAbout } from './draftWords.ts'
+import { wordsOfBlock } from './editing.ts'
+import { editMail, mailRequestOf } from './editMail.ts'
+import { recentPosts } from './pictures.ts'
+
+interface DraftWish {
+  brief: string
+  goal?: string
+  /** Empty: the brand's. */
+  language?: string
+  links?: string[]
+  usePosts?: boolean
+}
+
+interface Texts {
+  rules(posts: number): string
+  leftOut(words: string): string
+  foreign: string
+  gaps: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    rules: (posts) =>
+      `Written by simple rules, without AI, from your own words${posts === 0 ? '' : posts === 1 ? ' and your latest post' : ` and your ${posts} latest posts`}.`,
+    leftOut: (words) => `I took this as said to me, not to your readers, and left it out: "${words}".`,
+    foreign: 'I cannot translate, so your words stand as you wrote them.',
+    gaps: 'Fill in what stands in [brackets].',
+  },
+  sv: {
+    rules: (posts) =>
+      `Skrivet med enkla regler, utan AI, av dina egna ord${posts === 0 ? '' : posts === 1 ? ' och ditt senaste inlägg' : ` och dina ${posts} senaste inlägg`}.`,
+    leftOut: (words) =>
+      `Det här tog jag som sagt till mig, inte till läsarna, och lät det vara utanför: ”${words}”.`,
+    foreign: 'Jag kan inte översätta, så dina ord står som du skrev dem.',
+    gaps: 'Fyll i det som står inom [hakparentes].',
+  },
+}
+
+/** "An email to our members about the new class". */
+const NAMED =
+  /^(?:(?:an?|the|ett|en) )?(?:\p{L}+ ){0,2}?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick)(?!\p{L})/iu
+
+/** "Tell our members about the new class": whom to tell is no news to them. */
+const TELL =
+  /^(?:please |snälla )?(?:(?:tell|remind|inform|let|invite|notify|ask) (?:\p{L}+ ){1,4}?(?:know )?(?:about|that|of|to)|(?:berätta för|påminn|informera|meddela|bjud in|tipsa) (?:\p{L}+ ){1,4}?(?:om|att|till|på))(?: att)? (?=\S)/iu
+const ANNOUNCE =
+  /^(?:please |snälla )?(?:announce|advertise|promote|present|introduce|annonsera|marknadsför|presentera|lansera) (?=\S)/iu
+
+/** These bring a sentence, the others only the name of something. */
+const SENTENCE = /(?:that|to|att) $/i
+
+/** What is surely for the readers of an e-mail; undefined where nothing is. */
+export function mailMatterOf(brief: string): Matter | undefined {
+  const said = evenlySpaced(brief)
+  const asked = isOrder(said) || NAMED.test(said) ? matterOf(said) : undefined
+  if (asked) return asked
+  const [told = ''] = TELL.exec(said) ?? ANNOUNCE.exec(said) ?? []
+  // After a colon stand somebody's own words.
+  const matter = matterOf(`Email: ${said.slice(told.length)}`)
+  return matter && { ...matter, isStatement: told === '' || SENTENCE.test(told) }
+}
+
+const MOST_POSTS = 2
+
+const BUTTONS: [says: RegExp, label: Record<Language, string>][] = [
+  [/(?<!\p{L})(?:book|boka|bokning)/iu, { en: 'Book now', sv: 'Boka nu' }],
+  [/(?<!\p{L})(?:sign up|register|join|anmäl)/iu, { en: 'Sign up', sv: 'Anmäl dig' }],
+  [/(?<!\p{L})(?:buy|order|shop|köp|beställ|handla)/iu, { en: 'Order now', sv: 'Beställ nu' }],
+  [/(?<!\p{L})(?:visit|come|besök|komma?)(?!\p{L})/iu, { en: 'Plan your visit', sv: 'Planera ditt besök' }],
+]
+
+const buttonFor = (lang: Language, ...wishes: string[]): string | undefined =>
+  wishes.flatMap((wish) => BUTTONS.find(([says]) => says.test(wish))?.[1][lang] ?? [])[0]
+
+export const linksOf = (links: string[]): string[] => [
+  ...new Set(links.flatMap((link) => sanitizeMailHref(wholeAddress(link)) || [])),
+]
+
+/** A whole e-mail from a brief, and how it came about. Undefined where the brief says nothing to tell the readers. */
+export function draftMail(
+  services: RecordServices,
+  workspace: string,
+  { brief, goal = '', language = '', links = [], usePosts = false }: DraftWish,
+): { mail: MailDocument; rationale: string } | undefined {
+  const matter = mailMatterOf(brief)
+  if (!matter) return undefined
+  const { records } = services
+  const told = languageSpoken(brief, []) ?? languageOf(records, workspace)
+  const written = languageSpoken(matter.words, []) ?? told
+  const wanted = language || draftLanguage(records, workspace, matter.words, told)
+  const lang: Language = wanted === 'sv' || wanted === 'en' ? wanted : written
+  const isKnown = wanted === lang
+  const isForeign = !isKnown || written !== lang
+  const posts = usePosts
+    ? recentPosts(services, workspace)
+        .filter(({ baseText }) => baseText?.trim())
+        .slice(0, MOST_POSTS)
+    : []
+  const drafted = composeMail(services, workspace, {
+    words: wordsAbout(services, workspace, matter, lang),
+    lang,
+    isForeign,
+    mailLang: wanted,
+    posts,
+    links: linksOf(links),
+    buttonLabel: buttonFor(lang, goal, brief),
+  })
+  const { mail, leftOut } = withAsides(services, workspace, drafted, matter.asides)
+  const texts = TEXTS[told]
+  const hasGaps = walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(wordsOfBlock(block)))
+  const rationale = [
+    texts.rules(posts.length),
+    isForeign && texts.foreign,
+    leftOut.length > 0 && texts.leftOut(cutText(leftOut.join('; '), 300)),
+    hasGaps && texts.gaps,
+    houseStyle(services, workspace).reminder(matter.words, told),
+  ]
+  return { mail, rationale: rationale.filter(Boolean).join(' ') }
+}
+
+/** Nothing here is written in any other way. */
+const KEEP =
+  /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
+
+/** Does what was said to whoever writes, as far as rules can. */
+export function withAsides(
+  services: RecordServices,
+  workspace: string,
+  drafted: MailDocument,
+  asides: string[],
+): { mail: MailDocument; leftOut: string[] } {
+  const { obeyed } = besidesOf(asides)
+  const leftOut: string[] = []
+  let mail = drafted
+  for (const aside of asides) {
+    // What is only a courtesy has no clause.
+    const isDone = obeyed.includes(aside) || KEEP.test(aside) || mailRequestOf(aside).clauses.length === 0
+    if (isDone) continue
+    const edited = editMail(services, workspace, { content: mail, request: aside })
+    if (edited.changed.length > 0) mail = edited.mail
+    else leftOut.push(withoutStop(aside))
+  }
+  return { mail, leftOut }
+}

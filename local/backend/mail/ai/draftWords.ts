@@ -1,0 +1,101 @@
+import { TZDate } from '@date-fns/tz'
+import { addDays, startOfDay } from 'date-fns'
+import { GAPS, openGaps } from '../../../../shared/posts/gaps.ts'
+import type { Language } from '../../../language.ts'
+import type { RecordServices } from '../../../services.ts'
+import { capital } from '../../capital.ts'
+import { zoneIn } from '../../flows/sendSlot.ts'
+import { sentencesOf } from '../../manager/agent/changes/rewriting.ts'
+import type { Matter } from '../../manager/agent/matter.ts'
+import { sentence } from '../../manager/agent/postTexts.ts'
+import { languageSpoken } from '../../manager/agent/understanding.ts'
+import { readBrief } from '../../manager/week/readBrief.ts'
+import type { TextsAround } from '../../manager/week/textsAround.ts'
+import { withoutStop } from '../../manager/week/weekTexts.ts'
+
+/** What an e-mail says, as plain texts. */
+export interface MailWords {
+  subject: string
+  /** Empty where the words give none. */
+  heading: string
+  paragraphs: string[]
+  /** What an inbox shows after the subject, where the words have more to say. */
+  preheader?: string
+}
+
+/** Parts the heading from what follows. */
+const HEADING = /^# (.*)\n\n/
+
+/** The words around what the business said itself. Nothing in them can be untrue. */
+const AROUND: Record<Language, TextsAround> = {
+  en: {
+    notice: '# Good to know\n\n{Words}.\n\nYou are welcome on another day.',
+    event: '# You are welcome\n\n{Words}.\n\nWe hope to see you!',
+    offer: `# An offer for you\n\n{Words}.\n\n${GAPS.en.price} until ${GAPS.en.date}. You are welcome!`,
+    offerWithoutEnd: `# An offer for you\n\n{Words}.\n\nThe offer lasts until ${GAPS.en.date}. You are welcome!`,
+    offerWithoutPrice: `# An offer for you\n\n{Words}.\n\n${GAPS.en.price}. You are welcome!`,
+    news: '# News for you\n\n{Words}.\n\nWould you like to know more? You are welcome to get in touch.',
+    theme: '# News for you\n\n{Words}.\n\nAre you curious? You are welcome to get in touch.',
+    note: '{Words}.',
+    closings: [],
+  },
+  sv: {
+    notice: '# Bra att veta\n\n{Words}.\n\nVälkommen en annan dag.',
+    event: '# Välkommen\n\n{Words}.\n\nVi hoppas att vi ses!',
+    offer: `# Ett erbjudande till dig\n\n{Words}.\n\n${GAPS.sv.price} till och med ${GAPS.sv.date}. Välkommen!`,
+    offerWithoutEnd: `# Ett erbjudande till dig\n\n{Words}.\n\nErbjudandet gäller till och med ${GAPS.sv.date}. Välkommen!`,
+    offerWithoutPrice: `# Ett erbjudande till dig\n\n{Words}.\n\n${GAPS.sv.price}. Välkommen!`,
+    news: '# Nyheter till dig\n\n{Words}.\n\nVill du veta mer? Hör gärna av dig.',
+    theme: '# Nyheter till dig\n\n{Words}.\n\nNyfiken? Hör gärna av dig.',
+    note: '{Words}.',
+    closings: [],
+  },
+}
+
+/** For something that was only named. The rest is for its business to say. */
+const NAMED: Record<Language, string[]> = {
+  en: [
+    '[What is good to know about it, such as when, where and the price.]',
+    'Do you have a question? You are welcome to get in touch.',
+  ],
+  sv: [
+    '[Det som är bra att veta, till exempel när, var och vad det kostar.]',
+    'Undrar du något? Hör gärna av dig.',
+  ],
+}
+
+/** A longer first sentence is no heading. */
+const LONGEST_HEADING = 60
+
+/** An e-mail about what somebody wants said. Of a subject that was only named, nothing but its name is sure. */
+export function wordsAbout(
+  services: RecordServices,
+  workspace: string,
+  { words, isStatement }: Pick<Matter, 'words' | 'isStatement'>,
+  lang: Language,
+): MailWords {
+  const today = startOfDay(new TZDate(services.clock.now(), zoneIn(services, workspace)))
+  const days = Array.from({ length: 7 }, (_, ahead) => addDays(today, ahead))
+  const spoken = languageSpoken(words, []) ?? lang
+  const [topic, ...others] = readBrief(words, days, lang, spoken, AROUND)
+  if (!topic || others.length > 0 || words.endsWith('?')) return wordsOf(words)
+  const isName =
+    !isStatement && topic.day === undefined && !/\d/.test(words) && openGaps(topic.text).length === 0
+  const subject = capital(withoutStop(topic.about))
+  if (isName && spoken === lang) return { subject, heading: subject, paragraphs: NAMED[lang] }
+  const [marked = '', heading = ''] = HEADING.exec(topic.text) ?? []
+  if (!marked) return wordsOf(topic.text)
+  return { subject, heading, paragraphs: topic.text.slice(marked.length).split('\n\n') }
+}
+
+/** A whole text as an e-mail. A short first sentence becomes its heading. */
+export function wordsOf(text: string): MailWords {
+  const [first = '', ...rest] = sentencesOf(sentence(text))
+  const [line = '', ...lines] = first.split('\n')
+  const subject = withoutStop(line) || line
+  const after = [...lines, rest.join('')].join('\n').trim()
+  const isHeading = after !== '' && subject.length <= LONGEST_HEADING
+  const body = isHeading ? after : sentence(text)
+  const paragraphs = body.split(/\n{2,}/).map(sentence)
+  return { subject, heading: isHeading ? subject : '', paragraphs, preheader: after }
+}

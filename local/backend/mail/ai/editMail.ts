@@ -1,0 +1,124 @@
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import type { MailBlock, MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import { houseStyle } from '../../brand/houseStyle.ts'
+import { fulfilled, type Request, requestFor } from '../../manager/agent/changes/request.ts'
+import { languageSpoken, type Phrases } from '../../manager/agent/understanding.ts'
+import { evenlySpaced } from '../../manager/evenlySpaced.ts'
+import { type Around, type MailWish, type MailWork, mailLanguage } from './editing.ts'
+import { MAIL_WISHES } from './mailWishes.ts'
+
+interface EditedMail {
+  mail: MailDocument
+  /** The ids of the blocks that differ, "meta" for what stands around them, and "theme". */
+  changed: string[]
+  /** What has changed, or why nothing has. */
+  summary: string
+  /** False where a part of the request was not understood. */
+  isUnderstood: boolean
+  /** What the summary is in. */
+  lang: Language
+}
+
+interface Texts {
+  same: string
+  unknown(words: string): string
+  examples: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    same: 'Nothing was changed. It is like that already.',
+    unknown: (words) => `Nothing was changed. I do not understand "${words}".`,
+    examples:
+      'I can, for example, make the intro shorter or the heading bigger, add a button to your website, or replace one word with another.',
+  },
+  sv: {
+    same: 'Inget ändrades. Det är redan så.',
+    unknown: (words) => `Inget ändrades. Jag förstår inte ”${words}”.`,
+    examples:
+      'Jag kan till exempel göra inledningen kortare eller rubriken större, lägga till en knapp till er webbplats eller byta ett ord mot ett annat.',
+  },
+}
+
+const NOTHING: Record<Language, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
+
+/** What people say about e-mails, to tell the language of a few words by. */
+const VOCABULARY: Phrases = {
+  en: [
+    'intro heading headline button buttons photo picture shaped pill tone bigger smaller website use latest post translate email',
+  ],
+  sv: [
+    'inledning* rubrik* knapp* bild* runda tonen ton större mindre webbplats* hemsida* använd senaste inlägg* översätt* mejl*',
+  ],
+}
+
+/** Other words for "it". */
+const THE_MAIL =
+  /(?<!\p{L})(?:(?:the|this|my) (?:e-?mail|newsletter|block|draft)|mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)(?!\p{L})/giu
+
+const ADDRESS = /(?<!["“”«»\S])https?:\/\/[^\s"“”«»]+/gi
+
+export const mailRequestOf = (text: string): Request<MailWish> =>
+  requestFor(evenlySpaced(text).replace(ADDRESS, '"$&"'), MAIL_WISHES, THE_MAIL)
+
+/** The e-mail as somebody wants it, by rules. It stays as it is unless the whole request can be done. */
+export function editMail(
+  services: Around['services'],
+  workspace: string,
+  {
+    content,
+    request,
+    selectedId,
+    lang,
+  }: { content: unknown; request: string; selectedId?: string; lang?: Language },
+): EditedMail {
+  const mail = normalizeMail(content)
+  const spoken = lang ?? languageSpoken(request, [VOCABULARY]) ?? languageOf(services.records, workspace)
+  const around: Around = {
+    services,
+    workspace,
+    lang: spoken,
+    mailLang: mailLanguage(mail),
+    selected: walkMailBlocks(mail).find(([{ id }]) => id === selectedId)?.[0],
+    style: houseStyle(services, workspace),
+  }
+  const texts = TEXTS[spoken]
+  const asked = mailRequestOf(request)
+  const begun: MailWork = { mail, told: [] }
+  const { work, unknown } = fulfilled(asked, begun, (so, wish) => (so.problem ? so : wish(so, around)))
+  const unchanged = (summary: string, isUnderstood = true) => ({
+    mail,
+    changed: [],
+    summary,
+    isUnderstood,
+    lang: spoken,
+  })
+  if (unknown.length > 0 || asked.clauses.length === 0) {
+    const words = unknown.join(', ') || request.trim()
+    return unchanged(`${texts.unknown(words)} ${texts.examples}`, false)
+  }
+  if (work.problem) return unchanged(`${NOTHING[spoken]} ${work.problem}`)
+  const edited = normalizeMail(work.mail)
+  const changed = differences(mail, edited)
+  if (changed.length === 0) return unchanged(texts.same)
+  return { mail: edited, changed, summary: work.told.join(' '), isUnderstood: true, lang: spoken }
+}
+
+/** What stands in columns differs by itself. */
+const ownFields = (block: MailBlock): string =>
+  JSON.stringify(block.type === 'columns' ? { ...block, cols: block.cols.length } : block)
+
+function differences(before: MailDocument, after: MailDocument): string[] {
+  const known = new Map(walkMailBlocks(before).map(([block]) => [block.id, ownFields(block)]))
+  const blocks = walkMailBlocks(after).flatMap(([block]) =>
+    known.get(block.id) === ownFields(block) ? [] : block.id,
+  )
+  const meta = ({ subject, preheader, lang }: MailDocument) => JSON.stringify([subject, preheader, lang])
+  return [
+    ...blocks,
+    ...(meta(before) === meta(after) ? [] : ['meta']),
+    ...(JSON.stringify(before.theme) === JSON.stringify(after.theme) ? [] : ['theme']),
+  ]
+}

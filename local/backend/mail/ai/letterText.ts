@@ -1,0 +1,80 @@
+import { startOf } from '../../../../shared/cutText.ts'
+import type { Language } from '../../../language.ts'
+import { paragraphsOf, sentencesOf, shorter } from '../../manager/agent/changes/rewriting.ts'
+
+/** What rules can do with the text of an e-mail. Other than a post, it may greet its reader and be signed. */
+
+const GREETING =
+  /^(?:hi|hello|hey|dear|good (?:morning|day)|welcome|hej|hejsan|hallå|kära|tjena|god morgon|välkommen)(?!\p{L})/iu
+const SIGNED =
+  /^(?:(?:with )?(?:warm|kind|best|many)(?:est)? (?:regards|wishes|thanks)|regards|love|see you|cheers|yours|sincerely|(?:med )?(?:varma|vänliga?|bästa|många) hälsning(?:ar)?|hälsningar|kram|vi ses|allt gott)(?!\p{L})/iu
+
+const LONGEST_GREETING = 60
+const LONGEST_SIGNATURE = 200
+
+/** The words between the greeting and the signature. */
+export interface Letter {
+  greeting: string[]
+  body: string
+  signature: string[]
+}
+
+export function letterOf(text: string): Letter {
+  const paragraphs = paragraphsOf(text)
+  const [first = ''] = paragraphs
+  const last = paragraphs.at(-1) ?? ''
+  const isGreeted = paragraphs.length > 1 && first.length <= LONGEST_GREETING && GREETING.test(first)
+  const isSigned = isSignature(last)
+  const [from, to] = [isGreeted ? 1 : 0, paragraphs.length - (isSigned ? 1 : 0)]
+  return {
+    greeting: paragraphs.slice(0, from),
+    body: paragraphs.slice(from, to).join('\n\n'),
+    signature: paragraphs.slice(to),
+  }
+}
+
+export const lettered = ({ greeting, body, signature }: Letter): string =>
+  [...greeting, body, ...signature].filter(Boolean).join('\n\n')
+
+export const isSignature = (text: string): boolean =>
+  text.length <= LONGEST_SIGNATURE && SIGNED.test(text.trimStart())
+
+export const isGreeted = (text: string): boolean => GREETING.test(startOf(text.trimStart(), LONGEST_GREETING))
+
+/** Without some of its paragraphs, or else of its sentences; the same text where there is nothing to spare. */
+export function shorterLetter(text: string, mustStay: (part: string) => boolean): string {
+  const letter = letterOf(text)
+  const body = shorter(letter.body, mustStay)
+  if (body !== letter.body) return lettered({ ...letter, body })
+  const paragraphs = paragraphsOf(letter.body)
+  const longest = paragraphs.reduce(
+    (best, paragraph, index) => (paragraph.length > (paragraphs[best] ?? '').length ? index : best),
+    0,
+  )
+  const next = paragraphs.with(longest, shorter(paragraphs[longest] ?? '', mustStay)).join('\n\n')
+  return next === letter.body ? text : lettered({ ...letter, body: next })
+}
+
+export const WARM_CLOSING: Record<Language, string> = {
+  en: 'We look forward to seeing you.',
+  sv: 'Vi längtar efter att få träffa dig.',
+}
+
+export function withClosing(text: string, closing: string): string {
+  const letter = letterOf(text)
+  return text.includes(closing) ? text : lettered({ ...letter, body: `${letter.body}\n\n${closing}`.trim() })
+}
+
+const MOST_SENTENCES = 2
+
+/** With no more than two sentences in a paragraph. */
+export const clearerText = (text: string): string =>
+  paragraphsOf(text)
+    .map((paragraph) =>
+      sentencesOf(paragraph)
+        .map((sentence, index) =>
+          index > 0 && index % MOST_SENTENCES === 0 ? `\n\n${sentence.trimStart()}` : sentence,
+        )
+        .join(''),
+    )
+    .join('\n\n')

@@ -1,0 +1,287 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { parseMailText } from '../../../../shared/mail/document/mailMarkup.ts'
+import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import { TestMails } from '../../../documents/testMails.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+import { editMail } from './editMail.ts'
+
+const WORKSPACE = 'workspaces/w1'
+
+let server: TestServer
+let saga: Person
+let ove: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  ove = addPerson(server, 'ove@salong.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.records.removeTree(WORKSPACE)
+  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
+  set('brand/profile', { website: 'salongsaga.se' })
+  set('media/m1', { kind: 'image', status: 'ready', name: 'Latte', width: 800, height: 600 })
+  set('media/film', { kind: 'video', status: 'ready' })
+  set('posts/new', published('Ny latte! #kaffe', ['film', 'm1'], 2))
+  set('posts/old', published('Vi har nya stolar.', ['m0'], 1))
+})
+
+const set = (path: string, data: object) => server.records.set(`${WORKSPACE}/${path}`, { ...data })
+const published = (baseText: string, mediaIds: string[], day: number) => ({
+  status: 'published',
+  baseText,
+  mediaIds,
+  scheduledAt: new Date(Date.UTC(2026, 0, day)),
+})
+const ask = async (name: string, argument: object, person = saga) =>
+  (await server.call(name, { wsId: 'w1', ...argument }, person)) as { result: never }
+const usage = () =>
+  server.records
+    .list<{ calls?: number }>(`${WORKSPACE}/aiUsage`)
+    .reduce((all, { calls = 0 }) => all + calls, 0)
+
+const INTRO =
+  'Hi {{first_name|there}},\n\nWe open at kl. 9 on [date. Or so]. See [our page](https://saga.se). Bring tea.'
+const MAIL = normalizeMail({
+  subject: 'Our news',
+  blocks: [
+    { id: 'head', type: 'heading', runs: [{ t: 'News' }] },
+    { id: 'text', type: 'text', paras: parseMailText(INTRO) },
+    { id: 'pict', type: 'image' },
+    { id: 'more', type: 'text', paras: parseMailText('One thing. Another thing. 🎉 A third thing.') },
+    { id: 'sign', type: 'text', paras: parseMailText('See you soon,\nSaga') },
+    { id: 'tiny', type: 'text', style: 'small', paras: parseMailText('Terms. And more terms.') },
+  ],
+})
+
+interface Edited {
+  changed: string[]
+  content?: MailDocument
+  summary: string
+}
+
+async function edit(requestText: string, selectedBlockId: string | null = null, content: unknown = MAIL) {
+  const { result } = await ask('aiEditMail', { content, requestText, selectedBlockId })
+  return result as Edited
+}
+
+/** What a block says, in a line for each paragraph, with its tags and links. */
+const textOf = (mail: MailDocument | undefined, id: string) =>
+  JSON.stringify(walkMailBlocks(mail ?? MAIL).find(([block]) => block.id === id)?.[0])
+
+test.each<[changed: string[], ...requests: string[]]>([
+  [
+    ['text'],
+    'Shorter intro',
+    'Kortare inledning',
+    'make the intro a bit shorter please',
+    'korta ner inledningen',
+  ],
+  [['sign'], 'Warmer tone', 'Varmare ton', 'Make the email friendlier', 'kan du göra mejlet varmare?'],
+  [['head'], 'Bigger heading', 'Större rubrik', 'make the heading bigger', 'Rubriken är för liten'],
+  [['theme'], 'Pill shaped buttons', 'Runda knappar', 'make the buttons round', 'Gör knapparna runda'],
+  [['pict'], 'Use the photo from my latest post', 'Använd bilden från mitt senaste inlägg'],
+  [['pict'], 'use the latte photo', 'använd lattebilden'],
+  [['text', 'more'], 'Make it shorter', 'Kortare tack'],
+  [['head', 'meta'], 'replace news with gossip', 'byt news mot skvaller'],
+  [['head', 'theme'], 'Bigger heading and round buttons', 'Större rubrik och runda knappar'],
+])('changes %j by "%s" and the like', async (changed, ...requests) => {
+  for (const request of requests) {
+    const answer = await edit(request)
+    expect([answer.changed, answer.summary], request).toEqual([
+      changed,
+      expect.stringMatching(/simple rules, without AI\.$|enkla regler, utan AI\.$/),
+    ])
+    expect(answer.content?.blocks.map(({ id }) => id)).toEqual(MAIL.blocks.map(({ id }) => id))
+  }
+  expect(usage()).toBe(requests.length)
+})
+
+test('a button to the own site stands above the signature, and says so in the language of the email', async () => {
+  const { changed, content } = await edit('Lägg till en knapp till vår webbplats')
+  const button = content?.blocks[4]
+  expect(button).toMatchObject({ id: changed[0], label: 'Visit our website', href: 'https://salongsaga.se' })
+  set('brand/profile', {})
+  expect(await edit('Add a button to our website')).toEqual({
+    changed: [],
+    summary: expect.stringMatching(/^Nothing was changed\. I do not know your website/),
+  })
+  const named = await edit('add a button "Book" to https://saga.se/boka?a=1.2')
+  expect(named.content?.blocks[4]).toMatchObject({ label: 'Book', href: 'https://saga.se/boka?a=1.2' })
+})
+
+test('a shorter text loses whole sentences, but no link, merge tag or half a detail in brackets', async () => {
+  let { content } = await edit('Shorter intro')
+  expect(textOf(content, 'text')).toContain('there')
+  for (let time = 0; time < 3; time++)
+    content = (await edit('shorter intro', 'text', content)).content ?? content
+  const [greeting, body] = (content?.blocks[1] as { paras: unknown[] } | undefined)?.paras ?? []
+  expect(greeting).toEqual(parseMailText(INTRO)[0])
+  expect(body).toEqual(
+    parseMailText('We open at kl. 9 on [date. Or so]. See [our page](https://saga.se).')[0],
+  )
+})
+
+test('"this" is the selected block', async () => {
+  expect((await edit('Shorter', 'more')).changed).toEqual(['more'])
+  expect((await edit('make it bigger', 'head')).changed).toEqual(['head'])
+  expect((await edit('make it bigger', 'more')).changed).toEqual([])
+  expect((await edit('ta bort emojierna', 'text')).summary).toMatch(/^Inget ändrades\. Det är redan så/)
+})
+
+test.each([
+  'Translate it to Swedish',
+  'Something with more oomph',
+  'Bigger heading, and like Strindberg',
+  '?',
+])('"%s" changes nothing, and says what could be changed', async (request) => {
+  expect(await edit(request)).toEqual({
+    changed: [],
+    summary: expect.stringMatching(/^(?:Nothing was changed|Inget ändrades)\. .*(?:website|webbplats)/),
+  })
+  expect(usage()).toBe(0)
+})
+
+test('whatever the email holds, it stays sound, and tells exactly what differs', async () => {
+  const mails = new TestMails(33)
+  const requests = ['Shorter intro', 'warmer', 'Större rubrik', 'no emoji', 'Add: Hello', 'byt x mot y']
+  for (let count = 0; count < 1500; count++) {
+    // A text that was cut behind a blank loses it the second time.
+    const before = normalizeMail(normalizeMail(mails.mail()))
+    const ids = walkMailBlocks(before).map(([{ id }]) => id)
+    const request = requests[count % requests.length] as string
+    const selectedId = ids[count % 5]
+    const { mail, changed } = editMail(server, WORKSPACE, { content: before, request, selectedId })
+    expect(walkMailBlocks(mail).map(([{ id }]) => id)).toEqual(ids)
+    if (changed.length === 0) expect(mail).toEqual(before)
+    else expect(mail).not.toEqual(before)
+    expect([...ids, 'meta', 'theme']).toEqual(expect.arrayContaining(changed))
+  }
+})
+
+test('texts that are made to hold it up do not', async () => {
+  const nasty = [
+    '[',
+    '[a](',
+    '**a',
+    '_a ',
+    '{{a',
+    'a. ',
+    '\n\n',
+    ' ',
+    '😀',
+    'é!?',
+    '\u{f0000}',
+    'hej, ',
+    'and make it ',
+  ]
+  const begun = performance.now()
+  for (const piece of nasty) {
+    const t = piece.repeat(1800 / piece.length)
+    const paras = Array.from({ length: 40 }, () => [{ t }])
+    const content = { subject: t, blocks: Array.from({ length: 5 }, () => ({ type: 'text', paras })) }
+    await edit('shorter, warmer, no emoji', null, content)
+    await ask('aiEditMail', { content: MAIL, requestText: t })
+    await ask('aiDraftMail', { brief: t })
+    await ask('aiSubjectIdeas', { text: t.repeat(2) })
+    const text = piece.repeat(80_000 / piece.length)
+    for (const instruction of ['Make it shorter.', 'Make it clearer.']) {
+      await ask('aiRewriteMailText', { text, instruction })
+    }
+  }
+  expect(performance.now() - begun).toBeLessThan(20_000)
+})
+
+interface Drafted {
+  content: MailDocument
+  rationale: string
+}
+
+test('a brief becomes a whole email in the business’s manner', async () => {
+  const { result } = await ask('aiDraftMail', {
+    brief: 'Tell our members about the new class on Tuesdays at 18. Keep it short.',
+    goal: 'get people to book',
+    language: '',
+    links: ['saga.se/boka', 'javascript:alert(1)'],
+    usePosts: true,
+  })
+  const { content, rationale } = result as Drafted
+  expect(content).toMatchObject({ subject: 'The new class on Tuesdays at 18', lang: 'en' })
+  expect(normalizeMail(content)).toEqual(content)
+  const blocks = walkMailBlocks(content).map(([block]) => block)
+  expect(blocks.map(({ type }) => type).slice(0, 4)).toEqual(['text', 'heading', 'text', 'button'])
+  expect(blocks.find(({ type }) => type === 'button')).toMatchObject({
+    label: 'Book now',
+    href: 'https://saga.se/boka',
+  })
+  const posts = blocks.filter(({ type }) => type === 'post')
+  expect(posts).toMatchObject([{ postId: 'new', caption: 'Ny latte!', href: '' }, { postId: 'old' }])
+  expect(JSON.stringify(content)).not.toMatch(/members|short|javascript|kaffe/)
+  expect(rationale).toMatch(/^Written by simple rules, without AI, .* 2 latest posts\.$/)
+  const findings = checkMail(content, { service: { site: 'https://b.se', linkHost: 'b.se' } } as never)
+  expect(JSON.stringify(findings)).not.toMatch(/placeholder|link_no_url/)
+})
+
+test.each<[brief: string, language: string, text: RegExp, about: RegExp]>([
+  ['Vi har stängt på midsommar', 'sv', /Bra att veta.*Välkommen en annan dag/, /ord\.$/],
+  [
+    'We are closed on Friday',
+    'sv',
+    /^(?!.*(?:Hej|Välkommen)).*We are closed on Friday\./,
+    /cannot translate/,
+  ],
+  ['Vi har nya stolar', 'de', /^(?!.*Hej).*Vi har nya stolar\./, /inte översätta/],
+])('"%s" for readers of %s', async (brief, language, text, about) => {
+  const { result } = await ask('aiDraftMail', { brief, language })
+  const { content, rationale } = result as Drafted
+  expect([content.lang, JSON.stringify(content.blocks)]).toEqual([language, expect.stringMatching(text)])
+  expect(rationale).toMatch(about)
+})
+
+test('a text is rewritten with its markup, or refused', async () => {
+  const text = 'A **bold. Word** here. And [a link. Yes](https://saga.se). Then more. And more.'
+  const rewrite = async (how: object) => (await ask('aiRewriteMailText', { text, ...how })) as unknown
+  expect(await rewrite({ instruction: 'Make it shorter.' })).toMatchObject({
+    result: { text: 'A **bold. Word** here. And [a link. Yes](https://saga.se). Then more.' },
+  })
+  expect(await rewrite({ instruction: 'Make it clearer.' })).toMatchObject({
+    result: { text: 'A **bold. Word** here. And [a link. Yes](https://saga.se).\n\nThen more. And more.' },
+  })
+  expect(await rewrite({ instruction: 'Make it friendlier and warmer.' })).toMatchObject({
+    result: { text: `${text}\n\nWe look forward to seeing you.` },
+  })
+  expect(usage()).toBe(3)
+  expect(await rewrite({ targetLang: 'sv' })).toEqual(refusal('FAILED_PRECONDITION', /inte översätta/))
+  expect(usage()).toBe(3)
+})
+
+test('subjects come from the email’s own words', async () => {
+  const ideas = async (argument: object) =>
+    ((await ask('aiSubjectIdeas', argument)).result as { ideas: { subject: string }[] }).ideas.map(
+      ({ subject }) => subject,
+    )
+  const text =
+    'Our news. Hi ,. New yoga class at 18. Have you tried the tea?. Yoga at 18 again. Fill in [date]'
+  expect(await ideas({ text })).toEqual(['Have you tried the tea?', 'New yoga class at 18', 'Our news'])
+  expect(await ideas({ brief: 'Write an email about our sauna' })).toContain('Our sauna')
+  expect(await ideas({ text: '' })).toEqual([])
+  expect(usage()).toBe(2)
+})
+
+test('is for editors, and takes no email that no record could keep', async () => {
+  for (const name of ['aiEditMail', 'aiDraftMail', 'aiRewriteMailText', 'aiSubjectIdeas']) {
+    expect(await ask(name, { text: 'a', brief: 'a', requestText: 'a' }, ove), name).toEqual(
+      refusal('PERMISSION_DENIED', /role/),
+    )
+  }
+  expect(await ask('aiEditMail', { requestText: 'shorter', content: 'x'.repeat(1_000_001) })).toEqual(
+    refusal('FAILED_PRECONDITION', /för långt/),
+  )
+})

@@ -1,0 +1,117 @@
+import { listOf, textsOf } from '../../../../shared/stored.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
+import { aiUseWrites } from '../../apps/aiUsage.ts'
+import { houseStyle } from '../../brand/houseStyle.ts'
+import { type Call, editorOf, type Operations, refuse, textOf } from '../../call.ts'
+import { languageSpoken } from '../../manager/agent/understanding.ts'
+import { draftMail, mailMatterOf } from './draftMail.ts'
+import { editMail } from './editMail.ts'
+import { withMailPictures } from './mailPictures.ts'
+import { mannerOf, rewriteMarkup } from './rewriteMarkup.ts'
+import { subjectIdeas } from './subjectIdeas.ts'
+
+/** No AI lives on this machine: simple rules answer in its place, and say so. */
+
+interface Texts {
+  byRules: string
+  noMatter: string
+  cannotTranslate: string
+  sameLanguage: string
+  unknownManner: string
+  asGoodAsItGets: string
+  tooLong: string
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    byRules: 'Done by simple rules, without AI.',
+    noMatter: 'Say what your readers should know, for example "We have new opening hours from Monday".',
+    cannotTranslate:
+      'The local services have no AI and cannot translate. Write the text in the other language yourself.',
+    sameLanguage: 'The text is in that language already.',
+    unknownManner: 'The local services have no AI. They can only make a text shorter, clearer or friendlier.',
+    asGoodAsItGets:
+      'The local services have no AI, and their simple rules find nothing to change in this text.',
+    tooLong: 'That is too long for one email. Shorten it, and try again.',
+  },
+  sv: {
+    byRules: 'Gjort med enkla regler, utan AI.',
+    noMatter: 'Skriv vad läsarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
+    cannotTranslate:
+      'De lokala tjänsterna har ingen AI och kan inte översätta. Skriv texten på det andra språket själv.',
+    sameLanguage: 'Texten är redan på det språket.',
+    unknownManner:
+      'De lokala tjänsterna har ingen AI. De kan bara göra en text kortare, tydligare eller vänligare.',
+    asGoodAsItGets:
+      'De lokala tjänsterna har ingen AI, och deras enkla regler hittar inget att ändra i texten.',
+    tooLong: 'Det där är för långt för ett mejl. Korta det och försök igen.',
+  },
+}
+
+/** No record could keep more. */
+const MAX_MAIL = 1_000_000
+const MAX_TEXT = 90_000
+const MAX_BRIEF = 5000
+const MAX_LINKS = 10
+
+const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[languageOf(records, workspace)]
+
+/** Only what was done counts. */
+const count = (call: Call, workspace: string): void => void call.records.commit(aiUseWrites(call, workspace))
+
+export const mailAi: Operations = {
+  aiEditMail(call) {
+    const { workspace } = editorOf(call)
+    const request = textOf(call, 'requestText', { required: true })
+    const { content, selectedBlockId } = call.argument
+    if (JSON.stringify(content ?? null).length > MAX_MAIL) refuse(textsFor(call, workspace).tooLong)
+    const selectedId = typeof selectedBlockId === 'string' ? selectedBlockId : undefined
+    const { mail, changed, summary, lang } = editMail(call, workspace, { content, request, selectedId })
+    if (changed.length === 0) return { changed, summary }
+    count(call, workspace)
+    return { changed, content: mail, summary: `${summary} ${TEXTS[lang].byRules}` }
+  },
+
+  async aiDraftMail(call) {
+    const { workspace } = editorOf(call)
+    const drafted = draftMail(call, workspace, {
+      brief: textOf(call, 'brief', { required: true, max: MAX_BRIEF }),
+      goal: textOf(call, 'goal', { max: MAX_BRIEF }),
+      language: textOf(call, 'language', { max: 10 }),
+      links: textsOf(listOf(call.argument.links).slice(0, MAX_LINKS)),
+      usePosts: call.argument.usePosts === true,
+    })
+    if (!drafted) refuse(textsFor(call, workspace).noMatter)
+    const content = await withMailPictures(call, workspace, drafted.mail)
+    editorOf(call)
+    count(call, workspace)
+    return { content, rationale: drafted.rationale, costUsd: 0 }
+  },
+
+  aiRewriteMailText(call) {
+    const { workspace } = editorOf(call)
+    const texts = textsFor(call, workspace)
+    const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
+    const spoken = languageSpoken(text, [])
+    const targetLang = textOf(call, 'targetLang')
+    if (targetLang) refuse(targetLang === spoken ? texts.sameLanguage : texts.cannotTranslate)
+    const manner = mannerOf(textOf(call, 'instruction')) ?? refuse(texts.unknownManner)
+    const lang = spoken ?? postLanguageOf(call.records, workspace)
+    const rewritten = rewriteMarkup(text, manner, lang, houseStyle(call, workspace))
+    if (rewritten === text) refuse(texts.asGoodAsItGets)
+    count(call, workspace)
+    return { text: rewritten, costUsd: 0 }
+  },
+
+  aiSubjectIdeas(call) {
+    const { workspace } = editorOf(call)
+    const brief = textOf(call, 'brief', { max: MAX_BRIEF })
+    const text = brief ? mailMatterOf(brief)?.words : textOf(call, 'text', { max: MAX_BRIEF })
+    const lang = languageSpoken(text ?? '', []) ?? postLanguageOf(call.records, workspace)
+    const { name = '' } = normalizeWorkspace(call.records.get(workspace), workspace)
+    const ideas = subjectIdeas(text ?? '', lang, name)
+    if (ideas.length > 0) count(call, workspace)
+    return { ideas, costUsd: 0 }
+  },
+}

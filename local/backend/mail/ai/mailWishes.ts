@@ -1,0 +1,87 @@
+import { IT, type KnownWish, known, SHORTER, WARMER, WISHES } from '../../manager/agent/changes/wishes.ts'
+import { addButton, buttonShape, headingSize, latestPhoto, photoNamed } from './blockWishes.ts'
+import type { MailWish } from './editing.ts'
+import { plainWish, shorterText, warmerText } from './textChanges.ts'
+
+const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
+const MAKE =
+  '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
+const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|vår|våra|alla|den|första) ){0,3}'
+
+/** "Bigger heading", "make the heading bigger", "the heading is too small". */
+const wants = (thing: string, more: string, lacks = '(?!)') =>
+  `${MAKE}${THE}${MUCH}(?:${more}) (?:${thing})|${MAKE}${THE}(?:${thing}) (?:is |are |to be |är |ska vara )?${MUCH}(?:${more})|` +
+  `${THE}(?:${thing}) (?:is|are|looks?|är|ser) (?:too|för) (?:${lacks})`
+
+const INTRO =
+  'intro|introduction|opening|beginning|start|(?:first )?paragraph|inledning(?:en)?|intro(?:t|n)|introduktion(?:en)?|ingress(?:en)?|början|stycket'
+const TONE = 'tone|tone of voice|language|wording|ton(?:en)?|tilltal(?:et)?|språk(?:et)?'
+const HEADING = 'headings?|headlines?|titles?|headers?|(?:huvud|över)?rubrik(?:en|er|erna)?|titel(?:n)?'
+const BUTTONS = 'buttons?|button shape|knapp(?:en|ar|arna)?'
+const BIGGER = 'bigger|larger|big|large|större|stor|stora'
+const SMALLER = 'smaller|mindre'
+const ROUND =
+  '(?:more )?(?:pill[- ]shaped?|pills?|round(?:ed|er)?|oval)|(?:mer )?(?:runda?|rundare|rundade|avrundade|ovala?|pillerformade)'
+const SQUARE = 'square|angular|fyrkantiga?|kantiga?'
+
+const ADD =
+  '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|add|insert|put in|include|create|make|place|lägg till|lägga till|lägg in|sätt in|skapa|infoga|gör|ha med) )?'
+const LABEL =
+  '(?: (?:that says|called|saying|with the text|med texten|som säger|som heter))?(?: (?<words>"\\d+"))?'
+const LEADS =
+  '(?:(?:that |which |som )?(?:leads?|goes|go|links?|linking|leder|går|länkar|med (?:en )?länk) )?(?:to|for|till) '
+const SITE =
+  '(?:the |our |my |vår |min |er |vårt )?(?:web ?site|site|web ?page|home ?page|webbplats(?:en)?|hemsida(?:n)?|webbsida(?:n)?|sajt(?:en)?|sida(?:n)?)'
+
+const USE = '(?:use|add|insert|show|take|put in|choose|använd|ta|lägg till|lägg in|sätt in|visa|infoga|välj)'
+const PHOTO = '(?:photo|picture|image|pic|bild(?:en)?|foto(?:t)?)'
+const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
+
+const wish = (says: string, does: MailWish): KnownWish<MailWish> => known(true, says, () => does)
+
+const picture = (says: string): KnownWish<MailWish> =>
+  known(true, says, ({ words = '' }) => photoNamed(words.replace(/-$/, '')))
+
+/** What the rules can do with an e-mail, in both languages. The first that fits is meant. */
+export const MAIL_WISHES: KnownWish<MailWish>[] = [
+  wish(
+    `${wants(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,
+    shorterText(true),
+  ),
+  wish(SHORTER, shorterText(false)),
+  wish(
+    `${WARMER}|${wants(TONE, 'warm(?:er)?|friendl(?:y|ier)|nicer|kinder|(?:more|mer) (?:personal|personlig)|varm(?:are)?|vänlig(?:are)?|trevligare', 'cold|stiff|formal|kall|stel|formell')}`,
+    warmerText,
+  ),
+  wish(
+    `${wants(HEADING, BIGGER, 'small|liten|små')}|(?:enlarge|increase|förstora) ${THE}(?:${HEADING})`,
+    headingSize(1, true),
+  ),
+  wish(wants(HEADING, SMALLER, 'big|large|stor|stora'), headingSize(-1, true)),
+  wish(`${MAKE}(?:${IT} )?${MUCH}(?:${BIGGER})`, headingSize(1, false)),
+  wish(`${MAKE}(?:${IT} )?${MUCH}(?:${SMALLER})`, headingSize(-1, false)),
+  wish(wants(BUTTONS, ROUND, SQUARE), buttonShape(24)),
+  wish(wants(BUTTONS, SQUARE, ROUND), buttonShape(0)),
+  known(
+    true,
+    `${ADD}(?:(?:an?|one|another|en|en till) )?(?:new |ny )?(?:link )?(?:button|knapp|länkknapp)${LABEL} ${LEADS}(?:${SITE}|(?<old>"\\d+"))`,
+    ({ words = '', old = '' }) => addButton(words, old),
+  ),
+  wish(
+    `${USE} ${THE}${PHOTO} (?:from|of|in|on|från|i|ur|till) ${THE}(?:mitt |vårt |det )?${LATEST} (?:post|inlägg(?:et)?)|` +
+      `${USE} ${THE}${LATEST} post(?:['’]s)? ${PHOTO}`,
+    latestPhoto,
+  ),
+  picture(`${USE} ${THE}${PHOTO} (?:of|with|called|named|på|av|med|som heter) ${THE}(?<words>[^"]{2,60})`),
+  picture(`${USE} ${THE}(?<words>[^" ][^"]{2,60}?) ?(?:photo|picture|image|bilden|bild|fotot|foto)`),
+  ...WISHES.map(
+    ({ says, isClear, wish: make }): KnownWish<MailWish> => ({
+      says,
+      isClear,
+      wish(said) {
+        const plain = make(said)
+        return plain.kind === 'text' || plain.kind === 'words' ? plainWish(plain) : () => undefined
+      },
+    }),
+  ),
+]

@@ -1,0 +1,42 @@
+import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { postsIn } from '../../../publishing/postRecord.ts'
+import type { RecordServices } from '../../../services.ts'
+import { freshPictures, pickPicture } from '../../manager/week/pickPicture.ts'
+
+/** What can be shown in an e-mail: a video can't. */
+export function pictureAt({ records }: RecordServices, workspace: string, id: string): Media | undefined {
+  const stored = records.get(`${workspace}/media/${id}`)
+  const media = stored && normalizeMedia(stored, id)
+  return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
+}
+
+export const pictureOf = (services: RecordServices, workspace: string, post: Post): Media | undefined => {
+  for (const id of post.mediaIds ?? []) {
+    const picture = pictureAt(services, workspace, id)
+    if (picture) return picture
+  }
+  return undefined
+}
+
+/** What has gone out, the newest first. */
+export const recentPosts = (services: RecordServices, workspace: string): Post[] =>
+  postsIn(services.records, workspace)
+    .filter(({ status }) => status === 'published' || status === 'partial')
+    .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
+
+/** The picture of the library whose own words say that it shows this. */
+export function pictureNamed(services: RecordServices, workspace: string, words: string): Media | undefined {
+  const [id] = pickPicture(words, freshPictures(services, workspace, []))
+  return id ? pictureAt(services, workspace, id) : undefined
+}
+
+/** The fields of a block that shows it. Its address in e-mails is asked for by whoever puts it in. */
+export const mediaFields = ({ id, width = 0, height = 0, altText = '' }: Media) => ({
+  mediaId: id,
+  src: '',
+  w: width,
+  h: height,
+  alt: altText,
+})

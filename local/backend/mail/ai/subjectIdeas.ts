@@ -1,0 +1,72 @@
+import { cutText, startOf } from '../../../../shared/cutText.ts'
+import { MAIL_LIMITS } from '../../../../shared/mail/document/mailDocument.ts'
+import type { Language } from '../../../language.ts'
+import { capital } from '../../capital.ts'
+import { withoutStop } from '../../manager/week/weekTexts.ts'
+import { stemsOf } from '../../stems.ts'
+import { isGreeted, isSignature } from './letterText.ts'
+
+export interface SubjectIdea {
+  subject: string
+  preheader: string
+}
+
+const MOST_IDEAS = 4
+/** Longer ones are cut off in most inboxes. */
+const LONGEST = 60
+const LONGEST_PREHEADER = 100
+
+/** For an e-mail that says a single thing. */
+const AROUND: Record<Language, ((words: string, business: string) => string)[]> = {
+  en: [
+    (words) => `Good to know: ${words}`,
+    (words, business) => (business ? `${business}: ${words}` : `Have you seen this? ${words}`),
+  ],
+  sv: [
+    (words) => `Bra att veta: ${words}`,
+    (words, business) => (business ? `${business}: ${words}` : `Har du sett? ${words}`),
+  ],
+}
+
+/** A day, a price or a question makes people open an e-mail. */
+const weightOf = (words: string): number =>
+  (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > LONGEST ? 2 : 0)
+
+const linesOf = (text: string): string[] =>
+  text
+    .split(/\n|(?<=[.!?…])\s+(?=[^\p{Ll}\d\s])/u)
+    .map((part) => capital(part.trim().replace(/(?<=[?!])\.$/, '')))
+    .filter((part) => /\p{L}{2}/u.test(part) && !/[[\]{}]/.test(part))
+    .filter((part) => !isSignature(part) && !(isGreeted(part) && part.length < 25))
+
+/** Whether most words of the shorter one stand in the other too. */
+function isSame(one: Set<string>, other: Set<string>): boolean {
+  const shared = [...one].filter((stem) => other.has(stem)).length
+  return shared > 0 && shared >= Math.min(one.size, other.size) / 2
+}
+
+/** Subjects in the text's own words, each about something else as far as there is more than one thing. */
+export function subjectIdeas(text: string, lang: Language, business: string): SubjectIdea[] {
+  const lines = linesOf(startOf(text, 5000)).slice(0, 60)
+  const chosen: { line: string; stems: Set<string> }[] = []
+  for (const line of lines.toSorted((a, b) => weightOf(b) - weightOf(a))) {
+    const stems = stemsOf(line)
+    if (!chosen.some((one) => one.line === line || isSame(one.stems, stems))) chosen.push({ line, stems })
+    if (chosen.length === MOST_IDEAS) break
+  }
+  const subjects = chosen.map(({ line }) => subjectOf(line))
+  const [only] = subjects
+  if (only && subjects.length === 1) {
+    subjects.push(...AROUND[lang].map((around) => startOf(around(only, business), MAIL_LIMITS.subject)))
+  }
+  return subjects.map((subject, index) => {
+    const next = lines.find((line) => !subject.includes(subjectOf(line)) && line !== chosen[index]?.line)
+    return { subject, preheader: next ? cutText(next, LONGEST_PREHEADER) : '' }
+  })
+}
+
+/** A sentence as a subject: short, and without its stop. */
+export function subjectOf(sentence: string): string {
+  const words = /[?!]$/.test(sentence) ? sentence : withoutStop(sentence)
+  return cutText(words.replace(/\s+/g, ' ').trim(), LONGEST)
+}

@@ -1,0 +1,100 @@
+import {
+  isTagRun,
+  type MailParagraph,
+  type MailRun,
+  type TextRun,
+} from '../../../../shared/mail/document/mailDocument.ts'
+
+const FIRST = 0xf0000
+/** Nobody writes with these. */
+const SIGN = /[\u{f0000}-\u{ffffd}]/gu
+
+/** A detail in brackets, or a gap that would pass for one between paragraphs. */
+const UNBROKEN = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
+
+/**
+ * Lets rules for plain texts work on something richer: whatever must not be broken is a single sign meanwhile, which a
+ * rule can leave out or move, but not damage.
+ */
+export class WholePieces<Piece> {
+  readonly #pieces: Piece[] = []
+
+  keep(piece: Piece): string {
+    return String.fromCodePoint(FIRST + this.#pieces.push(piece) - 1)
+  }
+
+  #at = (sign: string): Piece | undefined => this.#pieces[(sign.codePointAt(0) ?? 0) - FIRST]
+
+  has = (text: string, isSuch: (piece: Piece) => boolean): boolean =>
+    (text.match(SIGN) ?? []).some((sign) => {
+      const piece = this.#at(sign)
+      return piece !== undefined && isSuch(piece)
+    })
+
+  /** The text, with `put` of every piece in its place. */
+  split<Part>(text: string, plain: (words: string) => Part, put: (piece: Piece) => Part): Part[] {
+    const parts: Part[] = []
+    let end = 0
+    for (const { 0: sign, index } of text.matchAll(SIGN)) {
+      const piece = this.#at(sign)
+      if (index > end) parts.push(plain(text.slice(end, index)))
+      if (piece !== undefined) parts.push(put(piece))
+      end = index + sign.length
+    }
+    if (end < text.length) parts.push(plain(text.slice(end)))
+    return parts
+  }
+}
+
+const isPlain = (run: MailRun): run is TextRun => !isTagRun(run) && !run.b && !run.i && !run.href
+
+type ParagraphPiece = MailRun | { whole: MailParagraph }
+
+/** The paragraphs of an e-mail as a plain text, and such a text as paragraphs again. */
+export class PlainParagraphs {
+  readonly #pieces = new WholePieces<ParagraphPiece>()
+  readonly text: string
+
+  constructor(paragraphs: MailParagraph[]) {
+    this.text = paragraphs
+      .map((paragraph) =>
+        Array.isArray(paragraph) && paragraph.length > 0
+          ? paragraph.map((run) => this.#textOf(run)).join('')
+          : this.#pieces.keep({ whole: paragraph }),
+      )
+      .join('\n\n')
+  }
+
+  #textOf(run: MailRun): string {
+    return isPlain(run) ? run.t.replace(UNBROKEN, (t) => this.#pieces.keep({ t })) : this.#pieces.keep(run)
+  }
+
+  /** Whether somebody would miss more than words there. */
+  hasMoreThanWords = (text: string): boolean =>
+    this.#pieces.has(text, (piece) => 'whole' in piece || isTagRun(piece) || !!piece.href)
+
+  paragraphsOf = (text: string): MailParagraph[] =>
+    text.split('\n\n').flatMap((part) => {
+      const paragraphs: MailParagraph[] = []
+      let open: MailRun[] | undefined
+      for (const piece of this.#pieces.split<ParagraphPiece>(
+        part,
+        (t) => ({ t }),
+        (kept) => kept,
+      )) {
+        if ('whole' in piece) {
+          paragraphs.push(piece.whole)
+          open = undefined
+          continue
+        }
+        if (!open) {
+          open = []
+          paragraphs.push(open)
+        }
+        const last = open.at(-1)
+        if (last && isPlain(last) && isPlain(piece)) open[open.length - 1] = { t: last.t + piece.t }
+        else open.push(piece)
+      }
+      return paragraphs
+    })
+}
