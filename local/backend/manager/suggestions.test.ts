@@ -115,3 +115,16 @@ test('three people who wait for the same answer are found, in either language', 
   server.clock.advance(15 * DAY)
   expect((await suggested()).map(([kind]) => kind)).toEqual(['quietWeekNoIdeas'])
 })
+
+test('the best post of the month could be an email, once, and if somebody would get it', async () => {
+  const top = [{ text: 'Ny latte', likes: 9, comments: 2, permalink: 'https://a.se/1' }]
+  set('analytics/c1_series', { latestDate: '2026-01-01' })
+  set('analytics/c1_2026-01-01', { periods: { d30: { top } } })
+  set('conversations/no', { platform: 'email', email: 'a@b.se', emailConsent: { status: 'unsubscribed' } })
+  expect(await suggested()).toEqual([])
+  set('conversations/yes', { platform: 'email', email: 'c@b.se' })
+  expect(await suggested()).toEqual([['topPost', { likes: 9, comments: 2 }]])
+  expect(await suggested(ove)).toEqual([])
+  await server.call('managerChat', { wsId, text: 'Gör ett mejlutkast av mitt bästa inlägg' }, saga)
+  expect(await suggested()).toEqual([])
+})

@@ -15,6 +15,7 @@ import { zoneIn } from '../flows/sendSlot.ts'
 import { channelsIn } from './channels.ts'
 import { waitingIdeas } from './ideas.ts'
 import { openQuestion } from './openQuestion.ts'
+import { postForEmail } from './topPost.ts'
 
 const MAX_SUGGESTIONS = 3
 const WEEK_MS = 7 * 86_400_000
@@ -43,6 +44,7 @@ function suggestionsFor(services: Services, workspace: string): ManagerSuggestio
     ...askedQuestion(services, workspace),
     ...(hasChannel ? quietWeek(services, workspace) : []),
     ...missingVoice(services, workspace),
+    ...likedPost(services, workspace),
   ]
 }
 
@@ -96,4 +98,9 @@ function hasOpenPlan(services: Services, workspace: string): boolean {
 function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
   const { voice, description } = normalizeBrand(records.get(`${workspace}/brand/profile`))
   return voice?.trim() || description?.trim() ? [] : [suggest('noVoice')]
+}
+
+function likedPost(services: Services, workspace: string): ManagerSuggestion[] {
+  const post = postForEmail(services, workspace)
+  return post ? [suggest('topPost', { likes: post.likes, comments: post.comments })] : []
 }

@@ -89,7 +89,7 @@ const BUTTONS: [says: RegExp, label: Record<Language, string>][] = [
 const buttonFor = (lang: Language, ...wishes: string[]): string | undefined =>
   wishes.flatMap((wish) => BUTTONS.find(([says]) => says.test(wish))?.[1][lang] ?? [])[0]
 
-export const linksOf = (links: string[]): string[] => [
+const linksOf = (links: string[]): string[] => [
   ...new Set(links.flatMap((link) => sanitizeMailHref(wholeAddress(link)) || [])),
 ]
 
@@ -97,22 +97,41 @@ export const linksOf = (links: string[]): string[] => [
 export function draftMail(
   services: RecordServices,
   workspace: string,
-  { brief, goal = '', language = '', links = [], usePosts = false }: DraftWish,
+  wish: DraftWish,
 ): { mail: MailDocument; rationale: string } | undefined {
-  const matter = mailMatterOf(brief)
+  const matter = mailMatterOf(wish.brief)
   if (!matter) return undefined
-  const { records } = services
-  const told = languageSpoken(brief, []) ?? languageOf(records, workspace)
-  const written = languageSpoken(matter.words, []) ?? told
-  const wanted = language || draftLanguage(records, workspace, matter.words, told)
+  const asked = languageSpoken(wish.brief, []) ?? languageOf(services.records, workspace)
+  const { mail, postCount, isForeign, leftOut } = draftAbout(services, workspace, matter, { ...wish, asked })
+  const texts = TEXTS[asked]
+  const rationale = [
+    texts.rules(postCount),
+    isForeign && texts.foreign,
+    leftOut.length > 0 && texts.leftOut(cutText(leftOut.join('; '), 300)),
+    hasGaps(mail) && texts.gaps,
+    houseStyle(services, workspace).reminder(matter.words, asked),
+  ]
+  return { mail, rationale: rationale.filter(Boolean).join(' ') }
+}
+
+/** Whether a detail in brackets is still to be filled in. */
+export const hasGaps = (mail: MailDocument): boolean =>
+  walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(wordsOfBlock(block)))
+
+/** `asked` is the language of whoever wants it. */
+export function draftAbout(
+  services: RecordServices,
+  workspace: string,
+  matter: Matter,
+  { brief, goal = '', language = '', links = [], usePosts = false, asked }: DraftWish & { asked: Language },
+) {
+  const written = languageSpoken(matter.words, []) ?? asked
+  const wanted = language || draftLanguage(services.records, workspace, matter.words, asked)
   const lang: Language = wanted === 'sv' || wanted === 'en' ? wanted : written
-  const isKnown = wanted === lang
-  const isForeign = !isKnown || written !== lang
-  const posts = usePosts
-    ? recentPosts(services, workspace)
-        .filter(({ baseText }) => baseText?.trim())
-        .slice(0, MOST_POSTS)
-    : []
+  const isForeign = wanted !== lang || written !== lang
+  const posts = recentPosts(services, workspace)
+    .filter(({ baseText }) => usePosts && baseText?.trim())
+    .slice(0, MOST_POSTS)
   const drafted = composeMail(services, workspace, {
     words: wordsAbout(services, workspace, matter, lang),
     lang,
@@ -122,17 +141,7 @@ export function draftMail(
     links: linksOf(links),
     buttonLabel: buttonFor(lang, goal, brief),
   })
-  const { mail, leftOut } = withAsides(services, workspace, drafted, matter.asides)
-  const texts = TEXTS[told]
-  const hasGaps = walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(wordsOfBlock(block)))
-  const rationale = [
-    texts.rules(posts.length),
-    isForeign && texts.foreign,
-    leftOut.length > 0 && texts.leftOut(cutText(leftOut.join('; '), 300)),
-    hasGaps && texts.gaps,
-    houseStyle(services, workspace).reminder(matter.words, told),
-  ]
-  return { mail, rationale: rationale.filter(Boolean).join(' ') }
+  return { ...withAsides(services, workspace, drafted, matter.asides), isForeign, postCount: posts.length }
 }
 
 /** Nothing here is written in any other way. */
@@ -140,7 +149,7 @@ const KEEP =
   /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
 
 /** Does what was said to whoever writes, as far as rules can. */
-export function withAsides(
+function withAsides(
   services: RecordServices,
   workspace: string,
   drafted: MailDocument,

@@ -15,8 +15,8 @@ interface EditedMail {
   changed: string[]
   /** What has changed, or why nothing has. */
   summary: string
-  /** False where a part of the request was not understood. */
-  isUnderstood: boolean
+  /** What of the request was not understood. */
+  unknown: string[]
   /** What the summary is in. */
   lang: Language
 }
@@ -88,22 +88,14 @@ export function editMail(
   const asked = mailRequestOf(request)
   const begun: MailWork = { mail, told: [] }
   const { work, unknown } = fulfilled(asked, begun, (so, wish) => (so.problem ? so : wish(so, around)))
-  const unchanged = (summary: string, isUnderstood = true) => ({
-    mail,
-    changed: [],
-    summary,
-    isUnderstood,
-    lang: spoken,
-  })
-  if (unknown.length > 0 || asked.clauses.length === 0) {
-    const words = unknown.join(', ') || request.trim()
-    return unchanged(`${texts.unknown(words)} ${texts.examples}`, false)
-  }
+  if (asked.clauses.length === 0) unknown.push(request.trim())
+  const unchanged = (summary: string) => ({ mail, changed: [], summary, unknown, lang: spoken })
+  if (unknown.length > 0) return unchanged(`${texts.unknown(unknown.join(', '))} ${texts.examples}`)
   if (work.problem) return unchanged(`${NOTHING[spoken]} ${work.problem}`)
   const edited = normalizeMail(work.mail)
   const changed = differences(mail, edited)
   if (changed.length === 0) return unchanged(texts.same)
-  return { mail: edited, changed, summary: work.told.join(' '), isUnderstood: true, lang: spoken }
+  return { mail: edited, changed, summary: work.told.join(' '), unknown, lang: spoken }
 }
 
 /** What stands in columns differs by itself. */

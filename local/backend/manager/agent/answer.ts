@@ -3,6 +3,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
+import { mailRequestOf } from '../../mail/ai/editMail.ts'
 import { week } from './abilities/week.ts'
 import { ABILITIES, abilitiesCalled, type Called } from './abilities.ts'
 import { approvedInWords } from './approvedInWords.ts'
@@ -75,7 +76,9 @@ function answered(task: Task, texts: Texts): Answer {
   if (fact) return fact
   const called = abilitiesCalled(text)
   if (source !== 'routine' && !called[0]?.isCommand && isRepeated(text)) return { text: ROUTINES[task.lang] }
-  const isClear = !called[0]?.isCommand && mayEdit && request.isClear
+  // An e-mail has wishes of its own.
+  const { isClear: isAboutWork } = recent?.kind === 'email' ? mailRequestOf(text) : request
+  const isClear = !called[0]?.isCommand && mayEdit && isAboutWork
   const changed = isClear && recent ? change(task, recent, request) : undefined
   if (changed?.isDone) return changed
   if (called.length > 0) return answeredBy(task, called, texts)

@@ -226,15 +226,6 @@ test.each<[said: string, title: string, text: string]>([
   expect(cards.map((card) => [card.status, card.title, card.lines[0]])).toEqual([['pending', title, text]])
 })
 
-test.each([
-  ['Write an email about the new chairs', /^Hello!\n\nThe new chairs/],
-  ['Skriv ett nyhetsbrev om våra jultider, tack', /^Hej!\n\nVåra jultider\n/],
-])('"%s" makes no post', (said, text) => {
-  const before = stored()
-  expect(say(said).cards?.[0]?.lines[1]).toMatch(text)
-  expect(stored()).toEqual(before)
-})
-
 test.each<[said: string, ...lines: RegExp[]]>([
   ['Plan next week, we have an autumn offer', /an autumn offer/, /./, /./],
   ['We are closed on Thursday, can u plan next week pls', /./, /^Wednesday.*closed on Thursday/, /./],

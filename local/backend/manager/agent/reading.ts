@@ -1,13 +1,13 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
-import { type ChannelPost, topPostsAcross } from '../../../../shared/channels/channelTotals.ts'
+import type { ChannelPost } from '../../../../shared/channels/channelTotals.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import { channelsIn } from '../channels.ts'
 import { waitingIdeas } from '../ideas.ts'
-import { latestNumbers } from '../numbers.ts'
+import { likedPostsIn } from '../topPost.ts'
 import { ideaTopics } from '../week/savedTopics.ts'
 import type { Topic } from '../week/topic.ts'
 import type { Task } from './task.ts'
@@ -55,9 +55,6 @@ export function brandOf(task: Task) {
 /** The last month's posts that people liked most. */
 export function likedPosts(task: Task): ChannelPost[] {
   task.use('analytics_summary')
-  const rows = channelsOf(task).map(({ id, platform, name = '' }) => {
-    const month = latestNumbers(task.services.records, task.path, id).periods?.d30
-    return { channelId: id, platform, name, top: month?.top ?? [] }
-  })
-  return topPostsAcross(rows)
+  channelsOf(task)
+  return likedPostsIn(task.services.records, task.path)
 }

@@ -1,79 +1,89 @@
-import type { ActionCard } from '../../../../../shared/manager/agent.ts'
-import { newId } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
-import { houseStyle } from '../../../brand/houseStyle.ts'
-import { besidesOf } from '../besides.ts'
+import { websiteOf } from '../../../mail/ai/business.ts'
+import { composeMail } from '../../../mail/ai/composeMail.ts'
+import { draftAbout } from '../../../mail/ai/draftMail.ts'
+import { wordsOf } from '../../../mail/ai/draftWords.ts'
+import { pictureOf } from '../../../mail/ai/pictures.ts'
+import { topPostMark } from '../../topPost.ts'
 import { notUnderstood } from '../changes/changed.ts'
-import { fulfilled, rewritten } from '../changes/request.ts'
-import { draftAbout } from '../draftAbout.ts'
+import { withoutHashtags } from '../changes/rewriting.ts'
+import { newEmail } from '../emailDrafts.ts'
 import { type Matter, matterOf } from '../matter.ts'
 import { isOrder } from '../orders.ts'
-import { likedPosts } from '../reading.ts'
+import { likedPosts, postsOf } from '../reading.ts'
 import type { Ability, Answer, Task } from '../task.ts'
 import { languageSpoken } from '../understanding.ts'
 import { NO_NUMBERS } from './liked.ts'
 
 interface Texts {
-  done: string
+  fromPost: string
   written: string
-  title: string
-  subject: string
-  opening: string
-  closing(business: string): string
+  noTopic: string
+  website: string
 }
 
 const TEXTS: Record<Language, Texts> = {
   en: {
-    done: 'This is your best post of the last month as an email. I cannot save email drafts here, so copy it to where you write yours.',
-    written: 'Here is your email. I cannot save or send emails here, so copy it to where you write yours.',
-    title: 'Text for an email',
-    subject: 'Subject',
-    opening: 'Hello!',
-    closing: (business) => `Warm regards,\n${business}`,
+    fromPost:
+      'Your best post of the last month is an email draft now. Open it to look at it and to write on. Emails cannot be sent here yet.',
+    written:
+      'I have written your email as a draft. Open it to look at it and to write on. Emails cannot be sent here yet.',
+    noTopic: 'Gladly. What should it be about? Say "Write an email about" and a few words.',
+    website: 'Visit our website',
   },
   sv: {
-    done: 'Det här är ditt bästa inlägg den senaste månaden, som mejl. Jag kan inte spara mejlutkast här, så kopiera texten till där du skriver dina.',
+    fromPost:
+      'Ditt bästa inlägg den senaste månaden är nu ett mejlutkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
     written:
-      'Här är ditt mejl. Jag kan varken spara eller skicka mejl här, så kopiera texten till där du skriver dina.',
-    title: 'Text till ett mejl',
-    subject: 'Ämne',
-    opening: 'Hej!',
-    closing: (business) => `Varma hälsningar,\n${business}`,
+      'Jag har skrivit ditt mejl som ett utkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
+    noTopic: 'Gärna. Vad ska det handla om? Säg ”Skriv ett mejl om” och några ord.',
+    website: 'Besök vår webbplats',
   },
 }
 
-/** An e-mail about something, or else the post that people liked most as one. */
+const OF_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
+
+/** An e-mail about something, or the post that people liked most as one. */
 export const email: Ability = {
+  writes: true,
   hears: isOrder,
   says: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
-    const texts = TEXTS[task.lang]
     const matter = matterOf(task.turn.text)
     if (matter) return emailAbout(task, matter)
-    const [best] = likedPosts(task)
-    if (!best) return { text: NO_NUMBERS[task.lang] }
-    return { text: texts.done, cards: [emailCard(task, best.text)] }
+    return OF_POST.test(task.turn.text) ? emailFromBest(task) : { text: TEXTS[task.lang].noTopic }
   },
 }
 
 function emailAbout(task: Task, matter: Matter): Answer {
-  const texts = TEXTS[task.lang]
-  const { request } = besidesOf(matter.asides)
-  const { work, unknown } = fulfilled(
-    request,
-    { text: draftAbout(task, matter).text, changes: [] },
-    (text, wish) => rewritten(task, text, wish),
-  )
-  if (unknown.length > 0) return notUnderstood(task, 'text', unknown)
-  return { text: texts.written, cards: [emailCard(task, work.text)] }
+  const { services, path, lang, turn } = task
+  const { mail, leftOut } = draftAbout(services, path, matter, {
+    brief: turn.text,
+    links: [websiteOf(services, path)],
+    asked: lang,
+  })
+  if (leftOut.length > 0) return notUnderstood(task, 'email', leftOut)
+  return { text: TEXTS[lang].written, cards: [newEmail(task, mail)] }
 }
 
-function emailCard({ lang, workspace, services, path }: Task, text: string): ActionCard {
-  const texts = TEXTS[lang]
-  const around = TEXTS[languageSpoken(text, []) ?? lang]
-  const words = houseStyle(services, path).text(text.replace(/#[\p{L}\p{N}_]+/gu, '').trim())
-  const subject = words.split(/\.?(?:\n|$)|\.\s|(?<=[!?])\s/)[0]
-  const body = [around.opening, words, around.closing(workspace.name ?? '')].join('\n\n')
-  const lines = [`${texts.subject}: ${subject}`, body]
-  return { id: newId(), kind: 'text', title: texts.title, lines, status: 'done' }
+function emailFromBest(task: Task): Answer {
+  const { services, path } = task
+  const [best] = likedPosts(task)
+  if (!best) return { text: NO_NUMBERS[task.lang] }
+  const lang = languageSpoken(best.text, []) ?? task.postLang
+  const own = postsOf(task).find(
+    ({ baseText, targets }) =>
+      baseText === best.text ||
+      Object.values(targets ?? {}).some(({ permalink }) => permalink && permalink === best.permalink),
+  )
+  const website = websiteOf(services, path)
+  const mail = composeMail(services, path, {
+    words: wordsOf(withoutHashtags(best.text)),
+    lang,
+    mailLang: lang,
+    picture: own && pictureOf(services, path, own),
+    links: website ? [website] : [],
+    buttonLabel: TEXTS[lang].website,
+  })
+  return { text: TEXTS[task.lang].fromPost, cards: [newEmail(task, mail, topPostMark(best))] }
 }

@@ -4,6 +4,7 @@ import { approvedInWords } from '../approvedInWords.ts'
 import type { Task } from '../task.ts'
 import { voiceCard } from '../voiceCards.ts'
 import { type Changed, notUnderstood, told } from './changed.ts'
+import { changeEmail } from './emailChange.ts'
 import { changePlan } from './planChange.ts'
 import { changePost } from './postChange.ts'
 import { fulfilled, type Request, rewritten } from './request.ts'
@@ -14,6 +15,7 @@ export function change(task: Task, card: ActionCard, request: Request): Changed 
   const { screen, id } = card.link ?? {}
   const isApproval = request.clauses.every(({ wish }) => wish?.kind === 'again')
   if (isApproval && card.status === 'pending') return { isDone: true, text: approvedInWords(task, card) }
+  if (card.kind === 'email' && id) return changeEmail(task, card, id)
   if (card.kind === 'plan') return changePlan(task, card, request)
   return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
 }

@@ -24,7 +24,7 @@ export function setAside({ services, turn, writes, lang }: Task, { link }: Actio
   const isOld = (card: ActionCard) =>
     card.link?.id === link?.id &&
     card.link?.screen === link?.screen &&
-    (card.status === 'pending' || card.status === 'failed' || card.kind === 'draft')
+    (card.status === 'pending' || card.status === 'failed' || ['draft', 'email'].includes(card.kind))
   for (const stored of services.records.list(messages)) {
     const { cards } = normalizeManagerMessage(stored, stored.id)
     if (!cards.some(isOld)) continue

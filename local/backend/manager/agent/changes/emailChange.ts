@@ -1,0 +1,35 @@
+import { normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import type { Language } from '../../../../language.ts'
+import { editMail } from '../../../mail/ai/editMail.ts'
+import { changedMail, emailCard } from '../emailDrafts.ts'
+import type { Task } from '../task.ts'
+import { type Changed, notUnderstood } from './changed.ts'
+import { setAside } from './setAside.ts'
+
+const TEXTS: Record<Language, { gone: string; noDraft: string }> = {
+  en: {
+    gone: 'Somebody has deleted that email. Ask me for a new one.',
+    noDraft: 'That email is no draft any more, so I have left it as it is. Ask me for a new one.',
+  },
+  sv: {
+    gone: 'Någon har tagit bort det mejlet. Be mig om ett nytt.',
+    noDraft: 'Det mejlet är inget utkast längre, så jag har låtit det vara. Be mig om ett nytt.',
+  },
+}
+
+/** The e-mail as a request wants it. What somebody has written in it since the card was made is the beginning. */
+export function changeEmail(task: Task, card: ActionCard, id: string): Changed {
+  const { services, path, lang, turn } = task
+  const stored = services.records.get(`${path}/campaigns/${id}`)
+  if (!stored) return { isDone: true, text: TEXTS[lang].gone }
+  const { content, status } = normalizeCampaign(stored, id)
+  if (status !== 'draft') return { isDone: true, text: TEXTS[lang].noDraft }
+  const { mail, changed, summary, unknown } = editMail(services, path, { content, request: turn.text, lang })
+  if (unknown.length > 0) return notUnderstood(task, 'email', unknown)
+  if (changed.length === 0) return { isDone: true, text: summary }
+  task.writes.push(changedMail(task, id, mail))
+  task.use('update_email')
+  setAside(task, card)
+  return { isDone: true, text: summary, cards: [emailCard(task, id, mail)] }
+}

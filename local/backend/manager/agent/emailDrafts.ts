@@ -1,0 +1,67 @@
+import { cutText } from '../../../../shared/cutText.ts'
+import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
+import { mediaIdsWithoutSrc, walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Language } from '../../../language.ts'
+import { hasGaps } from '../../mail/ai/draftMail.ts'
+import { wordsOfBlock } from '../../mail/ai/editing.ts'
+import type { Task } from './task.ts'
+
+const TEXTS: Record<Language, { title: string; subject: string; gaps: string }> = {
+  en: { title: 'An email draft', subject: 'Subject', gaps: 'Fill in what stands in [brackets].' },
+  sv: { title: 'Ett mejlutkast', subject: 'Ämne', gaps: 'Fyll i det som står inom [hakparentes].' },
+}
+
+const LONGEST_SHOWN = 600
+
+/** Shows what the e-mail says. Its look is a click away. */
+export function emailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
+  const texts = TEXTS[lang]
+  const words = walkMailBlocks(mail)
+    .flatMap(([block]) => (block.type === 'text' && block.style ? [] : wordsOfBlock(block).trim() || []))
+    .join('\n\n')
+  return {
+    id: newId(),
+    kind: 'email',
+    title: texts.title,
+    lines: [
+      `${texts.subject}: ${mail.subject}`,
+      cutText(words, LONGEST_SHOWN),
+      ...(hasGaps(mail) ? [texts.gaps] : []),
+    ],
+    status: 'done',
+    link: { screen: 'mail', id },
+  }
+}
+
+const storedFields = (task: Task, mail: MailDocument) => {
+  const { content, mediaIds } = prepareStoredMail(mail)
+  const lacksPictures = mediaIdsWithoutSrc(mail).length > 0
+  return { content, mediaIds, lacksPictures, updatedAt: new Date(task.now.getTime()) }
+}
+
+/** Puts the e-mail among the drafts. `fromPost` is what marks the post that it was made of. */
+export function newEmail(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
+  const id = newId()
+  const { uid } = task.turn
+  const fields = storedFields(task, mail)
+  task.writes.push(
+    setRecord(`${task.path}/campaigns/${id}`, {
+      name: '',
+      kind: 'campaign',
+      status: 'draft',
+      ...fields,
+      ...(fromPost && { fromPost }),
+      createdBy: uid,
+      createdAt: fields.updatedAt,
+    }),
+  )
+  task.use('create_email', task.quoted(cutText(mail.subject, 40)))
+  return emailCard(task, id, mail)
+}
+
+export const changedMail = (task: Task, id: string, mail: MailDocument): Write =>
+  mergeRecord(`${task.path}/campaigns/${id}`, storedFields(task, mail))

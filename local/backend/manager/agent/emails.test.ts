@@ -1,0 +1,139 @@
+import sharp from 'sharp'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { talk } from '../talk.ts'
+
+/** A process that draws takes its time to start on a busy machine. */
+vi.setConfig({ testTimeout: 30_000 })
+
+const WORKSPACE = 'workspaces/w1'
+const TOP_POST = {
+  en: 'Turn my best post from the last month into an email draft.',
+  sv: 'Gör ett mejlutkast av mitt bästa inlägg den senaste månaden.',
+}
+
+let server: TestServer
+let saga: Person
+let count = 0
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.records.removeTree(WORKSPACE)
+  addWorkspace(server, 'w1', { editor: saga })
+  set('brand/profile', { website: 'salongsaga.se' })
+  set('channels/fb', { platform: 'facebook', name: 'Saga' })
+})
+
+const set = (path: string, data: object) => server.records.set(`${WORKSPACE}/${path}`, { ...data })
+const emails = () => server.records.list<Campaign>(`${WORKSPACE}/campaigns`)
+const mailNow = () => normalizeMail(emails()[0]?.content)
+
+/** Says something in the only chat, perhaps by "Change it" on the first card of an answer. */
+function say(text: string, { about, mayEdit = true }: { about?: Said; mayEdit?: boolean } = {}) {
+  const messageId = `m${++count}`
+  const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit, threadId: 'chat' }
+  const { answer } = talk(server, { ...caller, text, messageId, about: about?.place })
+  const { text: said, cards = [] } = answer
+  return { text: said, cards, place: { messageId: `${messageId}-answer`, cardId: cards[0]?.id ?? '' } }
+}
+
+type Said = ReturnType<typeof say>
+
+test.each(['en', 'sv'] as const)('the best post becomes a draft with its picture (%s)', async (lang) => {
+  const storagePath = `${WORKSPACE}/media/m1/original.png`
+  const picture = sharp({ create: { width: 40, height: 20, channels: 3, background: '#123456' } })
+  set('media/m1', { kind: 'image', status: 'ready', storagePath })
+  server.files.write(storagePath, await picture.png().toBuffer(), 'image/png')
+  const text = 'Vår nya latte är här. Kom och smaka på den!'
+  set('posts/p1', { status: 'published', baseText: `${text} #kaffe`, mediaIds: ['m1'] })
+  set('analytics/fb_series', { latestDate: '2026-01-01' })
+  const top = [{ text: `${text} #kaffe`, likes: 9, comments: 2 }]
+  set('analytics/fb_2026-01-01', { periods: { d30: { top } } })
+
+  const { cards } = say(TOP_POST[lang])
+  const [email] = emails()
+  expect(email).toMatchObject({
+    kind: 'campaign',
+    status: 'draft',
+    name: '',
+    createdBy: saga.uid,
+    mediaIds: ['m1'],
+  })
+  expect(cards).toMatchObject([{ kind: 'email', status: 'done', link: { screen: 'mail', id: email?.id } }])
+  expect(mailNow()).toMatchObject({ subject: 'Vår nya latte är här', lang: 'sv' })
+  expect(JSON.stringify(mailNow())).not.toContain('#kaffe')
+  await vi.waitFor(
+    () =>
+      expect(walkMailBlocks(mailNow()).map(([block]) => block)).toContainEqual(
+        expect.objectContaining({ type: 'image', mediaId: 'm1', src: expect.stringMatching(/^http/) }),
+      ),
+    20_000,
+  )
+})
+
+test.each([
+  ['Write an email about the new chairs', 'The new chairs', 'The new chairs'],
+  ['Skriv ett nyhetsbrev om att vi har stängt på fredag, tack', 'Vi har stängt på fredag', 'Bra att veta'],
+  ['Can you draft a newsletter that we have new chairs?', 'We have new chairs', 'News for you'],
+])('"%s" makes a draft', (said, subject, heading) => {
+  const { cards } = say(said)
+  expect(cards[0]?.lines).toEqual(expect.arrayContaining([expect.stringContaining(subject)]))
+  expect(mailNow()).toMatchObject({ subject })
+  expect(mailNow().blocks[1]).toMatchObject({ type: 'heading', runs: [{ t: heading }] })
+  expect(server.records.list(`${WORKSPACE}/posts`)).toEqual([])
+})
+
+test('nothing is written without a subject, by whoever only looks, or with a wish that nobody understands', () => {
+  expect(say('Skriv ett mejl').text).toMatch(/Vad ska det handla om/)
+  expect(say('Write an email about the new chairs', { mayEdit: false }).text).toMatch(/only read/)
+  expect(say('Write an email about our chairs and send it to everybody').text).toMatch(/did not understand/)
+  expect(emails()).toEqual([])
+})
+
+test('"Change it" works on the email as it is then, in one commit', () => {
+  const made = say('Skriv ett mejl om att vi har nya stolar')
+  const path = `${WORKSPACE}/campaigns/${emails()[0]?.id}`
+  server.records.merge(path, { content: { ...(emails()[0]?.content as object), subject: 'Eget ämne' } })
+  let commits = 0
+  const stop = server.documents.onCommit(() => void commits++)
+  const changed = say('Större rubrik', { about: made })
+  stop()
+  expect([commits, changed.text]).toEqual([1, 'Rubriken är större nu.'])
+  expect(mailNow()).toMatchObject({ subject: 'Eget ämne', blocks: [{}, { size: 'xxl' }, {}, {}, {}] })
+  expect(changed.cards).toMatchObject([{ kind: 'email', link: { screen: 'mail', id: emails()[0]?.id } }])
+  const message = server.records.get<ManagerMessage>(
+    `${WORKSPACE}/managerThreads/chat/messages/${made.place.messageId}`,
+  )
+  expect(message?.cards).toMatchObject([{ kind: 'replaced' }])
+
+  // The last e-mail is meant also where nothing was pressed.
+  expect(say('Runda knappar').cards).toHaveLength(1)
+  expect(say('Översätt det till engelska', { about: changed })).toMatchObject({
+    text: expect.stringMatching(/^Jag förstod inte ”Översätt det till engelska”/),
+    cards: [],
+  })
+})
+
+test.each<[string, (path: string) => void, RegExp]>([
+  ['scheduled', (path) => server.records.merge(path, { status: 'scheduled' }), /no draft any more/],
+  ['deleted', (path) => server.records.remove(path), /has deleted that email/],
+])('an email that is %s by now stays as it is', (_, happen, answer) => {
+  const made = say('Write an email about the new chairs')
+  happen(`${WORKSPACE}/campaigns/${emails()[0]?.id}`)
+  const before = emails()
+  expect(say('make it warmer', { about: made })).toMatchObject({
+    text: expect.stringMatching(answer),
+    cards: [],
+  })
+  expect(emails()).toEqual(before)
+})

@@ -1,0 +1,35 @@
+import { type ChannelPost, topPostsAcross } from '../../../shared/channels/channelTotals.ts'
+import { startOf } from '../../../shared/cutText.ts'
+import type { Records } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { conversationsIn } from '../inbox/conversationsIn.ts'
+import { channelsIn } from './channels.ts'
+import { latestNumbers } from './numbers.ts'
+
+/** The last month's posts that people liked most. */
+export const likedPostsIn = (records: Records, workspace: string): ChannelPost[] =>
+  topPostsAcross(
+    channelsIn(records, workspace).map(({ id, platform, name = '' }) => {
+      const month = latestNumbers(records, workspace, id).periods?.d30
+      return { channelId: id, platform, name, top: month?.top ?? [] }
+    }),
+  )
+
+/** Tells such a post from others. */
+export const topPostMark = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
+  permalink || startOf(text, 200)
+
+/** The best of them, while it is no e-mail yet and somebody could get one. */
+export function postForEmail(services: Services, workspace: string): ChannelPost | undefined {
+  const { records } = services
+  // Somebody may have switched e-mail off.
+  if (records.get(workspace)?.brindlemail === false) return undefined
+  const [best] = likedPostsIn(records, workspace)
+  if (!best?.text.trim() || best.likes + best.comments === 0) return undefined
+  const mark = topPostMark(best)
+  const isEmail = records.list(`${workspace}/campaigns`).some(({ fromPost }) => fromPost === mark)
+  const hasReaders = conversationsIn(services, workspace).some(
+    ({ email, emailConsent: { status, blocked } }) => email && !blocked && status !== 'unsubscribed',
+  )
+  return isEmail || !hasReaders ? undefined : best
+}
