@@ -89,7 +89,12 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
   const cards = posts.map((post) => {
     const shown = pictureOf(services, workspace, post)
     const caption = cutText(withoutHashtags(post.baseText ?? ''), MAIL_LIMITS.caption - 100)
-    return { type: 'post', postId: post.id, caption, ...(shown && mediaFields(shown)) }
+    return {
+      type: 'post',
+      postId: post.id,
+      caption,
+      ...(shown && { ...mediaFields(shown), alt: shown.altText || cutText(caption, 100) }),
+    }
   })
   const blocks = [
     header(),
@@ -106,9 +111,9 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
     },
     first && { type: 'button', label: plan.buttonLabel || texts.more, href: first, pad: 'm' },
     cards.length > 0 && { type: 'divider' },
-    cards.length > 0 && { type: 'heading', level: 2, runs: [{ t: texts.posts }], pad: 'l' },
+    cards.length > 0 && { type: 'heading', level: 2, runs: [{ t: texts.posts }], pad: 'm' },
     cards.length > 1
-      ? { type: 'columns', ratio: '1:1', cols: cards.map((card) => ({ blocks: [card] })), pad: 'm' }
+      ? { type: 'columns', ratio: '1:1', cols: cards.map((card) => ({ blocks: [card] })), pad: 's' }
       : cards[0],
     business && !isForeign && { type: 'text', paras: [plain(`${texts.regards}\n${business}`)], pad: 'l' },
   ]

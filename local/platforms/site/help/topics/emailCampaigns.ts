@@ -28,13 +28,13 @@ export const emailCampaigns: HelpTopic = {
       en: {
         question: 'How do I reuse an email or a template?',
         answer:
-          'Press *New email* and choose *A previous email* or *Your templates*. You get a copy as a new draft, and the one you began with stays as it is.',
+          'Press *New email* and choose *A previous email* or *Your templates*. You get a copy as a new draft, and the one you began with stays as it is. To keep a design for later, open the email and press *Save as template* under *Templates*.',
         words: 'reuse copy duplicate again previous earlier last month email template newsletter',
       },
       sv: {
         question: 'Hur återanvänder jag ett mejl eller en mall?',
         answer:
-          'Tryck på *Nytt mejl* och välj *Ett tidigare mejl* eller *Dina mallar*. Du får en kopia som ett nytt utkast, och det du började med förblir som det är.',
+          'Tryck på *Nytt mejl* och välj *Ett tidigare mejl* eller *Dina mallar*. Du får en kopia som ett nytt utkast, och det du började med förblir som det är. Vill du spara ett utseende till senare, så öppna mejlet och tryck på *Spara som mall* under *Mallar*.',
         words: 'återanvända kopiera kopia igen tidigare förra månadens mejl mall nyhetsbrev',
       },
     },
@@ -61,14 +61,14 @@ export const emailCampaigns: HelpTopic = {
       en: {
         question: 'How do I see what an email will look like on a phone?',
         answer:
-          'Open the draft under *Campaigns*. Choose *Desktop* or *Phone*, and try *Dark mode*. Many inboxes hide pictures at first, so the preview does too until you tick *Show images*. *Plain text* is for inboxes that show nothing else, and under *Preview as* you see it as one of your contacts.',
+          'Open the draft under *Campaigns* and press *Preview*. Choose *Desktop* or *Phone*, and try *Dark mode*. Many inboxes hide pictures at first, so the preview does too until you tick *Show images*. *Plain text* is for inboxes that show nothing else, and under *Preview as* you see it as one of your contacts.',
         words:
           'preview look show test phone desktop dark mode pictures images plain text inbox email draft not missing',
       },
       sv: {
         question: 'Hur ser jag hur ett mejl blir i mobilen?',
         answer:
-          'Öppna utkastet under *Utskick*. Välj *Dator* eller *Mobil* och prova *Mörkt läge*. Många inkorgar döljer bilder till en början, så det gör förhandsgranskningen också tills du bockar för *Visa bilder*. *Ren text* är för inkorgar som inte visar något annat, och under *Visa som* ser du mejlet som en av dina kontakter.',
+          'Öppna utkastet under *Utskick* och tryck på *Förhandsgranska*. Välj *Dator* eller *Mobil* och prova *Mörkt läge*. Många inkorgar döljer bilder till en början, så det gör förhandsgranskningen också tills du bockar för *Visa bilder*. *Ren text* är för inkorgar som inte visar något annat, och under *Visa som* ser du mejlet som en av dina kontakter.',
         words:
           'förhandsgranska förhandsgranskning se ut visa testa mobil dator mörkt bilder syns inte saknas text inkorg utkast',
       },
@@ -91,17 +91,71 @@ export const emailCampaigns: HelpTopic = {
       },
     },
     {
-      id: 'write-and-send',
+      id: 'write-an-email',
+      leadsTo: ['mail'],
+      role: 'editor',
       en: {
-        question: 'Can I change the text of a newsletter and send it?',
-        answer: 'Not yet. Writing in an email and sending it are still to come; your drafts stay until then.',
-        words: 'edit write change text send schedule newsletter email campaign mailing contacts customers',
+        question: 'How do I change the text and the pictures of an email?',
+        answer:
+          'Open the draft under *Campaigns* and write in the email itself. Under *Blocks* you add pictures, buttons, columns and your own posts, and you drag them where you want them. Select a block to change how it looks. Everything is saved as you write, and *Undo* takes back what went wrong. *Checks* shows what is still missing.',
+        words:
+          'edit write change text picture photo image button block column move drag undo save subject heading newsletter email draft',
       },
       sv: {
-        question: 'Kan jag ändra texten i ett nyhetsbrev och skicka det?',
+        question: 'Hur ändrar jag text och bilder i ett mejl?',
         answer:
-          'Inte än. Att skriva i mejlet och att skicka det kommer längre fram, och dina utkast finns kvar till dess.',
-        words: 'redigera skriva ändra text skicka schemalägga nyhetsbrev mejl utskick kontakter kunder',
+          'Öppna utkastet under *Utskick* och skriv direkt i mejlet. Under *Block* lägger du till bilder, knappar, kolumner och dina egna inlägg, och du drar dem dit du vill ha dem. Markera ett block för att ändra hur det ser ut. Allt sparas medan du skriver, och *Ångra* tar tillbaka det som blev fel. *Kontroller* visar vad som fattas.',
+        words:
+          'redigera skriva ändra text bild foto knapp block kolumn flytta dra ångra spara ämne rubrik nyhetsbrev mejl utkast',
+      },
+    },
+    {
+      id: 'name-in-an-email',
+      leadsTo: ['mail'],
+      role: 'editor',
+      en: {
+        question: 'How do I greet everybody by name in an email?',
+        answer:
+          'Click in the text, press *Personalize* and choose *First name*. Under *If it is missing, write* you say what stands there for people whose name you do not know.',
+        words: 'personalize personal first name merge tag field greeting contact newsletter',
+      },
+      sv: {
+        question: 'Hur hälsar jag på alla med namn i ett mejl?',
+        answer:
+          'Klicka i texten, tryck på *Gör personligt* och välj *Förnamn*. Under *Om det saknas, skriv* skriver du vad som ska stå för dem vars namn du inte vet.',
+        words: 'personligt personlig förnamn namn fält hälsning kontakt nyhetsbrev',
+      },
+    },
+    {
+      id: 'ai-in-emails',
+      leadsTo: ['mail', 'manager'],
+      role: 'editor',
+      en: {
+        question: 'Can the AI write an email for me?',
+        answer:
+          'Yes. Open a draft, press *Draft with Claude* and say what the email is about. There you also get subject ideas, and a text made shorter. Below the email you can say what to change, such as "bigger heading". Or ask in the chat under *Manager*: "Write an email about our autumn offer" gives you a draft.',
+        words: 'ai claude ruvo write draft newsletter subject ideas rewrite shorter translate suggestion',
+      },
+      sv: {
+        question: 'Kan AI:n skriva ett mejl åt mig?',
+        answer:
+          'Ja. Öppna ett utkast, tryck på *Skriv med Claude* och berätta vad mejlet handlar om. Där får du också förslag på ämnesrader och kan få en text kortare. Under mejlet kan du säga vad som ska ändras, till exempel ”större rubrik”. Eller be om det i chatten under *Assistent*: ”Skriv ett mejl om vårt hösterbjudande” ger dig ett utkast.',
+        words: 'ai claude ruvo skriva utkast nyhetsbrev ämnesrad förslag skriva om kortare översätta',
+      },
+    },
+    {
+      id: 'send-an-email',
+      en: {
+        question: 'Can I send a newsletter to my contacts?',
+        answer:
+          'Not yet. You can write emails and have them ready; sending and scheduling them is still to come, and your drafts stay until then.',
+        words: 'send schedule newsletter email campaign mailing contacts customers',
+      },
+      sv: {
+        question: 'Kan jag skicka ett nyhetsbrev till mina kontakter?',
+        answer:
+          'Inte än. Du kan skriva mejl och ha dem klara. Att skicka och schemalägga dem kommer längre fram, och dina utkast finns kvar till dess.',
+        words: 'skicka schemalägga nyhetsbrev mejl utskick kontakter kunder',
       },
     },
   ],
