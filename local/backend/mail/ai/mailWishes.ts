@@ -50,7 +50,7 @@ export const MAIL_WISHES: KnownWish<MailWish>[] = [
   ),
   wish(SHORTER, shorterText(false)),
   wish(
-    `${WARMER}|${wants(TONE, 'warm(?:er)?|friendl(?:y|ier)|nicer|kinder|(?:more|mer) (?:personal|personlig)|varm(?:are)?|vänlig(?:are)?|trevligare', 'cold|stiff|formal|kall|stel|formell')}`,
+    `${WARMER}|${MAKE}${IT} (?:sound|feel|låta|kännas) ${MUCH}(?:warmer|friendlier|nicer|varmare|vänligare|trevligare)|${wants(TONE, 'warm(?:er)?|friendl(?:y|ier)|nicer|kinder|(?:more|mer) (?:personal|personlig)|varm(?:are)?|vänlig(?:are)?|trevligare', 'cold|stiff|formal|kall|stel|formell')}`,
     warmerText,
   ),
   wish(
