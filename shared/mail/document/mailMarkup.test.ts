@@ -18,6 +18,14 @@ test.each([
   ['[date] (soon)', [{ t: '[date] (soon)' }]],
   ['**a _b_**', [{ t: 'a _b_', b: true }]],
   [
+    '[_**a**_](https://cafe.example/a_(b)), **[c](https://cafe.example)**',
+    [
+      { t: 'a', b: true, i: true, href: 'https://cafe.example/a_(b)' },
+      { t: ', ' },
+      { t: 'c', b: true, href: 'https://cafe.example' },
+    ],
+  ],
+  [
     '{{first_name| there }}{{ last_name }}{{x|}}',
     [
       { tag: 'first_name', fb: 'there' },
@@ -88,11 +96,12 @@ test('every merge tag is found in reading order, and every attempt at one', () =
   ])
 })
 
-test.each(['{{', '{{a|', '{{a ', '[', '[a](b', '**a', ' _a', '\n ', '- ', '1', ' '])(
+test.each(['{{', '{{a|', '{{a ', '[', '[a](b', '[a](b(', '(b)', '**a', '_**a', ' _a', '\n ', '- ', '1', ' '])(
   'a long text of %j alone is read at once',
   (piece) => {
     const text = piece.repeat(200_000)
     parseMailText(text)
     parseInlineMarkup(`${text}}`)
+    parseInlineMarkup(`[a](${text}`)
   },
 )

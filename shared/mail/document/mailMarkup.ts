@@ -7,6 +7,7 @@ import {
   type MailParagraph,
   type MailRun,
   type PostBlock,
+  type TextRun,
 } from './mailDocument.ts'
 import { sanitizeMailHref } from './mailValues.ts'
 import { normalizeMailParas } from './normalizeMail.ts'
@@ -25,33 +26,51 @@ export const MERGE_TAG_PATTERN = new RegExp(MERGE_TAG, 'g')
 /** Whatever looks like one, also with a key that can't be. The key comes with the blanks around it. */
 const LOOSE_MERGE_TAG_PATTERN = /\{\{((?:(?!\{\{)[^}|])*)(?:\|((?:(?!\{\{)[^}])*))?\}\}/g
 
-/** **bold**, _italic_ as a whole word, [a link](https://…), or a merge tag. None stands inside another. */
-const INLINE_MARKUP_PATTERN = new RegExp(
-  [
-    String.raw`\*\*([^*]+)\*\*`,
-    String.raw`(?<![a-zA-Z0-9])_([^_\n]+)_(?![a-zA-Z0-9])`,
-    String.raw`\[([^[\]]+)\]\(((?:(?!\]\()[^)\s])+)\)`,
-    MERGE_TAG,
-  ].join('|'),
-  'g',
-)
+/**
+ * Nobody sees it, and no line breaks at it. Behind or before a sign of this notation it says that somebody has typed
+ * that sign and means it as it is.
+ */
+export const AS_TYPED = '\u2060'
+
+const BOLD = String.raw`\*\*([^*]+)\*\*`
+const ITALIC = String.raw`(?<![a-zA-Z0-9])_(?!${AS_TYPED})([^_\n]+)_(?![a-zA-Z0-9])`
+/** The address may hold pairs of brackets. */
+const LINK = String.raw`\[([^[\]]+)\]\(((?:\([^()\s]*\)|(?!\]\()[^)\s])+)\)`
+
+/** **bold**, _italic_ as a whole word, [a link](https://…), or a merge tag. */
+const INLINE_MARKUP_PATTERN = new RegExp([BOLD, ITALIC, LINK, MERGE_TAG].join('|'), 'g')
+
+/** The same around all of a text that stands in one of them: [_**a link**_](https://…). */
+const WHOLE_MARK_PATTERN = new RegExp(`^(?:${[BOLD, ITALIC, LINK].join('|')})$`)
+
+const asTyped = (text: string): string => text.replaceAll(AS_TYPED, '')
+
+function readMarked([, bold, italic, linked, address]: RegExpExecArray): TextRun {
+  const inside = (bold ?? italic ?? linked) as string
+  const inner = WHOLE_MARK_PATTERN.exec(inside)
+  const href = address && sanitizeMailHref(address)
+  return {
+    ...(inner ? readMarked(inner) : { t: asTyped(inside) }),
+    ...(bold && { b: true }),
+    ...(italic && { i: true }),
+    ...(href && { href }),
+  }
+}
 
 export function parseInlineMarkup(text: string): MailRun[] {
   const runs: MailRun[] = []
+  const addPlain = (part: string) => {
+    const t = asTyped(part)
+    if (t) runs.push({ t })
+  }
   let end = 0
   for (const match of text.matchAll(INLINE_MARKUP_PATTERN)) {
-    const [whole, bold, italic, linked, address, tag, fallback = ''] = match
-    if (match.index > end) runs.push({ t: text.slice(end, match.index) })
+    const [whole, , , , , tag, fallback = ''] = match
+    addPlain(text.slice(end, match.index))
     end = match.index + whole.length
-    if (tag) runs.push({ tag, fb: fallback.trim() })
-    else if (bold) runs.push({ t: bold, b: true })
-    else if (italic) runs.push({ t: italic, i: true })
-    else {
-      const href = sanitizeMailHref(address)
-      runs.push({ t: linked as string, ...(href && { href }) })
-    }
+    runs.push(tag ? { tag, fb: asTyped(fallback).trim() } : readMarked(match))
   }
-  if (end < text.length) runs.push({ t: text.slice(end) })
+  addPlain(text.slice(end))
   return runs
 }
 

@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest'
+import { blockSnippet, blockToMarkup, parasToRuns } from './blockMarkup.ts'
+import { runListsOf } from './mailBlocks.ts'
+import { isTagRun, type MailBlock, type MailRun, type TextRun } from './mailDocument.ts'
+import { parseMailText } from './mailMarkup.ts'
+import { normalizeMailBlock } from './normalizeMail.ts'
+
+const textBlock = (paras: unknown[]) => normalizeMailBlock({ type: 'text', paras }) as MailBlock
+const readBack = (block: MailBlock) => textBlock(parseMailText(blockToMarkup(block)))
+
+test('a text is written as people write notes', () => {
+  const block = textBlock([
+    [{ t: 'Hi ' }, { tag: 'first_name', fb: 'there' }, { tag: 'city', fb: '' }],
+    { list: 'bullet', items: [[{ t: 'Soup', b: true }], [{ t: 'a \n bun' }]] },
+    [],
+    { list: 'number', items: [[{ t: 'Come ', i: true }, { t: 'in' }], [{ t: 'Sit' }]] },
+  ])
+  expect(blockToMarkup(block)).toBe(
+    'Hi {{first_name|there}}{{city}}\n\n- **Soup**\n- a bun\n\n1. _Come_ in\n2. Sit',
+  )
+  expect(blockSnippet(block)).toBe('Hi Soup, a bun Come in, Sit')
+  expect(parasToRuns([[{ t: 'a' }], [], { list: 'bullet', items: [[{ t: 'b' }], [{ t: 'c' }]] }])).toEqual(
+    ['a', ' ', 'b', ' ', 'c'].map((t) => ({ t })),
+  )
+})
+
+test('what has no words has no text', () => {
+  const block = textBlock([[{ t: ' \n ' }], { list: 'number', items: [[], [{ t: ' ' }]] }])
+  expect([blockToMarkup(block), blockSnippet(block)]).toEqual(['', null])
+})
+
+const LINK = 'https://cafe.example/a_b_(c)'
+
+test.each<[string, MailRun[], MailRun[]?]>([
+  ['all marks at once', [{ t: 'Book', b: true, i: true, href: LINK }, { t: ' now' }]],
+  [
+    'two marks that meet',
+    [
+      { t: 'a', b: true },
+      { t: 'b', b: true, href: LINK },
+      { t: '.', i: true },
+    ],
+  ],
+  [
+    'italics across a line',
+    [{ t: 'one\ntwo', i: true }],
+    [{ t: 'one', i: true }, { t: '\n' }, { t: 'two', i: true }],
+  ],
+  [
+    'a mark that ends with a blank',
+    [{ t: 'one ', i: true }, { t: 'two' }],
+    [{ t: 'one', i: true }, { t: ' two' }],
+  ],
+  ['italics inside a word', [{ t: 'un' }, { t: 'believ', i: true }, { t: 'able' }], [{ t: 'unbelievable' }]],
+  ['a star in what is bold', [{ t: '5*', b: true, href: LINK }], [{ t: '5*', href: LINK }]],
+  ['a bracket in a link', [{ t: '[menu]', b: true, href: LINK }], [{ t: '[menu]', b: true }]],
+  ['a bracket without another in an address', [{ t: 'menu', href: 'https://a.se/)' }], [{ t: 'menu' }]],
+  ['brackets around a link', [{ t: '[(' }, { t: 'menu', href: LINK }, { t: ')]' }]],
+  ['typed signs', [{ t: '**a** _b_ [c](d) {{e}} f_g __ *' }]],
+  ['typed signs in what is bold', [{ t: '_a_ [b](https://a.se)', b: true }]],
+  [
+    'a typed sign out of two runs',
+    [{ t: '*' }, { t: '*a*', i: true }, { t: '*' }, { t: '*' }],
+    [{ t: '*' }, { t: '*a*', i: true }, { t: '**' }],
+  ],
+  ['what is no list', [{ t: '2025. A year\n- and a dash\n\nafter a gap' }]],
+])('%s makes the way there and back', (_, runs, expected = runs) => {
+  const back = readBack(textBlock([runs])) as MailBlock
+  expect(back).toMatchObject({ paras: [expected] })
+})
+
+const PIECES = [
+  'Soup',
+  ' ',
+  'x',
+  '\n',
+  '\n\n',
+  '**',
+  '*',
+  '_',
+  '- ',
+  '1. ',
+  '[',
+  '](',
+  ')',
+  '{{',
+  '}}',
+  '{{city|',
+  'å',
+]
+const HREFS = ['https://a.se/(b)', 'https://a.se/)', 'https://a.se/](b', 'https://a.se/_*{{city}}', undefined]
+
+/** Always the same ones. */
+function randomBlocks(count: number): MailBlock[] {
+  let state = 7
+  const below = (most: number) => {
+    state = (state * 48271) % 2147483647
+    return state % most
+  }
+  const some = <Item>(most: number, make: () => Item) => Array.from({ length: below(most + 1) }, make)
+  const text = () => some(5, () => PIECES[below(PIECES.length)]).join('')
+  const run = () =>
+    below(6)
+      ? { t: text(), b: !below(3), i: !below(3), href: HREFS[below(12)] }
+      : { tag: 'first_name', fb: text().replace(/[{}]/g, '') }
+  const runs = () => some(below(50) ? 5 : 80, run)
+  const paragraph = () => (below(3) ? runs() : { list: below(2) ? 'number' : 'bullet', items: some(3, runs) })
+  return Array.from({ length: count }, () => textBlock(some(4, paragraph)))
+}
+
+/** Every character but blanks, with the marks that it has. */
+const charactersOf = (block: MailBlock): [string, TextRun | undefined][] =>
+  runListsOf(block)
+    .flat()
+    .flatMap((run): [string, TextRun | undefined][] =>
+      isTagRun(run)
+        ? [[JSON.stringify(run), undefined]]
+        : [...run.t.replace(/\s/g, '')].map((character) => [character, run]),
+    )
+
+test('no word is lost, no sign and no mark comes to it, whatever a text holds', () => {
+  for (const block of randomBlocks(2000)) {
+    const [before, after] = [charactersOf(block), charactersOf(readBack(block))]
+    const markup = blockToMarkup(block)
+    expect(after.map(([character]) => character).join(''), markup).toBe(
+      before.map(([character]) => character).join(''),
+    )
+    for (const [index, [, run]] of after.entries()) {
+      const original = before[index]?.[1]
+      for (const mark of ['b', 'i', 'href'] as const) {
+        if (run?.[mark]) expect(run[mark], markup).toBe(original?.[mark])
+      }
+    }
+  }
+})
