@@ -1,0 +1,111 @@
+import { useState } from 'react'
+import { findMailBlock, patchMailBlock } from '../../../../../../shared/mail/document/blockChanges.ts'
+import {
+  blockSnippet,
+  blockToMarkup,
+  parasToRuns,
+} from '../../../../../../shared/mail/document/blockMarkup.ts'
+import { walkMailBlocks } from '../../../../../../shared/mail/document/mailBlocks.ts'
+import type { MailParagraph } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { parseMailText } from '../../../../../../shared/mail/document/mailMarkup.ts'
+import { normalizeMailRuns } from '../../../../../../shared/mail/document/normalizeMail.ts'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { aiRewriteMailText } from '../../../../data/mail/mailAi.ts'
+import { i18nError } from '../../../../i18n/errorText.ts'
+import type { AiTabProps } from './aiTab.ts'
+import { REWRITE_MODES, type RewriteMode, rewriteWish } from './aiTables.ts'
+import { CostLine } from './CostLine.tsx'
+import { RewrittenText } from './RewrittenText.tsx'
+import { useAsked } from './useAsked.ts'
+
+interface Rewritten {
+  blockId: string
+  /** What the block said when it was sent. */
+  before: string
+  paras: MailParagraph[]
+  costUsd?: number
+}
+
+interface RewriteTabProps extends AiTabProps {
+  initialBlockId?: string
+}
+
+/** Has the text of one block rewritten or translated. */
+export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: RewriteTabProps) {
+  const blocks = walkMailBlocks(content)
+    .map(([block]) => block)
+    .filter(({ type }) => type === 'heading' || type === 'text')
+  const [chosenId, setChosenId] = useState(initialBlockId)
+  const [mode, setMode] = useState<RewriteMode>('shorter')
+  const { answer, error, fail, ask, drop } = useAsked<Rewritten>()
+  const chosen = blocks.find(({ id }) => id === chosenId) ?? blocks[0]
+  if (!chosen) return <p className="bm-muted">{t('mail.claude.noTextBlocks')}</p>
+
+  const rewrite = () =>
+    ask(async () => {
+      const before = blockToMarkup(chosen)
+      if (!before) throw i18nError('mail.claude.rewriteEmpty', 'The block has no text')
+      const { text, costUsd } = await aiRewriteMailText({ wsId, text: before, ...rewriteWish(mode) })
+      return { blockId: chosen.id, before, paras: parseMailText(text), costUsd }
+    })
+
+  /** Others may write on the same e-mail. */
+  function apply({ blockId, before, paras }: Rewritten) {
+    const block = findMailBlock(content.blocks, blockId)?.block
+    if (!block) throw i18nError('newMail.ai.blockGone', 'The block is gone')
+    if (blockToMarkup(block) !== before) throw i18nError('newMail.ai.blockChanged', 'The text has changed')
+    const text = block.type === 'heading' ? { runs: normalizeMailRuns(parasToRuns(paras)) } : { paras }
+    onApply({ ...content, blocks: patchMailBlock(content.blocks, blockId, text) })
+    drop()
+  }
+
+  return (
+    <>
+      <Field label={t('mail.claude.pickBlock')}>
+        <select value={chosen.id} onChange={({ target }) => setChosenId(target.value)}>
+          {blocks.map((block) => (
+            <option key={block.id} value={block.id}>
+              {blockSnippet(block) ??
+                t(block.type === 'heading' ? 'mail.claude.emptyHeading' : 'mail.claude.emptyText')}
+            </option>
+          ))}
+        </select>
+      </Field>
+      <fieldset className="bm-group">
+        <legend className="bm-label">{t('mail.claude.rewriteHow')}</legend>
+        <div className="bm-choices">
+          {REWRITE_MODES.map((one) => (
+            <button
+              key={one}
+              type="button"
+              className="bm-choice"
+              aria-pressed={one === mode}
+              onClick={() => setMode(one)}
+            >
+              {t(`mail.claude.rewrite.${one}`)}
+            </button>
+          ))}
+        </div>
+      </fieldset>
+      {error && <Message tone="danger">{error}</Message>}
+      <div className="bm-row">
+        <BusyButton className="bm-btn bm-btn-primary" onClick={rewrite}>
+          {t('mail.claude.rewriteGo')}
+        </BusyButton>
+      </div>
+      {answer && (
+        <section className="bm-claude-answer" aria-live="polite">
+          <RewrittenText paras={answer.paras} />
+          <CostLine usd={answer.costUsd} />
+          <div className="bm-row">
+            <BusyButton className="bm-btn bm-btn-primary" onClick={() => apply(answer)} onError={fail}>
+              {t('mail.claude.applyRewrite')}
+            </BusyButton>
+          </div>
+        </section>
+      )}
+    </>
+  )
+}

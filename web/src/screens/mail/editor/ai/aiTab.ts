@@ -1,0 +1,10 @@
+import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
+import type { T } from '../../../../i18n/useT.ts'
+
+/** What each tab of the panel is given. */
+export interface AiTabProps {
+  t: T
+  wsId: string
+  content: MailDocument
+  onApply: (mail: MailDocument) => void
+}
