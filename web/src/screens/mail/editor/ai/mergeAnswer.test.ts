@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
+import { mergeAnswer } from './mergeAnswer.ts'
+
+/** "head:text" for each block. */
+const mailOf = (subject: string, blocks: string, accent = '#111111') =>
+  normalizeMail({
+    subject,
+    theme: { accent },
+    blocks: blocks.split(' ').map((block) => {
+      const [id, label] = block.split(':')
+      return { id, type: 'button', label }
+    }),
+  })
+
+const SENT = mailOf('Hi', 'aaaa:1 bbbb:2 cccc:3')
+
+test.each([
+  ['nobody has written', SENT, mailOf('New', 'bbbb:x'), mailOf('New', 'bbbb:x'), false],
+  [
+    'others have written elsewhere',
+    mailOf('Mine', 'aaaa:mine bbbb:2 cccc:3 dddd:mine'),
+    mailOf('Hi', 'aaaa:1 nnnn:new bbbb:x', '#222222'),
+    mailOf('Mine', 'aaaa:mine nnnn:new bbbb:x dddd:mine', '#222222'),
+    false,
+  ],
+  [
+    'the same places have changed',
+    mailOf('Mine', 'aaaa:mine cccc:mine'),
+    mailOf('New', 'aaaa:x bbbb:x nnnn:new'),
+    mailOf('Mine', 'aaaa:mine nnnn:new cccc:mine'),
+    true,
+  ],
+  [
+    'blocks have another order, and a text has changed',
+    mailOf('Hi', 'aaaa:mine bbbb:2 cccc:3'),
+    mailOf('Hi', 'cccc:3 aaaa:1 bbbb:2'),
+    mailOf('Hi', 'cccc:3 aaaa:mine bbbb:2'),
+    false,
+  ],
+  [
+    'two have moved blocks',
+    mailOf('Hi', 'bbbb:2 aaaa:1 cccc:3'),
+    mailOf('New', 'cccc:3 aaaa:1 bbbb:2'),
+    mailOf('New', 'bbbb:2 aaaa:1 cccc:3'),
+    true,
+  ],
+  ['nothing is left to change', mailOf('Mine', 'aaaa:1'), mailOf('New', 'aaaa:1 bbbb:2 cccc:3'), null, true],
+])('an answer is laid over the e-mail where %s', (_, newest, answer, content, missed) => {
+  expect(mergeAnswer(SENT, answer, newest)).toEqual({ content, missed })
+})
