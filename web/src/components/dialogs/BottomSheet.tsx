@@ -1,0 +1,41 @@
+import { type ReactNode, useId } from 'react'
+import { createPortal } from 'react-dom'
+import { CloseButton } from '../ui/CloseButton.tsx'
+import { Backdrop } from './Backdrop.tsx'
+import { useFocusTrap } from './useFocusTrap.ts'
+import './BottomSheet.css'
+
+interface BottomSheetProps {
+  title: string
+  /** What it is called for screen readers, where its title changes while it is open. */
+  label?: string
+  onClose: () => void
+  children: ReactNode
+}
+
+/** A dialog that rises from the lower edge, at the thumb. */
+export function BottomSheet({ title, label, onClose, children }: BottomSheetProps) {
+  const titleId = useId()
+  const ref = useFocusTrap<HTMLDivElement>(onClose)
+
+  return createPortal(
+    <Backdrop className="bm-sheet-backdrop" onPress={onClose}>
+      <div
+        ref={ref}
+        className="bm-sheet"
+        role="dialog"
+        aria-modal="true"
+        aria-label={label}
+        aria-labelledby={label ? undefined : titleId}
+        tabIndex={-1}
+      >
+        <div className="bm-dialog-head">
+          <h2 id={titleId}>{title}</h2>
+          <CloseButton onClick={onClose} />
+        </div>
+        <div className="bm-sheet-body">{children}</div>
+      </div>
+    </Backdrop>,
+    document.body,
+  )
+}
