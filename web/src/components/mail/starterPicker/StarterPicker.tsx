@@ -1,17 +1,9 @@
 import { useMemo, useState } from 'react'
 import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
-import { mailThemeFromKit } from '../../../../../shared/mail/document/mailTheme.ts'
-import {
-  buildStarter,
-  type StarterKind,
-  type StarterOptions,
-} from '../../../../../shared/mail/starters/buildStarter.ts'
-import { mailFooterDefaults } from '../../../../../shared/mail/starters/mailFooterDefaults.ts'
-import { starterEmail } from '../../../../../shared/workspaces/starters/email.ts'
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import type { StarterKind, StarterOptions } from '../../../../../shared/mail/starters/buildStarter.ts'
 import { saveFirstKit, useBrand } from '../../../data/brand/brand.ts'
 import { createCampaign, duplicateCampaign, useLatestCampaigns } from '../../../data/mail/campaigns.ts'
-import { mailAddress, prepareMailLogo } from '../../../data/mail/mailImages.ts'
+import { mailAddress } from '../../../data/mail/mailImages.ts'
 import { useMailTemplates } from '../../../data/mail/mailTemplates.ts'
 import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -23,6 +15,7 @@ import { BrandStep, type FirstLook } from './BrandStep.tsx'
 import { StarterGrid } from './StarterGrid.tsx'
 import { StoredMails } from './StoredMails.tsx'
 import { type NewDraft, useNewDraft } from './useNewDraft.ts'
+import { useStarters } from './useStarters.ts'
 import './StarterPicker.css'
 
 const TABS = ['starters', 'previous', 'templates'] as const
@@ -37,8 +30,7 @@ interface StarterPickerProps {
 
 /** Begins an e-mail: from a ready one, an earlier one or a template. */
 export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
-  const { t, locale } = useT()
-  const workspaceName = useWorkspace().current?.name ?? ''
+  const { t } = useT()
   const { profile, kit: storedKit, loading, error: brandError, timedOut } = useBrand(wsId)
   const [isSkipped, setSkipped] = useState(false)
   const [look, setLook] = useState<FirstLook>(DEFAULT_BRAND_STYLE)
@@ -58,22 +50,23 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
     logoMediaId ?? ''
   ]
   const logoUrl = usePictureUrl(logo?.status === 'ready' ? logo : undefined)
+  const starters = useStarters(wsId, { profile, kit })
 
   // Plain data, compared by what it says: whatever else changes in the profile draws nothing anew.
   const description = JSON.stringify({
-    theme: mailThemeFromKit(kit),
-    workspaceName,
-    website: mailFooterDefaults({ profile }).footer.website,
-    lang: locale,
-    copy: starterEmail(profile.industry, locale),
-    logo: logoUrl && { mediaId: logoMediaId, src: mailAddress(logoUrl), w: 160, alt: workspaceName },
+    ...starters.options,
+    logo: logoUrl && {
+      mediaId: logoMediaId,
+      src: mailAddress(logoUrl),
+      w: 160,
+      alt: starters.options.workspaceName,
+    },
   } satisfies StarterOptions | { logo: unknown })
   const options = useMemo<StarterOptions>(() => JSON.parse(description), [description])
 
   async function makeFromStarter(kind: StarterKind): Promise<NewDraft> {
-    const prepared = await prepareMailLogo(wsId, logoMediaId, workspaceName)
-    const id = await createCampaign(wsId, buildStarter(kind, { ...options, logo: prepared.logo }))
-    return { id, notice: prepared.failed ? 'logoFailed' : undefined }
+    const { content, notice } = await starters.build(kind)
+    return { id: await createCampaign(wsId, content), notice }
   }
 
   const title = t(lacksBrand ? 'mail.starterPicker.brandTitle' : 'mail.starterPicker.title')

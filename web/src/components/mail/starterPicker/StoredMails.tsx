@@ -1,11 +1,9 @@
 import type { MailTemplate } from '../../../../../shared/mail/campaign.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
-import { Loading } from '../../ui/Loading.tsx'
-import { Message } from '../../ui/Message.tsx'
 import { Spinner } from '../../ui/Spinner.tsx'
 import { MailThumbnail } from '../MailThumbnail.tsx'
+import { StoredList } from '../StoredList.tsx'
 
 interface StoredMailsProps<Item> {
   list: LiveQuery<Item>
@@ -20,38 +18,33 @@ interface StoredMailsProps<Item> {
 
 /** E-mails of the workspace to begin another one with. */
 export function StoredMails<Item extends MailTemplate>({
-  list: { items, loading, error, timedOut },
+  list,
   empty,
   creating,
   isBusy,
   onChoose,
 }: StoredMailsProps<Item>) {
   const { t } = useT()
-  if (loading) return <Loading />
-  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-  if (items.length === 0) return <p className="bm-muted">{timedOut ? t('app.unreachable') : empty}</p>
   return (
-    <ul className="bm-starters bm-stored-mails">
-      {items.map((item) => (
-        <li key={item.id}>
-          <button
-            type="button"
-            className="bm-starter"
-            aria-disabled={isBusy || undefined}
-            aria-busy={creating === item.id || undefined}
-            tabIndex={isBusy ? -1 : undefined}
-            onClick={() => onChoose(item)}
-          >
-            <span className="bm-starter-look">
-              <MailThumbnail content={item.content} width={150} height={100} />
-              {creating === item.id && <Spinner size={28} />}
-            </span>
-            <strong>
-              <span>{item.name || t('mail.editor.namePlaceholder')}</span>
-            </strong>
-          </button>
-        </li>
-      ))}
-    </ul>
+    <StoredList className="bm-starters bm-stored-mails" list={list} empty={empty}>
+      {(item) => (
+        <button
+          type="button"
+          className="bm-starter"
+          aria-disabled={isBusy || undefined}
+          aria-busy={creating === item.id || undefined}
+          tabIndex={isBusy ? -1 : undefined}
+          onClick={() => onChoose(item)}
+        >
+          <span className="bm-starter-look">
+            <MailThumbnail content={item.content} width={150} height={100} />
+            {creating === item.id && <Spinner size={28} />}
+          </span>
+          <strong>
+            <span>{item.name || t('mail.editor.namePlaceholder')}</span>
+          </strong>
+        </button>
+      )}
+    </StoredList>
   )
 }
