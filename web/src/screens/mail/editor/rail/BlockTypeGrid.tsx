@@ -1,0 +1,77 @@
+import { type KeyboardEvent, useEffect, useRef } from 'react'
+import { useT } from '../../../../i18n/useT.ts'
+import { choicesAt, type PickBlock } from './blockChoices.ts'
+
+interface BlockTypeGridProps {
+  /** For a place in a column. */
+  leafOnly?: boolean
+  onPick: PickBlock
+  onClose: () => void
+}
+
+/** What can be put at a place of the e-mail, as a menu in the canvas. Its document is the canvas's own. */
+export function BlockTypeGrid({ leafOnly = false, onPick, onClose }: BlockTypeGridProps) {
+  const { t } = useT()
+  const menu = useRef<HTMLDivElement>(null)
+
+  useEffect(() => menu.current?.querySelector('button')?.focus(), [])
+
+  function handleKeyDown(event: KeyboardEvent<HTMLElement>) {
+    const buttons = [...event.currentTarget.querySelectorAll('button')]
+    const next = buttonAfter(event.key, buttons)
+    if (event.key === 'Escape') onClose()
+    else if (next) next.focus()
+    else return
+    // The editor's own keys move blocks, and select nothing.
+    event.preventDefault()
+    event.stopPropagation()
+  }
+
+  return (
+    <div
+      ref={menu}
+      className="bm-mail-typegrid"
+      role="menu"
+      aria-label={t('mail.rail.addBlock')}
+      onKeyDown={handleKeyDown}
+    >
+      {choicesAt(t, leafOnly).map(({ label, Icon, pick }) => (
+        <button
+          key={label}
+          type="button"
+          className="bm-mail-typebtn"
+          role="menuitem"
+          // The second half of a double press was meant for what opened the menu.
+          onClick={({ detail }) => detail < 2 && pick(onPick)}
+        >
+          <Icon size={18} aria-hidden />
+          <span>{label}</span>
+        </button>
+      ))}
+    </div>
+  )
+}
+
+/** Where a key leads from the button that has the focus, whether they stand in one column or in several. */
+function buttonAfter(key: string, buttons: HTMLButtonElement[]): HTMLButtonElement | undefined {
+  const current = buttons.find((button) => button === button.ownerDocument.activeElement)
+  const column = buttons.filter(({ offsetLeft }) => offsetLeft === current?.offsetLeft)
+  const step = (list: HTMLButtonElement[], by: number) =>
+    list.at((list.indexOf(current as HTMLButtonElement) + by) % list.length)
+  switch (key) {
+    case 'ArrowDown':
+      return step(column, 1)
+    case 'ArrowUp':
+      return step(column, -1)
+    case 'ArrowRight':
+      return step(buttons, 1)
+    case 'ArrowLeft':
+      return step(buttons, -1)
+    case 'Home':
+      return buttons[0]
+    case 'End':
+      return buttons.at(-1)
+    default:
+      return undefined
+  }
+}

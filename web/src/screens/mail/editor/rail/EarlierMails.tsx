@@ -1,0 +1,58 @@
+import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
+import { plainTextOf, recordOf } from '../../../../../../shared/stored.ts'
+import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
+import { StoredList } from '../../../../components/mail/StoredList.tsx'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useLatestCampaigns } from '../../../../data/mail/campaigns.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { formatDate } from '../../../../utils/time.ts'
+import type { Replace } from './useReplacement.ts'
+
+const MOST = 10
+
+interface EarlierMailsProps {
+  wsId: string
+  /** The open e-mail, which is no help to itself. */
+  campaignId: string
+  onReplace: Replace
+}
+
+/** The latest of the workspace's other e-mails. */
+export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps) {
+  const { t } = useT()
+  const zone = zoneOf(useWorkspace().current)
+  const latest = useLatestCampaigns(wsId, MOST + 1)
+  const items = latest.items.filter(({ id }) => id !== campaignId).slice(0, MOST)
+
+  /** Tells those apart that have the same name, or none. */
+  function detailOf({ name, content, updatedAt }: Campaign) {
+    const subject = plainTextOf(recordOf(content).subject).trim()
+    return subject && subject !== name ? subject : formatDate(updatedAt, zone)
+  }
+
+  return (
+    <section>
+      <h3>{t('mail.rail.recentCampaigns')}</h3>
+      <StoredList
+        className="bm-mail-rail-list"
+        list={{ ...latest, items }}
+        empty={t('mail.rail.noCampaigns')}
+      >
+        {(campaign) => {
+          const name = campaign.name || t('mail.editor.namePlaceholder')
+          return (
+            <BusyButton
+              className="bm-menu-item"
+              title={name}
+              onClick={() => onReplace(() => campaign.content)}
+            >
+              <span className="bm-mail-rail-line">{name}</span>
+              <span className="bm-mail-rail-line bm-small bm-muted">{detailOf(campaign)}</span>
+            </BusyButton>
+          )
+        }}
+      </StoredList>
+    </section>
+  )
+}

@@ -1,0 +1,109 @@
+import { Check, Trash2 } from 'lucide-react'
+import { useState } from 'react'
+import { CAMPAIGN_NAME_MAX } from '../../../../../../shared/mail/campaign.ts'
+import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useSubmit } from '../../../../components/forms/useSubmit.ts'
+import { StoredList } from '../../../../components/mail/StoredList.tsx'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../../components/ui/IconAction.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { deleteMailTemplate, useMailTemplates } from '../../../../data/mail/mailTemplates.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { confirmDelete } from '../../../../services/confirm.ts'
+import type { Replace } from './useReplacement.ts'
+
+const NO_NAME = { name: '' }
+
+interface OwnTemplatesProps {
+  wsId: string
+  campaignId: string
+  onReplace: Replace
+  /** Saves the open e-mail as a template of that name. */
+  onSave: (name: string) => Promise<unknown>
+}
+
+/** The templates that the workspace has made, and a way to one more. */
+export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplatesProps) {
+  const { t } = useT()
+  const templates = useMailTemplates(wsId)
+  const { fields, change, reset, handOver } = useKeptFields(`mailTemplate.${campaignId}`, NO_NAME)
+  const [isNaming, setNaming] = useState(fields.name !== '')
+  const name = fields.name.trim()
+  const { busy, error, attempt, handleSubmit } = useSubmit(() =>
+    handOver(onSave(name), () => reset(fields) && setNaming(false)),
+  )
+
+  function startNaming() {
+    // Takes away what went wrong before.
+    void attempt(() => {})
+    setNaming(true)
+  }
+
+  async function deleteTemplate(id: string) {
+    if (!(await confirmDelete(t, t('mail.rail.deleteTemplateConfirm')))) return
+    await attempt(() => deleteMailTemplate(wsId, id))
+  }
+
+  return (
+    <section>
+      <header>
+        <h3>{t('mail.rail.myTemplates')}</h3>
+        {!isNaming && (
+          <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={startNaming}>
+            {t('mail.rail.saveAsTemplate')}
+          </button>
+        )}
+      </header>
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
+      {isNaming && (
+        <form className="bm-mail-rail-name" onSubmit={handleSubmit}>
+          <input
+            // biome-ignore lint/a11y/noAutofocus: whoever has asked for the field types next.
+            autoFocus
+            className="bm-input"
+            aria-label={t('mail.rail.saveAsTemplateName')}
+            placeholder={t('mail.rail.saveAsTemplateName')}
+            maxLength={CAMPAIGN_NAME_MAX}
+            value={fields.name}
+            onChange={({ target }) => change({ name: target.value })}
+          />
+          <BusyButton
+            type="submit"
+            className="bm-btn bm-btn-primary bm-btn-icon"
+            icon={<Check size={20} aria-hidden />}
+            title={t('mail.rail.saveAsTemplate')}
+            aria-label={t('mail.rail.saveAsTemplate')}
+            busy={busy}
+            disabled={!name}
+          />
+        </form>
+      )}
+      <StoredList className="bm-mail-rail-list" list={templates} empty={t('mail.rail.noTemplates')}>
+        {(template) => {
+          const label = template.name || t('mail.editor.namePlaceholder')
+          return (
+            <>
+              <BusyButton
+                className="bm-menu-item"
+                title={label}
+                onClick={() => onReplace(() => template.content)}
+              >
+                {label}
+              </BusyButton>
+              <IconAction
+                icon={<Trash2 size={16} aria-hidden />}
+                label={t('mail.rail.deleteTemplate')}
+                of={label}
+                onClick={() => deleteTemplate(template.id)}
+              />
+            </>
+          )
+        }}
+      </StoredList>
+    </section>
+  )
+}
