@@ -1,0 +1,79 @@
+import { ArrowDown, ArrowUp, Copy, type LucideIcon, Palette, Pencil, Sparkles, Trash2 } from 'lucide-react'
+import type { MailBlock } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { blockLabel } from './blockTypes.ts'
+import './MobileBlockBar.css'
+
+interface MobileBlockBarProps {
+  block?: MailBlock | null
+  canUp: boolean
+  canDown: boolean
+  onEdit: () => void
+  onStyle: () => void
+  onMoveUp: () => void
+  onMoveDown: () => void
+  onDuplicate: () => void
+  onDelete: () => void
+  onRewrite: () => void
+}
+
+interface Tool {
+  text: MessageKey
+  Icon: LucideIcon
+  isOff?: boolean
+  isDanger?: boolean
+  /** Each press counts, however quickly they come. */
+  repeats?: boolean
+  onPress: () => void
+}
+
+/** What a phone offers for the selected block. */
+export function MobileBlockBar({ block, ...props }: MobileBlockBarProps) {
+  const { t } = useT()
+  if (!block) return null
+  const isText = block.type === 'heading' || block.type === 'text'
+  return (
+    <div className="bm-mail-block-bar" role="toolbar" aria-label={blockLabel(t, block.type)}>
+      {toolsFor(isText, props).map(({ text, Icon, isOff, isDanger, repeats, onPress }) => (
+        <button
+          key={text}
+          type="button"
+          className={isDanger ? 'bm-mail-block-danger' : undefined}
+          // A disabled button would lose the focus of whoever has just moved the block to the end.
+          aria-disabled={isOff || undefined}
+          onClick={({ detail }) => !isOff && (repeats || detail < 2) && onPress()}
+        >
+          <Icon size={20} aria-hidden />
+          <span>{t(text)}</span>
+        </button>
+      ))}
+    </div>
+  )
+}
+
+function toolsFor(isText: boolean, props: Omit<MobileBlockBarProps, 'block'>): Tool[] {
+  const edit: Tool = { text: 'mail.mobile.edit', Icon: Pencil, onPress: props.onEdit }
+  const rewrite: Tool = { text: 'mail.mobile.rewrite', Icon: Sparkles, onPress: props.onRewrite }
+  return [
+    ...(isText ? [edit] : []),
+    { text: 'mail.mobile.style', Icon: Palette, onPress: props.onStyle },
+    {
+      text: 'mail.canvas.moveUp',
+      Icon: ArrowUp,
+      isOff: !props.canUp,
+      repeats: true,
+      onPress: props.onMoveUp,
+    },
+    {
+      text: 'mail.canvas.moveDown',
+      Icon: ArrowDown,
+      isOff: !props.canDown,
+      repeats: true,
+      onPress: props.onMoveDown,
+    },
+    { text: 'mail.canvas.duplicate', Icon: Copy, onPress: props.onDuplicate },
+    ...(isText ? [rewrite] : []),
+    { text: 'mail.canvas.delete', Icon: Trash2, isDanger: true, onPress: props.onDelete },
+  ]
+}
