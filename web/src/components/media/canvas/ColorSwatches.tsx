@@ -22,7 +22,7 @@ export function ColorSwatches({ label, kit, value, onPick }: ColorSwatchesProps)
           <button
             key={color}
             type="button"
-            className="bm-canvas-swatch"
+            className="bm-swatch"
             aria-pressed={color === value}
             title={color}
             aria-label={color}
