@@ -1,5 +1,6 @@
-import { doc } from 'firebase/firestore'
+import { doc, getDoc } from 'firebase/firestore'
 import type { StarterOptions } from '../../../../shared/mail/starters/buildStarter.ts'
+import { normalizeMedia } from '../../../../shared/media/media.ts'
 import { plainTextOf } from '../../../../shared/stored.ts'
 import { reached } from '../../services/delivered.ts'
 import { appOrigin } from '../../services/nativeBridge.ts'
@@ -36,6 +37,21 @@ const isPrepared = (wsId: string, mediaId: string): Promise<void> =>
     )
   })
 
+/** What an e-mail shows of a picture that somebody has just chosen, or uploaded. */
+export async function prepareMailImage(wsId: string, mediaId: string) {
+  const { src } = await reached(isPrepared(wsId, mediaId).then(() => ensureMailImage(wsId, mediaId)))
+  return { mediaId, src }
+}
+
+/** The first of them that is no video. */
+export async function firstPictureOf(wsId: string, mediaIds: string[]): Promise<string | undefined> {
+  for (const id of mediaIds) {
+    const snapshot = await reached(getDoc(doc(mediaCollection(wsId), id)))
+    if (normalizeMedia(snapshot.data(), id).kind === 'image') return id
+  }
+  return undefined
+}
+
 interface PreparedLogo {
   logo: StarterOptions['logo']
   /** The e-mail has to go on without it. */
@@ -50,8 +66,8 @@ export async function prepareMailLogo(
 ): Promise<PreparedLogo> {
   if (!mediaId) return { logo: null, failed: false }
   try {
-    const { src } = await reached(isPrepared(wsId, mediaId).then(() => ensureMailImage(wsId, mediaId)))
-    return { logo: { mediaId, src, w: 160, alt }, failed: false }
+    const picture = await prepareMailImage(wsId, mediaId)
+    return { logo: { ...picture, w: 160, alt }, failed: false }
   } catch (failure) {
     console.error('[mail-starter] ensureMailImage (logo)', failure)
     return { logo: null, failed: true }

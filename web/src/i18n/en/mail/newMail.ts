@@ -10,4 +10,6 @@ export const newMail = {
   'newMail.ai.missed': 'Where you have changed the email yourself in the meantime, your version stays.',
   'newMail.textFull': 'That is more than one block can hold. Put the rest into a Text block of its own.',
   'newMail.linkRefused': 'That is no address of a page or an email. It looks like https://example.com.',
+  'newMail.caption': 'Caption',
+  'newMail.linkLong': 'This address is too long for an email. Use a shorter one.',
 }

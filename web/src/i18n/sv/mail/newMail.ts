@@ -10,4 +10,6 @@ export const newMail = {
   'newMail.ai.missed': 'Det du själv har ändrat i mejlet under tiden får stå kvar.',
   'newMail.textFull': 'Det är mer än ett block rymmer. Lägg resten i ett eget textblock.',
   'newMail.linkRefused': 'Det är ingen adress till en sida eller e-post. Den ser ut som https://exempel.se.',
+  'newMail.caption': 'Bildtext',
+  'newMail.linkLong': 'Adressen är för lång för ett mejl. Använd en kortare.',
 }

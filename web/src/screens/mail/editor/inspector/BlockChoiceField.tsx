@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { PressedTabs } from '../../../../components/ui/PressedTabs.tsx'
+import { InspectorRow } from './InspectorRow.tsx'
+
+interface BlockChoiceFieldProps<Option extends string | null> {
+  label: string
+  /** Null stands for none of the others. */
+  options: readonly Option[]
+  value: Option
+  text: (option: Option) => ReactNode
+  onChange: (option: Option) => void
+}
+
+/** One of a few options, all in sight. */
+export function BlockChoiceField<Option extends string | null>({
+  label,
+  options,
+  value,
+  text,
+  onChange,
+}: BlockChoiceFieldProps<Option>) {
+  return (
+    <InspectorRow label={label}>
+      <PressedTabs
+        value={options.indexOf(value)}
+        tabs={options.map((option, index) => ({ value: index, text: text(option) }))}
+        onChange={(index) => onChange(options[index] as Option)}
+      />
+    </InspectorRow>
+  )
+}

@@ -1,0 +1,45 @@
+import { type BrandKit, brandPaletteColors } from '../../../../../../shared/brand/kit.ts'
+import { ColorField } from '../../../../components/forms/ColorField.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { InspectorRow } from './InspectorRow.tsx'
+
+interface BlockColorFieldProps {
+  kit: BrandKit | null
+  value: string | undefined
+  onChange: (color: string | null) => void
+}
+
+/** What is behind a block: nothing of its own, a colour of the brand, or any other. */
+export function BlockColorField({ kit, value, onChange }: BlockColorFieldProps) {
+  const { t } = useT()
+  // As the colours of an e-mail are written.
+  const colors = new Set(brandPaletteColors(kit).map((color) => color.toLowerCase()))
+  const none = t('mail.inspector.pad.none')
+  return (
+    <InspectorRow label={t('mail.inspector.color')}>
+      <div className="bm-row">
+        <button
+          type="button"
+          className="bm-swatch bm-swatch-none"
+          aria-pressed={!value}
+          title={none}
+          aria-label={none}
+          onClick={() => onChange(null)}
+        />
+        {[...colors].map((color) => (
+          <button
+            key={color}
+            type="button"
+            className="bm-swatch"
+            aria-pressed={color === value}
+            title={color}
+            aria-label={color}
+            style={{ backgroundColor: color }}
+            onClick={() => onChange(color)}
+          />
+        ))}
+        <ColorField label={t('mail.inspector.customColor')} value={value ?? '#ffffff'} onChange={onChange} />
+      </div>
+    </InspectorRow>
+  )
+}

@@ -1,0 +1,84 @@
+import type { MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { useBrand } from '../../../../data/brand/brand.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { blockLabel } from '../blockTypes.ts'
+import { BlockAlignField } from './BlockAlignField.tsx'
+import { BlockColorField } from './BlockColorField.tsx'
+import { BlockSpacingField } from './BlockSpacingField.tsx'
+import { ButtonFields } from './ButtonFields.tsx'
+import { ImageFields, LogoFields } from './ImageFields.tsx'
+import { ColumnsFields, SpacerFields } from './LayoutFields.tsx'
+import { PostFields } from './PostFields.tsx'
+import { SocialFields } from './SocialFields.tsx'
+import { HeadingFields, TextFields } from './TextFields.tsx'
+import './BlockInspector.css'
+
+interface InspectedProps {
+  wsId: string
+  block: MailBlock
+  /** The business's own, which links may lead to. */
+  websiteUrl?: string
+  /** Lays the fields over those of the block with that id. Also called when a picture is ready, whenever that is. */
+  patch: (blockId: string, fields: object) => void
+}
+
+interface BlockInspectorProps extends Omit<InspectedProps, 'block'> {
+  /** The selected one. */
+  block: MailBlock | null
+}
+
+/** How the selected block looks, and what it holds beside its text. */
+export function BlockInspector({ block, ...others }: BlockInspectorProps) {
+  const { t } = useT()
+  if (!block) return <p className="bm-muted">{t('mail.inspector.noSelection')}</p>
+  return <Inspected key={block.id} block={block} {...others} />
+}
+
+function Inspected({ patch, ...inspected }: InspectedProps) {
+  const { t } = useT()
+  const { wsId, block } = inspected
+  const { kit } = useBrand(wsId)
+  const name = blockLabel(t, block.type)
+  const change = (fields: object) => patch(block.id, fields)
+  return (
+    <section className="bm-inspector" aria-label={name}>
+      <h2>{name}</h2>
+      {block.type !== 'divider' && (
+        <BlockColorField kit={kit} value={block.bg} onChange={(bg) => change({ bg })} />
+      )}
+      <BlockSpacingField value={block.pad} onChange={(pad) => change({ pad })} />
+      {'align' in block && <BlockAlignField value={block.align} onChange={(align) => change({ align })} />}
+      <TypeFields {...inspected} change={change} />
+    </section>
+  )
+}
+
+interface TypeFieldsProps extends Omit<InspectedProps, 'patch'> {
+  change: (fields: object) => void
+}
+
+/** What only blocks of its type have. */
+function TypeFields({ block, wsId, websiteUrl, change }: TypeFieldsProps) {
+  switch (block.type) {
+    case 'logo':
+      return <LogoFields wsId={wsId} block={block} change={change} />
+    case 'image':
+      return <ImageFields wsId={wsId} websiteUrl={websiteUrl} block={block} change={change} />
+    case 'post':
+      return <PostFields wsId={wsId} block={block} change={change} />
+    case 'button':
+      return <ButtonFields websiteUrl={websiteUrl} block={block} change={change} />
+    case 'heading':
+      return <HeadingFields block={block} change={change} />
+    case 'text':
+      return <TextFields block={block} change={change} />
+    case 'spacer':
+      return <SpacerFields block={block} change={change} />
+    case 'columns':
+      return <ColumnsFields block={block} change={change} />
+    case 'social':
+      return <SocialFields block={block} change={change} />
+    case 'divider':
+      return null
+  }
+}

@@ -1,0 +1,40 @@
+import { useId } from 'react'
+import { useT } from '../../../../i18n/useT.ts'
+import { LinkInput } from './LinkInput.tsx'
+import { linkOf } from './typedLink.ts'
+import { useTypedLinks } from './useTypedLinks.ts'
+
+interface BlockLinkFieldProps {
+  blockId: string
+  value: string
+  /** The business's own, as somebody wrote it. */
+  websiteUrl?: string
+  onChange: (href: string) => void
+}
+
+/** Where a picture or button leads. */
+export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: BlockLinkFieldProps) {
+  const { t } = useT()
+  const listId = useId()
+  const typed = useTypedLinks(blockId)
+  const website = linkOf(websiteUrl)
+  return (
+    <>
+      <LinkInput
+        label={t('mail.inspector.link')}
+        list={website ? listId : undefined}
+        text={typed.textOf(0, value)}
+        onType={(text) => {
+          typed.type(0, text)
+          const href = linkOf(text)
+          if (href !== value) onChange(href)
+        }}
+      />
+      {website && (
+        <datalist id={listId}>
+          <option value={website} label={t('mail.inspector.linkSuggestionsWebsite')} />
+        </datalist>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,34 @@
+import { Field } from '../../../../components/forms/Field.tsx'
+import { useSettledText } from '../../../../components/forms/useSettledText.ts'
+
+interface BlockTextFieldProps {
+  label: string
+  value: string
+  /** What the e-mail makes of a text. */
+  clean: (typed: string, limit: number) => string
+  /** The field takes no more. */
+  limit: number
+  placeholder?: string
+  /** For several lines. */
+  rows?: number
+  onChange: (text: string) => void
+}
+
+export function BlockTextField({
+  label,
+  value,
+  clean,
+  limit,
+  placeholder,
+  rows,
+  onChange,
+}: BlockTextFieldProps) {
+  const { text, setText } = useSettledText(value, (typed) => clean(typed, limit), onChange)
+  const input = {
+    value: text,
+    maxLength: limit,
+    placeholder,
+    onChange: ({ target }: { target: { value: string } }) => setText(target.value),
+  }
+  return <Field label={label}>{rows ? <textarea rows={rows} {...input} /> : <input {...input} />}</Field>
+}

@@ -1,0 +1,38 @@
+import { type ReactNode, useState } from 'react'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { linkFault, linkOf } from './typedLink.ts'
+
+interface LinkInputProps {
+  label: ReactNode
+  /** The id of what the browser suggests. */
+  list?: string
+  text: string
+  onType: (text: string) => void
+}
+
+/** An address to link to. Whoever leaves the field sees it whole, or why it is none. */
+export function LinkInput({ label, list, text, onType }: LinkInputProps) {
+  const { t } = useT()
+  const [isDone, setDone] = useState(true)
+  const fault = linkFault(text, isDone)
+  return (
+    <Field label={label} error={fault && t(fault)}>
+      <input
+        type="url"
+        list={list}
+        placeholder={t('mail.inspector.linkPlaceholder')}
+        value={text}
+        onChange={({ target }) => {
+          setDone(false)
+          onType(target.value)
+        }}
+        onBlur={() => {
+          setDone(true)
+          const link = linkOf(text)
+          if (link && link !== text) onType(link)
+        }}
+      />
+    </Field>
+  )
+}

@@ -1,0 +1,47 @@
+import { Image } from 'lucide-react'
+import { useState } from 'react'
+import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { prepareMailImage } from '../../../../data/mail/mailImages.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { InspectorRow } from './InspectorRow.tsx'
+import type { Preparation } from './usePreparation.ts'
+
+interface PictureFieldProps {
+  wsId: string
+  /** Empty without a picture. */
+  src: string
+  preparation: Preparation
+  onChange: (picture: { mediaId: string; src: string }) => void
+}
+
+/** The picture that a block shows, from the media library. */
+export function PictureField({ wsId, src, preparation, onChange }: PictureFieldProps) {
+  const { t } = useT()
+  const [isPicking, setPicking] = useState(false)
+  const { isRunning, error, prepare } = preparation
+
+  function pick(mediaIds: string[]) {
+    setPicking(false)
+    // The last one may be made from another that is still chosen.
+    const mediaId = mediaIds.at(-1)
+    if (mediaId) void prepare(async () => onChange(await prepareMailImage(wsId, mediaId)))
+  }
+
+  const label = src ? 'mail.inspector.replaceImage' : 'mail.inspector.chooseImage'
+  return (
+    <InspectorRow label={t('mail.inspector.image')}>
+      <BusyButton
+        className="bm-btn bm-btn-secondary bm-btn-small"
+        busy={isRunning}
+        icon={<Image size={16} aria-hidden />}
+        onClick={() => setPicking(true)}
+      >
+        {t(isRunning ? 'mail.inspector.imageWorking' : label)}
+      </BusyButton>
+      {error && <Message tone="danger">{error}</Message>}
+      {isPicking && <MediaPicker onlyPictures wsId={wsId} onDone={pick} onClose={() => setPicking(false)} />}
+    </InspectorRow>
+  )
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { MAIL_LIMITS, type PostBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { cleanMailText, sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
+import { firstPictureOf, mailAddress, prepareMailImage } from '../../../../data/mail/mailImages.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { AltField } from './AltField.tsx'
+import { BlockTextField } from './BlockTextField.tsx'
+import type { BlockFieldsProps } from './blockFields.ts'
+import { InspectorRow } from './InspectorRow.tsx'
+import { PictureField } from './PictureField.tsx'
+import { PostPicker } from './PostPicker.tsx'
+import type { PostPickOption } from './postPickOption.ts'
+import { usePreparation } from './usePreparation.ts'
+
+const cleanCaption = (text: string, limit: number = MAIL_LIMITS.caption): string =>
+  cleanMailText(text, limit).trim()
+
+interface PostFieldsProps extends BlockFieldsProps<PostBlock> {
+  wsId: string
+}
+
+/** The social post that a block shows, and what is written under its picture. */
+export function PostFields({ wsId, block, change }: PostFieldsProps) {
+  const { t } = useT()
+  const [isPicking, setPicking] = useState(false)
+  const preparation = usePreparation(block.id)
+
+  function pickPostForBlock({ id, caption, mediaIds, permalink }: PostPickOption) {
+    setPicking(false)
+    // The picture follows. Without one the post stands as a text: an empty place for one would keep the e-mail back.
+    change({
+      postId: id,
+      caption: cleanCaption(caption),
+      href: sanitizeMailHref(mailAddress(permalink)),
+      mediaId: null,
+      src: '',
+      alt: '',
+    })
+    if (mediaIds.length === 0) return
+    void preparation.prepare(async () => {
+      const mediaId = await firstPictureOf(wsId, mediaIds)
+      if (mediaId) change(await prepareMailImage(wsId, mediaId))
+    })
+  }
+
+  return (
+    <>
+      <PictureField wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
+      {block.src && <AltField value={block.alt} onChange={(alt) => change({ alt })} />}
+      <InspectorRow label={t('mail.inspector.post')}>
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          // Whoever has just chosen one keeps the focus here.
+          aria-disabled={preparation.isRunning || undefined}
+          onClick={() => preparation.isRunning || setPicking(true)}
+        >
+          {t(block.postId ? 'mail.inspector.changePost' : 'mail.inspector.choosePost')}
+        </button>
+        {block.href && (
+          <p className="bm-hint bm-inspector-address" title={block.href}>
+            {block.href}
+          </p>
+        )}
+      </InspectorRow>
+      <BlockTextField
+        label={t('newMail.caption')}
+        rows={3}
+        value={block.caption}
+        limit={MAIL_LIMITS.caption}
+        clean={cleanCaption}
+        onChange={(caption) => change({ caption })}
+      />
+      {isPicking && <PostPicker wsId={wsId} onPick={pickPostForBlock} onClose={() => setPicking(false)} />}
+    </>
+  )
+}

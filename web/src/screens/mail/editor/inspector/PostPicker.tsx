@@ -1,0 +1,60 @@
+import { Image } from 'lucide-react'
+import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
+import { MediaThumb } from '../../../../components/media/MediaThumb.tsx'
+import { Loading } from '../../../../components/ui/Loading.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { type MediaById, useMedia } from '../../../../data/media/media.ts'
+import { usePosts } from '../../../../data/posts/posts.ts'
+import { errorText } from '../../../../i18n/errorText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { type PostPickOption, postPickOption } from './postPickOption.ts'
+
+interface PostPickerProps {
+  wsId: string
+  onPick: (post: PostPickOption) => void
+  onClose: () => void
+}
+
+const MOST_POSTS = 60
+
+/** The latest posts that are out, to show one of them in an e-mail. */
+export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
+  const { t } = useT()
+  const { items, loading, error, timedOut } = usePosts(wsId, { statuses: ['published'], max: MOST_POSTS })
+  const { byId } = useMedia(wsId)
+  const options = items.map(postPickOption).filter((option) => option !== null)
+  return (
+    <Dialog title={t('mail.postPicker.title')} onClose={onClose}>
+      {error ? (
+        <Message tone="danger">{errorText(t, error)}</Message>
+      ) : loading ? (
+        <Loading />
+      ) : options.length === 0 ? (
+        <p className="bm-muted">{t(timedOut ? 'app.unreachable' : 'mail.postPicker.empty')}</p>
+      ) : (
+        <ul className="bm-post-options">
+          {options.map((option) => (
+            <li key={option.id}>
+              <button type="button" className="bm-menu-item" onClick={() => onPick(option)}>
+                <PostThumb mediaIds={option.mediaIds} byId={byId} />
+                <span>{option.caption || option.permalink}</span>
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </Dialog>
+  )
+}
+
+function PostThumb({ mediaIds, byId }: { mediaIds: string[]; byId: MediaById }) {
+  const known = mediaIds.flatMap((id) => byId[id] ?? [])
+  const media = known.find(({ kind }) => kind === 'image') ?? known[0]
+  return media ? (
+    <MediaThumb media={media} size={48} />
+  ) : (
+    <span className="bm-thumb">
+      <Image size={20} aria-hidden />
+    </span>
+  )
+}

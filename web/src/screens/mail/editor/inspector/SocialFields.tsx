@@ -1,0 +1,77 @@
+import { Plus, X } from 'lucide-react'
+import {
+  MAIL_LIMITS,
+  SOCIAL_NETWORKS,
+  type SocialBlock,
+  type SocialLink,
+  type SocialNetwork,
+} from '../../../../../../shared/mail/document/mailDocument.ts'
+import { SOCIAL_LABELS } from '../../../../../../shared/mail/render/plainText.ts'
+import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { IconAction } from '../../../../components/ui/IconAction.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import type { BlockFieldsProps } from './blockFields.ts'
+import { LinkInput } from './LinkInput.tsx'
+import { linkOf } from './typedLink.ts'
+import { useTypedLinks } from './useTypedLinks.ts'
+
+/** The accounts that a block of social links leads to. */
+export function SocialFields({ block: { id, links }, change }: BlockFieldsProps<SocialBlock>) {
+  const { t } = useT()
+  const group = useGoOnFrom<HTMLFieldSetElement>()
+  const typed = useTypedLinks(id)
+  const replace = (index: number, link: SocialLink) => change({ links: links.with(index, link) })
+  return (
+    <fieldset ref={group} className="bm-group bm-inspector-row" tabIndex={-1}>
+      <legend className="bm-label">{t('mail.inspector.socialNetwork')}</legend>
+      {links.map(({ net, href }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the links have nothing else that tells them apart.
+        <div key={index} className="bm-inspector-social">
+          <select
+            className="bm-input"
+            aria-label={t('mail.inspector.socialNetwork')}
+            value={net}
+            onChange={({ target }) => replace(index, { net: target.value as SocialNetwork, href })}
+          >
+            {SOCIAL_NETWORKS.map((network) => (
+              <option key={network} value={network}>
+                {SOCIAL_LABELS[network]}
+              </option>
+            ))}
+          </select>
+          <LinkInput
+            label={<span className="bm-sr-only">{`${t('mail.inspector.link')}: ${SOCIAL_LABELS[net]}`}</span>}
+            text={typed.textOf(index, href)}
+            onType={(text) => {
+              typed.type(index, text)
+              const link = linkOf(text)
+              if (link !== href) replace(index, { net, href: link })
+            }}
+          />
+          <IconAction
+            icon={<X size={16} aria-hidden />}
+            label={t('mail.inspector.socialRemoveLink')}
+            of={SOCIAL_LABELS[net]}
+            onClick={() => {
+              typed.remove(index)
+              change({ links: links.toSpliced(index, 1) })
+            }}
+          />
+        </div>
+      ))}
+      {links.length < MAIL_LIMITS.links && (
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          onClick={() => {
+            typed.type(links.length, '')
+            change({ links: [...links, { net: 'instagram', href: '' }] })
+          }}
+        >
+          <Plus size={16} aria-hidden />
+          {t('mail.inspector.socialAddLink')}
+        </button>
+      )}
+    </fieldset>
+  )
+}
