@@ -45,6 +45,10 @@ export async function openSafariEngine() {
     await close()
     throw error
   }
+  const find = async (selector: string): Promise<string> =>
+    Object.values(
+      await send('POST', '/element', { using: 'css selector', value: selector }),
+    )[0] as string
   return {
     close,
     goto: (url: string) => send('POST', '/url', { url }),
@@ -53,8 +57,45 @@ export async function openSafariEngine() {
     /** The value of an expression in the page. */
     read: (expression: string) => send('POST', '/execute/sync', { script: `return ${expression}`, args: [] }),
     async type(selector: string, text: string) {
-      const element = await send('POST', '/element', { using: 'css selector', value: selector })
-      await send('POST', `/element/${Object.values(element)[0]}/value`, { text })
+      await send('POST', `/element/${await find(selector)}/value`, { text })
+    },
+    async click(selector: string) {
+      await send('POST', `/element/${await find(selector)}/click`)
+    },
+    /** From then on everything happens inside the frame; without a selector, in the page again. */
+    async enterFrame(selector?: string) {
+      const id = selector ? { 'element-6066-11e4-a52e-4f735466cecf': await find(selector) } : null
+      await send('POST', '/frame', { id })
+    },
+    /** Keys for whatever has the focus. */
+    async press(...keys: string[]) {
+      const actions = keys.flatMap((value) => [
+        { type: 'keyDown', value },
+        { type: 'keyUp', value },
+      ])
+      await send('POST', '/actions', { actions: [{ type: 'key', id: 'keys', actions }] })
+    },
+    /** With the mouse, from the middle of an element, by so many pixels. */
+    async drag(selector: string, x: number, y: number) {
+      const origin = { 'element-6066-11e4-a52e-4f735466cecf': await find(selector) }
+      const move = (byX: number, byY: number) => ({
+        type: 'pointerMove',
+        duration: 100,
+        origin,
+        x: Math.round(byX),
+        y: Math.round(byY),
+      })
+      const steps = [0.1, 0.5, 0.9, 1, 1].map((part) => move(x * part, y * part))
+      const actions = [
+        move(0, 0),
+        { type: 'pointerDown', button: 0 },
+        ...steps,
+        { type: 'pause', duration: 300 },
+        { type: 'pointerUp', button: 0 },
+      ]
+      await send('POST', '/actions', {
+        actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions }],
+      })
     },
   }
 }

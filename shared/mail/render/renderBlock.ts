@@ -3,6 +3,7 @@ import {
   type ButtonBlock,
   COLUMN_RATIOS,
   type ColumnBlock,
+  type ColumnRatio,
   type ColumnsBlock,
   type HeadingBlock,
   MAIL_PADDINGS,
@@ -42,6 +43,9 @@ import {
   underlinedCss,
   writeLines,
 } from './writers.ts'
+
+/** How wide an e-mail is, in pixels. */
+export const CARD_WIDTH = 600
 
 /** How wide a block is drawn between the card's edges. */
 export const CONTENT_WIDTH = 536
@@ -176,13 +180,19 @@ const GAP = 16
 /** Beside a block of a column that has a background of its own, in pixels. */
 const INSET = 16
 
-function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
-  const weights: readonly number[] = COLUMN_RATIOS[block.ratio]
+/** What each column gets of the width, in whole pixels. */
+export function columnWidths(ratio: ColumnRatio, width = CONTENT_WIDTH): number[] {
+  const weights: readonly number[] = COLUMN_RATIOS[ratio]
   const unit = (width - GAP * (weights.length - 1)) / weights.reduce((sum, weight) => sum + weight, 0)
+  return weights.map((weight) => Math.floor(unit * weight))
+}
+
+function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+  const widths = columnWidths(block.ratio, width)
   const percent = (pixels: number) => Math.floor((pixels / width) * 10_000) / 100
   const columns = block.cols.map(({ blocks }, index) => {
-    const columnWidth = Math.floor(unit * (weights[index] as number))
-    const gap = index === weights.length - 1 ? 0 : GAP
+    const columnWidth = widths[index] as number
+    const gap = index === widths.length - 1 ? 0 : GAP
     const size = block.stack
       ? html`width:100%;max-width:${columnWidth}px;margin:0 ${gap}px 0 0;`
       : html`width:${percent(columnWidth)}%;max-width:${columnWidth}px;margin:0 ${percent(gap)}% 0 0;`

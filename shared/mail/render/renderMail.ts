@@ -3,12 +3,10 @@ import { MAIL_PADDINGS, type MailBlock } from '../document/mailDocument.ts'
 import { HEADING_METRICS, type ResolvedMailTheme, resolveMailTheme } from '../document/mailTheme.ts'
 import { normalizeMail } from '../document/normalizeMail.ts'
 import { joinFilled, mailBlockText } from './plainText.ts'
-import { CONTENT_WIDTH, drawBlock } from './renderBlock.ts'
+import { CARD_WIDTH, CONTENT_WIDTH, drawBlock } from './renderBlock.ts'
 import type { Drawing, MailRenderContext, RenderedMail } from './renderContext.ts'
 import { renderMailFooter } from './renderFooter.ts'
 import { mergeMailLine, outlookOnly, TABLE } from './writers.ts'
-
-const CARD_WIDTH = 600
 
 /** What an inbox would otherwise show after the preheader is the e-mail's first words. */
 const FILLER = html`${Array.from({ length: 20 }, () => html`&#8199;&#65279;&#847; `)}`

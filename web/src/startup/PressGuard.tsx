@@ -27,11 +27,12 @@ interface Spot {
  * first press made shorter.
  */
 export function PressGuard() {
-  useEffect(guardPresses, [])
+  useEffect(() => guardPresses(document), [])
   return null
 }
 
-function guardPresses(): () => void {
+/** In this document alone: a frame has its own, whose elements are of other classes. */
+export function guardPresses(document: Document): () => void {
   let spot: Spot | null = null
   const changes = new MutationObserver(look)
 
@@ -96,7 +97,8 @@ function guardPresses(): () => void {
 
 /** The control that takes a press there; a label stands for its field. */
 function controlAt(target: EventTarget | null): Element | null {
-  if (!(target instanceof Element)) return null
-  const control = target.closest(CONTROLS) ?? target
-  return control instanceof HTMLLabelElement ? (control.control ?? control) : control
+  const element = target as Partial<Element> | null
+  if (!element?.closest) return null
+  const control = element.closest(CONTROLS) ?? (element as Element)
+  return (control as Partial<HTMLLabelElement>).control ?? control
 }

@@ -13,6 +13,9 @@ const FOCUSABLE = [
 /** The containers that hold the focus, the newest last. Only that one reacts to keys. */
 const stack: HTMLElement[] = []
 
+/** While one is open, keys mean nothing to what lies behind it. */
+export const hasOpenDialog = (): boolean => stack.length > 0
+
 interface FocusTrapOptions {
   enabled?: boolean
   /** Whether Escape closes. */

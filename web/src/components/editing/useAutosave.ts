@@ -8,6 +8,8 @@ import { editText } from './editRules.ts'
 const AUTOSAVE_AFTER_MS = 1500
 /** The device may be unable to write for a moment, as Safari is now and then after a change of page. */
 const RETRY_AFTER_MS = 3000
+/** The server has refused it, for a reason that may pass. */
+const RETRY_REFUSED_AFTER_MS = 15_000
 
 interface AutosaveOptions<Edit extends object, How> {
   store: EditStore<Edit, How>
@@ -19,14 +21,16 @@ interface AutosaveOptions<Edit extends object, How> {
   beside?: string
   /** Somebody has pressed a button that saves: nothing begins until it has ended, unless they leave. */
   isSaving: boolean
+  /** Whether what the server refuses is tried again without a further change. */
+  keepsTrying?: boolean
   save: () => Promise<SavedEdit<Edit, How>>
   onSaved: (saved: SavedEdit<Edit, How>) => void
 }
 
 /** Saves a record by itself, a moment after the last change and when its writer leaves. */
 export function useAutosave<Edit extends object, How>(options: AutosaveOptions<Edit, How>) {
-  const { store, edit, latest, maySave, beside, isSaving, save, onSaved } = options
-  const [label, setLabel] = useState<'' | 'saving' | 'saved'>('')
+  const { store, edit, latest, maySave, beside, isSaving, keepsTrying, save, onSaved } = options
+  const [label, setLabel] = useState<'' | 'saving' | 'saved' | 'failed'>('')
   /** What was saved, or tried in vain, until the next change. */
   const [tried, setTried] = useState('')
   const isShown = useIsShown()
@@ -43,9 +47,11 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
       onSaved(await save())
       setLabel('saved')
     } catch (failure) {
-      setLabel('')
+      setLabel('failed')
       console.error('[editing] autosave', failure)
-      if (isLostConnection(failure as Error)) setTimeout(() => setTried(''), RETRY_AFTER_MS)
+      const isLost = isLostConnection(failure as Error)
+      if (isLost || keepsTrying)
+        setTimeout(() => setTried(''), isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
     }
     setTried(text)
   })

@@ -1,9 +1,14 @@
 import { deleteDoc, doc, getDoc, limit, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
-import { cleanCampaignName, normalizeCampaign, prepareStoredMail } from '../../../../shared/mail/campaign.ts'
-import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import {
+  type Campaign,
+  cleanCampaignName,
+  normalizeCampaign,
+  prepareStoredMail,
+} from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { addMailRecord, mailRecords } from './mailRecords.ts'
 
 const FIRST_SIGHT = 24
@@ -56,19 +61,32 @@ export async function createCampaign(
   return addMailRecord(campaignsOf(wsId), fields)
 }
 
-/** Answers with the e-mail as it is stored now. The name stays where none is given. */
+/** Settles when the server has it. The name stays where none is given. */
 export async function saveCampaignContent(
   wsId: string,
   campaignId: string,
   value: unknown,
   { name }: NameOption = {},
-): Promise<MailDocument> {
-  const { mail, content, mediaIds } = prepareStoredMail(value)
+): Promise<void> {
+  const { content, mediaIds } = prepareStoredMail(value)
   const fields = { content, mediaIds, updatedAt: serverTimestamp() }
   const change = name === undefined ? fields : { ...fields, name: cleanCampaignName(name) }
-  await delivered(updateDoc(doc(campaignsOf(wsId), campaignId), change))
-  return mail
+  await updateDoc(doc(campaignsOf(wsId), campaignId), change)
 }
+
+/** Follows one e-mail while it is written. Null: there is none. */
+export const watchCampaign = (
+  wsId: string,
+  campaignId: string,
+  onData: (campaign: Campaign | null, flags: WatchFlags) => void,
+  onError: (error: Error) => void,
+) =>
+  watchDocument(
+    doc(campaignsOf(wsId), campaignId),
+    (snapshot) => (snapshot.exists() ? normalizeCampaign(snapshot.data(), snapshot.id) : null),
+    onData,
+    onError,
+  )
 
 /** Makes a new draft of any e-mail, whatever has become of that one. */
 export async function duplicateCampaign(

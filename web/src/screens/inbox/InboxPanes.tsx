@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
-import { useWholePhone } from '../../components/layout/useWholePhone.ts'
+import { useWholeScreen } from '../../components/layout/useWholeScreen.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
@@ -44,7 +44,7 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const { items: flows } = useFlows(wsId)
 
   const step = isWide || !selectedId ? 'list' : place.step
-  useWholePhone(step !== 'list')
+  useWholeScreen(step !== 'list')
   const { go } = place
   const open = useCallback((id: string) => go('thread', id), [go])
 

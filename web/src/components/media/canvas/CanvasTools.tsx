@@ -9,9 +9,9 @@ import {
 } from '../../../../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { ToolButton } from '../../ui/ToolButton.tsx'
 import { withoutPhoto } from './pageChanges.ts'
 import { SizeSelect } from './SizeSelect.tsx'
-import { ToolButton } from './ToolButton.tsx'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
 interface CanvasToolsProps {

@@ -12,4 +12,15 @@ export const newMail = {
   'newMail.linkRefused': 'That is no address of a page or an email. It looks like https://example.com.',
   'newMail.caption': 'Caption',
   'newMail.linkLong': 'This address is too long for an email. Use a shorter one.',
+  'newMail.dragHelp':
+    'Press the space bar to pick the block up, the arrow keys to move it, and the space bar again to put it down. Escape leaves it where it was.',
+  'newMail.subject': 'Subject',
+  'newMail.subjectHint': 'What people see first in their inbox',
+  'newMail.preheader': 'Preheader',
+  'newMail.preheaderHint': 'The line shown after the subject',
+  'newMail.lost.gone': 'Somebody deleted this email while you had it open. Your words are still here.',
+  'newMail.lost.locked': 'This email is no longer a draft. Your last changes are not in it.',
+  'newMail.lost.contested': 'Somebody else has changed this email since. What you wrote is on this device only.',
+  'newMail.keepAsNew': 'Keep mine as a new email',
+  'newMail.discard': 'Discard mine',
 }

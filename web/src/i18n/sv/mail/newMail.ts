@@ -12,4 +12,15 @@ export const newMail = {
   'newMail.linkRefused': 'Det är ingen adress till en sida eller e-post. Den ser ut som https://exempel.se.',
   'newMail.caption': 'Bildtext',
   'newMail.linkLong': 'Adressen är för lång för ett mejl. Använd en kortare.',
+  'newMail.dragHelp':
+    'Tryck på mellanslag för att ta upp blocket, på piltangenterna för att flytta det och på mellanslag igen för att släppa det. Escape låter det stanna där det var.',
+  'newMail.subject': 'Ämnesrad',
+  'newMail.subjectHint': 'Det första man ser i inkorgen',
+  'newMail.preheader': 'Förhandstext',
+  'newMail.preheaderHint': 'Raden som visas efter ämnesraden',
+  'newMail.lost.gone': 'Någon tog bort det här mejlet medan du hade det öppet. Dina ord finns kvar här.',
+  'newMail.lost.locked': 'Det här mejlet är inte längre ett utkast. Dina senaste ändringar finns inte med i det.',
+  'newMail.lost.contested': 'Någon annan har ändrat det här mejlet sedan dess. Det du skrev finns bara på den här enheten.',
+  'newMail.keepAsNew': 'Behåll mitt som ett nytt mejl',
+  'newMail.discard': 'Släng mitt',
 }

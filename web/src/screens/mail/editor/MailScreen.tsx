@@ -1,50 +1,40 @@
-import { useState } from 'react'
-import { Link, useParams } from 'react-router'
-import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
-import { MailPreview } from '../../../components/mail/preview/MailPreview.tsx'
-import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { useParams } from 'react-router'
 import { Loading } from '../../../components/ui/Loading.tsx'
-import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { useOpenedMail } from '../../../data/mail/openedMail.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useWayBack } from './useWayBack.ts'
+import { EditorScreen } from './EditorScreen.tsx'
+import { MailMissing } from './MailMissing.tsx'
+import { NewMail } from './NewMail.tsx'
+import { type MailProps, ShownMail } from './ShownMail.tsx'
+import { useMailEdit } from './useMailEdit.ts'
 
 /** One e-mail, whatever has become of it. */
 export function MailScreen() {
   const { campaignId = '' } = useParams()
-  const wsId = useWorkspace().current?.id ?? ''
-  return <LiveMail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  if (campaignId === 'new') return <NewMail wsId={wsId} />
+  const Mail = canEdit ? WrittenMail : ShownMail
+  return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 
-function LiveMail({ wsId, campaignId }: { wsId: string; campaignId: string }) {
+/** A draft opens in the editor. Whoever has it open when it becomes something else keeps what they wrote. */
+function WrittenMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
-  const { item, error, timedOut } = useOpenedMail(wsId, campaignId)
-  const [mail, setMail] = useState(item)
-  // A listener that fails later on takes nothing away from whoever is looking.
-  if (!error && item !== mail) setMail(item)
-  const list = `/w/${wsId}/mail`
-  const goBack = useWayBack(list)
-
-  if (mail) {
+  const uid = useAuth().user?.uid ?? ''
+  const writing = useMailEdit(wsId, uid, campaignId)
+  const { isOpen, isDraft, isGone, isUnsaved, missing, tryAgain } = writing
+  if (!isOpen && !missing) return <Loading size="lg" label={t('mail.editor.loading')} />
+  if (!isOpen || (isGone && !isUnsaved)) {
     return (
-      <>
-        <PageHeader title={mail.name || t('mail.editor.namePlaceholder')} />
-        <MailPreview wsId={wsId} content={mail.content} onClose={goBack} />
-      </>
+      <MailMissing
+        wsId={wsId}
+        reason={missing || t('mail.editor.notFound')}
+        onRetry={missing ? tryAgain : undefined}
+      />
     )
   }
-  if (mail === undefined && !error) return <Loading size="lg" label={t('mail.editor.loading')} />
-  if (timedOut) return <UnreachableNotice />
-  return (
-    <EmptyState
-      title={error ? errorText(t, error) : t('mail.editor.notFound')}
-      action={
-        <Link className="bm-btn bm-btn-secondary" to={list} replace>
-          {t('mail.editor.back')}
-        </Link>
-      }
-    />
-  )
+  if (!isDraft && !isUnsaved) return <ShownMail wsId={wsId} campaignId={campaignId} />
+  return <EditorScreen wsId={wsId} campaignId={campaignId} writing={writing} />
 }

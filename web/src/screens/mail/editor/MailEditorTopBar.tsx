@@ -1,0 +1,209 @@
+import {
+  ArrowLeft,
+  ArrowRight,
+  Check,
+  CircleCheck,
+  Eye,
+  ListChecks,
+  Redo2,
+  Sparkles,
+  Undo2,
+} from 'lucide-react'
+import { type KeyboardEvent, type ReactNode, useState } from 'react'
+import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
+import { useSettledText } from '../../../components/forms/useSettledText.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Spinner } from '../../../components/ui/Spinner.tsx'
+import { ToolButton } from '../../../components/ui/ToolButton.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { DeviceTier } from './deviceTier.ts'
+import type { MailWriting } from './useMailEdit.ts'
+
+interface MailEditorTopBarProps {
+  name: string
+  onNameChange: (name: string) => void
+  saveState: MailWriting['saveState']
+  canUndo: boolean
+  canRedo: boolean
+  onUndo: () => void
+  onRedo: () => void
+  /** How many findings there are. */
+  findings: number
+  checksOpen: boolean
+  onToggleChecks: () => void
+  onBack: () => void
+  /** Missing where there is nothing to open yet. */
+  onPreview?: () => void
+  onDraft?: () => void
+  onContinue?: () => unknown
+  tier: DeviceTier
+}
+
+export function MailEditorTopBar(props: MailEditorTopBarProps) {
+  const { canUndo, canRedo, findings, checksOpen, tier, onPreview, onDraft, onContinue } = props
+  const { t } = useT()
+  const isWide = tier === 'desktop'
+  const comingSoon = t('mail.editor.comingSoon')
+  const checksText =
+    findings > 0 ? t('mail.editor.checksCount', { n: findings }) : t('mail.editor.checksNone')
+
+  return (
+    <header className="bm-mail-bar">
+      <ToolButton icon={<ArrowLeft size={18} />} label={t('mail.editor.back')} onClick={props.onBack} />
+      <MailName name={props.name} onChange={props.onNameChange} />
+      <SaveState state={props.saveState} isWide={isWide} />
+      <span className="bm-mail-bar-gap" />
+      <ToolButton
+        icon={<Undo2 size={18} />}
+        label={t('mail.editor.undo')}
+        disabled={!canUndo}
+        onClick={props.onUndo}
+      />
+      <ToolButton
+        icon={<Redo2 size={18} />}
+        label={t('mail.editor.redo')}
+        disabled={!canRedo}
+        onClick={props.onRedo}
+      />
+      <BarButton
+        icon={<Eye size={18} />}
+        label={t('mail.editor.preview')}
+        isNamed={isWide}
+        title={onPreview ? undefined : comingSoon}
+        onClick={onPreview}
+      />
+      <BarButton
+        icon={findings > 0 ? <ListChecks size={18} /> : <CircleCheck size={18} />}
+        label={checksText}
+        isNamed={isWide || findings > 0}
+        name={`${t('mail.checks.title')}: ${checksText}`}
+        isPressed={checksOpen}
+        onClick={props.onToggleChecks}
+      />
+      <BarButton
+        icon={<Sparkles size={18} />}
+        label={t('mail.editor.draftWithClaude')}
+        isNamed={isWide}
+        title={onDraft ? undefined : comingSoon}
+        onClick={onDraft}
+      />
+      <BusyButton
+        className={`bm-btn bm-btn-primary bm-btn-small ${isWide ? '' : 'bm-btn-icon'}`.trim()}
+        title={onContinue ? t('mail.editor.continue') : comingSoon}
+        aria-label={t('mail.editor.continue')}
+        disabled={!onContinue}
+        onClick={onContinue}
+        icon={isWide ? undefined : <ArrowRight size={18} />}
+      >
+        {isWide && (
+          <span className="bm-mail-bar-next">
+            {t('mail.editor.continue')}
+            <ArrowRight size={16} aria-hidden />
+          </span>
+        )}
+      </BusyButton>
+    </header>
+  )
+}
+
+interface BarButtonProps {
+  icon: ReactNode
+  label: string
+  isNamed: boolean
+  /** For whoever hears it, where the label says too little. */
+  name?: string
+  title?: string
+  isPressed?: boolean
+  onClick?: () => void
+}
+
+/** Its text goes where there is too little room for it. */
+const BarButton = ({
+  icon,
+  label,
+  isNamed,
+  name = label,
+  title = label,
+  isPressed,
+  onClick,
+}: BarButtonProps) => (
+  <button
+    type="button"
+    className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? '' : 'bm-btn-icon'}`.trim()}
+    title={title}
+    aria-label={name}
+    aria-pressed={isPressed}
+    disabled={!onClick}
+    onClick={onClick}
+  >
+    {icon}
+    {isNamed && <span>{label}</span>}
+  </button>
+)
+
+function SaveState({ state, isWide }: { state: MailWriting['saveState']; isWide: boolean }) {
+  const { t } = useT()
+  if (state === 'failed') {
+    const text = t('mail.editor.saveError')
+    return (
+      <span className="bm-badge bm-badge-danger" role="alert" title={text}>
+        {isWide ? (
+          text
+        ) : (
+          <>
+            <span aria-hidden>!</span>
+            <span className="bm-sr-only">{text}</span>
+          </>
+        )}
+      </span>
+    )
+  }
+  if (!state || !isWide) return null
+  return (
+    <span className="bm-mail-bar-state" role="status">
+      {state === 'saving' ? <Spinner size={14} /> : <Check size={14} aria-hidden />}
+      {t(state === 'saving' ? 'mail.editor.saving' : 'mail.editor.saved')}
+    </span>
+  )
+}
+
+function MailName({ name, onChange }: { name: string; onChange: (name: string) => void }) {
+  const { t } = useT()
+  const [isOpen, setIsOpen] = useState(false)
+  const { text, setText } = useSettledText(name, cleanCampaignName, onChange)
+  const placeholder = t('mail.editor.namePlaceholder')
+
+  if (!isOpen) {
+    return (
+      <button
+        type="button"
+        className="bm-mail-name"
+        title={name || placeholder}
+        onClick={() => setIsOpen(true)}
+      >
+        <span>{name || placeholder}</span>
+      </button>
+    )
+  }
+
+  function handleKey(event: KeyboardEvent) {
+    if (event.key !== 'Enter' && event.key !== 'Escape') return
+    event.stopPropagation()
+    setIsOpen(false)
+  }
+
+  return (
+    <input
+      className="bm-input bm-mail-name"
+      // biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was just pressed.
+      autoFocus
+      maxLength={CAMPAIGN_NAME_MAX}
+      aria-label={placeholder}
+      placeholder={placeholder}
+      value={text}
+      onChange={({ target }) => setText(target.value)}
+      onKeyDown={handleKey}
+      onBlur={() => setIsOpen(false)}
+    />
+  )
+}

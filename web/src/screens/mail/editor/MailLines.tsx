@@ -1,0 +1,52 @@
+import { useId } from 'react'
+import { MAIL_LIMITS } from '../../../../../shared/mail/document/mailDocument.ts'
+import { cleanMailLine } from '../../../../../shared/mail/document/mailValues.ts'
+import { useSettledText } from '../../../components/forms/useSettledText.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+const LINES = ['subject', 'preheader'] as const
+
+export type MailLine = (typeof LINES)[number]
+
+interface MailLinesProps extends Record<MailLine, string> {
+  onChange: (line: MailLine, text: string) => void
+}
+
+/** What an inbox shows of the e-mail. */
+export const MailLines = ({ onChange, ...lines }: MailLinesProps) => (
+  <div className="bm-mail-lines">
+    {LINES.map((line) => (
+      <LineField key={line} line={line} value={lines[line]} onChange={(text) => onChange(line, text)} />
+    ))}
+  </div>
+)
+
+interface LineFieldProps {
+  line: MailLine
+  value: string
+  onChange: (text: string) => void
+}
+
+function LineField({ line, value, onChange }: LineFieldProps) {
+  const { t } = useT()
+  const id = useId()
+  const { text, setText } = useSettledText(
+    value,
+    (typed) => cleanMailLine(typed, MAIL_LIMITS[line]),
+    onChange,
+  )
+  return (
+    <>
+      <label htmlFor={id}>{t(`newMail.${line}`)}</label>
+      <input
+        id={id}
+        data-line={line}
+        maxLength={MAIL_LIMITS[line]}
+        autoComplete="off"
+        placeholder={t(`newMail.${line}Hint`)}
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+      />
+    </>
+  )
+}

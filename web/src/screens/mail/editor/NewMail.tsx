@@ -1,0 +1,42 @@
+import { useCallback, useEffect, useRef } from 'react'
+import { Navigate, useNavigate } from 'react-router'
+import { buildStarter } from '../../../../../shared/mail/starters/buildStarter.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { createCampaign } from '../../../data/mail/campaigns.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { MailMissing } from './MailMissing.tsx'
+
+/** Makes one draft, and goes on to it. Whoever only looks gets none. */
+export function NewMail({ wsId }: { wsId: string }) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const { error, attempt } = useAttempt()
+  const isBegun = useRef(false)
+
+  const begin = useCallback(() => {
+    if (isBegun.current) return
+    isBegun.current = true
+    void attempt(async () => {
+      try {
+        const id = await createCampaign(wsId, buildStarter('blank', {}), { name: '' })
+        if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`, { replace: true })
+      } finally {
+        isBegun.current = false
+      }
+    })
+  }, [wsId, attempt, navigate, isStillHere])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(begin): once, and again only when somebody asks for it.
+  useEffect(() => {
+    if (canEdit) begin()
+  }, [canEdit])
+
+  if (!canEdit) return <Navigate to={`/w/${wsId}/mail`} replace />
+  if (error) return <MailMissing wsId={wsId} reason={error} onRetry={begin} />
+  return <Loading size="lg" label={t('mail.editor.creating')} />
+}

@@ -1,0 +1,100 @@
+import { ArrowDown, ArrowUp, Columns2, Copy, GripVertical, type LucideIcon, Trash2 } from 'lucide-react'
+import type { ComponentProps } from 'react'
+import type { BlockLocation, ColumnTarget } from '../../../../../../shared/mail/document/blockChanges.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { useCanvas } from './canvasContext.ts'
+import type { BlockDrag } from './SortableBlockList.tsx'
+
+interface BlockToolbarProps {
+  place: BlockLocation
+  /** How many stand in its list. */
+  count: number
+  drag: BlockDrag
+  columnTargets: ColumnTarget[]
+}
+
+/** What can be done with the selected block, at its upper corner. */
+export function BlockToolbar({ place, count, drag, columnTargets }: BlockToolbarProps) {
+  const { t } = useT()
+  const { events, menu, setMenu } = useCanvas()
+  const { block, parentId, index } = place
+  const menuKey = `column ${block.id}`
+  const isMenuOpen = menu === menuKey
+  return (
+    <>
+      <div className="bm-mail-toolbar-float" role="toolbar" aria-label={t(`mail.block.${block.type}`)}>
+        <ToolButton
+          Icon={GripVertical}
+          label={t('mail.canvas.dragHandle')}
+          ref={drag.handleRef}
+          {...drag.handleProps}
+        />
+        <ToolButton
+          Icon={ArrowUp}
+          label={t('mail.canvas.moveUp')}
+          disabled={index === 0}
+          onClick={() => events.onMove(block.id, 'up')}
+        />
+        <ToolButton
+          Icon={ArrowDown}
+          label={t('mail.canvas.moveDown')}
+          disabled={index === count - 1}
+          onClick={() => events.onMove(block.id, 'down')}
+        />
+        {(parentId || columnTargets.length > 0) && (
+          <ToolButton
+            Icon={Columns2}
+            label={t('mail.canvas.moveToColumn')}
+            aria-expanded={isMenuOpen}
+            onClick={() => setMenu(isMenuOpen ? null : menuKey)}
+          />
+        )}
+        <ToolButton
+          Icon={Copy}
+          label={t('mail.canvas.duplicate')}
+          onClick={() => events.onDuplicate(block.id)}
+        />
+        <ToolButton Icon={Trash2} label={t('mail.canvas.delete')} onClick={() => events.onDelete(block.id)} />
+      </div>
+      {isMenuOpen && (
+        <div className="bm-mail-colmenu">
+          {parentId && (
+            <button
+              type="button"
+              onClick={() => {
+                setMenu(null)
+                events.onMoveOut(block.id)
+              }}
+            >
+              {t('mail.canvas.moveOut')}
+            </button>
+          )}
+          {columnTargets.map(({ columnsId, colIndex, row }) => (
+            <button
+              key={`${columnsId} ${colIndex}`}
+              type="button"
+              onClick={() => {
+                setMenu(null)
+                events.onMoveToColumn(block.id, columnsId, colIndex)
+              }}
+            >
+              {t('mail.canvas.column', { n: `${row}.${colIndex + 1}` })}
+            </button>
+          ))}
+        </div>
+      )}
+    </>
+  )
+}
+
+function ToolButton({
+  Icon,
+  label,
+  ...button
+}: ComponentProps<'button'> & { Icon: LucideIcon; label: string }) {
+  return (
+    <button type="button" title={label} aria-label={label} {...button}>
+      <Icon size={13} aria-hidden />
+    </button>
+  )
+}

@@ -1,0 +1,197 @@
+import { type MouseEvent, useRef } from 'react'
+import { columnTargets } from '../../../../../../shared/mail/document/blockChanges.ts'
+import {
+  COLUMN_BLOCK_TYPES,
+  type ColumnsBlock,
+  type MailBlock,
+} from '../../../../../../shared/mail/document/mailDocument.ts'
+import {
+  mailThemeOnBackground,
+  type ResolvedMailTheme,
+} from '../../../../../../shared/mail/document/mailTheme.ts'
+import { CARD_WIDTH, CONTENT_WIDTH, columnWidths } from '../../../../../../shared/mail/render/renderBlock.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { blockLabel } from '../blockTypes.ts'
+import { BlockTypeGrid } from '../rail/BlockTypeGrid.tsx'
+import { BlockToolbar } from './BlockToolbar.tsx'
+import { CanvasBlock, EditedText } from './CanvasBlock.tsx'
+import { CanvasMenu } from './CanvasMenu.tsx'
+import { useCanvas } from './canvasContext.ts'
+import { canvasRowStyle } from './canvasRowStyle.ts'
+import { InsertPoint } from './InsertPoint.tsx'
+import { OwnPresses } from './OwnPresses.tsx'
+import { type BlockDrag, SortableBlockList } from './SortableBlockList.tsx'
+
+/** Where a list of blocks stands: in the e-mail itself, or in a column. */
+interface ListPlace {
+  parentId: string | null
+  colIndex: number | null
+  /** In pixels. */
+  width: number
+  theme: ResolvedMailTheme
+}
+
+interface BlockListProps extends ListPlace {
+  blocks: MailBlock[]
+  onReorder: (from: number, to: number) => void
+}
+
+export function BlockList({ blocks, onReorder, ...place }: BlockListProps) {
+  const { t } = useT()
+  return (
+    <>
+      <SortableBlockList
+        items={blocks}
+        onReorder={onReorder}
+        getLabel={({ type }) => blockLabel(t, type)}
+        renderItem={(block, index, drag) => (
+          <CanvasRow block={block} index={index} count={blocks.length} drag={drag} place={place} />
+        )}
+      />
+      <InsertPoint
+        position={{ index: blocks.length, parentId: place.parentId, colIndex: place.colIndex }}
+        isLone={blocks.length === 0}
+      />
+    </>
+  )
+}
+
+interface CanvasRowProps {
+  block: MailBlock
+  index: number
+  count: number
+  drag: BlockDrag
+  place: ListPlace
+}
+
+function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
+  const { t } = useT()
+  const { blocks, selectedId, editingId, changedIds, tier, events, menu, setMenu } = useCanvas()
+  const { parentId, colIndex, width, theme } = place
+  const { id } = block
+  const pick = useRef<HTMLButtonElement>(null)
+  const isText = block.type === 'heading' || block.type === 'text'
+  const isSelected = id === selectedId
+  const isEdited = isText && id === editingId
+  const isInColumn = parentId !== null
+  const replaceKey = `replace ${id}`
+  const label = blockLabel(t, block.type)
+
+  function choose(event: MouseEvent) {
+    event.stopPropagation()
+    if (isEdited) return
+    // With the keyboard, a second time opens the text.
+    const isByKey = event.detail === 0
+    if (isText && (isByKey ? isSelected : tier !== 'phone')) events.onEnterEdit(id)
+    else events.onSelect(id)
+  }
+
+  function openText(event: MouseEvent) {
+    event.stopPropagation()
+    if (isText && !isEdited) events.onEnterEdit(id)
+  }
+
+  function askForOther() {
+    if (tier === 'phone') events.onRequestPicker(null, isInColumn, id)
+    else setMenu(replaceKey)
+  }
+
+  const look = [
+    'bm-mail-row',
+    isSelected && 'is-selected',
+    changedIds?.has(id) && 'is-changed',
+    drag.isDragging && 'is-dragged',
+  ]
+  const isPhone = tier === 'phone'
+  return (
+    <>
+      <InsertPoint position={{ index, parentId, colIndex }} />
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: its first button takes the keys. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the same. */}
+      <div
+        ref={drag.setNodeRef}
+        className={look.filter(Boolean).join(' ')}
+        style={{
+          ...drag.style,
+          ...canvasRowStyle(block, theme, { isFirst: !isInColumn && index === 0, isInColumn, isPhone }),
+        }}
+        data-row={id}
+        onClick={choose}
+        onDoubleClick={openText}
+      >
+        <button
+          ref={pick}
+          type="button"
+          className="bm-mail-pick"
+          aria-pressed={isSelected}
+          aria-label={label}
+        />
+        {isSelected && !isPhone && (
+          <OwnPresses>
+            <BlockToolbar
+              place={{ block, parentId, colIndex, index }}
+              count={count}
+              drag={drag}
+              columnTargets={
+                COLUMN_BLOCK_TYPES.some((type) => type === block.type) ? columnTargets(blocks, id) : []
+              }
+            />
+          </OwnPresses>
+        )}
+        {block.type === 'columns' ? (
+          <Columns block={block} theme={theme} />
+        ) : isEdited ? (
+          <EditedText
+            block={block}
+            theme={theme}
+            onSlashMenu={askForOther}
+            onLeave={() => pick.current?.focus()}
+          />
+        ) : (
+          <CanvasBlock
+            block={block}
+            theme={theme}
+            width={block.type === 'image' && block.width === 'full' && !isInColumn ? CARD_WIDTH : width}
+          />
+        )}
+        {menu === replaceKey && (
+          <OwnPresses className="bm-mail-replace">
+            <CanvasMenu>
+              <BlockTypeGrid
+                leafOnly={isInColumn}
+                onClose={() => setMenu(null)}
+                onPick={(type, options) => {
+                  setMenu(null)
+                  events.onSlashPick(id, type, options)
+                }}
+              />
+            </CanvasMenu>
+          </OwnPresses>
+        )}
+      </div>
+    </>
+  )
+}
+
+function Columns({ block, theme }: { block: ColumnsBlock; theme: ResolvedMailTheme }) {
+  const { events } = useCanvas()
+  const own = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
+  const widths = columnWidths(block.ratio, CONTENT_WIDTH)
+  return (
+    <div className="bm-mail-cols">
+      {block.cols.map(({ blocks }, colIndex) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
+        <div key={colIndex} className="bm-mail-col">
+          <BlockList
+            blocks={blocks}
+            parentId={block.id}
+            colIndex={colIndex}
+            width={widths[colIndex] ?? CONTENT_WIDTH}
+            theme={own}
+            onReorder={(from, to) => events.onReorderColumn(block.id, colIndex, from, to)}
+          />
+        </div>
+      ))}
+    </div>
+  )
+}

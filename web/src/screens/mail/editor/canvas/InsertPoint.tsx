@@ -1,0 +1,50 @@
+import { Plus } from 'lucide-react'
+import type { BlockPosition } from '../../../../../../shared/mail/document/blockChanges.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { BlockTypeGrid } from '../rail/BlockTypeGrid.tsx'
+import { CanvasMenu } from './CanvasMenu.tsx'
+import { useCanvas } from './canvasContext.ts'
+import { OwnPresses } from './OwnPresses.tsx'
+
+/** A place between two blocks where another can go. */
+export function InsertPoint({ position, isLone }: { position: BlockPosition; isLone?: boolean }) {
+  const { t } = useT()
+  const { events, tier, menu, setMenu } = useCanvas()
+  const { index, parentId, colIndex } = position
+  const leafOnly = Boolean(parentId)
+  const key = parentId ? `insert ${parentId}:${colIndex}:${index}` : `insert top:${index}`
+  const isOpen = menu === key
+
+  function press() {
+    if (tier === 'phone') events.onRequestPicker(position, leafOnly)
+    else setMenu(isOpen ? null : key)
+  }
+
+  const look = ['bm-mail-insert', isOpen && 'is-open', isLone && 'is-lone']
+  return (
+    <OwnPresses className={look.filter(Boolean).join(' ')}>
+      <button
+        type="button"
+        className="bm-mail-insert-btn"
+        title={t('mail.canvas.addHere')}
+        aria-label={t('mail.canvas.addHere')}
+        aria-expanded={tier === 'phone' ? undefined : isOpen}
+        onClick={press}
+      >
+        <Plus size={12} aria-hidden />
+      </button>
+      {isOpen && (
+        <CanvasMenu>
+          <BlockTypeGrid
+            leafOnly={leafOnly}
+            onClose={() => setMenu(null)}
+            onPick={(type, options) => {
+              setMenu(null)
+              events.onInsert(type, position, options)
+            }}
+          />
+        </CanvasMenu>
+      )}
+    </OwnPresses>
+  )
+}

@@ -1,0 +1,100 @@
+import { memo, type RefObject, useEffect, useMemo, useState } from 'react'
+import { createPortal } from 'react-dom'
+import type { MailBlock, MailTheme } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { resolveMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
+import { CONTENT_WIDTH } from '../../../../../../shared/mail/render/renderBlock.ts'
+import type { MailFooterContext } from '../../../../../../shared/mail/render/renderContext.ts'
+import { renderMailFooterCanvas } from '../../../../../../shared/mail/render/renderMail.ts'
+import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import type { DeviceTier } from '../deviceTier.ts'
+import type { OpenText } from '../text/useTextView.ts'
+import { Drawn } from './CanvasBlock.tsx'
+import { BlockList } from './CanvasRow.tsx'
+import { CanvasContext, type CanvasEvents } from './canvasContext.ts'
+import { InsertPoint } from './InsertPoint.tsx'
+import { useCanvasFrame } from './useCanvasFrame.ts'
+import './MailCanvas.css'
+
+/** A block to bring into sight, and to give the focus to. A new object asks anew. */
+export interface Reveal {
+  id: string
+}
+
+interface MailCanvasProps {
+  blocks: MailBlock[]
+  theme: MailTheme
+  lang: string
+  footerCtx: MailFooterContext
+  selectedId: string | null
+  editingId: string | null
+  changedIds: ReadonlySet<string> | null
+  fieldKeys: string[]
+  tier: DeviceTier
+  events: CanvasEvents
+  openText: RefObject<OpenText | null>
+  reveal: Reveal | null
+}
+
+/** The e-mail as it will look, to be written on. */
+export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
+  const { blocks, footerCtx, lang, events, reveal } = props
+  const { t } = useT()
+  const [frame, root] = useCanvasFrame(events.onGlobalKeyDown)
+  const [menu, setMenu] = useState<string | null>(null)
+  const theme = useMemo(() => resolveMailTheme(props.theme), [props.theme])
+  const footer = useMemo(
+    () =>
+      renderMailFooterCanvas({ theme: props.theme, lang, blocks }, { ...footerCtx, service: MAIL_SERVICE }),
+    [props.theme, lang, blocks, footerCtx],
+  )
+
+  useEffect(() => {
+    const row = reveal && root?.querySelector(`[data-row="${reveal.id}"]`)
+    if (!row) return
+    row.querySelector<HTMLElement>('.bm-mail-pick')?.focus({ preventScroll: true })
+    row.scrollIntoView({ block: 'nearest' })
+  }, [reveal, root])
+
+  function clear() {
+    setMenu(null)
+    events.onSelect(null)
+  }
+
+  return (
+    <div className="bm-mail-canvas" style={{ background: theme.page }}>
+      <iframe ref={frame} title="mail-canvas" />
+      {root &&
+        createPortal(
+          <CanvasContext value={{ ...props, menu, setMenu }}>
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape. */}
+            {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
+            <div className="bm-mail-outer" style={{ background: theme.page }} onClick={clear}>
+              <div className="bm-mail-card" style={{ borderRadius: theme.radius, background: theme.card }}>
+                {blocks.length > 0 ? (
+                  <BlockList
+                    blocks={blocks}
+                    parentId={null}
+                    colIndex={null}
+                    width={CONTENT_WIDTH}
+                    theme={theme}
+                    onReorder={events.onReorderTop}
+                  />
+                ) : (
+                  <>
+                    <p className="bm-mail-nothing">{t('mail.canvas.empty')}</p>
+                    <InsertPoint position={{ index: 0 }} isLone />
+                  </>
+                )}
+              </div>
+              <section className="bm-mail-footer" aria-label={t('mail.footer.label')}>
+                <Drawn markup={footer} />
+              </section>
+              <p className="bm-mail-hint">{t('mail.footer.hint')}</p>
+            </div>
+          </CanvasContext>,
+          root,
+        )}
+    </div>
+  )
+})

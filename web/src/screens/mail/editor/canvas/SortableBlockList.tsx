@@ -1,0 +1,120 @@
+import {
+  type Announcements,
+  closestCenter,
+  DndContext,
+  type DragEndEvent,
+  KeyboardSensor,
+  MouseSensor,
+  TouchSensor,
+  useSensor,
+  useSensors,
+} from '@dnd-kit/core'
+import {
+  SortableContext,
+  sortableKeyboardCoordinates,
+  useSortable,
+  verticalListSortingStrategy,
+} from '@dnd-kit/sortable'
+import type { ComponentProps, CSSProperties, ReactNode } from 'react'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface Item {
+  id: string
+}
+
+/** What an entry needs to be dragged. */
+export interface BlockDrag {
+  setNodeRef: (element: HTMLElement | null) => void
+  style: CSSProperties
+  handleRef: (element: HTMLElement | null) => void
+  handleProps: ComponentProps<'button'>
+  isDragging: boolean
+}
+
+interface SortableBlockListProps<Entry extends Item> {
+  items: Entry[]
+  onReorder: (from: number, to: number) => void
+  renderItem: (item: Entry, index: number, drag: BlockDrag) => ReactNode
+  getLabel: (item: Entry) => string
+}
+
+/** Blocks that can be dragged into another order, within their own list. */
+export function SortableBlockList<Entry extends Item>({
+  items,
+  onReorder,
+  renderItem,
+  getLabel,
+}: SortableBlockListProps<Entry>) {
+  const { t } = useT()
+  const sensors = useSensors(
+    useSensor(MouseSensor, { activationConstraint: { distance: 4 } }),
+    useSensor(TouchSensor, { activationConstraint: { delay: 200, tolerance: 8 } }),
+    useSensor(KeyboardSensor, { coordinateGetter: sortableKeyboardCoordinates }),
+  )
+  const indexOf = (id: unknown) => items.findIndex((item) => item.id === id)
+
+  function handleDragEnd({ active, over }: DragEndEvent) {
+    const [from, to] = [indexOf(active.id), indexOf(over?.id)]
+    if (from >= 0 && to >= 0 && from !== to) onReorder(from, to)
+  }
+
+  const tell = (key: 'dragOver' | 'dragDropped', id: unknown, overId: unknown) => {
+    const dragged = items[indexOf(id)]
+    return t(`mail.canvas.${key}`, {
+      type: dragged ? getLabel(dragged) : '',
+      position: indexOf(overId) + 1,
+      total: items.length,
+    })
+  }
+  const announcements: Announcements = {
+    onDragStart({ active }) {
+      const dragged = items[indexOf(active.id)]
+      return t('mail.canvas.dragPicked', { type: dragged ? getLabel(dragged) : '' })
+    },
+    onDragOver: ({ active, over }) => (over ? tell('dragOver', active.id, over.id) : undefined),
+    onDragEnd: ({ active, over }) =>
+      over ? tell('dragDropped', active.id, over.id) : t('mail.canvas.dragCancelled'),
+    onDragCancel: () => t('mail.canvas.dragCancelled'),
+  }
+
+  return (
+    <DndContext
+      sensors={sensors}
+      collisionDetection={closestCenter}
+      onDragEnd={handleDragEnd}
+      accessibility={{ announcements, screenReaderInstructions: { draggable: t('newMail.dragHelp') } }}
+    >
+      <SortableContext items={items} strategy={verticalListSortingStrategy}>
+        {items.map((item, index) => (
+          <SortableBlockItem key={item.id} id={item.id}>
+            {(drag) => renderItem(item, index, drag)}
+          </SortableBlockItem>
+        ))}
+      </SortableContext>
+    </DndContext>
+  )
+}
+
+function SortableBlockItem({ id, children }: { id: string; children: (drag: BlockDrag) => ReactNode }) {
+  const { setNodeRef, setActivatorNodeRef, attributes, listeners, transform, transition, isDragging } =
+    useSortable({ id })
+  return children({
+    setNodeRef,
+    handleRef: setActivatorNodeRef,
+    handleProps: { ...listeners, 'aria-describedby': attributes['aria-describedby'] },
+    style: sortableItemStyle(transform, transition, isDragging),
+    isDragging,
+  })
+}
+
+export const sortableItemStyle = (
+  transform: { x: number; y: number } | null,
+  transition: string | undefined,
+  isDragging: boolean,
+): CSSProperties => ({
+  transform: transform
+    ? `translate3d(${Math.round(transform.x)}px, ${Math.round(transform.y)}px, 0)`
+    : undefined,
+  transition,
+  opacity: isDragging ? 0.4 : 1,
+})

@@ -1,0 +1,31 @@
+import type { CSSProperties } from 'react'
+import { MAIL_PADDINGS, type MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
+import type { ResolvedMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
+
+interface RowPlace {
+  /** The first of the e-mail. */
+  isFirst: boolean
+  isInColumn: boolean
+  isPhone: boolean
+}
+
+const isWholeWidth = (block: MailBlock) => block.type === 'image' && block.width === 'full'
+
+/** The room around a block, as the e-mail will have it. */
+export function canvasRowStyle(
+  block: MailBlock,
+  { band, card, radius }: ResolvedMailTheme,
+  { isFirst, isInColumn, isPhone }: RowPlace,
+): CSSProperties {
+  const isOnBand = block.type === 'logo' && block.band
+  const usualPad = isOnBand ? 'l' : isWholeWidth(block) && !isInColumn ? 'none' : isInColumn ? 's' : 'm'
+  const side = isInColumn ? (block.bg ? 16 : 0) : isWholeWidth(block) ? 0 : isPhone ? 16 : 32
+  const corner = isFirst ? radius : 0
+  return {
+    padding: `${MAIL_PADDINGS[block.pad ?? usualPad]}px ${side}px`,
+    background: block.bg ?? (isOnBand ? band : isInColumn ? undefined : card),
+    borderRadius: `${corner}px ${corner}px 0 0`,
+    width: '100%',
+    maxWidth: 600,
+  }
+}

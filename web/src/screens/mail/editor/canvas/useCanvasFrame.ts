@@ -1,0 +1,45 @@
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { html } from '../../../../../../shared/html.ts'
+import { guardPresses } from '../../../../startup/PressGuard.tsx'
+import styles from './canvasFrame.css?inline'
+
+const ROOT_ID = 'bm-mail-root'
+
+/** An e-mail is drawn without anything of the application's own styles. */
+const CANVAS_DOCUMENT = `<!doctype html><html><head><meta charset="utf-8"><style>${styles}</style></head><body>${
+  html`<div id="${ROOT_ID}"></div>`.markup
+}</body></html>`
+
+/** A document of its own in a frame, and the element in it that everything is drawn into. */
+export function useCanvasFrame(
+  onKey: (event: KeyboardEvent) => void,
+): [RefObject<HTMLIFrameElement | null>, HTMLElement | null] {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [root, setRoot] = useState<HTMLElement | null>(null)
+  const hearKey = useEffectEvent(onKey)
+
+  useLayoutEffect(() => {
+    const page = frame.current?.contentDocument
+    if (!page) return
+    page.open()
+    page.write(CANVAS_DOCUMENT)
+    page.close()
+    setRoot(page.getElementById(ROOT_ID))
+    return () => setRoot(null)
+  }, [])
+
+  useEffect(() => {
+    const view = root?.ownerDocument.defaultView
+    if (!view) return
+    // After everything in the frame that has its own use for a key.
+    const handleKey = (event: KeyboardEvent) => hearKey(event)
+    view.addEventListener('keydown', handleKey)
+    const stopGuarding = guardPresses(view.document)
+    return () => {
+      view.removeEventListener('keydown', handleKey)
+      stopGuarding()
+    }
+  }, [root])
+
+  return [frame, root]
+}

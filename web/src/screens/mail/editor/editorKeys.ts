@@ -1,0 +1,42 @@
+import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
+
+/** What the editor's keys do. Those about a block do nothing where none is selected. */
+export interface KeyActions {
+  undo: () => void
+  redo: () => void
+  selectNothing: () => void
+  selected?: {
+    duplicate: () => void
+    move: (direction: 'up' | 'down') => void
+    remove: () => void
+  }
+}
+
+const TYPING_TARGETS = 'input, textarea, select, [contenteditable="true"]'
+
+/** Whether somebody is writing there. The element may be of a frame's document. */
+export const isTypingTarget = (target: EventTarget | null): boolean =>
+  Boolean((target as Partial<Element> | null)?.closest?.(TYPING_TARGETS))
+
+export function pressEditorKey(
+  event: KeyboardEvent,
+  { undo, redo, selectNothing, selected }: KeyActions,
+): void {
+  if (event.defaultPrevented || isTypingTarget(event.target) || hasOpenDialog()) return
+  const action = actionOf(event)
+  if (event.key === 'Escape') selectNothing()
+  else if (action) {
+    event.preventDefault()
+    action()
+  }
+
+  function actionOf({ key, metaKey, ctrlKey, shiftKey, altKey }: KeyboardEvent) {
+    const letter = metaKey || ctrlKey ? key.toLowerCase() : ''
+    if (letter === 'z') return shiftKey ? redo : undo
+    if (!selected) return undefined
+    if (letter === 'd') return selected.duplicate
+    if (altKey && key === 'ArrowUp') return () => selected.move('up')
+    if (altKey && key === 'ArrowDown') return () => selected.move('down')
+    return key === 'Delete' || key === 'Backspace' ? selected.remove : undefined
+  }
+}

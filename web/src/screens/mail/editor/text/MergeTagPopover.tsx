@@ -1,0 +1,67 @@
+import { Check } from 'lucide-react'
+import { useState } from 'react'
+import { DEFAULT_MERGE_TAGS } from '../../../../../../shared/mail/document/mailMarkup.ts'
+import { type T, useT } from '../../../../i18n/useT.ts'
+
+type Insert = (tag: string, fallback: string) => void
+
+/** What is known of the readers, to be put into the text. */
+export function MergeTagPopover({ fieldKeys, onInsert }: { fieldKeys: string[]; onInsert: Insert }) {
+  const { t } = useT()
+  const keys = new Set([...DEFAULT_MERGE_TAGS, ...fieldKeys])
+  return (
+    <fieldset className="bm-mail-popover">
+      <legend className="bm-mail-popover-label">{t('mail.tag.title')}</legend>
+      <div className="bm-mail-popover-tags">
+        {[...keys].map((tag, index) => (
+          <MergeTagRow key={tag} tag={tag} t={t} onInsert={onInsert} isFirst={index === 0} />
+        ))}
+      </div>
+    </fieldset>
+  )
+}
+
+const nameOf = (t: T, tag: string) =>
+  tag === 'first_name' || tag === 'last_name' ? t(`mail.tag.${tag}`) : tag
+
+interface MergeTagRowProps {
+  tag: string
+  t: T
+  onInsert: Insert
+  isFirst: boolean
+}
+
+function MergeTagRow({ tag, t, onInsert, isFirst }: MergeTagRowProps) {
+  const [fallback, setFallback] = useState('')
+  const name = nameOf(t, tag)
+  return (
+    <form
+      className="bm-mail-popover-row"
+      onSubmit={(event) => {
+        event.preventDefault()
+        onInsert(tag, fallback)
+      }}
+    >
+      <span className="bm-mail-popover-tagname">{name}</span>
+      <input
+        className="bm-mail-popover-input"
+        // biome-ignore lint/a11y/noAutofocus: it opens at somebody's wish to insert something.
+        autoFocus={isFirst}
+        maxLength={60}
+        autoComplete="off"
+        aria-label={`${name}: ${t('mail.tag.fallbackLabel')}`}
+        placeholder={t('mail.tag.fallbackPlaceholder')}
+        value={fallback}
+        onChange={({ target }) => setFallback(target.value)}
+      />
+      <button
+        type="submit"
+        title={t('mail.tag.insert')}
+        aria-label={`${t('mail.tag.insert')}: ${name}`}
+        onMouseDown={(event) => event.preventDefault()}
+      >
+        <Check size={13} aria-hidden />
+      </button>
+    </form>
+  )
+}

@@ -1,0 +1,85 @@
+import type { MarkType, NodeType } from 'prosemirror-model'
+import { liftListItem, wrapInList } from 'prosemirror-schema-list'
+import type { Command, EditorState } from 'prosemirror-state'
+import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
+
+const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as MarkType
+const nodeOf = ({ schema }: EditorState, name: string) => schema.nodes[name] as NodeType
+
+/** Whether the mark is on what is selected, or on what would be typed next. */
+export function isMarkActive(state: EditorState, name: 'bold' | 'italic' | 'link'): boolean {
+  const mark = markOf(state, name)
+  const { from, to, empty, $from } = state.selection
+  if (!empty) return state.doc.rangeHasMark(from, to, mark)
+  return (
+    Boolean(mark.isInSet(state.storedMarks ?? $from.marks())) || (name === 'link' && linkAt(state) !== null)
+  )
+}
+
+/** The whole link that the selection stands in or begins with. */
+export function linkAt(state: EditorState): { from: number; to: number; href: string } | null {
+  const { $from } = state.selection
+  const link = markOf(state, 'link')
+  const { parent } = $from
+  const marked = [parent.childAfter($from.parentOffset), parent.childBefore($from.parentOffset)]
+    .map(({ node }) => node && link.isInSet(node.marks))
+    .find(Boolean)
+  if (!marked) return null
+  // A link may hold several texts, such as a bold word.
+  const ranges: { from: number; to: number }[] = []
+  parent.forEach((node, offset) => {
+    if (!marked.isInSet(node.marks)) return
+    const from = $from.start() + offset
+    const last = ranges.at(-1)
+    if (last?.to === from) last.to = from + node.nodeSize
+    else ranges.push({ from, to: from + node.nodeSize })
+  })
+  const around = ranges.find(({ from, to }) => from <= $from.pos && $from.pos <= to)
+  return around ? { ...around, href: String(marked.attrs.href ?? '') } : null
+}
+
+/** Where a change of the link reaches: what is selected, or the link around the caret. */
+function linkRange(state: EditorState) {
+  const { from, to, empty } = state.selection
+  return empty ? (linkAt(state) ?? { from, to }) : { from, to }
+}
+
+/** Fails for what is no address. Where nothing is selected, the address itself is written. */
+export const setMailLink =
+  (address: string): Command =>
+  (state, dispatch) => {
+    const href = sanitizeMailHref(address)
+    if (!href) return false
+    const { from, to } = linkRange(state)
+    const mark = markOf(state, 'link').create({ href })
+    const { tr } = state
+    if (from === to) tr.insert(from, state.schema.text(href.replace(/^mailto:/i, ''), [mark]))
+    else tr.addMark(from, to, mark)
+    dispatch?.(tr)
+    return true
+  }
+
+export const unsetMailLink = (): Command => (state, dispatch) => {
+  const { from, to } = linkRange(state)
+  dispatch?.(state.tr.removeMark(from, to, markOf(state, 'link')))
+  return true
+}
+
+/** Makes a list of the selected paragraphs, and paragraphs of such a list. A list of the other kind changes its kind. */
+export const toggleList =
+  (name: 'bulletList' | 'orderedList'): Command =>
+  (state, dispatch) => {
+    const { $from } = state.selection
+    const list = $from.depth > 1 ? $from.node(1) : null
+    if (!list) return wrapInList(nodeOf(state, name))(state, dispatch)
+    if (list.type.name === name) return liftListItem(nodeOf(state, 'listItem'))(state, dispatch)
+    dispatch?.(state.tr.setNodeMarkup($from.before(1), nodeOf(state, name)))
+    return true
+  }
+
+export const insertMergeTag =
+  (tag: string, fb: string): Command =>
+  (state, dispatch) => {
+    dispatch?.(state.tr.replaceSelectionWith(nodeOf(state, 'mergeTag').create({ tag, fb })).scrollIntoView())
+    return true
+  }

@@ -1,0 +1,145 @@
+import { baseKeymap, chainCommands, toggleMark } from 'prosemirror-commands'
+import { history, redo, undo } from 'prosemirror-history'
+import { keymap } from 'prosemirror-keymap'
+import { Fragment, type Node, type Schema, Slice } from 'prosemirror-model'
+import { liftListItem, splitListItem } from 'prosemirror-schema-list'
+import { type Command, Plugin, PluginKey } from 'prosemirror-state'
+import { Decoration, DecorationSet } from 'prosemirror-view'
+import type { TextMode } from './mailTextSchema.ts'
+import { type EditorNode, editorDocToParas, fitsInBlock } from './textNodes.ts'
+
+export interface TextEvents {
+  /** Out of the text, by a key. */
+  onLeave: () => void
+  /** "{{" was typed: a field is wanted. */
+  onFieldWanted: () => void
+  /** "/" was typed into an empty text: another block is wanted in its place. */
+  onBlockWanted?: () => void
+  /** More was written or pasted than a block can hold, and was not taken. */
+  onFull: () => void
+}
+
+/** Everything that the text does beside showing itself. */
+export const mailEditorExtensions = (
+  schema: Schema,
+  mode: TextMode,
+  placeholder: string,
+  events: TextEvents,
+): Plugin[] => [
+  mode === 'heading' ? singleLine(schema) : limits(events),
+  triggers(events),
+  keymap(mode === 'heading' ? { Enter: leaving(events), 'Shift-Enter': () => true } : textKeys(schema)),
+  keymap({
+    ...bothCases('b', toggleMark(schema.marks.bold as NonNullable<typeof schema.marks.bold>)),
+    ...bothCases('i', toggleMark(schema.marks.italic as NonNullable<typeof schema.marks.italic>)),
+    'Mod-z': undo,
+    'Shift-Mod-z': redo,
+    'Mod-y': redo,
+    Escape: leaving(events),
+  }),
+  keymap(baseKeymap),
+  history(),
+  mailPlaceholder(placeholder),
+]
+
+const bothCases = (key: string, command: Command) => ({
+  [`Mod-${key}`]: command,
+  [`Shift-Mod-${key}`]: command,
+})
+
+const leaving =
+  ({ onLeave }: TextEvents): Command =>
+  () => {
+    onLeave()
+    return true
+  }
+
+function textKeys({ nodes }: Schema): Record<string, Command> {
+  const { hardBreak, listItem } = nodes as Record<
+    'hardBreak' | 'listItem',
+    NonNullable<(typeof nodes)[string]>
+  >
+  const breakLine: Command = (state, dispatch) => {
+    dispatch?.(state.tr.replaceSelectionWith(hardBreak.create()).scrollIntoView())
+    return true
+  }
+  const leaveList = liftListItem(listItem)
+  return {
+    Enter: chainCommands(splitListItem(listItem), leaveList),
+    'Shift-Enter': breakLine,
+    'Mod-Enter': breakLine,
+    // At the beginning of an item, where it would join the one before.
+    Backspace: (state, dispatch) => {
+      const { $from, empty } = state.selection
+      return empty && $from.parentOffset === 0 && leaveList(state, dispatch)
+    },
+  }
+}
+
+/** What is pasted into a heading comes in one line. */
+const singleLine = (schema: Schema) =>
+  new Plugin({
+    props: {
+      transformPasted(slice) {
+        const inline: Node[] = []
+        slice.content.descendants((node) => {
+          if (!node.isTextblock) return true
+          if (inline.length > 0 && node.childCount > 0) inline.push(schema.text(' '))
+          inline.push(...node.children)
+          return false
+        })
+        return inline.length > 0 ? new Slice(Fragment.from(inline), 0, 0) : slice
+      },
+    },
+  })
+
+const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
+
+const limits = ({ onFull }: TextEvents) =>
+  new Plugin({
+    filterTransaction({ docChanged, doc }, state) {
+      const isTaken =
+        !docChanged ||
+        doc.content.size <= state.doc.content.size ||
+        fitsInBlock(editorDocToParas(jsonOf(doc))) ||
+        !fitsInBlock(editorDocToParas(jsonOf(state.doc)))
+      if (!isTaken) onFull()
+      return isTaken
+    },
+  })
+
+const triggers = ({ onFieldWanted, onBlockWanted }: TextEvents) =>
+  new Plugin({
+    view: () => ({
+      update(view, before) {
+        const { doc, selection, tr } = view.state
+        if (doc.eq(before.doc) || !selection.empty) return
+        const { $from, from } = selection
+        if ($from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{') {
+          view.dispatch(tr.delete(from - 2, from))
+          onFieldWanted()
+        } else if (
+          onBlockWanted &&
+          doc.childCount === 1 &&
+          doc.textContent === '/' &&
+          $from.parentOffset === 1
+        ) {
+          view.dispatch(tr.delete(from - 1, from))
+          onBlockWanted()
+        }
+      },
+    }),
+  })
+
+const mailPlaceholder = (text: string) =>
+  new Plugin({
+    key: new PluginKey('mailPlaceholder'),
+    props: {
+      decorations({ doc }) {
+        const { firstChild } = doc
+        if (doc.childCount !== 1 || !firstChild?.isTextblock || firstChild.childCount > 0) return null
+        const shown = { class: 'bm-mail-empty', 'data-placeholder': text }
+        return DecorationSet.create(doc, [Decoration.node(0, firstChild.nodeSize, shown)])
+      },
+    },
+  })

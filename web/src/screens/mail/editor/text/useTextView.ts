@@ -1,0 +1,146 @@
+import type { Node } from 'prosemirror-model'
+import { type Command, EditorState, Selection, TextSelection } from 'prosemirror-state'
+import { EditorView } from 'prosemirror-view'
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import type { MailParagraph, MailRun } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { isSame } from '../../../../../../shared/merging.ts'
+import { TEXT_SCHEMAS, type TextMode } from './mailTextSchema.ts'
+import { type EditorNode, headingToEditorDoc, parasToEditorDoc, soundParas, soundRuns } from './textNodes.ts'
+import { mailEditorExtensions, type TextEvents } from './textPlugins.ts'
+
+/** The pause after which what was typed is part of the e-mail, and a step to go back to. */
+const COMMIT_AFTER_MS = 500
+
+/** A heading's runs, or the paragraphs and lists of a text. */
+export type TextValue = MailRun[] | MailParagraph[]
+
+/** The text that is open. Whoever changes the e-mail around it first takes over what was typed there. */
+export interface OpenText {
+  commit: () => void
+}
+
+interface TextViewOptions extends TextEvents {
+  mode: TextMode
+  value: TextValue
+  onCommit: (value: TextValue) => void
+  openText: RefObject<OpenText | null>
+  placeholder: string
+  /** What it is called for screen readers. */
+  label: string
+}
+
+const soundValue = (mode: TextMode, doc: Node): TextValue =>
+  (mode === 'heading' ? soundRuns : soundParas)(doc.toJSON() as EditorNode)
+
+/** The rich text of one block. It follows the block, where others change it or a step is undone. */
+export function useTextView(options: TextViewOptions) {
+  const { mode, value, openText } = options
+  const place = useRef<HTMLDivElement>(null)
+  const view = useRef<EditorView>(null)
+  /** What the text was made from, or last gave. */
+  const known = useRef(value)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [state, setState] = useState<EditorState>()
+
+  const schema = TEXT_SCHEMAS[mode]
+  const docOf = (text: TextValue) =>
+    schema.nodeFromJSON(
+      mode === 'heading' ? headingToEditorDoc(text as MailRun[]) : parasToEditorDoc(text as MailParagraph[]),
+    )
+
+  const commit = useEffectEvent(() => {
+    clearTimeout(timer.current)
+    if (timer.current === undefined || !view.current) return
+    timer.current = undefined
+    const next = soundValue(mode, view.current.state.doc)
+    if (isSame(next, known.current)) return
+    known.current = next
+    options.onCommit(next)
+  })
+
+  const show = useEffectEvent((next: EditorState, isChanged: boolean) => {
+    view.current?.updateState(next)
+    setState(next)
+    if (!isChanged) return
+    clearTimeout(timer.current)
+    timer.current = setTimeout(commit, COMMIT_AFTER_MS)
+  })
+
+  const begin = useEffectEvent((element: HTMLElement) => {
+    const events: TextEvents = {
+      onLeave: () => options.onLeave(),
+      onFieldWanted: () => options.onFieldWanted(),
+      onBlockWanted: options.onBlockWanted && (() => options.onBlockWanted?.()),
+      onFull: () => options.onFull(),
+    }
+    const doc = docOf(value)
+    return new EditorView(
+      { mount: element },
+      {
+        state: EditorState.create({
+          doc,
+          selection: Selection.atEnd(doc),
+          plugins: mailEditorExtensions(schema, mode, options.placeholder, events),
+        }),
+        attributes: {
+          class: 'bm-mail-editable',
+          role: 'textbox',
+          'aria-multiline': String(mode === 'text'),
+          'aria-label': options.label,
+        },
+        dispatchTransaction(transaction) {
+          const { state: next, transactions } = this.state.applyTransaction(transaction)
+          show(
+            next,
+            transactions.some(({ docChanged }) => docChanged),
+          )
+        },
+      },
+    )
+  })
+
+  useLayoutEffect(() => {
+    const opened = begin(place.current as HTMLDivElement)
+    view.current = opened
+    const open: OpenText = { commit: () => commit() }
+    openText.current = open
+    setState(opened.state)
+    opened.focus()
+    // The page may go before the pause is over.
+    const handleHide = () => commit()
+    window.addEventListener('pagehide', handleHide)
+    document.addEventListener('visibilitychange', handleHide, { capture: true })
+    return () => {
+      commit()
+      window.removeEventListener('pagehide', handleHide)
+      document.removeEventListener('visibilitychange', handleHide, { capture: true })
+      if (openText.current === open) openText.current = null
+      view.current = null
+      opened.destroy()
+    }
+  }, [openText])
+
+  const follow = useEffectEvent(() => {
+    const open = view.current
+    // What was typed since counts.
+    if (!open || timer.current !== undefined || isSame(value, known.current)) return
+    known.current = value
+    const { plugins, selection } = open.state
+    const doc = docOf(value)
+    const caret = TextSelection.near(doc.resolve(Math.min(selection.from, doc.content.size)), -1)
+    open.updateState(EditorState.create({ doc, selection: caret, plugins }))
+    setState(open.state)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies(value): it is what is followed.
+  useEffect(() => follow(), [value])
+
+  /** On what was selected before a button or a field was pressed. */
+  function run(command: Command): boolean {
+    const open = view.current
+    if (!open) return false
+    open.focus()
+    return command(open.state, open.dispatch, open)
+  }
+
+  return { place, state, run, commit: () => commit(), focus: () => view.current?.focus() }
+}

@@ -1,0 +1,167 @@
+import { useRef, useState } from 'react'
+import {
+  type BlockPosition,
+  duplicateMailBlock,
+  findMailBlock,
+  insertMailBlock,
+  moveBlockOutOfColumns,
+  moveBlockToColumn,
+  moveMailBlock,
+  type NewBlockOptions,
+  newMailBlock,
+  patchMailBlock,
+  removeMailBlock,
+  reorderColumnBlocks,
+  reorderMailBlocks,
+} from '../../../../../shared/mail/document/blockChanges.ts'
+import type { MailBlock, MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMail, normalizeMailBlock } from '../../../../../shared/mail/document/normalizeMail.ts'
+import type { CanvasEvents } from './canvas/canvasContext.ts'
+import type { Reveal } from './canvas/MailCanvas.tsx'
+import type { useMailSteps } from './useMailSteps.ts'
+
+/** What takes the place of a menu where there is little room. */
+export type EditorSheet =
+  | { kind: 'rail' | 'inspector' }
+  | { kind: 'picker'; target: BlockPosition | null; leafOnly: boolean; replaceBlockId?: string }
+
+type Steps = ReturnType<typeof useMailSteps>
+
+/** Everything that people do with the blocks of the open e-mail. */
+export function useMailActions({ commitContent, commitText }: Steps, read: () => MailBlock[]) {
+  const [selectedId, setSelectedId] = useState<string | null>(null)
+  const [editingId, setEditingId] = useState<string | null>(null)
+  const [sheet, setSheet] = useState<EditorSheet | null>(null)
+  const [reveal, setReveal] = useState<Reveal | null>(null)
+
+  /** False when nothing came of it, as where a list is full. */
+  function changeBlocks(change: (blocks: MailBlock[]) => MailBlock[]): boolean {
+    const before = read()
+    commitContent((content) => {
+      const blocks = change(content.blocks)
+      return blocks === content.blocks ? content : { ...content, blocks }
+    })
+    return read() !== before
+  }
+
+  function select(id: string | null) {
+    setSelectedId(id)
+    setEditingId((open) => (open === id ? open : null))
+    if (!id) setSheet((open) => (open?.kind === 'inspector' ? null : open))
+  }
+
+  function enterEdit(id: string) {
+    setSelectedId(id)
+    setEditingId(id)
+  }
+
+  /** Selects a block, and shows where it stands. */
+  function show(id: string) {
+    select(id)
+    setReveal({ id })
+  }
+
+  function insert(type: MailBlockType, position: BlockPosition, options?: NewBlockOptions) {
+    const block = newMailBlock(type, options)
+    if (changeBlocks((blocks) => insertMailBlock(blocks, block, position))) show(block.id)
+  }
+
+  function replace(id: string, type: MailBlockType, options?: NewBlockOptions) {
+    const block = { ...newMailBlock(type, options) }
+    if (changeBlocks((blocks) => patchMailBlock(blocks, id, () => block))) show(block.id)
+  }
+
+  /** Whoever works with the keyboard goes on with the block that takes its place. */
+  function remove(id: string) {
+    const found = findMailBlock(read(), id)
+    if (!found) return
+    changeBlocks((blocks) => removeMailBlock(blocks, id))
+    select(null)
+    const list = found.parentId
+      ? columnOf(findMailBlock(read(), found.parentId)?.block, found.colIndex)
+      : read()
+    const next = list[found.index] ?? list[found.index - 1]
+    if (next) setReveal({ id: next.id })
+  }
+
+  const move = (id: string, direction: 'up' | 'down') =>
+    changeBlocks((blocks) => moveMailBlock(blocks, id, direction))
+
+  const duplicate = (id: string) => changeBlocks((blocks) => duplicateMailBlock(blocks, id))
+
+  const canvasEvents: Omit<CanvasEvents, 'onGlobalKeyDown'> = {
+    onSelect: select,
+    onEnterEdit: enterEdit,
+    onCommitEdit: (id, value) =>
+      commitText((content) => {
+        const blocks = patchMailBlock(content.blocks, id, (block) =>
+          block.type === 'heading' ? { ...block, runs: value } : ({ ...block, paras: value } as MailBlock),
+        )
+        return blocks === content.blocks ? content : { ...content, blocks }
+      }),
+    onInsert: insert,
+    onSlashPick: replace,
+    onMove: move,
+    onDuplicate: duplicate,
+    onDelete: remove,
+    onReorderTop: (from, to) => changeBlocks((blocks) => reorderMailBlocks(blocks, from, to)),
+    onReorderColumn: (columnsId, colIndex, from, to) =>
+      changeBlocks((blocks) => reorderColumnBlocks(blocks, columnsId, colIndex, from, to)),
+    onMoveToColumn: (id, columnsId, colIndex) =>
+      changeBlocks((blocks) => moveBlockToColumn(blocks, id, columnsId, colIndex)),
+    onMoveOut: (id) => changeBlocks((blocks) => moveBlockOutOfColumns(blocks, id)),
+    onRequestPicker: (target, leafOnly, replaceBlockId) =>
+      setSheet({ kind: 'picker', target, leafOnly, replaceBlockId }),
+  }
+
+  return {
+    selectedId,
+    editingId,
+    reveal,
+    show,
+    sheet,
+    setSheet,
+    canvasEvents,
+    /** What the inspector changes of a block. */
+    patch(id: string, fields: object) {
+      const isInColumn = Boolean(findMailBlock(read(), id)?.parentId)
+      const change = (block: MailBlock) =>
+        (isInColumn
+          ? normalizeMailBlock({ ...block, ...fields }, true)
+          : normalizeMailBlock({ ...block, ...fields })) ?? block
+      commitContent((content) => ({ ...content, blocks: patchMailBlock(content.blocks, id, change) }), {
+        merge: true,
+      })
+    },
+    /** The whole e-mail, be it a starter, a template or what the AI has made of it. */
+    applyContent(value: unknown) {
+      commitContent(() => normalizeMail(value))
+      select(null)
+    },
+    pickFromSheet(type: MailBlockType, options?: NewBlockOptions) {
+      if (sheet?.kind !== 'picker') return
+      setSheet(null)
+      if (sheet.replaceBlockId) replace(sheet.replaceBlockId, type, options)
+      else insert(type, sheet.target ?? { index: read().length }, options)
+    },
+  }
+}
+
+const columnOf = (block: MailBlock | undefined, colIndex: number | null): MailBlock[] =>
+  (block?.type === 'columns' && block.cols[colIndex ?? 0]?.blocks) || []
+
+/** Keeps the canvas as it is while others draw anew: what it is given never changes, and does the newest each time. */
+export function useSteadyEvents<Events extends object>(events: Events): Events {
+  const latest = useRef(events)
+  latest.current = events
+  const [steady] = useState(() =>
+    Object.fromEntries(
+      Object.keys(events).map((name) => [
+        name,
+        (...values: unknown[]) =>
+          (latest.current as Record<string, (...values: unknown[]) => unknown>)[name]?.(...values),
+      ]),
+    ),
+  )
+  return steady as Events
+}

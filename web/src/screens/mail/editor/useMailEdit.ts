@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import type { Campaign } from '../../../../../shared/mail/campaign.ts'
+import { dropSaved } from '../../../components/editing/keptEdits.ts'
+import { useAutosave } from '../../../components/editing/useAutosave.ts'
+import { useLiveEdit } from '../../../components/editing/useLiveEdit.ts'
+import { saveCampaignContent, watchCampaign } from '../../../data/mail/campaigns.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { reached } from '../../../services/delivered.ts'
+import { MAIL_RULES, type MailEdit, mailEditReader } from './mailEdit.ts'
+
+export type MailWriting = ReturnType<typeof useMailEdit>
+
+/** One e-mail as it is being written, beside the one that is stored. */
+export function useMailEdit(wsId: string, uid: string, campaignId: string) {
+  const { t } = useT()
+  const [campaign, setCampaign] = useState<Campaign | null>(null)
+  const [editOf] = useState(mailEditReader)
+
+  const written = useLiveEdit<Campaign, MailEdit>({
+    wsId,
+    uid,
+    id: campaignId,
+    arrival: campaignId,
+    opened: null,
+    beginning: MAIL_RULES.empty,
+    rules: MAIL_RULES,
+    editOf,
+    isDraft: ({ status }) => status === 'draft',
+    watch: (id, onData, onError) => watchCampaign(wsId, id, onData, onError),
+    newId: () => campaignId,
+    write: async ({ id, edit, before }) => {
+      const name = edit.name === before.name ? undefined : edit.name
+      await saveCampaignContent(wsId, id, edit.content, { name })
+      dropSaved(uid, id, edit)
+    },
+    notFound: t('mail.editor.notFound'),
+    onTake: setCampaign,
+    onBeginAgain: () => {},
+  })
+  const { store, edit, latest, isOpen, isContested, isGone } = written
+
+  const isDraft = campaign?.status === 'draft'
+  const { label, flush } = useAutosave({
+    store,
+    edit,
+    latest,
+    maySave: isOpen && isDraft && !isGone && !isContested,
+    isSaving: false,
+    keepsTrying: true,
+    save: () => store.save(latest.current),
+    onSaved: () => {},
+  })
+
+  return {
+    ...written,
+    campaign,
+    isDraft,
+    saveState: label,
+    flush,
+    /** Fails unless the server itself has the last change: what follows goes by what is there. */
+    async settle() {
+      await flush()
+      await reached(store.landed)
+    },
+  }
+}
