@@ -9,7 +9,7 @@ import {
 } from './mailDocument.ts'
 import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
 
-/** Every change here makes a new list, and leaves the blocks that it doesn't mean as they are. */
+/** A change makes a new list, and leaves the blocks that it doesn't mean as they are. Where it does nothing, the list stays. */
 
 /** Where a block is to go. Without a parent, that is the e-mail itself. */
 export interface BlockPosition {
@@ -50,7 +50,7 @@ function changeList(
   change: (list: MailBlock[], most: number) => MailBlock[],
 ): MailBlock[] {
   if (parentId === null) return change(blocks, MAIL_LIMITS.blocks)
-  return blocks.map((block) => {
+  const changedBlocks = blocks.map((block) => {
     const column = block.id === parentId && block.type === 'columns' && block.cols[colIndex ?? -1]
     if (!column) return block
     const changed = change(column.blocks, MAIL_LIMITS.columnBlocks) as ColumnBlock[]
@@ -58,6 +58,7 @@ function changeList(
       ? block
       : { ...block, cols: block.cols.with(colIndex as number, { ...column, blocks: changed }) }
   })
+  return changedBlocks.some((block, index) => block !== blocks[index]) ? changedBlocks : blocks
 }
 
 /** Refused where the list is full. */

@@ -22,13 +22,15 @@ export function useMailSteps({ latest, setEdit }: MailWriting) {
     )
   }
 
+  /** What others have changed since the last step is a step of its own, which nothing joins. */
+  const keepForeign = () => history.record(JSON.stringify(latest.current.content), false, 0)
+
   /** `joins`: it goes on with the change just before it, as typing in a field does. */
   function record(change: MailChange, joins = false) {
     const before = latest.current.content
     const content = change(before)
     if (content === before) return
-    // What others have changed since the last step is not undone with this one.
-    history.record(JSON.stringify(before), false)
+    keepForeign()
     history.record(JSON.stringify(content), joins)
     show(content)
   }
@@ -51,7 +53,7 @@ export function useMailSteps({ latest, setEdit }: MailWriting) {
     commitText: (change: MailChange) => record(change),
     undo() {
       openText.current?.commit()
-      history.record(JSON.stringify(latest.current.content), false)
+      keepForeign()
       goTo(history.undo())
     },
     redo() {

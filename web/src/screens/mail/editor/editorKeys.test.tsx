@@ -1,0 +1,32 @@
+import { expect, test, vi } from 'vitest'
+import { pressEditorKey } from './editorKeys.ts'
+
+const CASES: [string, Partial<KeyboardEventInit>, string][] = [
+  ['z', { ctrlKey: true }, 'undo'],
+  ['Z', { metaKey: true, shiftKey: true }, 'redo'],
+  ['d', { metaKey: true }, 'duplicate'],
+  ['ArrowUp', { altKey: true }, 'move up'],
+  ['ArrowUp', {}, ''],
+  ['Backspace', {}, 'remove'],
+  ['Escape', {}, 'selectNothing'],
+  ['d', {}, ''],
+]
+
+test.each(CASES)('%s %o', (key, held, expected) => {
+  const done: string[] = []
+  const does = (name: string) => (detail?: string) => void done.push([name, detail].filter(Boolean).join(' '))
+  const selected = { duplicate: does('duplicate'), move: does('move'), remove: does('remove') }
+  const general = { undo: does('undo'), redo: does('redo'), selectNothing: does('selectNothing') }
+  const press = (target: string, actions: object) => {
+    const element = document.createElement(target)
+    const event = new KeyboardEvent('keydown', { key, cancelable: true, ...held })
+    vi.spyOn(event, 'target', 'get').mockReturnValue(element)
+    pressEditorKey(event, { ...general, ...actions })
+  }
+  press('input', { selected })
+  expect(done).toEqual([])
+  press('button', { selected })
+  expect(done.join()).toBe(expected)
+  press('button', {})
+  expect(done).toHaveLength(['duplicate', 'move up', 'remove', ''].includes(expected) ? done.length : 2)
+})

@@ -1,0 +1,101 @@
+import { act, renderHook } from '@testing-library/react'
+import { useRef, useState } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import type { MailEdit } from './mailEdit.ts'
+import { useMailActions } from './useMailActions.ts'
+import type { MailWriting } from './useMailEdit.ts'
+import { useMailSteps } from './useMailSteps.ts'
+
+const START = normalizeMail({
+  subject: 'Nyheter',
+  blocks: ['Ett', 'Två'].map((t, index) => ({ id: `text${index}`, type: 'text', paras: [[{ t }]] })),
+})
+
+/** The steps and actions of an e-mail that lies in memory alone. */
+function useEditor() {
+  const [edit, show] = useState<MailEdit>({ name: '', content: START })
+  const latest = useRef(edit)
+  const setEdit: MailWriting['setEdit'] = (change) => {
+    latest.current = change(latest.current)
+    show(latest.current)
+  }
+  const steps = useMailSteps({ latest, setEdit } as MailWriting)
+  return {
+    steps,
+    actions: useMailActions(steps, () => latest.current.content.blocks),
+    content: edit.content,
+    setEdit,
+  }
+}
+
+const open = () => renderHook(useEditor).result
+const words = ({ content }: ReturnType<typeof useEditor>) =>
+  content.blocks
+    .map((block) => ('paras' in block ? block.paras.flat().map((run) => 't' in run && run.t) : block.type))
+    .join()
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
+
+test('what is typed in an open text is neither written over nor writes over anything', () => {
+  const editor = open()
+  const { canvasEvents } = editor.current.actions
+  /** As the open text does, once for what was typed. */
+  const type = (t: string) => {
+    let isPending = true
+    editor.current.steps.openText.current = {
+      commit() {
+        if (isPending) canvasEvents.onCommitEdit('text0', [[{ t }]])
+        isPending = false
+      },
+    }
+  }
+  const closeText = () => editor.current.steps.openText.current?.commit()
+
+  type('Ett till')
+  act(() => editor.current.actions.applyContent({ ...START, blocks: [] }))
+  act(closeText)
+  expect(words(editor.current)).toBe('')
+  act(() => editor.current.steps.undo())
+  expect(words(editor.current)).toBe('Ett till,Två')
+
+  type('Ett')
+  act(() => editor.current.actions.canvasEvents.onDelete('text0'))
+  act(closeText)
+  expect(words(editor.current)).toBe('Två')
+  act(() => editor.current.steps.undo())
+  act(() => editor.current.steps.undo())
+  expect(words(editor.current)).toBe('Ett till,Två')
+  act(() => editor.current.steps.redo())
+  expect([words(editor.current), editor.current.steps.canRedo]).toEqual(['Ett,Två', true])
+})
+
+test('a run of changes in the inspector is one step, and what others saved meanwhile another', () => {
+  const editor = open()
+  const align = (value: string) => act(() => editor.current.actions.patch('text0', { align: value }))
+  for (const value of ['right', 'center', 'right']) {
+    align(value)
+    vi.advanceTimersByTime(100)
+  }
+  act(() => editor.current.setEdit((held) => ({ ...held, content: { ...held.content, subject: 'Vårnytt' } })))
+  vi.advanceTimersByTime(1000)
+  align('center')
+  act(() => editor.current.steps.undo())
+  expect(editor.current.content).toMatchObject({ subject: 'Vårnytt', blocks: [{ align: 'right' }, {}] })
+  act(() => editor.current.steps.undo())
+  act(() => editor.current.steps.undo())
+  expect(editor.current.content).toEqual(START)
+  expect(editor.current.steps.canUndo).toBe(false)
+})
+
+test('a block that finds no room selects nothing, and one that does is shown', () => {
+  const editor = open()
+  const insert = (parentId: string | null) =>
+    act(() => editor.current.actions.canvasEvents.onInsert('heading', { index: 1, parentId, colIndex: 0 }))
+  act(() => editor.current.actions.canvasEvents.onSelect('text1'))
+  insert('gone')
+  expect([editor.current.actions.selectedId, editor.current.steps.canUndo]).toEqual(['text1', false])
+  insert(null)
+  expect(words(editor.current)).toBe('Ett,heading,Två')
+  expect(editor.current.actions.selectedId).toBe(editor.current.content.blocks[1]?.id)
+})
