@@ -46,9 +46,7 @@ export async function openSafariEngine() {
     throw error
   }
   const find = async (selector: string): Promise<string> =>
-    Object.values(
-      await send('POST', '/element', { using: 'css selector', value: selector }),
-    )[0] as string
+    Object.values(await send('POST', '/element', { using: 'css selector', value: selector }))[0] as string
   return {
     close,
     goto: (url: string) => send('POST', '/url', { url }),

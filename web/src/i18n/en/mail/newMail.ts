@@ -20,7 +20,8 @@ export const newMail = {
   'newMail.preheaderHint': 'The line shown after the subject',
   'newMail.lost.gone': 'Somebody deleted this email while you had it open. Your words are still here.',
   'newMail.lost.locked': 'This email is no longer a draft. Your last changes are not in it.',
-  'newMail.lost.contested': 'Somebody else has changed this email since. What you wrote is on this device only.',
+  'newMail.lost.contested':
+    'Somebody else has changed this email since. What you wrote is on this device only.',
   'newMail.keepAsNew': 'Keep mine as a new email',
   'newMail.discard': 'Discard mine',
 }

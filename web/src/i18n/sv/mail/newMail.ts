@@ -19,8 +19,10 @@ export const newMail = {
   'newMail.preheader': 'Förhandstext',
   'newMail.preheaderHint': 'Raden som visas efter ämnesraden',
   'newMail.lost.gone': 'Någon tog bort det här mejlet medan du hade det öppet. Dina ord finns kvar här.',
-  'newMail.lost.locked': 'Det här mejlet är inte längre ett utkast. Dina senaste ändringar finns inte med i det.',
-  'newMail.lost.contested': 'Någon annan har ändrat det här mejlet sedan dess. Det du skrev finns bara på den här enheten.',
+  'newMail.lost.locked':
+    'Det här mejlet är inte längre ett utkast. Dina senaste ändringar finns inte med i det.',
+  'newMail.lost.contested':
+    'Någon annan har ändrat det här mejlet sedan dess. Det du skrev finns bara på den här enheten.',
   'newMail.keepAsNew': 'Behåll mitt som ett nytt mejl',
   'newMail.discard': 'Släng mitt',
 }

@@ -95,6 +95,11 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   )
   const events = useSteadyEvents({ ...canvasEvents, onGlobalKeyDown: handleKey })
 
+  function readNewest() {
+    openText.current?.commit()
+    return latest.current.content
+  }
+
   /** What others are shown or given has the latest words too. */
   function withText<Arguments extends unknown[]>(action: (...given: Arguments) => void) {
     return (...given: Arguments) => {
@@ -124,8 +129,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
         applyContent(value)
       }}
       onSaveAsTemplate={async (templateName) => {
-        openText.current?.commit()
-        await createMailTemplate(wsId, { name: templateName, content: latest.current.content })
+        await createMailTemplate(wsId, { name: templateName, content: readNewest() })
         after()
       }}
       onNotice={(word) => notify({ text: t(`mail.notice.${word}`) })}
@@ -238,6 +242,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
               onUndo={steps.undo}
               onChanged={setChangedIds}
               compact={isPhone}
+              readNewest={readNewest}
             />
           )}
         </div>

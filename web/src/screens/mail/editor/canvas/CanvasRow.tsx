@@ -159,7 +159,10 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
             <CanvasMenu>
               <BlockTypeGrid
                 leafOnly={isInColumn}
-                onClose={() => setMenu(null)}
+                onClose={() => {
+                  setMenu(null)
+                  pick.current?.focus()
+                }}
                 onPick={(type, options) => {
                   setMenu(null)
                   events.onSlashPick(id, type, options)

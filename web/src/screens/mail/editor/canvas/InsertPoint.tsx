@@ -1,4 +1,5 @@
 import { Plus } from 'lucide-react'
+import { useRef } from 'react'
 import type { BlockPosition } from '../../../../../../shared/mail/document/blockChanges.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { BlockTypeGrid } from '../rail/BlockTypeGrid.tsx'
@@ -14,6 +15,7 @@ export function InsertPoint({ position, isLone }: { position: BlockPosition; isL
   const leafOnly = Boolean(parentId)
   const key = parentId ? `insert ${parentId}:${colIndex}:${index}` : `insert top:${index}`
   const isOpen = menu === key
+  const button = useRef<HTMLButtonElement>(null)
 
   function press() {
     if (tier === 'phone') events.onRequestPicker(position, leafOnly)
@@ -24,6 +26,7 @@ export function InsertPoint({ position, isLone }: { position: BlockPosition; isL
   return (
     <OwnPresses className={look.filter(Boolean).join(' ')}>
       <button
+        ref={button}
         type="button"
         className="bm-mail-insert-btn"
         title={t('mail.canvas.addHere')}
@@ -37,7 +40,10 @@ export function InsertPoint({ position, isLone }: { position: BlockPosition; isL
         <CanvasMenu>
           <BlockTypeGrid
             leafOnly={leafOnly}
-            onClose={() => setMenu(null)}
+            onClose={() => {
+              setMenu(null)
+              button.current?.focus()
+            }}
             onPick={(type, options) => {
               setMenu(null)
               events.onInsert(type, position, options)
