@@ -8,8 +8,6 @@ export const newMail = {
   'newMail.ai.blockGone': 'Den texten finns inte längre i mejlet.',
   'newMail.ai.blockChanged': 'Texten har ändrats under tiden. Skriv om den en gång till.',
   'newMail.ai.missed': 'Det du själv har ändrat i mejlet under tiden får stå kvar.',
-  'newMail.textFull': 'Det är mer än ett block rymmer. Lägg resten i ett eget textblock.',
-  'newMail.linkRefused': 'Det är ingen adress till en sida eller e-post. Den ser ut som https://exempel.se.',
   'newMail.caption': 'Bildtext',
   'newMail.linkLong': 'Adressen är för lång för ett mejl. Använd en kortare.',
   'newMail.dragHelp':

@@ -69,7 +69,11 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
           <CanvasContext value={{ ...props, menu, setMenu }}>
             {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape. */}
             {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
-            <div className="bm-mail-outer" style={{ background: theme.page }} onClick={clear}>
+            <div
+              className={props.tier === 'desktop' ? 'bm-mail-outer' : 'bm-mail-outer is-covered'}
+              style={{ background: theme.page }}
+              onClick={clear}
+            >
               <div className="bm-mail-card" style={{ borderRadius: theme.radius, background: theme.card }}>
                 {blocks.length > 0 ? (
                   <BlockList
