@@ -12,7 +12,8 @@ import {
   Stamp,
   Type,
 } from 'lucide-react'
-import type { MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
+import { blockSnippet } from '../../../../../shared/mail/document/blockMarkup.ts'
+import type { MailBlock, MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 export const BLOCK_ICONS: Record<MailBlockType, LucideIcon> = {
@@ -32,3 +33,10 @@ export const THREE_COLUMNS_ICON = Columns3
 
 /** What people call a block of the type. */
 export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.${type}`)
+
+/** For whoever can't see it: what it is, and what it says. */
+export function blockName(t: T, block: MailBlock): string {
+  const { label, caption, alt } = block as Partial<Record<'label' | 'caption' | 'alt', string>>
+  const words = blockSnippet(block) || label || caption || alt
+  return words ? `${blockLabel(t, block.type)}: ${words}` : blockLabel(t, block.type)
+}

@@ -11,7 +11,7 @@ import {
 } from '../../../../../../shared/mail/document/mailTheme.ts'
 import { CARD_WIDTH, CONTENT_WIDTH, columnWidths } from '../../../../../../shared/mail/render/renderBlock.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { blockLabel } from '../blockTypes.ts'
+import { blockLabel, blockName } from '../blockTypes.ts'
 import { BlockTypeGrid } from '../rail/BlockTypeGrid.tsx'
 import { BlockToolbar } from './BlockToolbar.tsx'
 import { CanvasBlock, EditedText } from './CanvasBlock.tsx'
@@ -75,7 +75,6 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   const isEdited = isText && id === editingId
   const isInColumn = parentId !== null
   const replaceKey = `replace ${id}`
-  const label = blockLabel(t, block.type)
 
   function choose(event: MouseEvent) {
     event.stopPropagation()
@@ -124,7 +123,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
           type="button"
           className="bm-mail-pick"
           aria-pressed={isSelected}
-          aria-label={label}
+          aria-label={blockName(t, block)}
         />
         {isSelected && !isPhone && (
           <OwnPresses>

@@ -2,6 +2,7 @@ import type { Node } from 'prosemirror-model'
 import { type Command, EditorState, Selection, TextSelection } from 'prosemirror-state'
 import { EditorView } from 'prosemirror-view'
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { MailParagraph, MailRun } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { isSame } from '../../../../../../shared/merging.ts'
 import { TEXT_SCHEMAS, type TextMode } from './mailTextSchema.ts'
@@ -106,8 +107,8 @@ export function useTextView(options: TextViewOptions) {
     openText.current = open
     setState(opened.state)
     opened.focus()
-    // The page may go before the pause is over.
-    const handleHide = () => commit()
+    // The page may go before the pause is over, and before anything is drawn again.
+    const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)
     document.addEventListener('visibilitychange', handleHide, { capture: true })
     return () => {

@@ -1,0 +1,206 @@
+import type { Page } from '@playwright/test'
+import sharp from 'sharp'
+import type { LocalServer } from '../local/server.ts'
+import { listOf, recordOf } from '../shared/stored.ts'
+import { CONNECTION_LOST, enterWorkspace, expect, press, test } from './brindlemark.ts'
+
+const MAIL_PAGE = /\/w\/w1\/mail\/(?!new)\w+$/
+
+const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
+const block = (page: Page, id: string) => canvasOf(page).locator(`[data-row="${id}"]`)
+const textOf = (page: Page) => canvasOf(page).getByRole('textbox', { name: /^(Text|Heading)$/ })
+
+const mails = ({ records }: LocalServer) => records.list<Record<string, unknown>>('workspaces/w1/campaigns')
+
+/** What a stored e-mail holds, one word for each block: its text, or else its type. Columns stand in brackets. */
+function told(blocks: unknown): string {
+  const words = listOf(blocks).map((entry) => {
+    const block = recordOf(entry)
+    if (block.type === 'columns')
+      return `[${listOf(block.cols)
+        .map((column) => told(recordOf(column).blocks))
+        .join('|')}]`
+    const texts = JSON.stringify([block.runs, block.paras]).matchAll(/"t":"([^"]*)"/g)
+    return [...texts].map(([, text]) => text).join('/') || block.type
+  })
+  return words.join(' ')
+}
+
+const written = (server: LocalServer) => () => told(recordOf(mails(server)[0]?.content).blocks)
+
+function addMail({ records }: LocalServer, texts: string[]) {
+  const blocks = texts.map((t, index) => ({ id: `text${index}`, type: 'text', paras: [{ runs: [{ t }] }] }))
+  const content = { subject: 'Höst', lang: 'sv', blocks }
+  records.set('workspaces/w1/campaigns/m1', { name: 'Höst', status: 'draft', content, updatedAt: new Date() })
+}
+
+test('somebody who begins with nothing builds a whole e-mail, and goes back through all of it', async ({
+  page,
+  server,
+}) => {
+  test.slow()
+  await page.setViewportSize({ width: 1400, height: 1000 })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/new')
+  await expect(page).toHaveURL(MAIL_PAGE)
+  const canvas = canvasOf(page)
+  await page.getByLabel('Subject').fill('Höstens färger')
+  await page.getByLabel('Preheader').fill('Boka din tid')
+
+  // The blank starter brings a text of its own.
+  await press(page, 'Heading')
+  await canvas.getByRole('button', { name: 'Heading', exact: true }).last().click({ force: true })
+  await textOf(page).pressSequentially('Hej')
+  await press(page, 'Text')
+  await page.keyboard.press('Enter')
+  await textOf(page).pressSequentially('Nytt hos oss:')
+  await textOf(page).press('Enter')
+  await canvas.getByRole('button', { name: 'Bulleted list' }).click()
+  await textOf(page).pressSequentially('Klippning')
+  await textOf(page).press('Enter')
+  await textOf(page).pressSequentially('{{')
+  await canvas.getByLabel('First name: If it is missing, write').press('Enter')
+  await expect(canvas.locator('.bm-mail-tag')).toHaveText('{{first_name}}')
+
+  await press(page, 'Columns')
+  await canvas.locator('.bm-mail-col').first().getByRole('button', { name: 'Add a block here' }).click()
+  await canvas.getByRole('menuitem', { name: 'Button' }).click()
+  await page.getByLabel('Button text').fill('Boka')
+  await page.getByLabel('Link', { exact: true }).fill('saga.se')
+  await press(page, 'Image')
+  await press(page, 'Choose image')
+  const buffer = await sharp({ create: { width: 900, height: 600, channels: 3, background: '#884422' } })
+    .jpeg()
+    .toBuffer()
+  await page.locator('input[type=file]').setInputFiles({ name: 'host.jpg', mimeType: 'image/jpeg', buffer })
+  await press(page, 'Use 1 selected')
+  await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
+
+  const whole = /Hej Nytt hos oss:\/Klippning \[button\|\] image$/
+  await expect.poll(written(server), { timeout: 10_000 }).toMatch(whole)
+  expect(mails(server)).toHaveLength(1)
+  await expect
+    .poll(() => mails(server)[0])
+    .toMatchObject({
+      content: { subject: 'Höstens färger', preheader: 'Boka din tid' },
+      mediaIds: [expect.any(String)],
+    })
+  const all = written(server)()
+
+  const undo = page.getByRole('button', { name: 'Undo', exact: true })
+  for (
+    let steps = 0;
+    steps < 40 && (await undo.isEnabled()) && (await undo.getAttribute('aria-disabled')) !== 'true';
+    steps++
+  )
+    await undo.click()
+  await expect(page.getByLabel('Subject')).not.toHaveValue('Höstens färger')
+  const redo = page.getByRole('button', { name: 'Redo', exact: true })
+  while ((await redo.getAttribute('aria-disabled')) !== 'true') await redo.click()
+  await page.reload()
+  await expect(page.getByLabel('Subject')).toHaveValue('Höstens färger')
+  await expect.poll(written(server)).toBe(all)
+})
+
+test('two tabs write on one e-mail, and a lost connection takes no word', async ({
+  page,
+  context,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  addMail(server, ['Ett', 'Två'])
+  await enterWorkspace(page, server)
+  const other = await context.newPage()
+  for (const tab of [page, other]) await tab.goto('/w/w1/mail/m1')
+  await block(page, 'text0').click()
+  await textOf(page).pressSequentially(' till')
+  await expect(canvasOf(other).getByText('Ett till')).toBeVisible()
+
+  // The text is open here while the other tab changes the next one.
+  await block(other, 'text1').click()
+  await textOf(other).pressSequentially('!')
+  await expect(canvasOf(page).getByText('Två!')).toBeVisible()
+  await textOf(page).pressSequentially(' igen')
+  await expect.poll(written(server)).toBe('Ett till igen Två!')
+  await other.close()
+
+  await context.setOffline(true)
+  await textOf(page).pressSequentially(' utan nät')
+  await page.getByRole('button', { name: 'Back to campaigns' }).click()
+  await expect(page).toHaveURL(/\/mail$/)
+  await context.setOffline(false)
+  await expect.poll(written(server), { timeout: 20_000 }).toBe('Ett till igen utan nät Två!')
+})
+
+test('words typed just before the page closes are there again', async ({ page, server }) => {
+  addMail(server, ['Ett'])
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  await block(page, 'text0').click()
+  await textOf(page).pressSequentially(' sista ord')
+  await page.reload()
+  await expect(canvasOf(page).getByText('Ett sista ord')).toBeVisible()
+  await expect.poll(written(server)).toBe('Ett sista ord')
+})
+
+test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
+  addMail(server, ['Ett', 'Två'])
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  const canvas = canvasOf(page)
+  await canvas.getByRole('button', { name: /^Text/ }).first().focus()
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type(' skrivet')
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Alt+ArrowDown')
+  await expect.poll(written(server)).toBe('Två Ett skrivet')
+
+  // From the block to its tools, and a drag by the arrow keys.
+  await page.keyboard.press('Tab')
+  await expect(canvas.getByRole('button', { name: 'Drag to reorder' })).toBeFocused()
+  await page.keyboard.press('Space')
+  await page.waitForTimeout(300)
+  await page.keyboard.press('ArrowUp')
+  await page.waitForTimeout(300)
+  await page.keyboard.press('Space')
+  await expect.poll(written(server)).toBe('Ett skrivet Två')
+
+  await canvas.getByRole('button', { name: 'Add a block here' }).first().focus()
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('ArrowRight')
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('Rubrik')
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Control+d')
+  await expect.poll(written(server)).toBe('Rubrik Rubrik Ett skrivet Två')
+  await page.keyboard.press('Delete')
+  await page.keyboard.press('Control+z')
+  await page.keyboard.press('Control+z')
+  await expect.poll(written(server)).toBe('Rubrik Ett skrivet Två')
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 375, height: 700 }, isMobile: true, hasTouch: true })
+
+  test('blocks are picked, written and moved from the lower edge', async ({ page, server }) => {
+    addMail(server, ['Ett', 'Två'])
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    const canvas = canvasOf(page)
+    await block(page, 'text0').tap()
+    await press(page, 'Edit')
+    await textOf(page).pressSequentially(' till')
+    await block(page, 'text1').tap()
+    await press(page, 'Move up')
+    await expect.poll(written(server)).toBe('Två Ett till')
+
+    await canvas.getByRole('button', { name: 'Add a block here' }).first().tap()
+    await press(page.getByRole('dialog'), 'Heading')
+    await press(page, 'Edit')
+    await textOf(page).pressSequentially('Hej')
+    await expect.poll(written(server)).toBe('Hej Två Ett till')
+  })
+})
