@@ -16,9 +16,24 @@ export interface EditRules<Edit> {
 
 const texts = new WeakMap<object, string>()
 
-/** Two edits with the same text are the same. Every key press asks several times. */
+/**
+ * Two edits with the same text are the same. Every key press asks several times, and changes little: what stays is not
+ * written out again.
+ */
 export function editText(edit: object): string {
-  const text = texts.get(edit) ?? contentText(edit)
+  const known = texts.get(edit)
+  if (known !== undefined) return known
+  const text = Array.isArray(edit)
+    ? `[${edit.map(textOf).join()}]`
+    : `{${Object.entries(edit)
+        // As `contentText` has it: the database keeps no order in maps, and nothing chosen is nothing.
+        .filter(([, value]) => value !== null && value !== undefined)
+        .sort(([a], [b]) => (a < b ? -1 : 1))
+        .map(([name, value]) => `${JSON.stringify(name)}:${textOf(value)}`)
+        .join()}}`
   texts.set(edit, text)
   return text
 }
+
+const textOf = (value: unknown): string =>
+  value && typeof value === 'object' && !('toJSON' in value) ? editText(value) : contentText(value)

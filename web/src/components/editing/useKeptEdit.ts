@@ -39,6 +39,7 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
   const lastName = useRef(name)
   const isKept = useRef(false)
   const mayDrop = useRef(false)
+  const { keepSoon, keepNow } = useKeeping()
   const isUnsaved =
     rules.hasContent(edit) &&
     (isGone || beside?.isUnsaved === true || editText(edit) !== editText(store.stored))
@@ -65,22 +66,30 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
     if (!found) return
     if (lastName.current !== name) dropUnsaved(uid, lastName.current)
     lastName.current = name
-    const kept = { wsId, edit, before: store.stored, sent: store.sent } satisfies KeptEdit<Edit>
-    isKept.current = isUnsaved && keepUnsaved(uid, name, { ...kept, ...besideFields })
-    // What lies there may be another tab's.
-    if (!isUnsaved && mayDrop.current) dropUnsaved(uid, name)
+    if (isUnsaved) {
+      keepSoon(() => {
+        const kept = { wsId, edit, before: store.stored, sent: store.sent } satisfies KeptEdit<Edit>
+        isKept.current = keepUnsaved(uid, name, { ...kept, ...besideFields })
+      })
+    } else {
+      keepSoon(undefined)
+      isKept.current = false
+      // What lies there may be another tab's.
+      if (mayDrop.current) dropUnsaved(uid, name)
+    }
     mayDrop.current = isUnsaved
-  }, [found, isUnsaved, wsId, uid, name, edit, besideFields, store])
+  }, [found, isUnsaved, wsId, uid, name, edit, besideFields, store, keepSoon])
 
   // Nobody finds their way back to a record that has no address yet: then the browser asks before the page goes.
   useEffect(() => {
     if (!isUnsaved) return
     const ask = (event: BeforeUnloadEvent) => {
+      keepNow()
       if (isNew || !isKept.current) event.preventDefault()
     }
     window.addEventListener('beforeunload', ask)
     return () => window.removeEventListener('beforeunload', ask)
-  }, [isUnsaved, isNew])
+  }, [isUnsaved, isNew, keepNow])
 
   /**
    * What came back may be older than what others have written since. And in a record that is to go out, their last
@@ -93,9 +102,47 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
 
   return {
     compareWith,
+    keepNow,
     isUnsaved,
     wasLeftBehind: found !== 'nothing' && isUnsaved,
     /** Somebody else has changed the same since: then the person decides. */
     isContested: found === 'contested words' && isUnsaved,
   }
+}
+
+/** Typing goes on beside it: what is long takes its time to be written on the device. */
+const KEEP_AFTER_MS = 500
+
+/** Does the latest of what is to be done a moment later, or at once when the editor or the page goes. */
+function useKeeping() {
+  const [keeping] = useState(() => {
+    let latest: (() => void) | undefined
+    let timer: ReturnType<typeof setTimeout> | undefined
+    function keepNow() {
+      clearTimeout(timer)
+      timer = undefined
+      latest?.()
+      latest = undefined
+    }
+    return {
+      keepNow,
+      keepSoon(keep: (() => void) | undefined) {
+        latest = keep
+        if (document.visibilityState === 'hidden') keepNow()
+        else timer ??= setTimeout(keepNow, KEEP_AFTER_MS)
+      },
+    }
+  })
+
+  useEffect(() => {
+    const { keepNow } = keeping
+    const handleHide = () => document.visibilityState === 'hidden' && keepNow()
+    document.addEventListener('visibilitychange', handleHide)
+    return () => {
+      document.removeEventListener('visibilitychange', handleHide)
+      keepNow()
+    }
+  }, [keeping])
+
+  return keeping
 }

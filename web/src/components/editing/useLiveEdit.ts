@@ -67,6 +67,7 @@ export function useLiveEdit<Item, Edit extends object, How = never>(
     show(latest.current)
   }, [])
 
+  const keepFirst = useRef(() => {})
   const [store] = useState(
     () =>
       new EditStore<Edit, How>({
@@ -75,6 +76,8 @@ export function useLiveEdit<Item, Edit extends object, How = never>(
         rules,
         newId: options.newId,
         write: (write) => {
+          // What is written is let go of there.
+          keepFirst.current()
           const landed = options.write(write)
           if (write.create) {
             rememberNewRecord(arrival, write.id)
@@ -91,7 +94,7 @@ export function useLiveEdit<Item, Edit extends object, How = never>(
   )
 
   const name = store.id ?? arrival
-  const { compareWith, ...kept } = useKeptEdit({
+  const { compareWith, keepNow, ...kept } = useKeptEdit({
     wsId,
     uid,
     name,
@@ -104,6 +107,10 @@ export function useLiveEdit<Item, Edit extends object, How = never>(
     setEdit,
     beside: options.beside,
   })
+
+  useEffect(() => {
+    keepFirst.current = keepNow
+  }, [keepNow])
 
   /** Lays what is written here over what is stored now. */
   function take(stored: Item) {

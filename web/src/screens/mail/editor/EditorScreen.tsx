@@ -1,11 +1,12 @@
 import { LayoutGrid, SlidersHorizontal } from 'lucide-react'
-import { useDeferredValue, useMemo, useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { checkMail } from '../../../../../shared/mail/check/checkMail.ts'
 import { findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import { BottomSheet } from '../../../components/dialogs/BottomSheet.tsx'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useRested } from '../../../components/hooks/useRested.ts'
 import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
@@ -70,8 +71,8 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
     () => fieldDefs.filter(({ type }) => type === 'text').map(({ id }) => id),
     [fieldDefs],
   )
-  const settled = useDeferredValue(content)
-  const checks = useMemo(() => checkMail(settled, { service: MAIL_SERVICE, fieldKeys }), [settled, fieldKeys])
+  const rested = useRested(content, 300)
+  const checks = useMemo(() => checkMail(rested, { service: MAIL_SERVICE, fieldKeys }), [rested, fieldKeys])
 
   const selected = findMailBlock(content.blocks, actions.selectedId)
   const selectedId = selected?.block.id ?? null

@@ -12,9 +12,12 @@ export type MailChange = (content: MailDocument) => MailDocument
 export function useMailSteps({ latest, setEdit }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
+  /** What the last step has made. */
+  const own = useRef(latest.current.content)
   const openText: RefObject<OpenText | null> = useRef(null)
 
   function show(content: MailDocument) {
+    own.current = content
     setEdit((held) => ({ ...held, content }))
     const { canUndo, canRedo } = history
     setSteps((before) =>
@@ -23,7 +26,10 @@ export function useMailSteps({ latest, setEdit }: MailWriting) {
   }
 
   /** What others have changed since the last step is a step of its own, which nothing joins. */
-  const keepForeign = () => history.record(JSON.stringify(latest.current.content), false, 0)
+  function keepForeign() {
+    const { content } = latest.current
+    if (content !== own.current) history.record(JSON.stringify(content), false, 0)
+  }
 
   /** `joins`: it goes on with the change just before it, as typing in a field does. */
   function record(change: MailChange, joins = false) {

@@ -1,4 +1,4 @@
-import { type MouseEvent, useRef } from 'react'
+import { type MouseEvent, useMemo, useRef } from 'react'
 import { columnTargets } from '../../../../../../shared/mail/document/blockChanges.ts'
 import {
   COLUMN_BLOCK_TYPES,
@@ -70,6 +70,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   const { parentId, colIndex, width, theme } = place
   const { id } = block
   const pick = useRef<HTMLButtonElement>(null)
+  const name = useMemo(() => blockName(t, block), [t, block])
   const isText = block.type === 'heading' || block.type === 'text'
   const isSelected = id === selectedId
   const isEdited = isText && id === editingId
@@ -123,7 +124,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
           type="button"
           className="bm-mail-pick"
           aria-pressed={isSelected}
-          aria-label={blockName(t, block)}
+          aria-label={name}
         />
         {isSelected && !isPhone && (
           <OwnPresses>
