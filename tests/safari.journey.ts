@@ -123,3 +123,53 @@ test("in Safari's engine a page that is left while it makes a database does not 
     await server.stop()
   }
 })
+
+test("in Safari's engine an e-mail is written, moved about and there again", async () => {
+  test.skip(!hasSafariEngine(), 'WebKitWebDriver and Xvfb are not installed.')
+  test.setTimeout(120_000)
+  const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
+  const person = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: person })
+  const blocks = ['Ett', 'Två'].map((t, index) => ({
+    id: `text${index}`,
+    type: 'text',
+    paras: [{ runs: [{ t }] }],
+  }))
+  const mail = { name: 'Höst', status: 'draft', content: { blocks }, updatedAt: new Date() }
+  server.records.set('workspaces/w1/campaigns/m1', mail)
+  const page = await openSafariEngine()
+  const shows = (expression: string) =>
+    expect.poll(() => page.read(expression), { timeout: 20_000 }).toBe(true)
+  const words = () =>
+    JSON.stringify(server.records.get('workspaces/w1/campaigns/m1'))
+      .match(/(?<="t":")[^"]+/g)
+      ?.join('/')
+  const openCanvas = async () => {
+    await shows('document.querySelector("iframe")?.contentDocument.querySelector("[data-row]") != null')
+    await page.enterFrame('iframe')
+  }
+  try {
+    await page.goto(`${server.origin}/login`)
+    await shows('document.querySelectorAll("[name=password]").length === 1')
+    await page.type('[name=email]', person.email)
+    await page.type('[name=password]', person.password + ENTER)
+    await shows('location.pathname !== "/login"')
+    await page.goto(`${server.origin}/w/w1/mail/m1`)
+    await openCanvas()
+    await page.click('[data-row=text0]')
+    await shows('document.activeElement.isContentEditable')
+    await page.press(...' till', ENTER, ...'Rad')
+    await page.drag('.bm-mail-toolbar-float > button', 0, 150)
+    await expect.poll(words, { timeout: 20_000 }).toBe('Två/Ett till/Rad')
+
+    await page.click('[data-row=text1]')
+    await page.press(...'!')
+    await page.enterFrame()
+    await page.reload()
+    await openCanvas()
+    await shows('document.body.innerText.includes("Två!")')
+  } finally {
+    await page.close()
+    await server.stop()
+  }
+})
