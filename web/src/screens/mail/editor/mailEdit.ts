@@ -3,6 +3,7 @@ import type { MailDocument } from '../../../../../shared/mail/document/mailDocum
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { combineFields, isSame, keepMine, type PickOne, takeArrived } from '../../../../../shared/merging.ts'
 import type { EditRules } from '../../../components/editing/editRules.ts'
+import { mergeBlocks } from './mergeBlocks.ts'
 
 /** What somebody writes on. The e-mail is always a sound one. */
 export interface MailEdit {
@@ -15,17 +16,25 @@ const combine = (one: MailEdit, other: MailEdit, third: MailEdit, pick: PickOne)
   content: combineFields(one.content, other.content, third.content, pick),
 })
 
-/** Two people may write on one e-mail. Where both change the same, the last one counts. */
+/** Two people may write on one e-mail. Where both change the same block or line, the last one counts. */
 export const MAIL_RULES: EditRules<MailEdit> = {
   empty: { name: '', content: normalizeMail({}) },
   hasContent: ({ name, content }) => name !== '' || content.subject !== '' || content.blocks.length > 0,
-  merge: (before, mine, theirs) => combine(before, mine, theirs, keepMine),
+  merge(before, mine, theirs) {
+    const merged = combine(before, mine, theirs, keepMine)
+    const { blocks } = mine.content
+    if (merged.content.blocks !== blocks || blocks === theirs.content.blocks) return merged
+    const both = mergeBlocks(before.content.blocks, blocks, theirs.content.blocks, true).merged
+    return { ...merged, content: { ...merged.content, blocks: both } }
+  },
   commonGround: (before, sent, stored) => combine(before, sent, stored, takeArrived),
   isContested(before, mine, theirs) {
-    const isBoth: PickOne = (old, own, other) =>
-      (!isSame(old, own) && !isSame(old, other) && !isSame(own, other)) as typeof old
-    const { name, content } = combine(before, mine, theirs, isBoth)
-    return [name, ...Object.values(content)].includes(true)
+    const linesOf = ({ name, content: { subject, preheader } }: MailEdit) => [name, subject, preheader]
+    const [old, own, others] = [linesOf(before), linesOf(mine), linesOf(theirs)]
+    const isLine = old.some(
+      (line, index) => own[index] !== line && others[index] !== line && own[index] !== others[index],
+    )
+    return isLine || mergeBlocks(before.content.blocks, mine.content.blocks, theirs.content.blocks).missed
   },
 }
 

@@ -1,10 +1,6 @@
-import {
-  insertMailBlock,
-  patchMailBlock,
-  removeMailBlock,
-} from '../../../../../../shared/mail/document/blockChanges.ts'
-import type { MailBlock, MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
+import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
+import { mergeBlocks } from '../mergeBlocks.ts'
 
 interface Merged {
   /** Null: nothing is left to change. */
@@ -44,42 +40,4 @@ function mergeFields<Fields extends object>(sent: Fields, answer: Fields, newest
     else missed = true
   }
   return { merged, missed }
-}
-
-const byId = (blocks: MailBlock[]) => new Map(blocks.map((block) => [block.id, block]))
-
-function mergeBlocks(sent: MailBlock[], answer: MailBlock[], newest: MailBlock[]) {
-  const [before, wanted, now] = [byId(sent), byId(answer), byId(newest)]
-  let merged = newest
-  let missed = false
-
-  for (const [id, block] of before) {
-    const next = wanted.get(id)
-    if (isSame(next, block) || isSame(next, now.get(id))) continue
-    if (!isSame(block, now.get(id))) missed = true
-    else merged = next ? patchMailBlock(merged, id, () => next) : removeMailBlock(merged, id)
-  }
-
-  /** Behind the last block of the answer that is there. */
-  let index = 0
-  for (const [id, block] of wanted) {
-    const place = merged.findIndex((one) => one.id === id)
-    if (place < 0 && before.has(id)) continue
-    if (place < 0) {
-      const longer = insertMailBlock(merged, block, { index })
-      if (longer === merged) missed = true
-      else index += 1
-      merged = longer
-    } else index = place + 1
-  }
-
-  const places = new Map([...wanted.keys()].map((id, place) => [id, place]))
-  const placeOf = ({ id }: MailBlock) => places.get(id) as number
-  const stayed = sent.filter(({ id }) => places.has(id))
-  const isMoved = stayed.some((block, at) => at > 0 && placeOf(block) < placeOf(stayed[at - 1] as MailBlock))
-  if (!isMoved) return { merged, missed }
-  const canMove = isSame([...before.keys()], [...now.keys()]) && merged.every(({ id }) => places.has(id))
-  return canMove
-    ? { merged: merged.toSorted((one, other) => placeOf(one) - placeOf(other)), missed }
-    : { merged, missed: true }
 }

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { MAIL_RULES, type MailEdit } from './mailEdit.ts'
+
+/** "a:Hej b:Då" are two texts with those ids. */
+const editOf = (texts: string): MailEdit => ({
+  name: '',
+  content: normalizeMail({
+    blocks: texts
+      .split(' ')
+      .filter(Boolean)
+      .map((entry) => {
+        const [id = '', t] = entry.split(':')
+        return { id: `text${id}`, type: 'heading', runs: [{ t }] }
+      }),
+  }),
+})
+
+const told = ({ content }: MailEdit) =>
+  content.blocks
+    .map(
+      (block) =>
+        `${block.id.slice(4)}:${block.type === 'heading' && block.runs.map((run) => 't' in run && run.t)}`,
+    )
+    .join(' ')
+
+const START = 'a:1 b:2 c:3'
+
+test.each([
+  ['different blocks', 'a:x b:2 c:3', 'a:1 b:y c:3', 'a:x b:y c:3', false],
+  ['the same block', 'a:x b:2 c:3', 'a:y b:2 c:3', 'a:x b:2 c:3', true],
+  ['a new block on each side', `${START} d:4`, `e:5 ${START}`, `e:5 ${START} d:4`, false],
+  ['a block that others have deleted is still written on', 'a:1 b:x c:3', 'a:1 c:3', 'a:1 b:x c:3', true],
+  ['a deleted block that others have written on', 'a:1 c:3', 'a:1 b:y c:3', 'a:1 b:y c:3', true],
+  ['another order, and another text', 'c:3 a:1 b:2', 'a:1 b:y c:3', 'c:3 a:1 b:y', false],
+  ['nothing of mine', START, 'b:y', 'b:y', false],
+])('two people change %s', (_name, mine, theirs, merged, isContested) => {
+  const versions = [editOf(START), editOf(mine), editOf(theirs)] as const
+  expect(told(MAIL_RULES.merge(...versions))).toBe(merged)
+  expect(MAIL_RULES.isContested(...versions)).toBe(isContested)
+})
