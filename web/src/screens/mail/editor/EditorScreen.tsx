@@ -33,6 +33,7 @@ import { useEditorKeys } from './useEditorKeys.ts'
 import { useMailActions, useSteadyEvents } from './useMailActions.ts'
 import type { MailWriting } from './useMailEdit.ts'
 import { useMailSteps } from './useMailSteps.ts'
+import { useMissingPictures } from './useMissingPictures.ts'
 import { useWayBack } from './useWayBack.ts'
 import './EditorScreen.css'
 
@@ -73,6 +74,8 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   )
   const rested = useRested(content, 300)
   const checks = useMemo(() => checkMail(rested, { service: MAIL_SERVICE, fieldKeys }), [rested, fieldKeys])
+
+  useMissingPictures(wsId, content, steps.fill)
 
   const selected = findMailBlock(content.blocks, actions.selectedId)
   const selectedId = selected?.block.id ?? null

@@ -6,6 +6,10 @@ import type { MailEdit } from './mailEdit.ts'
 import { useMailActions } from './useMailActions.ts'
 import type { MailWriting } from './useMailEdit.ts'
 import { useMailSteps } from './useMailSteps.ts'
+import { useMissingPictures } from './useMissingPictures.ts'
+
+const { prepareMailImage } = vi.hoisted(() => ({ prepareMailImage: vi.fn() }))
+vi.mock('../../../data/mail/mailImages.ts', () => ({ prepareMailImage }))
 
 const START = normalizeMail({
   subject: 'Nyheter',
@@ -21,6 +25,7 @@ function useEditor() {
     show(latest.current)
   }
   const steps = useMailSteps({ latest, setEdit } as MailWriting)
+  useMissingPictures('w1', edit.content, steps.fill)
   return {
     steps,
     actions: useMailActions(steps, () => latest.current.content.blocks),
@@ -98,4 +103,23 @@ test('a block that finds no room selects nothing, and one that does is shown', (
   insert(null)
   expect(words(editor.current)).toBe('Ett,heading,Två')
   expect(editor.current.actions.selectedId).toBe(editor.current.content.blocks[1]?.id)
+})
+
+test('a picture of the library gets its address, also again after each step back', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  prepareMailImage.mockImplementation(async (_, mediaId) => {
+    if (mediaId === 'gone') throw new Error('no')
+    return { mediaId, src: `https://a.se/${mediaId}` }
+  })
+  const editor = open()
+  const pictures = () => editor.current.content.blocks.map((block) => 'src' in block && block.src)
+  const blocks = ['latte', 'gone'].map((mediaId) => ({ type: 'image', mediaId }))
+  await act(async () => editor.current.actions.applyContent({ blocks }))
+  expect(pictures()).toEqual(['https://a.se/latte', ''])
+  await act(async () => editor.current.actions.canvasEvents.onInsert('text', { index: 0 }))
+  await act(async () => editor.current.steps.undo())
+  expect(pictures()).toEqual(['https://a.se/latte', ''])
+  await act(async () => editor.current.steps.undo())
+  expect(editor.current.content).toEqual(START)
+  expect(prepareMailImage).toHaveBeenCalledTimes(2)
 })

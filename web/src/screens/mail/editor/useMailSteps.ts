@@ -57,6 +57,11 @@ export function useMailSteps({ latest, setEdit }: MailWriting) {
     commitContent,
     /** What an open text gives. */
     commitText: (change: MailChange) => record(change),
+    /** What belongs to no step, and comes again after each. */
+    fill(change: MailChange) {
+      const content = change(latest.current.content)
+      if (content !== latest.current.content) show(content)
+    },
     undo() {
       openText.current?.commit()
       keepForeign()

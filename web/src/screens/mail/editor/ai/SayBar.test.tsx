@@ -7,7 +7,7 @@ import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
 import '../../../../i18n/mailTexts.ts'
 import { SayBar } from './SayBar.tsx'
 
-const operations = vi.hoisted(() => ({ aiEditMail: vi.fn(), ensureMailImage: vi.fn() }))
+const operations = vi.hoisted(() => ({ aiEditMail: vi.fn() }))
 vi.mock('../../../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => (argument: unknown) => operations[name](argument),
 }))
@@ -127,20 +127,6 @@ test('an answer that comes late changes no other e-mail', async () => {
   await answer({ changed: ['but1'], content: mailOf('x') })
   expect(mail).toBe(before)
   expect(onChanged).not.toHaveBeenCalled()
-})
-
-test('new pictures get their addresses, and one without an address stops nothing', async () => {
-  vi.spyOn(console, 'error').mockReturnValueOnce()
-  operations.ensureMailImage.mockImplementation(async ({ mediaId }) => {
-    if (mediaId === 'gone') throw new Error('No such picture')
-    return { src: 'https://a.se/a.jpg' }
-  })
-  render(<Editor />)
-  await say('add photos')
-  const blocks = ['latte', 'gone'].map((mediaId) => ({ type: 'image', id: mediaId, mediaId }))
-  await answer({ changed: ['latte', 'gone'], content: { blocks } })
-  expect(mail.blocks.map((block) => 'src' in block && block.src)).toEqual(['https://a.se/a.jpg', ''])
-  expect(console.error).toHaveBeenCalledWith('[say-bar] ensureMailImage', 'gone', expect.any(Error))
 })
 
 test('spoken words stand behind the typed ones, and a refused microphone is told', async () => {

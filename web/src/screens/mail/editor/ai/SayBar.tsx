@@ -12,7 +12,6 @@ import { useT } from '../../../../i18n/useT.ts'
 import { isEnter } from '../../../../utils/isEnter.ts'
 import { SAY_CHIPS, SPEECH_LOCALES } from './aiTables.ts'
 import { mergeAnswer } from './mergeAnswer.ts'
-import { resolveAnswerImages } from './resolveAnswerImages.ts'
 import { useSpeech } from './useSpeech.ts'
 import './SayBar.css'
 
@@ -91,7 +90,7 @@ export function SayBar({
   async function change(requestText: string) {
     const sent = latest.current.read()
     const answer = await aiEditMail({ wsId, content: sent, requestText, selectedBlockId: selectedId })
-    const changed = answer.content && (await resolveAnswerImages(wsId, answer.content))
+    const changed = answer.content
     // Another e-mail may be open by now.
     if (!isShown()) return
     const merged = changed && mergeAnswer(sent, changed, latest.current.read())

@@ -26,7 +26,8 @@ export const mailEditorExtensions = (
   placeholder: string,
   events: TextEvents,
 ): Plugin[] => [
-  mode === 'heading' ? singleLine(schema) : limits(events),
+  limits(events),
+  ...(mode === 'heading' ? [singleLine(schema)] : []),
   triggers(events),
   keymap(mode === 'heading' ? { Enter: leaving(events), 'Shift-Enter': () => true } : textKeys(schema)),
   keymap({

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { fillMediaSrc, mediaIdsWithoutSrc } from '../../../../../shared/mail/document/mailBlocks.ts'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import { prepareMailImage } from '../../../data/mail/mailImages.ts'
+import type { MailChange } from './useMailSteps.ts'
+
+/**
+ * The AI, the agent and older steps name pictures of the library whose address in e-mails is not known yet: the open
+ * e-mail asks for it. Where none can be had, the picture's place stays empty, and the checks say so.
+ */
+export function useMissingPictures(wsId: string, content: MailDocument, fill: (change: MailChange) => void) {
+  const addresses = useRef(new Map<string, string | null>())
+  const missing = mediaIdsWithoutSrc(content).join('/')
+
+  const fillKnown = useEffectEvent(() =>
+    fill((mail) => {
+      const isKnown = mediaIdsWithoutSrc(mail).some((id) => addresses.current.get(id))
+      return isKnown ? fillMediaSrc(mail, Object.fromEntries(addresses.current)) : mail
+    }),
+  )
+
+  useEffect(() => {
+    if (!missing) return
+    for (const mediaId of missing.split('/')) {
+      if (addresses.current.has(mediaId)) continue
+      addresses.current.set(mediaId, null)
+      prepareMailImage(wsId, mediaId).then(
+        ({ src }) => {
+          addresses.current.set(mediaId, src)
+          fillKnown()
+        },
+        (failure) => console.error('[mail-editor] ensureMailImage', mediaId, failure),
+      )
+    }
+    fillKnown()
+  }, [wsId, missing])
+}
