@@ -68,6 +68,8 @@ export function guardPresses(document: Document): () => void {
     // Keys and programs press without a pointer.
     if (event.detail === 0 || !spot || isAway(event)) return
     const pressed = controlAt(event.target)
+    // In a text it only puts the caret there.
+    if ((pressed as HTMLElement | null)?.isContentEditable) return
     const now = performance.now()
     if (pressed === spot.pressed || now - spot.since > TIME_TO_SEE_MS) {
       spot.pressed = pressed

@@ -26,6 +26,11 @@ export class EditHistory {
     return this.#future.length > 0
   }
 
+  /** What shows now. */
+  get current(): string {
+    return this.#past.at(-1) as string
+  }
+
   record(snapshot: string, joins: boolean, now = Date.now()): void {
     if (this.#past.at(-1) === snapshot) return
     if (joins && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()

@@ -9,7 +9,7 @@ import type { MailWriting } from './useMailEdit.ts'
 interface LostMailProps {
   wsId: string
   /** Why the words can't be saved where they were written. */
-  reason: 'gone' | 'locked' | 'contested'
+  reason: 'gone' | 'role' | 'locked' | 'contested'
   writing: MailWriting
   onError: (error: unknown) => void
 }
@@ -21,6 +21,7 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   const isStillHere = useStillHere()
 
   async function keepAsNew() {
+    writing.openText.current?.commit()
     const { name, content } = writing.latest.current
     const id = await createCampaign(wsId, content, { name })
     writing.revert()
@@ -31,9 +32,11 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
     <div className="bm-mail-lost">
       <Message tone="warn">{t(`newMail.lost.${reason}`)}</Message>
       <div className="bm-row">
-        <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
-          {t('newMail.keepAsNew')}
-        </BusyButton>
+        {reason !== 'role' && (
+          <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
+            {t('newMail.keepAsNew')}
+          </BusyButton>
+        )}
         <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={writing.revert}>
           {t('newMail.discard')}
         </button>

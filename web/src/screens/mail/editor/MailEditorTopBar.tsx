@@ -17,12 +17,12 @@ import { Spinner } from '../../../components/ui/Spinner.tsx'
 import { ToolButton } from '../../../components/ui/ToolButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { DeviceTier } from './deviceTier.ts'
-import type { MailWriting } from './useMailEdit.ts'
+import type { SaveState as State } from './useMailEdit.ts'
 
 interface MailEditorTopBarProps {
   name: string
   onNameChange: (name: string) => void
-  saveState: MailWriting['saveState']
+  saveState: State
   canUndo: boolean
   canRedo: boolean
   onUndo: () => void
@@ -141,7 +141,13 @@ const BarButton = ({
   </button>
 )
 
-function SaveState({ state, isWide }: { state: MailWriting['saveState']; isWide: boolean }) {
+const SAVE_TEXTS = {
+  saving: 'mail.editor.saving',
+  saved: 'mail.editor.saved',
+  kept: 'newMail.savedHere',
+} as const
+
+function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
   const { t } = useT()
   if (state === 'failed') {
     const text = t('mail.editor.saveError')
@@ -162,7 +168,7 @@ function SaveState({ state, isWide }: { state: MailWriting['saveState']; isWide:
   return (
     <span className="bm-mail-bar-state" role="status">
       {state === 'saving' ? <Spinner size={14} /> : <Check size={14} aria-hidden />}
-      {t(state === 'saving' ? 'mail.editor.saving' : 'mail.editor.saved')}
+      {t(SAVE_TEXTS[state])}
     </span>
   )
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useParams } from 'react-router'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -14,17 +15,21 @@ export function MailScreen() {
   const { campaignId = '' } = useParams()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
+  const [began, setBegan] = useState('')
   if (campaignId === 'new') return <NewMail wsId={wsId} />
-  const Mail = canEdit ? WrittenMail : ShownMail
+  // Whoever loses the right to write in the middle of it keeps what they wrote in sight.
+  if (canEdit && began !== campaignId) setBegan(campaignId)
+  const Mail = canEdit || began === campaignId ? WrittenMail : ShownMail
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 
 /** A draft opens in the editor. Whoever has it open when it becomes something else keeps what they wrote. */
 function WrittenMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
+  const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const writing = useMailEdit(wsId, uid, campaignId)
-  const { isOpen, isDraft, isGone, isUnsaved, missing, tryAgain } = writing
+  const writing = useMailEdit(wsId, uid, campaignId, canEdit)
+  const { isOpen, isDraft, isGone, isUnsaved, isTyping, missing, tryAgain } = writing
   if (!isOpen && !missing) return <Loading size="lg" label={t('mail.editor.loading')} />
   if (!isOpen || (isGone && !isUnsaved)) {
     return (
@@ -35,6 +40,7 @@ function WrittenMail({ wsId, campaignId }: MailProps) {
       />
     )
   }
-  if (!isDraft && !isUnsaved) return <ShownMail wsId={wsId} campaignId={campaignId} />
+  if (!(isDraft && canEdit) && !isUnsaved && !isTyping)
+    return <ShownMail wsId={wsId} campaignId={campaignId} />
   return <EditorScreen wsId={wsId} campaignId={campaignId} writing={writing} />
 }

@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 
 /** What the editor's keys do. Those about a block do nothing where none is selected. */
@@ -9,6 +10,8 @@ export interface KeyActions {
     duplicate: () => void
     move: (direction: 'up' | 'down') => void
     remove: () => void
+    /** Opens its text, if it has one. */
+    write?: () => void
   }
 }
 
@@ -18,6 +21,9 @@ const TYPING_TARGETS = 'input, textarea, select, [contenteditable="true"]'
 export const isTypingTarget = (target: EventTarget | null): boolean =>
   Boolean((target as Partial<Element> | null)?.closest?.(TYPING_TARGETS))
 
+const isLetter = ({ key, metaKey, ctrlKey, altKey }: KeyboardEvent) =>
+  key.length === 1 && key !== ' ' && !metaKey && !ctrlKey && !altKey
+
 export function pressEditorKey(
   event: KeyboardEvent,
   { undo, redo, selectNothing, selected }: KeyActions,
@@ -25,6 +31,8 @@ export function pressEditorKey(
   if (event.defaultPrevented || isTypingTarget(event.target) || hasOpenDialog()) return
   const action = actionOf(event)
   if (event.key === 'Escape') selectNothing()
+  // The letter itself arrives where the caret is by then.
+  else if (selected?.write && isLetter(event)) flushSync(selected.write)
   else if (action) {
     event.preventDefault()
     action()

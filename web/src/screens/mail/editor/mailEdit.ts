@@ -1,7 +1,7 @@
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
-import { combineFields, isSame, keepMine, type PickOne, takeArrived } from '../../../../../shared/merging.ts'
+import { combineFields, isSame, keepMine, takeArrived } from '../../../../../shared/merging.ts'
 import type { EditRules } from '../../../components/editing/editRules.ts'
 import { mergeBlocks } from './mergeBlocks.ts'
 
@@ -11,23 +11,25 @@ export interface MailEdit {
   content: MailDocument
 }
 
-const combine = (one: MailEdit, other: MailEdit, third: MailEdit, pick: PickOne): MailEdit => ({
-  name: pick(one.name, other.name, third.name),
-  content: combineFields(one.content, other.content, third.content, pick),
-})
+/** Lays what `mine` has changed since `before` over what the e-mail is by now: block by block, and line by line. */
+export function mergeContent(before: MailDocument, mine: MailDocument, now: MailDocument): MailDocument {
+  const merged = combineFields(before, mine, now, keepMine)
+  if (merged.blocks !== mine.blocks || mine.blocks === now.blocks) return merged
+  return { ...merged, blocks: mergeBlocks(before.blocks, mine.blocks, now.blocks, true).merged }
+}
 
 /** Two people may write on one e-mail. Where both change the same block or line, the last one counts. */
 export const MAIL_RULES: EditRules<MailEdit> = {
   empty: { name: '', content: normalizeMail({}) },
   hasContent: ({ name, content }) => name !== '' || content.subject !== '' || content.blocks.length > 0,
-  merge(before, mine, theirs) {
-    const merged = combine(before, mine, theirs, keepMine)
-    const { blocks } = mine.content
-    if (merged.content.blocks !== blocks || blocks === theirs.content.blocks) return merged
-    const both = mergeBlocks(before.content.blocks, blocks, theirs.content.blocks, true).merged
-    return { ...merged, content: { ...merged.content, blocks: both } }
-  },
-  commonGround: (before, sent, stored) => combine(before, sent, stored, takeArrived),
+  merge: (before, mine, theirs) => ({
+    name: keepMine(before.name, mine.name, theirs.name),
+    content: mergeContent(before.content, mine.content, theirs.content),
+  }),
+  commonGround: (before, sent, stored) => ({
+    name: takeArrived(before.name, sent.name, stored.name),
+    content: combineFields(before.content, sent.content, stored.content, takeArrived),
+  }),
   isContested(before, mine, theirs) {
     const linesOf = ({ name, content: { subject, preheader } }: MailEdit) => [name, subject, preheader]
     const [old, own, others] = [linesOf(before), linesOf(mine), linesOf(theirs)]

@@ -14,8 +14,14 @@ import {
   reorderColumnBlocks,
   reorderMailBlocks,
 } from '../../../../../shared/mail/document/blockChanges.ts'
-import type { MailBlock, MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
+import {
+  MAIL_LIMITS,
+  type MailBlock,
+  type MailBlockType,
+} from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail, normalizeMailBlock } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
 import type { CanvasEvents } from './canvas/canvasContext.ts'
 import type { Reveal } from './canvas/MailCanvas.tsx'
 import type { useMailSteps } from './useMailSteps.ts'
@@ -29,6 +35,7 @@ type Steps = ReturnType<typeof useMailSteps>
 
 /** Everything that people do with the blocks of the open e-mail. */
 export function useMailActions({ commitContent, commitText }: Steps, read: () => MailBlock[]) {
+  const { t } = useT()
   const [selectedId, setSelectedId] = useState<string | null>(null)
   const [editingId, setEditingId] = useState<string | null>(null)
   const [sheet, setSheet] = useState<EditorSheet | null>(null)
@@ -42,6 +49,16 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
       return blocks === content.blocks ? content : { ...content, blocks }
     })
     return read() !== before
+  }
+
+  /** A block more, where there is room for it. */
+  function add(change: (blocks: MailBlock[]) => MailBlock[], isInColumn: boolean): boolean {
+    if (changeBlocks(change)) return true
+    const [key, n] = isInColumn
+      ? (['newMail.columnFull', MAIL_LIMITS.columnBlocks] as const)
+      : (['newMail.mailFull', MAIL_LIMITS.blocks] as const)
+    notify({ text: t(key, { n }) })
+    return false
   }
 
   function select(id: string | null) {
@@ -63,7 +80,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
 
   function insert(type: MailBlockType, position: BlockPosition, options?: NewBlockOptions) {
     const block = newMailBlock(type, options)
-    if (changeBlocks((blocks) => insertMailBlock(blocks, block, position))) show(block.id)
+    if (add((blocks) => insertMailBlock(blocks, block, position), Boolean(position.parentId))) show(block.id)
   }
 
   function replace(id: string, type: MailBlockType, options?: NewBlockOptions) {
@@ -87,7 +104,8 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   const move = (id: string, direction: 'up' | 'down') =>
     changeBlocks((blocks) => moveMailBlock(blocks, id, direction))
 
-  const duplicate = (id: string) => changeBlocks((blocks) => duplicateMailBlock(blocks, id))
+  const duplicate = (id: string) =>
+    add((blocks) => duplicateMailBlock(blocks, id), Boolean(findMailBlock(read(), id)?.parentId))
 
   const canvasEvents: Omit<CanvasEvents, 'onGlobalKeyDown'> = {
     onSelect: select,
@@ -109,7 +127,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
       changeBlocks((blocks) => reorderColumnBlocks(blocks, columnsId, colIndex, from, to)),
     onMoveToColumn: (id, columnsId, colIndex) =>
       changeBlocks((blocks) => moveBlockToColumn(blocks, id, columnsId, colIndex)),
-    onMoveOut: (id) => changeBlocks((blocks) => moveBlockOutOfColumns(blocks, id)),
+    onMoveOut: (id) => add((blocks) => moveBlockOutOfColumns(blocks, id), false),
     onRequestPicker: (target, leafOnly, replaceBlockId) =>
       setSheet({ kind: 'picker', target, leafOnly, replaceBlockId }),
   }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type RefObject, useRef, useState } from 'react'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { dropSaved } from '../../../components/editing/keptEdits.ts'
 import { useAutosave } from '../../../components/editing/useAutosave.ts'
@@ -7,12 +7,18 @@ import { saveCampaignContent, watchCampaign } from '../../../data/mail/campaigns
 import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
 import { MAIL_RULES, type MailEdit, mailEditReader } from './mailEdit.ts'
+import type { OpenText } from './text/useTextView.ts'
 
 export type MailWriting = ReturnType<typeof useMailEdit>
 
 /** One e-mail as it is being written, beside the one that is stored. */
-export function useMailEdit(wsId: string, uid: string, campaignId: string) {
+export function useMailEdit(wsId: string, uid: string, campaignId: string, canEdit: boolean) {
   const { t } = useT()
+  const openText: RefObject<OpenText | null> = useRef(null)
+  /** Somebody has the caret in a text: nothing takes it away from under them. */
+  const [isTyping, setTyping] = useState(false)
+  /** The last save lies on this device alone. */
+  const [isQueued, setQueued] = useState(false)
   const [campaign, setCampaign] = useState<Campaign | null>(null)
   const [editOf] = useState(mailEditReader)
 
@@ -44,23 +50,48 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string) {
     store,
     edit,
     latest,
-    maySave: isOpen && isDraft && !isGone && !isContested,
+    maySave: isOpen && isDraft && canEdit && !isGone && !isContested,
     isSaving: false,
     keepsTrying: true,
     save: () => store.save(latest.current),
-    onSaved: () => {},
+    onSaved(saved) {
+      setQueued(saved.isQueued)
+      if (saved.isQueued) {
+        saved.landed.then(
+          () => saved.landed === store.landed && setQueued(false),
+          () => {},
+        )
+      }
+    },
   })
 
   return {
     ...written,
     campaign,
     isDraft,
-    saveState: label,
+    saveState: saveStateOf(label, store.hasNews(edit), isQueued),
+    openText,
+    isTyping,
+    setTyping,
     flush,
     /** Fails unless the server itself has the last change: what follows goes by what is there. */
     async settle() {
+      openText.current?.commit()
       await flush()
       await reached(store.landed)
     },
   }
+}
+
+/** "kept": on this device, until there is a connection. */
+export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
+
+function saveStateOf(
+  label: '' | 'saving' | 'saved' | 'failed',
+  hasNews: boolean,
+  isQueued: boolean,
+): SaveState {
+  if (label === 'failed') return 'failed'
+  if (hasNews || label === 'saving') return 'saving'
+  return label && isQueued ? 'kept' : label
 }

@@ -1,7 +1,9 @@
 import { act, renderHook } from '@testing-library/react'
 import { useRef, useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { patchMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import type { MailEdit } from './mailEdit.ts'
 import { useMailActions } from './useMailActions.ts'
 import type { MailWriting } from './useMailEdit.ts'
@@ -24,9 +26,11 @@ function useEditor() {
     latest.current = change(latest.current)
     show(latest.current)
   }
-  const steps = useMailSteps({ latest, setEdit } as MailWriting)
+  const openText: MailWriting['openText'] = useRef(null)
+  const steps = useMailSteps({ latest, setEdit, openText } as MailWriting)
   useMissingPictures('w1', edit.content, steps.fill)
   return {
+    openText,
     steps,
     actions: useMailActions(steps, () => latest.current.content.blocks),
     content: edit.content,
@@ -34,7 +38,7 @@ function useEditor() {
   }
 }
 
-const open = () => renderHook(useEditor).result
+const open = () => renderHook(useEditor, { wrapper: LocaleProvider }).result
 const words = ({ content }: ReturnType<typeof useEditor>) =>
   content.blocks
     .map((block) => ('paras' in block ? block.paras.flat().map((run) => 't' in run && run.t) : block.type))
@@ -48,14 +52,15 @@ test('what is typed in an open text is neither written over nor writes over anyt
   /** As the open text does, once for what was typed. */
   const type = (t: string) => {
     let isPending = true
-    editor.current.steps.openText.current = {
+    editor.current.openText.current = {
       commit() {
         if (isPending) canvasEvents.onCommitEdit('text0', [[{ t }]])
         isPending = false
       },
+      focus() {},
     }
   }
-  const closeText = () => editor.current.steps.openText.current?.commit()
+  const closeText = () => editor.current.openText.current?.commit()
 
   type('Ett till')
   act(() => editor.current.actions.applyContent({ ...START, blocks: [] }))
@@ -75,22 +80,35 @@ test('what is typed in an open text is neither written over nor writes over anyt
   expect([words(editor.current), editor.current.steps.canRedo]).toEqual(['Ett,Två', true])
 })
 
-test('a run of changes in the inspector is one step, and what others saved meanwhile another', () => {
+test('a run of changes in the inspector is one step, and what others write is none', () => {
   const editor = open()
-  const align = (value: string) => act(() => editor.current.actions.patch('text0', { align: value }))
+  const align = (id: string, value: string) => act(() => editor.current.actions.patch(id, { align: value }))
+  const looks = () => editor.current.content.blocks.map((block) => 'align' in block && block.align)
   for (const value of ['right', 'center', 'right']) {
-    align(value)
+    align('text0', value)
     vi.advanceTimersByTime(100)
   }
-  act(() => editor.current.setEdit((held) => ({ ...held, content: { ...held.content, subject: 'Vårnytt' } })))
+  const write = (paras: string) => ({ paras: [[{ t: paras }]] })
+  const byOthers = (content: typeof START) =>
+    normalizeMail({
+      ...content,
+      subject: 'Vårnytt',
+      blocks: patchMailBlock(content.blocks, 'text1', write('Tre')),
+    })
+  act(() => editor.current.setEdit((held) => ({ ...held, content: byOthers(held.content) })))
   vi.advanceTimersByTime(1000)
-  align('center')
+  align('text0', 'center')
   act(() => editor.current.steps.undo())
-  expect(editor.current.content).toMatchObject({ subject: 'Vårnytt', blocks: [{ align: 'right' }, {}] })
+  expect([looks(), words(editor.current)]).toEqual([['right', 'left'], 'Ett,Tre'])
   act(() => editor.current.steps.undo())
-  act(() => editor.current.steps.undo())
-  expect(editor.current.content).toEqual(START)
-  expect(editor.current.steps.canUndo).toBe(false)
+  expect([looks(), words(editor.current), editor.current.content.subject]).toEqual([
+    ['left', 'left'],
+    'Ett,Tre',
+    'Vårnytt',
+  ])
+  act(() => editor.current.steps.redo())
+  act(() => editor.current.steps.redo())
+  expect([looks(), words(editor.current)]).toEqual([['center', 'left'], 'Ett,Tre'])
 })
 
 test('a block that finds no room selects nothing, and one that does is shown', () => {

@@ -1,20 +1,23 @@
-import { type RefObject, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { EditHistory } from '../../../components/editing/EditHistory.ts'
-import type { OpenText } from './text/useTextView.ts'
+import { mergeContent } from './mailEdit.ts'
 import type { MailWriting } from './useMailEdit.ts'
 
 const HISTORY_LIMIT = 100
 
 export type MailChange = (content: MailDocument) => MailDocument
 
+const read = (snapshot: string) => JSON.parse(snapshot) as MailDocument
+
 /** The changes of an e-mail that is open, and the way back through them. */
-export function useMailSteps({ latest, setEdit }: MailWriting) {
+export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
-  /** What the last step has made. */
-  const own = useRef(latest.current.content)
-  const openText: RefObject<OpenText | null> = useRef(null)
+  /** What the last step has made, as long as nobody else has changed it. */
+  const own = useRef<MailDocument | null>(latest.current.content)
+  /** What others had made of it before a step: such a snapshot is no step of this person. */
+  const [foreign] = useState(() => new Set<string>())
 
   function show(content: MailDocument) {
     own.current = content
@@ -25,18 +28,16 @@ export function useMailSteps({ latest, setEdit }: MailWriting) {
     )
   }
 
-  /** What others have changed since the last step is a step of its own, which nothing joins. */
-  function keepForeign() {
-    const { content } = latest.current
-    if (content !== own.current) history.record(JSON.stringify(content), false, 0)
-  }
-
   /** `joins`: it goes on with the change just before it, as typing in a field does. */
   function record(change: MailChange, joins = false) {
     const before = latest.current.content
     const content = change(before)
     if (content === before) return
-    keepForeign()
+    if (before !== own.current) {
+      const snapshot = JSON.stringify(before)
+      if (snapshot !== history.current) foreign.add(snapshot)
+      history.record(snapshot, false, 0)
+    }
     history.record(JSON.stringify(content), joins)
     show(content)
   }
@@ -47,13 +48,27 @@ export function useMailSteps({ latest, setEdit }: MailWriting) {
     record(change, merge)
   }
 
-  function goTo(snapshot: string | undefined) {
-    if (snapshot) show(JSON.parse(snapshot) as MailDocument)
+  /** Takes one step of one's own. What others have changed since stays. */
+  function go(isForward: boolean) {
+    openText.current?.commit()
+    const step = () => (isForward ? history.redo() : history.undo())
+    let from = history.current
+    let to = step()
+    const now = latest.current.content
+    let isOwn = now === own.current
+    // The step from somebody else's version, or to it, is theirs.
+    while (to !== undefined && foreign.has(isForward ? to : from)) {
+      from = to
+      to = step()
+      isOwn = false
+    }
+    if (to === undefined) show(now)
+    else show(isOwn ? read(to) : mergeContent(read(from), read(to), now))
+    if (!isOwn) own.current = null
   }
 
   return {
     ...steps,
-    openText,
     commitContent,
     /** What an open text gives. */
     commitText: (change: MailChange) => record(change),
@@ -62,14 +77,7 @@ export function useMailSteps({ latest, setEdit }: MailWriting) {
       const content = change(latest.current.content)
       if (content !== latest.current.content) show(content)
     },
-    undo() {
-      openText.current?.commit()
-      keepForeign()
-      goTo(history.undo())
-    },
-    redo() {
-      openText.current?.commit()
-      goTo(history.redo())
-    },
+    undo: () => go(false),
+    redo: () => go(true),
   }
 }

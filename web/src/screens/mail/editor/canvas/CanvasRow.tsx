@@ -66,7 +66,8 @@ interface CanvasRowProps {
 
 function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   const { t } = useT()
-  const { blocks, selectedId, editingId, changedIds, tier, events, menu, setMenu } = useCanvas()
+  const canvas = useCanvas()
+  const { blocks, selectedId, editingId, changedIds, tier, events, menu, setMenu } = canvas
   const { parentId, colIndex, width, theme } = place
   const { id } = block
   const pick = useRef<HTMLButtonElement>(null)
@@ -161,7 +162,8 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
                 leafOnly={isInColumn}
                 onClose={() => {
                   setMenu(null)
-                  pick.current?.focus()
+                  if (isEdited) canvas.openText.current?.focus()
+                  else pick.current?.focus()
                 }}
                 onPick={(type, options) => {
                   setMenu(null)

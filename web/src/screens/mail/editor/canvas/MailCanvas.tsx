@@ -1,4 +1,4 @@
-import { memo, type RefObject, useEffect, useMemo, useState } from 'react'
+import { type MouseEvent, memo, type RefObject, useEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { MailBlock, MailTheme } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { resolveMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
@@ -36,6 +36,8 @@ interface MailCanvasProps {
   reveal: Reveal | null
 }
 
+const isWithin = ({ target }: MouseEvent, selector: string) => (target as Element).closest(selector) !== null
+
 /** The e-mail as it will look, to be written on. */
 export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
   const { blocks, footerCtx, lang, events, reveal } = props
@@ -56,6 +58,14 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     row.scrollIntoView({ block: 'nearest' })
   }, [reveal, root])
 
+  /** Whoever selects words with the mouse may let go of it beside the text: that is no press there. */
+  const isSelecting = useRef(false)
+
+  function handleClick(event: MouseEvent) {
+    if (isSelecting.current && !isWithin(event, '.bm-mail-inline')) event.stopPropagation()
+    else if (menu && !isWithin(event, '.bm-mail-menu, .bm-mail-colmenu, [aria-expanded]')) setMenu(null)
+  }
+
   function clear() {
     setMenu(null)
     events.onSelect(null)
@@ -72,6 +82,10 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
             <div
               className={props.tier === 'desktop' ? 'bm-mail-outer' : 'bm-mail-outer is-covered'}
               style={{ background: theme.page }}
+              onMouseDownCapture={(event) => {
+                isSelecting.current = isWithin(event, '.bm-mail-inline')
+              }}
+              onClickCapture={handleClick}
               onClick={clear}
             >
               <div className="bm-mail-card" style={{ borderRadius: theme.radius, background: theme.card }}>

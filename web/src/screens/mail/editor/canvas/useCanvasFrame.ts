@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { html } from '../../../../../../shared/html.ts'
+import { watchFrame } from '../../../../services/untouched.ts'
 import { guardPresses } from '../../../../startup/PressGuard.tsx'
 import styles from './canvasFrame.css?inline'
 
@@ -34,6 +35,7 @@ export function useCanvasFrame(
     // After everything in the frame that has its own use for a key.
     const handleKey = (event: KeyboardEvent) => hearKey(event)
     view.addEventListener('keydown', handleKey)
+    watchFrame(view)
     const stopGuarding = guardPresses(view.document)
     return () => {
       view.removeEventListener('keydown', handleKey)

@@ -12,6 +12,7 @@ export function MergeTagPopover({ fieldKeys, onInsert }: { fieldKeys: string[]; 
   return (
     <fieldset className="bm-mail-popover">
       <legend className="bm-mail-popover-label">{t('mail.tag.title')}</legend>
+      <p className="bm-mail-popover-label bm-mail-popover-head">{t('mail.tag.fallbackLabel')}</p>
       <div className="bm-mail-popover-tags">
         {[...keys].map((tag, index) => (
           <MergeTagRow key={tag} tag={tag} t={t} onInsert={onInsert} isFirst={index === 0} />

@@ -70,7 +70,12 @@ const hardBreak: NodeSpec = {
 const nodes: Record<string, NodeSpec> = {
   doc: { content: 'block+' },
   text: { group: 'inline' },
-  paragraph: { group: 'block', content: 'inline*', parseDOM: [{ tag: 'p' }], toDOM: () => ['p', 0] },
+  paragraph: {
+    group: 'block',
+    content: 'inline*',
+    parseDOM: [{ tag: 'p' }, { tag: 'tr' }],
+    toDOM: () => ['p', 0],
+  },
   mergeTag,
 }
 

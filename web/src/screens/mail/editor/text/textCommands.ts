@@ -1,6 +1,6 @@
 import type { MarkType, NodeType } from 'prosemirror-model'
 import { liftListItem, wrapInList } from 'prosemirror-schema-list'
-import type { Command, EditorState } from 'prosemirror-state'
+import { type Command, type EditorState, TextSelection } from 'prosemirror-state'
 import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 
 const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as MarkType
@@ -38,10 +38,11 @@ export function linkAt(state: EditorState): { from: number; to: number; href: st
   return around ? { ...around, href: String(marked.attrs.href ?? '') } : null
 }
 
-/** Where a change of the link reaches: what is selected, or the link around the caret. */
+/** Where a change of the link reaches: the whole link that the selection is part of, else what is selected. */
 function linkRange(state: EditorState) {
-  const { from, to, empty } = state.selection
-  return empty ? (linkAt(state) ?? { from, to }) : { from, to }
+  const { from, to } = state.selection
+  const link = linkAt(state)
+  return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
 /** Fails for what is no address. Where nothing is selected, the address itself is written. */
@@ -65,15 +66,33 @@ export const unsetMailLink = (): Command => (state, dispatch) => {
   return true
 }
 
-/** Makes a list of the selected paragraphs, and paragraphs of such a list. A list of the other kind changes its kind. */
+/**
+ * Makes one list of all that the selection touches, paragraphs as well as lists, and paragraphs again where all of it
+ * is such a list already.
+ */
 export const toggleList =
   (name: 'bulletList' | 'orderedList'): Command =>
   (state, dispatch) => {
-    const { $from } = state.selection
-    const list = $from.depth > 1 ? $from.node(1) : null
-    if (!list) return wrapInList(nodeOf(state, name))(state, dispatch)
-    if (list.type.name === name) return liftListItem(nodeOf(state, 'listItem'))(state, dispatch)
-    dispatch?.(state.tr.setNodeMarkup($from.before(1), nodeOf(state, name)))
+    const { $from, $to } = state.selection
+    const { doc } = state
+    const touched = doc.children.slice($from.index(0), $to.index(0) + 1)
+    const [first] = touched
+    if (touched.length === 1 && first?.type.name === name)
+      return liftListItem(nodeOf(state, 'listItem'))(state, dispatch)
+    if (touched.length === 1 && first?.isTextblock) return wrapInList(nodeOf(state, name))(state, dispatch)
+
+    const items = touched.flatMap((node) =>
+      node.isTextblock ? [nodeOf(state, 'listItem').create(null, node)] : [...node.children],
+    )
+    const isAll = touched.every((node) => node.type.name === name)
+    const next = isAll
+      ? items.flatMap((item) => [...item.children])
+      : [nodeOf(state, name).create(null, items)]
+    const [start, end] = [$from.posAtIndex($from.index(0), 0), $to.posAtIndex($to.index(0) + 1, 0)]
+    const tr = state.tr.replaceWith(start, end, next)
+    const length = next.reduce((sum, node) => sum + node.nodeSize, 0)
+    tr.setSelection(TextSelection.between(tr.doc.resolve(start), tr.doc.resolve(start + length)))
+    dispatch?.(tr)
     return true
   }
 

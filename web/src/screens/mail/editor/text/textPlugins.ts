@@ -27,6 +27,7 @@ export const mailEditorExtensions = (
   events: TextEvents,
 ): Plugin[] => [
   limits(events),
+  tables,
   ...(mode === 'heading' ? [singleLine(schema)] : []),
   triggers(events),
   keymap(mode === 'heading' ? { Enter: leaving(events), 'Shift-Enter': () => true } : textKeys(schema)),
@@ -94,6 +95,18 @@ const singleLine = (schema: Schema) =>
     },
   })
 
+/** Of a table that is pasted each row becomes a line, with a space between its cells. */
+const tables = new Plugin({
+  props: {
+    transformPastedHTML(markup) {
+      if (!/<t[dh]\b/i.test(markup)) return markup
+      const { body } = new DOMParser().parseFromString(markup, 'text/html')
+      for (const cell of body.querySelectorAll('td + td, td + th, th + td, th + th')) cell.prepend(' ')
+      return body.innerHTML
+    },
+  },
+})
+
 const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
 
 const limits = ({ onFull }: TextEvents) =>
@@ -123,7 +136,7 @@ const triggers = ({ onFieldWanted, onBlockWanted }: TextEvents) =>
           onBlockWanted &&
           doc.childCount === 1 &&
           doc.textContent === '/' &&
-          $from.parentOffset === 1
+          $from.parent.content.size === 1
         ) {
           view.dispatch(tr.delete(from - 1, from))
           onBlockWanted()

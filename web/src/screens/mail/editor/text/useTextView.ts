@@ -18,6 +18,7 @@ export type TextValue = MailRun[] | MailParagraph[]
 /** The text that is open. Whoever changes the e-mail around it first takes over what was typed there. */
 export interface OpenText {
   commit: () => void
+  focus: () => void
 }
 
 interface TextViewOptions extends TextEvents {
@@ -103,7 +104,7 @@ export function useTextView(options: TextViewOptions) {
   useLayoutEffect(() => {
     const opened = begin(place.current as HTMLDivElement)
     view.current = opened
-    const open: OpenText = { commit: () => commit() }
+    const open: OpenText = { commit: () => commit(), focus: () => opened.focus() }
     openText.current = open
     setState(opened.state)
     opened.focus()

@@ -1,0 +1,42 @@
+import { BottomSheet } from '../../../components/dialogs/BottomSheet.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { blockLabel } from './blockTypes.ts'
+import type { DeviceTier } from './deviceTier.ts'
+import { EditorInspector, EditorRail } from './EditorTools.tsx'
+import { BlockPickerGrid } from './rail/BlockPickerGrid.tsx'
+import type { MailEditor } from './useMailEditor.ts'
+
+interface EditorSheetsProps {
+  editor: MailEditor
+  campaignId: string
+  tier: DeviceTier
+}
+
+/** What rises from the lower edge where there is no room beside the e-mail. */
+export function EditorSheets({ editor, campaignId, tier }: EditorSheetsProps) {
+  const { t } = useT()
+  const { selected, actions } = editor
+  const { sheet } = actions
+  const close = () => actions.setSheet(null)
+  if (!sheet || (tier === 'desktop' && sheet.kind !== 'picker')) return null
+  switch (sheet.kind) {
+    case 'rail':
+      return (
+        <BottomSheet title={t('mail.mobile.blocksSheetTitle')} onClose={close}>
+          <EditorRail editor={editor} campaignId={campaignId} onDone={close} />
+        </BottomSheet>
+      )
+    case 'inspector':
+      return (
+        <BottomSheet title={blockLabel(t, selected?.block.type ?? 'text')} onClose={close}>
+          <EditorInspector editor={editor} />
+        </BottomSheet>
+      )
+    case 'picker':
+      return (
+        <BottomSheet title={t('mail.mobile.blockPickerTitle')} onClose={close}>
+          <BlockPickerGrid leafOnly={sheet.leafOnly} onPick={actions.pickFromSheet} />
+        </BottomSheet>
+      )
+  }
+}

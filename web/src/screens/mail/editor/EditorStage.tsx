@@ -1,0 +1,85 @@
+import { LayoutGrid, type LucideIcon, SlidersHorizontal } from 'lucide-react'
+import { useEffect } from 'react'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ChecksPanel } from './ChecksPanel.tsx'
+import { MailCanvas } from './canvas/MailCanvas.tsx'
+import type { DeviceTier } from './deviceTier.ts'
+import { useSteadyEvents } from './useMailActions.ts'
+import type { MailWriting } from './useMailEdit.ts'
+import type { MailEditor } from './useMailEditor.ts'
+
+interface EditorStageProps {
+  editor: MailEditor
+  writing: MailWriting
+  tier: DeviceTier
+  checksOpen: boolean
+  onCloseChecks: () => void
+  onJump: (place: string) => void
+}
+
+/** The e-mail itself, and what lies over its corners. */
+export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, onJump }: EditorStageProps) {
+  const { content, actions, selected, isTyping } = editor
+  const { editingId, setSheet } = actions
+  const { openText, setTyping } = writing
+  const events = useSteadyEvents({ ...actions.canvasEvents, onGlobalKeyDown: editor.pressKey })
+
+  useEffect(() => {
+    setTyping(isTyping)
+    return () => setTyping(false)
+  }, [isTyping, setTyping])
+
+  return (
+    <div className="bm-mail-stage">
+      <MailCanvas
+        blocks={content.blocks}
+        theme={content.theme}
+        lang={content.lang}
+        footerCtx={editor.footerCtx}
+        selectedId={editor.selectedId}
+        editingId={editingId}
+        changedIds={editor.changedIds}
+        fieldKeys={editor.fieldKeys}
+        tier={tier}
+        events={events}
+        openText={openText}
+        reveal={actions.reveal}
+      />
+      {checksOpen && <ChecksPanel result={editor.checks} onJump={onJump} onClose={onCloseChecks} />}
+      {tier !== 'desktop' && !(tier === 'phone' && isTyping) && (
+        <CornerButton corner="rail" Icon={LayoutGrid} label="mail.mobile.openBlocks" onOpen={setSheet} />
+      )}
+      {tier === 'tablet' && selected && (
+        <CornerButton
+          corner="inspector"
+          Icon={SlidersHorizontal}
+          label="mail.mobile.style"
+          onOpen={setSheet}
+        />
+      )}
+    </div>
+  )
+}
+
+interface CornerButtonProps {
+  /** The sheet that it opens. */
+  corner: 'rail' | 'inspector'
+  Icon: LucideIcon
+  label: MessageKey
+  onOpen: (sheet: { kind: 'rail' | 'inspector' }) => void
+}
+
+function CornerButton({ corner, Icon, label, onOpen }: CornerButtonProps) {
+  const { t } = useT()
+  return (
+    <button
+      type="button"
+      className={`bm-btn bm-btn-secondary bm-btn-small bm-mail-open-${corner}`}
+      onClick={() => onOpen({ kind: corner })}
+    >
+      <Icon size={16} aria-hidden />
+      {t(label)}
+    </button>
+  )
+}

@@ -1,0 +1,49 @@
+import { createMailTemplate } from '../../../data/mail/mailTemplates.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
+import { BlockInspector } from './inspector/BlockInspector.tsx'
+import { MailRail } from './rail/MailRail.tsx'
+import type { MailEditor } from './useMailEditor.ts'
+
+/** What stands beside the e-mail on a wide screen, and in sheets on others. */
+
+interface EditorRailProps {
+  editor: MailEditor
+  campaignId: string
+  /** Something was taken or saved. */
+  onDone?: () => void
+}
+
+export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
+  const { t } = useT()
+  const { wsId, content, actions, readNewest } = editor
+  return (
+    <MailRail
+      wsId={wsId}
+      campaignId={campaignId}
+      isEmpty={content.blocks.length === 0}
+      onInsertAtEnd={(type) => {
+        onDone?.()
+        actions.canvasEvents.onInsert(type, { index: Number.POSITIVE_INFINITY })
+      }}
+      onApplyContent={(value) => {
+        onDone?.()
+        actions.applyContent(value)
+      }}
+      onSaveAsTemplate={async (name) => {
+        await createMailTemplate(wsId, { name, content: readNewest() })
+        onDone?.()
+      }}
+      onNotice={(word) => notify({ text: t(`mail.notice.${word}`) })}
+    />
+  )
+}
+
+export const EditorInspector = ({ editor }: { editor: MailEditor }) => (
+  <BlockInspector
+    wsId={editor.wsId}
+    block={editor.selected?.block ?? null}
+    websiteUrl={editor.footerCtx.footer.website}
+    patch={editor.actions.patch}
+  />
+)

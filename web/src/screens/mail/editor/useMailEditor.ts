@@ -1,0 +1,118 @@
+import { useMemo, useRef, useState } from 'react'
+import { checkMail } from '../../../../../shared/mail/check/checkMail.ts'
+import { type BlockLocation, findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
+import type { MailBlock, MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import { useRested } from '../../../components/hooks/useRested.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
+import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
+import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
+import { pressEditorKey } from './editorKeys.ts'
+import { mergeContent } from './mailEdit.ts'
+import { useMailActions } from './useMailActions.ts'
+import type { MailWriting } from './useMailEdit.ts'
+import { useMailSteps } from './useMailSteps.ts'
+import { useMissingPictures } from './useMissingPictures.ts'
+
+const CHECK_AFTER_MS = 300
+
+export type MailEditor = ReturnType<typeof useMailEditor>
+
+/** The selected block, and how many stand in its list. */
+export interface SelectedBlock extends BlockLocation {
+  count: number
+}
+
+/** One open e-mail: what it holds, what is selected in it, and all that can be done with it. */
+export function useMailEditor(wsId: string, writing: MailWriting) {
+  const { edit, latest, openText } = writing
+  const { content } = edit
+  const steps = useMailSteps(writing)
+  const actions = useMailActions(steps, () => latest.current.content.blocks)
+  const { canvasEvents, applyContent } = actions
+  useMissingPictures(wsId, content, steps.fill)
+
+  const { items: fieldDefs } = useFieldDefs(wsId)
+  const fieldKeys = useMemo(
+    () => fieldDefs.filter(({ type }) => type === 'text').map(({ id }) => id),
+    [fieldDefs],
+  )
+  const rested = useRested(content, CHECK_AFTER_MS)
+  const checks = useMemo(() => checkMail(rested, { service: MAIL_SERVICE, fieldKeys }), [rested, fieldKeys])
+
+  const selected = useMemo(
+    () => selectedIn(content.blocks, actions.selectedId),
+    [content, actions.selectedId],
+  )
+  const selectedId = selected?.block.id ?? null
+
+  /** With what is being typed at this moment. */
+  function readNewest(): MailDocument {
+    openText.current?.commit()
+    return latest.current.content
+  }
+
+  /** The blocks that the AI has changed just now, and the e-mail around that change. */
+  const [changedIds, setChangedIds] = useState<ReadonlySet<string> | null>(null)
+  const answer = useRef<{ before: MailDocument; after: MailDocument }>(null)
+
+  return {
+    wsId,
+    content,
+    steps,
+    actions,
+    checks,
+    fieldKeys,
+    footerCtx: useFooter(wsId),
+    selected,
+    selectedId,
+    isTyping: actions.editingId !== null && actions.editingId === selectedId,
+    readNewest,
+    changedIds,
+    setChangedIds,
+    applyAnswer(value: MailDocument) {
+      const before = readNewest()
+      applyContent(value)
+      answer.current = { before, after: latest.current.content }
+    },
+    /** Takes back what the AI did, and nothing that was written since. */
+    undoAnswer() {
+      if (!answer.current) return
+      const { before, after } = answer.current
+      if (readNewest() === after) steps.undo()
+      else steps.commitContent((now) => mergeContent(after, before, now))
+    },
+    pressKey: (event: KeyboardEvent) =>
+      pressEditorKey(event, {
+        undo: steps.undo,
+        redo: steps.redo,
+        selectNothing: () => canvasEvents.onSelect(null),
+        selected: selected && {
+          duplicate: () => canvasEvents.onDuplicate(selected.block.id),
+          move: (direction) => canvasEvents.onMove(selected.block.id, direction),
+          remove: () => canvasEvents.onDelete(selected.block.id),
+          write: isText(selected.block) ? () => canvasEvents.onEnterEdit(selected.block.id) : undefined,
+        },
+      }),
+  }
+}
+
+const isText = ({ type }: MailBlock) => type === 'heading' || type === 'text'
+
+function selectedIn(blocks: MailBlock[], id: string | null): SelectedBlock | undefined {
+  const found = findMailBlock(blocks, id)
+  if (!found) return undefined
+  const parent = findMailBlock(blocks, found.parentId)?.block
+  const list = parent?.type === 'columns' ? parent.cols[found.colIndex ?? 0]?.blocks : blocks
+  return { ...found, count: list?.length ?? 0 }
+}
+
+/** No e-mail goes out before its sender has a name: until then it is the workspace's. */
+function useFooter(wsId: string) {
+  const context = useMailFooterContext(wsId)
+  const workspaceName = useWorkspace().current?.name
+  return useMemo(() => {
+    const companyName = context.sender.companyName || workspaceName
+    return { ...context, sender: { ...context.sender, companyName } }
+  }, [context, workspaceName])
+}
