@@ -1,9 +1,7 @@
 import type { Area } from '../area.ts'
 import { mailAi } from './ai/mailAi.ts'
 import { mailImages } from './mailImages.ts'
-import { mailPictureJob } from './pictureJob.ts'
 
 export const mail: Area = {
   operations: { ...mailImages, ...mailAi },
-  jobs: (services) => [mailPictureJob(services)],
 }

@@ -34,11 +34,11 @@ export const mailImages: Operations = {
 }
 
 /** The address of the copy that e-mails show. `check` looks once more whether it is still wanted. */
-export async function mailImage(
+async function mailImage(
   services: Services,
   workspace: string,
   mediaId: string,
-  check = () => {},
+  check: () => void,
 ): Promise<string> {
   const { files, workshop, origin } = services
   const { copyPath, original, texts } = pictureFor(services, workspace, mediaId)

@@ -1,21 +1,27 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
+import { wholeAddress } from '../../../../shared/links.ts'
 import {
   findMailBlock,
   insertMailBlock,
   newMailBlock,
 } from '../../../../shared/mail/document/blockChanges.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
-import type {
-  HeadingBlock,
-  ImageBlock,
-  MailBlock,
-  MailDocument,
+import {
+  type HeadingBlock,
+  type ImageBlock,
+  isPictureBlock,
+  type MailBlock,
+  type MailDocument,
 } from '../../../../shared/mail/document/mailDocument.ts'
 import { headingMetricsOf } from '../../../../shared/mail/document/mailTheme.ts'
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import type { Language } from '../../../language.ts'
+import { capital } from '../../capital.ts'
+import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
+import { freshPictures, pickPicture } from '../../manager/week/pickPicture.ts'
 import { websiteOf } from './business.ts'
+import { buttonLabel } from './buttonLabel.ts'
 import { type Around, isBodyText, type MailWish, withBlock, wordsOfBlock } from './editing.ts'
 import { isSignature } from './letterText.ts'
 import { mediaFields, pictureNamed, pictureOf, recentPosts } from './pictures.ts'
@@ -30,9 +36,9 @@ interface Texts {
   pill: string
   square: string
   button: string
-  website: string
   noWebsite: string
   badAddress: string
+  noOther: string
   full: string
   photo(post: string): string
   noPhoto: string
@@ -50,13 +56,13 @@ const TEXTS: Record<Language, Texts> = {
     pill: 'The buttons are round now.',
     square: 'The buttons are square now.',
     button: 'There is a new button.',
-    website: 'Visit our website',
     noWebsite: 'I do not know your website. Write its address in your brand voice, and try again.',
     badAddress: 'That is no address that a button can lead to. It begins with https://.',
+    noOther: 'Your library has no other photo. Add one there, and try again.',
     full: 'There is no room for one more block there. Delete one first.',
     photo: (post) =>
       post ? `The photo from your post "${post}" is in the email.` : 'The photo is in the email.',
-    noPhoto: 'None of your posts with a photo has gone out yet. Choose a photo from your library.',
+    noPhoto: 'I find no photo in the posts that have gone out. Choose one from your library.',
     named: 'The photo is in the email.',
     notNamed: (words) => `I find no photo in your library that is called "${words}".`,
   },
@@ -69,14 +75,14 @@ const TEXTS: Record<Language, Texts> = {
     pill: 'Knapparna är runda nu.',
     square: 'Knapparna är fyrkantiga nu.',
     button: 'Det finns en ny knapp.',
-    website: 'Besök vår webbplats',
     noWebsite:
       'Jag känner inte till er webbplats. Skriv adressen bland uppgifterna om hur ni låter och försök igen.',
     badAddress: 'Dit kan ingen knapp leda. Adressen ska börja med https://.',
+    noOther: 'Det finns ingen annan bild i biblioteket. Lägg till en där och försök igen.',
     full: 'Det får inte plats fler block där. Ta bort ett först.',
     photo: (post) =>
       post ? `Bilden från ditt inlägg ”${post}” är med i mejlet.` : 'Bilden är med i mejlet.',
-    noPhoto: 'Inget av dina inlägg med bild har gått ut än. Välj en bild ur biblioteket.',
+    noPhoto: 'Jag hittar ingen bild i de inlägg som har gått ut. Välj en ur biblioteket.',
     named: 'Bilden är med i mejlet.',
     notNamed: (words) => `Jag hittar ingen bild i biblioteket som heter ”${words}”.`,
   },
@@ -143,12 +149,12 @@ export const addButton =
   (work, around) => {
     const texts = TEXTS[around.lang]
     const { mail } = work
-    const href = sanitizeMailHref(address || websiteOf(around.services, around.workspace))
+    const website = websiteOf(around.services, around.workspace)
+    const href = sanitizeMailHref(address ? wholeAddress(address) : website)
     if (!href) return { ...work, problem: address ? texts.badAddress : texts.noWebsite }
-    const text = label || (address ? '' : TEXTS[around.mailLang].website)
     const button = {
       ...newMailBlock('button'),
-      label: text || MORE[around.mailLang],
+      label: label || buttonLabel(around.mailLang, { href, website }),
       href,
       pad: 'm',
     } as MailBlock
@@ -157,16 +163,28 @@ export const addButton =
     return changed ? done(work, changed, texts.button) : { ...work, problem: texts.full }
   }
 
-const MORE: Record<Language, string> = { en: 'Read more', sv: 'Läs mer' }
+interface Picture {
+  media: Media
+  /** What it shows, where nobody has written that. */
+  about: string
+  told: string
+  /** It takes no other one's place. */
+  isMore?: boolean
+}
 
 /** Into the selected place for a picture, the first empty one, or the first of all; else below the beginning. */
-function withPicture(mail: MailDocument, around: Around, media: Media): MailDocument | undefined {
+function withPicture(
+  mail: MailDocument,
+  around: Around,
+  { media, about, isMore = false }: Picture,
+): MailDocument | undefined {
   const selected = selectedIn(mail, around)
   const images = walkMailBlocks(mail).flatMap(([block]) => (block.type === 'image' ? block : []))
-  const place =
-    selected?.type === 'image' ? selected : (images.find(({ mediaId, src }) => !mediaId && !src) ?? images[0])
+  const isEmpty = ({ mediaId, src }: ImageBlock) => !mediaId && !src
+  const meant = selected?.type === 'image' && (!isMore || isEmpty(selected)) ? selected : undefined
+  const place = meant ?? images.find(isEmpty) ?? (isMore ? undefined : images[0])
   if (place?.mediaId === media.id) return mail
-  const fields = mediaFields(media)
+  const fields = mediaFields(media, about)
   if (place) return withBlock(mail, { ...place, ...fields, decorative: false })
   const block = { ...newMailBlock('image'), ...fields } as ImageBlock
   const after = selected ?? mail.blocks.find(({ type }) => type === 'heading') ?? mail.blocks.find(isBodyText)
@@ -174,11 +192,11 @@ function withPicture(mail: MailDocument, around: Around, media: Media): MailDocu
 }
 
 const showPicture =
-  (find: (around: Around) => { media: Media; told: string } | string): MailWish =>
+  (find: (around: Around, mail: MailDocument) => Picture | string): MailWish =>
   (work, around) => {
-    const found = find(around)
+    const found = find(around, work.mail)
     if (typeof found === 'string') return { ...work, problem: found }
-    const changed = withPicture(work.mail, around, found.media)
+    const changed = withPicture(work.mail, around, found)
     if (!changed) return { ...work, problem: TEXTS[around.lang].full }
     return changed === work.mail ? work : done(work, changed, found.told)
   }
@@ -186,7 +204,9 @@ const showPicture =
 export const latestPhoto: MailWish = showPicture(({ services, workspace, lang }) => {
   for (const post of recentPosts(services, workspace)) {
     const media = pictureOf(services, workspace, post)
-    if (media) return { media, told: TEXTS[lang].photo(shortText(post.baseText ?? '', 40)) }
+    if (!media) continue
+    const about = withoutHashtags(post.baseText ?? '')
+    return { media, about, told: TEXTS[lang].photo(shortText(about, 40)) }
   }
   return TEXTS[lang].noPhoto
 })
@@ -194,5 +214,19 @@ export const latestPhoto: MailWish = showPicture(({ services, workspace, lang })
 export const photoNamed = (words: string): MailWish =>
   showPicture(({ services, workspace, lang }) => {
     const media = pictureNamed(services, workspace, words)
-    return media ? { media, told: TEXTS[lang].named } : TEXTS[lang].notNamed(words)
+    return media ? { media, about: capital(words), told: TEXTS[lang].named } : TEXTS[lang].notNamed(words)
+  })
+
+/** One that the e-mail doesn't show yet: what suits its words, or else the latest of the library. */
+export const anyPhoto = ({ isMore }: { isMore: boolean }): MailWish =>
+  showPicture(({ services, workspace, lang }, mail) => {
+    const shown = walkMailBlocks(mail).flatMap(([block]) => (isPictureBlock(block) && block.mediaId) || [])
+    const others = freshPictures(services, workspace, []).filter(({ id }) => !shown.includes(id))
+    const headings = walkMailBlocks(mail).map(([block]) =>
+      block.type === 'heading' ? wordsOfBlock(block) : '',
+    )
+    const [latest] = others
+    const [fitting] = pickPicture([mail.subject, ...headings].join(' '), [...others])
+    const media = others.find(({ id }) => id === fitting) ?? latest
+    return media ? { media, about: '', told: TEXTS[lang].named, isMore } : TEXTS[lang].noOther
   })

@@ -16,7 +16,8 @@ import type { Language } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
-import { brandOf } from './business.ts'
+import { brandOf, websiteOf } from './business.ts'
+import { buttonLabel } from './buttonLabel.ts'
 import type { MailWords } from './draftWords.ts'
 import { clearerText } from './letterText.ts'
 import { mediaFields, pictureAt, pictureOf } from './pictures.ts'
@@ -35,13 +36,13 @@ export interface MailPlan {
   posts?: Post[]
   /** The first is the button's. */
   links?: string[]
-  buttonLabel?: string
+  /** What says where the button leads. */
+  wishes?: string[]
 }
 
 interface Texts {
   news(business: string): string
   posts: string
-  more: string
   regards: string
 }
 
@@ -49,13 +50,11 @@ const TEXTS: Record<Language, Texts> = {
   en: {
     news: (business) => (business ? `News from ${business}` : 'News'),
     posts: 'Lately from us',
-    more: 'Read more',
     regards: 'Warm regards,',
   },
   sv: {
     news: (business) => (business ? `Nyheter från ${business}` : 'Nyheter'),
     posts: 'Senast hos oss',
-    more: 'Läs mer',
     regards: 'Varma hälsningar,',
   },
 }
@@ -81,11 +80,14 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
     .split('\n\n')
     .flatMap((text) => (text.length > LONG_PARAGRAPH ? clearerText(text).split('\n\n') : text))
     .filter(Boolean)
-  const [title = ''] = style.text(words.heading || (isForeign ? '' : texts.news(business))).split('\n\n')
+  const [title = ''] = style
+    .text(words.heading || (isForeign ? business : texts.news(business)))
+    .split('\n\n')
   const subject = subjectOf(style.text(withoutHashtags(words.subject)).split('\n\n')[0] || title)
   const preheader = words.preheader || texts.news(business)
   const plain = (t: string): MailParagraph => [{ t }]
   const [first, ...others] = links
+  const website = websiteOf(services, workspace)
   const cards = posts.map((post) => {
     const shown = pictureOf(services, workspace, post)
     const caption = cutText(withoutHashtags(post.baseText ?? ''), MAIL_LIMITS.caption - 100)
@@ -93,13 +95,13 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
       type: 'post',
       postId: post.id,
       caption,
-      ...(shown && { ...mediaFields(shown), alt: shown.altText || cutText(caption, 100) }),
+      ...(shown && mediaFields(shown, caption)),
     }
   })
   const blocks = [
     header(),
     title && { type: 'heading', runs: [{ t: title }], size: 'xl', pad: 'l' },
-    picture && { type: 'image', ...mediaFields(picture) },
+    picture && { type: 'image', ...mediaFields(picture, subject) },
     {
       type: 'text',
       pad: 'm',
@@ -109,7 +111,12 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
         ...(others.length > 0 ? [{ list: 'bullet', items: others.map(linked) }] : []),
       ],
     },
-    first && { type: 'button', label: plan.buttonLabel || texts.more, href: first, pad: 'm' },
+    first && {
+      type: 'button',
+      label: buttonLabel(lang, { href: first, website, wishes: plan.wishes }),
+      href: first,
+      pad: 'm',
+    },
     cards.length > 0 && { type: 'divider' },
     cards.length > 0 && { type: 'heading', level: 2, runs: [{ t: texts.posts }], pad: 'm' },
     cards.length > 1

@@ -7,16 +7,14 @@ import { type Language, languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { besidesOf } from '../../manager/agent/besides.ts'
-import { type Matter, matterOf } from '../../manager/agent/matter.ts'
-import { isOrder } from '../../manager/agent/orders.ts'
-import { languageSpoken } from '../../manager/agent/understanding.ts'
-import { evenlySpaced } from '../../manager/evenlySpaced.ts'
-import { draftLanguage } from '../../manager/week/textsAround.ts'
+import type { Matter } from '../../manager/agent/matter.ts'
+import { draftLanguage, languageWritten } from '../../manager/week/textsAround.ts'
 import { withoutStop } from '../../manager/week/weekTexts.ts'
 import { composeMail } from './composeMail.ts'
 import { wordsAbout } from './draftWords.ts'
 import { wordsOfBlock } from './editing.ts'
 import { editMail, mailRequestOf } from './editMail.ts'
+import { mailMatterOf } from './mailMatter.ts'
 import { recentPosts } from './pictures.ts'
 
 interface DraftWish {
@@ -53,41 +51,7 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
-/** "An email to our members about the new class". */
-const NAMED =
-  /^(?:(?:an?|the|ett|en) )?(?:\p{L}+ ){0,2}?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick)(?!\p{L})/iu
-
-/** "Tell our members about the new class": whom to tell is no news to them. */
-const TELL =
-  /^(?:please |snälla )?(?:(?:tell|remind|inform|let|invite|notify|ask) (?:\p{L}+ ){1,4}?(?:know )?(?:about|that|of|to)|(?:berätta för|påminn|informera|meddela|bjud in|tipsa) (?:\p{L}+ ){1,4}?(?:om|att|till|på))(?: att)? (?=\S)/iu
-const ANNOUNCE =
-  /^(?:please |snälla )?(?:announce|advertise|promote|present|introduce|annonsera|marknadsför|presentera|lansera) (?=\S)/iu
-
-/** These bring a sentence, the others only the name of something. */
-const SENTENCE = /(?:that|to|att) $/i
-
-/** What is surely for the readers of an e-mail; undefined where nothing is. */
-export function mailMatterOf(brief: string): Matter | undefined {
-  const said = evenlySpaced(brief)
-  const asked = isOrder(said) || NAMED.test(said) ? matterOf(said) : undefined
-  if (asked) return asked
-  const [told = ''] = TELL.exec(said) ?? ANNOUNCE.exec(said) ?? []
-  // After a colon stand somebody's own words.
-  const matter = matterOf(`Email: ${said.slice(told.length)}`)
-  return matter && { ...matter, isStatement: told === '' || SENTENCE.test(told) }
-}
-
 const MOST_POSTS = 2
-
-const BUTTONS: [says: RegExp, label: Record<Language, string>][] = [
-  [/(?<!\p{L})(?:book|boka|bokning)/iu, { en: 'Book now', sv: 'Boka nu' }],
-  [/(?<!\p{L})(?:sign up|register|join|anmäl)/iu, { en: 'Sign up', sv: 'Anmäl dig' }],
-  [/(?<!\p{L})(?:buy|order|shop|köp|beställ|handla)/iu, { en: 'Order now', sv: 'Beställ nu' }],
-  [/(?<!\p{L})(?:visit|come|besök|komma?)(?!\p{L})/iu, { en: 'Plan your visit', sv: 'Planera ditt besök' }],
-]
-
-const buttonFor = (lang: Language, ...wishes: string[]): string | undefined =>
-  wishes.flatMap((wish) => BUTTONS.find(([says]) => says.test(wish))?.[1][lang] ?? [])[0]
 
 const linksOf = (links: string[]): string[] => [
   ...new Set(links.flatMap((link) => sanitizeMailHref(wholeAddress(link)) || [])),
@@ -101,7 +65,7 @@ export function draftMail(
 ): { mail: MailDocument; rationale: string } | undefined {
   const matter = mailMatterOf(wish.brief)
   if (!matter) return undefined
-  const asked = languageSpoken(wish.brief, []) ?? languageOf(services.records, workspace)
+  const asked = languageWritten(wish.brief) ?? languageOf(services.records, workspace)
   const { mail, postCount, isForeign, leftOut } = draftAbout(services, workspace, matter, { ...wish, asked })
   const texts = TEXTS[asked]
   const rationale = [
@@ -125,7 +89,7 @@ export function draftAbout(
   matter: Matter,
   { brief, goal = '', language = '', links = [], usePosts = false, asked }: DraftWish & { asked: Language },
 ) {
-  const written = languageSpoken(matter.words, []) ?? asked
+  const written = languageWritten(matter.words) ?? asked
   const wanted = language || draftLanguage(services.records, workspace, matter.words, asked)
   const lang: Language = wanted === 'sv' || wanted === 'en' ? wanted : written
   const isForeign = wanted !== lang || written !== lang
@@ -139,7 +103,7 @@ export function draftAbout(
     mailLang: wanted,
     posts,
     links: linksOf(links),
-    buttonLabel: buttonFor(lang, goal, brief),
+    wishes: [goal, brief],
   })
   return { ...withAsides(services, workspace, drafted, matter.asides), isForeign, postCount: posts.length }
 }

@@ -8,9 +8,8 @@ import { zoneIn } from '../../flows/sendSlot.ts'
 import { sentencesOf } from '../../manager/agent/changes/rewriting.ts'
 import type { Matter } from '../../manager/agent/matter.ts'
 import { sentence } from '../../manager/agent/postTexts.ts'
-import { languageSpoken } from '../../manager/agent/understanding.ts'
 import { readBrief } from '../../manager/week/readBrief.ts'
-import type { TextsAround } from '../../manager/week/textsAround.ts'
+import { languageWritten, type TextsAround } from '../../manager/week/textsAround.ts'
 import { withoutStop } from '../../manager/week/weekTexts.ts'
 
 /** What an e-mail says, as plain texts. */
@@ -64,6 +63,12 @@ const NAMED: Record<Language, string[]> = {
   ],
 }
 
+/** For thanks and good wishes, which are no news. */
+const THANKED: Record<Language, string[]> = {
+  en: ['We hope to see you again soon.'],
+  sv: ['Vi hoppas att vi ses snart igen.'],
+}
+
 /** A longer first sentence is no heading. */
 const LONGEST_HEADING = 60
 
@@ -76,12 +81,16 @@ export function wordsAbout(
 ): MailWords {
   const today = startOfDay(new TZDate(services.clock.now(), zoneIn(services, workspace)))
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(today, ahead))
-  const spoken = languageSpoken(words, []) ?? lang
+  const spoken = languageWritten(words) ?? lang
   const [topic, ...others] = readBrief(words, days, lang, spoken, AROUND)
-  if (!topic || others.length > 0 || words.endsWith('?')) return wordsOf(words)
+  if (!topic || others.length > 0 || words.endsWith('?') || sentencesOf(words).length > 1)
+    return wordsOf(words)
+  const subject = capital(withoutStop(topic.about))
+  if (/^(?:thank you|thanks|we wish you|tack|vi önskar) /i.test(words) && spoken === lang) {
+    return { subject, heading: subject, paragraphs: THANKED[lang] }
+  }
   const isName =
     !isStatement && topic.day === undefined && !/\d/.test(words) && openGaps(topic.text).length === 0
-  const subject = capital(withoutStop(topic.about))
   if (isName && spoken === lang) return { subject, heading: subject, paragraphs: NAMED[lang] }
   const [marked = '', heading = ''] = HEADING.exec(topic.text) ?? []
   if (!marked) return wordsOf(topic.text)

@@ -3,10 +3,11 @@ import type { MailBlock, MailDocument } from '../../../../shared/mail/document/m
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
-import { fulfilled, type Request, requestFor } from '../../manager/agent/changes/request.ts'
+import { fulfilled, MOST_AT_ONCE, type Request, requestFor } from '../../manager/agent/changes/request.ts'
 import { languageSpoken, type Phrases } from '../../manager/agent/understanding.ts'
 import { evenlySpaced } from '../../manager/evenlySpaced.ts'
 import { type Around, type MailWish, type MailWork, mailLanguage } from './editing.ts'
+import { withKeptPreheader } from './keptPreheader.ts'
 import { MAIL_WISHES } from './mailWishes.ts'
 
 interface EditedMail {
@@ -23,6 +24,7 @@ interface EditedMail {
 
 interface Texts {
   same: string
+  tooMany: string
   unknown(words: string): string
   examples: string
 }
@@ -30,12 +32,14 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     same: 'Nothing was changed. It is like that already.',
+    tooMany: 'Nothing was changed. Ask for a few things at a time.',
     unknown: (words) => `Nothing was changed. I do not understand "${words}".`,
     examples:
       'I can, for example, make the intro shorter or the heading bigger, add a button to your website, or replace one word with another.',
   },
   sv: {
     same: 'Inget ändrades. Det är redan så.',
+    tooMany: 'Inget ändrades. Be om några saker i taget.',
     unknown: (words) => `Inget ändrades. Jag förstår inte ”${words}”.`,
     examples:
       'Jag kan till exempel göra inledningen kortare eller rubriken större, lägga till en knapp till er webbplats eller byta ett ord mot ett annat.',
@@ -47,18 +51,22 @@ const NOTHING: Record<Language, string> = { en: 'Nothing was changed.', sv: 'Ing
 /** What people say about e-mails, to tell the language of a few words by. */
 const VOCABULARY: Phrases = {
   en: [
-    'intro heading headline button buttons photo picture shaped pill tone bigger smaller website use latest post translate email',
+    'intro heading headline title button buttons photo picture image emoji shaped pill round tone bigger larger smaller',
+    'everything another website use latest post translate email replace change remove please',
   ],
   sv: [
-    'inledning* rubrik* knapp* bild* runda tonen ton större mindre webbplats* hemsida* använd senaste inlägg* översätt* mejl*',
+    'inledning* rubrik* titel* knapp* bild* foto* emojier* runda tonen ton större mindre allt annan annat webbplats*',
+    'hemsida* använd senaste inlägg* översätt* mejl* byt ändra ersätt tack snälla',
   ],
 }
 
 /** Other words for "it". */
 const THE_MAIL =
-  /(?<!\p{L})(?:(?:the|this|my) (?:e-?mail|newsletter|block|draft)|mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)(?!\p{L})/giu
+  /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 
-const ADDRESS = /(?<!["“”«»\S])https?:\/\/[^\s"“”«»]+/gi
+/** Also without the beginning that people leave out: "saga.se/boka". */
+const ADDRESS =
+  /(?<!["“”«»\S])(?:https?:\/\/[^\s"“”«»]+|(?:[\p{L}\d-]+\.)+\p{L}{2,}(?:[/?#][^\s"“”«»]*)?(?![^\s,.;!?]))(?<![,.;!?])/giu
 
 export const mailRequestOf = (text: string): Request<MailWish> =>
   requestFor(evenlySpaced(text).replace(ADDRESS, '"$&"'), MAIL_WISHES, THE_MAIL)
@@ -87,12 +95,17 @@ export function editMail(
   const texts = TEXTS[spoken]
   const asked = mailRequestOf(request)
   const begun: MailWork = { mail, told: [] }
-  const { work, unknown } = fulfilled(asked, begun, (so, wish) => (so.problem ? so : wish(so, around)))
+  const { work, unknown } = fulfilled(asked, begun, (so, wish) => {
+    const next = so.problem ? so : wish(so, around)
+    // The limits hold after each wish: the next one could make much more of what is too much.
+    return next && next.mail !== so.mail ? { ...next, mail: normalizeMail(next.mail) } : next
+  })
   if (asked.clauses.length === 0) unknown.push(request.trim())
   const unchanged = (summary: string) => ({ mail, changed: [], summary, unknown, lang: spoken })
+  if (unknown.length > MOST_AT_ONCE) return unchanged(texts.tooMany)
   if (unknown.length > 0) return unchanged(`${texts.unknown(unknown.join(', '))} ${texts.examples}`)
   if (work.problem) return unchanged(`${NOTHING[spoken]} ${work.problem}`)
-  const edited = normalizeMail(work.mail)
+  const edited = withKeptPreheader(mail, work.mail)
   const changed = differences(mail, edited)
   if (changed.length === 0) return unchanged(texts.same)
   return { mail: edited, changed, summary: work.told.join(' '), unknown, lang: spoken }

@@ -37,6 +37,23 @@ export type MailWish = (work: MailWork, around: Around) => MailWork | undefined
 
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): Language => (lang === 'sv' ? 'sv' : 'en')
 
+/** With every block, wherever it stands, as `change` makes it. The same e-mail where none differs. */
+export function mapBlocks(mail: MailDocument, change: (block: MailBlock) => MailBlock): MailDocument {
+  const inList = <Block extends MailBlock>(blocks: Block[]): Block[] => {
+    const next = blocks.map((block) => {
+      if (block.type !== 'columns') return change(block) as Block
+      const cols = block.cols.map((column) => {
+        const inner = inList(column.blocks)
+        return inner === column.blocks ? column : { ...column, blocks: inner }
+      })
+      return cols.some((column, index) => column !== block.cols[index]) ? { ...block, cols } : block
+    })
+    return next.some((block, index) => block !== blocks[index]) ? next : blocks
+  }
+  const blocks = inList(mail.blocks)
+  return blocks === mail.blocks ? mail : { ...mail, blocks }
+}
+
 export const withBlock = (mail: MailDocument, block: MailBlock): MailDocument => ({
   ...mail,
   blocks: patchMailBlock(mail.blocks, block.id, () => block),

@@ -60,9 +60,21 @@ export const WARM_CLOSING: Record<Language, string> = {
   sv: 'Vi längtar efter att få träffa dig.',
 }
 
+/** A single sentence that is shorter is as good as a label. */
+const SHORTEST_TO_CLOSE = 40
+
+/** Whether a text is a piece of a letter that may end with some friendly words, not a heading or a label. */
+export function takesClosing(text: string): boolean {
+  const { body, signature } = letterOf(text)
+  const isLong = body.length >= SHORTEST_TO_CLOSE || sentencesOf(body).length > 1
+  return signature.length > 0 || (isLong && /[.!?…]/.test(body))
+}
+
 export function withClosing(text: string, closing: string): string {
   const letter = letterOf(text)
-  return text.includes(closing) ? text : lettered({ ...letter, body: `${letter.body}\n\n${closing}`.trim() })
+  return !takesClosing(text) || text.includes(closing)
+    ? text
+    : lettered({ ...letter, body: `${letter.body}\n\n${closing}`.trim() })
 }
 
 const MOST_SENTENCES = 2

@@ -1,13 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
+import { blockSnippet } from '../../../../shared/mail/document/blockMarkup.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { parseMailText } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import { buildStarter, STARTER_KINDS } from '../../../../shared/mail/starters/buildStarter.ts'
 import { TestMails } from '../../../documents/testMails.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
+import { wordsOfBlock } from './editing.ts'
 import { editMail } from './editMail.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -96,7 +99,8 @@ test.each<[changed: string[], ...requests: string[]]>([
   [['theme'], 'Pill shaped buttons', 'Runda knappar', 'make the buttons round', 'Gör knapparna runda'],
   [['pict'], 'Use the photo from my latest post', 'Använd bilden från mitt senaste inlägg'],
   [['pict'], 'use the latte photo', 'använd lattebilden'],
-  [['text', 'more'], 'Make it shorter', 'Kortare tack'],
+  [['pict'], 'add an image', 'lägg till en bild', 'use another photo', 'lägg in ett foto', 'byt bild'],
+  [['text', 'more'], 'Make it shorter', 'Kortare tack', 'gör allt kortare', 'make everything shorter'],
   [['head', 'meta'], 'replace news with gossip', 'byt news mot skvaller'],
   [['head', 'theme'], 'Bigger heading and round buttons', 'Större rubrik och runda knappar'],
 ])('changes %j by "%s" and the like', async (changed, ...requests) => {
@@ -122,6 +126,54 @@ test('a button to the own site stands above the signature, and says so in the la
   })
   const named = await edit('add a button "Book" to https://saga.se/boka?a=1.2')
   expect(named.content?.blocks[4]).toMatchObject({ label: 'Book', href: 'https://saga.se/boka?a=1.2' })
+})
+
+test.each([
+  ['add a button to saga.se/boka', 'Book now', 'https://saga.se/boka'],
+  ['lägg till en knapp till https://saga.se/priser.', 'See the prices', 'https://saga.se/priser'],
+  ['add a button to www.cafe.se, and make the heading bigger', 'Go to cafe.se', 'https://www.cafe.se'],
+  ['Add a button', 'Visit our website', 'https://salongsaga.se'],
+])('"%s" makes a button "%s"', async (request, label, href) => {
+  expect((await edit(request)).content?.blocks[4]).toMatchObject({ label, href })
+})
+
+test('one more photo leaves the first where it is, and what is missing is said in the language of the wish', async () => {
+  server.records.merge(WORKSPACE, { locale: 'sv' })
+  const shown = normalizeMail({ blocks: [{ id: 'pict', type: 'image', mediaId: 'm1' }] })
+  expect((await edit('add an image', null, shown)).summary).toMatch(/^Nothing.*no other photo/)
+  set('media/m2', { kind: 'image', status: 'ready' })
+  const { content } = await edit('lägg till en bild', null, shown)
+  expect(content?.blocks).toMatchObject([{ mediaId: 'm1' }, { mediaId: 'm2' }])
+  set('posts/new', published('Ny latte!', ['gone'], 2))
+  expect((await edit('Use the photo from my latest post')).summary).toMatch(/I find no photo in the posts/)
+})
+
+test.each(['make the intro friendlier', 'gör inledningen vänligare'])(
+  '"%s" greets people by name',
+  async (request) => {
+    const blocks = ['One thing.', 'Another thing.'].map((t) => ({ type: 'text', paras: [[{ t }]] }))
+    const { content } = await edit(request, null, { blocks })
+    expect(content?.blocks).toMatchObject([{ paras: [[{}, { tag: 'first_name' }, {}], {}] }, { paras: [{}] }])
+  },
+)
+
+test('what an inbox shows goes with the sentence that it came from', async () => {
+  const preheader = 'We open at nine. Bring tea.'
+  const text = { type: 'text', paras: [[{ t: 'We open at nine. Bring tea.' }]] }
+  const { content } = await edit('shorter', null, { subject: 'News', preheader, blocks: [text] })
+  expect(content?.preheader).toBe('We open at nine.')
+})
+
+test('no wish makes more of an email than it can hold, and nobody waits for it', async () => {
+  const text = { type: 'text', paras: [[{ t: 'a' }]] }
+  const cols = Array.from({ length: 3 }, () => ({ blocks: Array.from({ length: 6 }, () => text) }))
+  const largest = { blocks: Array.from({ length: 60 }, () => ({ type: 'columns', ratio: '1:1:1', cols })) }
+  const grow = (times: number) =>
+    Array.from({ length: times }, () => 'replace "a" with "a a a a a a"').join(', ')
+  const begun = performance.now()
+  expect((await edit(grow(6), null, largest)).summary).toMatch(/too long for its place/)
+  expect((await edit(grow(11), null, largest)).summary).toMatch(/a few things at a time/)
+  expect(performance.now() - begun).toBeLessThan(2000)
 })
 
 test('a shorter text loses whole sentences, but no link, merge tag or half a detail in brackets', async () => {
@@ -236,6 +288,43 @@ test('a brief becomes a whole email in the business’s manner', async () => {
   expect(JSON.stringify(findings)).not.toMatch(/placeholder|link_no_url/)
 })
 
+test.each([
+  ['Let our customers know we are closed Friday', 'We are closed Friday'],
+  ['Thank our customers for a great year', 'Thank you for a great year'],
+  ['Tell people we have moved to 5 Main Street', 'We have moved to 5 Main Street'],
+  ['Write an email to tell our members that we have a new sauna', 'We have a new sauna'],
+  ['Bjud in till vår sommarfest den 12 juni klockan 18', 'Vår sommarfest den 12 juni klockan 18'],
+  ['Tacka kunderna för ett fint år', 'Tack för ett fint år'],
+  ['Informera om nya priser', 'Nya priser'],
+  ['Berätta att vi har flyttat till Storgatan 5', 'Vi har flyttat till Storgatan 5'],
+  ['Berätta för våra kunder att vi inte har öppet på lördag', 'Vi har inte öppet på lördag'],
+  ['Write an email about the party on June 12. There will be food and music.', 'The party on June 12'],
+  ['Skriv ett mejl om festen den 12 juni. Det blir mat och musik.', 'Festen den 12 juni'],
+  [
+    'Can you make a newsletter with our new opening hours: Mon-Fri 9-18?',
+    'Our new opening hours: Mon-Fri 9-18',
+  ],
+  ['Gör ett nyhetsbrev med våra nya öppettider: mån-fre 9-18', 'Våra nya öppettider: mån-fre 9-18'],
+  ['new opening hours', 'New opening hours'],
+  ['nya öppettider', 'Nya öppettider'],
+])('"%s" becomes an email "%s" that is ready to send', async (brief, subject) => {
+  for (const locale of ['en', 'sv']) {
+    server.records.merge(WORKSPACE, { locale })
+    const { content, rationale } = (await ask('aiDraftMail', { brief, links: ['saga.se'] })).result as Drafted
+    expect([content.subject, rationale]).toEqual([
+      subject,
+      expect.not.stringMatching(/translate|översätta|left out/),
+    ])
+    expect(JSON.stringify(content)).toMatch(/Warm regards|Varma hälsningar/)
+    const { errors, warnings } = checkMail(content, {
+      service: { site: 'https://b.se', linkHost: 'b.se' },
+    } as never)
+    const onlyTheBusinessKnows = ['text_too_short', 'placeholder_text']
+    const found = [...errors, ...warnings].map(({ code }) => code)
+    expect(found.filter((code) => !onlyTheBusinessKnows.includes(code))).toEqual([])
+  }
+})
+
 test.each<[brief: string, language: string, text: RegExp, about: RegExp]>([
   ['Vi har stängt på midsommar', 'sv', /Bra att veta.*Välkommen en annan dag/, /ord\.$/],
   [
@@ -269,6 +358,34 @@ test('a text is rewritten with its markup, or refused', async () => {
   expect(usage()).toBe(3)
 })
 
+test('a label gets no closing words, and a text none in a language that may not be its own', async () => {
+  for (const text of ['[Month] on the mat', 'Bring tea.', 'Ta med te.']) {
+    expect(await ask('aiRewriteMailText', { text, instruction: 'Make it friendlier.' }), text).toEqual(
+      refusal('FAILED_PRECONDITION', /./),
+    )
+  }
+})
+
+test.each(['en', 'sv'])('subjects are whole sentences and headings of any starter (%s)', async (lang) => {
+  for (const kind of STARTER_KINDS) {
+    const mail = buildStarter(kind, { lang, workspaceName: 'Salong Saga' })
+    const texts = walkMailBlocks(mail).map(([block]) => wordsOfBlock(block))
+    // As the editor sums it up.
+    const pieces = [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))]
+    const text = pieces.filter(Boolean).join('. ').slice(0, 2000)
+    const { ideas } = (await ask('aiSubjectIdeas', { text })).result as {
+      ideas: { subject: string; preheader: string }[]
+    }
+    for (const idea of ideas.flatMap(({ subject, preheader }) => [subject, preheader]).filter(Boolean)) {
+      const words = idea.toLowerCase().replace(/\.$/, '')
+      const place = [mail.subject, ...texts].join('\n').toLowerCase().split(words)
+      expect(place.length, `${kind}: ${idea}`).toBeGreaterThan(1)
+      expect(place[1], `${kind}: ${idea}`).toMatch(/^(?:$|[\s.!?])/)
+      expect(idea).not.toMatch(/^(?:Hi|Hej|Salong Saga$)|[[\]]|\.\.$/)
+    }
+  }
+})
+
 test('subjects come from the email’s own words', async () => {
   const ideas = async (argument: object) =>
     ((await ask('aiSubjectIdeas', argument)).result as { ideas: { subject: string }[] }).ideas.map(
@@ -276,7 +393,7 @@ test('subjects come from the email’s own words', async () => {
     )
   const text =
     'Our news. Hi ,. New yoga class at 18. Have you tried the tea?. Yoga at 18 again. Fill in [date]'
-  expect(await ideas({ text })).toEqual(['Have you tried the tea?', 'New yoga class at 18', 'Our news'])
+  expect(await ideas({ text })).toEqual(['Have you tried the tea?', 'New yoga class at 18'])
   expect(await ideas({ brief: 'Write an email about our sauna' })).toContain('Our sauna')
   expect(await ideas({ text: '' })).toEqual([])
   expect(usage()).toBe(2)

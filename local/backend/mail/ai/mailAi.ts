@@ -4,10 +4,10 @@ import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { type Call, editorOf, type Operations, refuse, textOf } from '../../call.ts'
-import { languageSpoken } from '../../manager/agent/understanding.ts'
-import { draftMail, mailMatterOf } from './draftMail.ts'
+import { languageWritten } from '../../manager/week/textsAround.ts'
+import { draftMail } from './draftMail.ts'
 import { editMail } from './editMail.ts'
-import { withMailPictures } from './mailPictures.ts'
+import { mailMatterOf } from './mailMatter.ts'
 import { mannerOf, rewriteMarkup } from './rewriteMarkup.ts'
 import { subjectIdeas } from './subjectIdeas.ts'
 
@@ -73,7 +73,7 @@ export const mailAi: Operations = {
     return { changed, content: mail, summary: `${summary} ${TEXTS[lang].byRules}` }
   },
 
-  async aiDraftMail(call) {
+  aiDraftMail(call) {
     const { workspace } = editorOf(call)
     const drafted = draftMail(call, workspace, {
       brief: textOf(call, 'brief', { required: true, max: MAX_BRIEF }),
@@ -83,22 +83,19 @@ export const mailAi: Operations = {
       usePosts: call.argument.usePosts === true,
     })
     if (!drafted) refuse(textsFor(call, workspace).noMatter)
-    const content = await withMailPictures(call, workspace, drafted.mail)
-    editorOf(call)
     count(call, workspace)
-    return { content, rationale: drafted.rationale, costUsd: 0 }
+    return { content: drafted.mail, rationale: drafted.rationale, costUsd: 0 }
   },
 
   aiRewriteMailText(call) {
     const { workspace } = editorOf(call)
     const texts = textsFor(call, workspace)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
-    const spoken = languageSpoken(text, [])
+    const spoken = languageWritten(text)
     const targetLang = textOf(call, 'targetLang')
     if (targetLang) refuse(targetLang === spoken ? texts.sameLanguage : texts.cannotTranslate)
     const manner = mannerOf(textOf(call, 'instruction')) ?? refuse(texts.unknownManner)
-    const lang = spoken ?? postLanguageOf(call.records, workspace)
-    const rewritten = rewriteMarkup(text, manner, lang, houseStyle(call, workspace))
+    const rewritten = rewriteMarkup(text, manner, spoken, houseStyle(call, workspace))
     if (rewritten === text) refuse(texts.asGoodAsItGets)
     count(call, workspace)
     return { text: rewritten, costUsd: 0 }
@@ -108,9 +105,9 @@ export const mailAi: Operations = {
     const { workspace } = editorOf(call)
     const brief = textOf(call, 'brief', { max: MAX_BRIEF })
     const text = brief ? mailMatterOf(brief)?.words : textOf(call, 'text', { max: MAX_BRIEF })
-    const lang = languageSpoken(text ?? '', []) ?? postLanguageOf(call.records, workspace)
+    const lang = languageWritten(text ?? '') ?? postLanguageOf(call.records, workspace)
     const { name = '' } = normalizeWorkspace(call.records.get(workspace), workspace)
-    const ideas = subjectIdeas(text ?? '', lang, name)
+    const ideas = subjectIdeas(text ?? '', lang, name, { isSummary: !brief })
     if (ideas.length > 0) count(call, workspace)
     return { ideas, costUsd: 0 }
   },

@@ -1,7 +1,7 @@
 import { IT, type KnownWish, known, SHORTER, WARMER, WISHES } from '../../manager/agent/changes/wishes.ts'
-import { addButton, buttonShape, headingSize, latestPhoto, photoNamed } from './blockWishes.ts'
+import { addButton, anyPhoto, buttonShape, headingSize, latestPhoto, photoNamed } from './blockWishes.ts'
 import type { MailWish } from './editing.ts'
-import { plainWish, shorterText, warmerText } from './textChanges.ts'
+import { plainWish, shorterText, warmerIntro, warmerText } from './textChanges.ts'
 
 const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
 const MAKE =
@@ -16,6 +16,8 @@ const wants = (thing: string, more: string, lacks = '(?!)') =>
 const INTRO =
   'intro|introduction|opening|beginning|start|(?:first )?paragraph|inledning(?:en)?|intro(?:t|n)|introduktion(?:en)?|ingress(?:en)?|början|stycket'
 const TONE = 'tone|tone of voice|language|wording|ton(?:en)?|tilltal(?:et)?|språk(?:et)?'
+const FRIENDLY =
+  'warm(?:er)?|friendl(?:y|ier)|nicer|kinder|(?:more|mer) (?:personal|personlig)|varm(?:are)?|vänlig(?:are)?|trevligare'
 const HEADING = 'headings?|headlines?|titles?|headers?|(?:huvud|över)?rubrik(?:en|er|erna)?|titel(?:n)?'
 const BUTTONS = 'buttons?|button shape|knapp(?:en|ar|arna)?'
 const BIGGER = 'bigger|larger|big|large|större|stor|stora'
@@ -34,6 +36,10 @@ const SITE =
   '(?:the |our |my |vår |min |er |vårt )?(?:web ?site|site|web ?page|home ?page|webbplats(?:en)?|hemsida(?:n)?|webbsida(?:n)?|sajt(?:en)?|sida(?:n)?)'
 
 const USE = '(?:use|add|insert|show|take|put in|choose|använd|ta|lägg till|lägg in|sätt in|visa|infoga|välj)'
+const ADD_MORE = '(?:add|insert|put in|include|lägga? till|lägga? in|sätt in|infoga|ha med)'
+const EXCHANGE = '(?:use|show|choose|take|change|swap|replace|använd|ta|visa|välj|byt|byt ut|ändra)'
+const SOME =
+  '(?:(?:an?|the|one|some|another|other|different|new|nice|more|en|ett|till|annan|annat|ny|nytt|fin|fint|den|det) ){0,3}'
 const PHOTO = '(?:photo|picture|image|pic|bild(?:en)?|foto(?:t)?)'
 const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
 
@@ -49,8 +55,9 @@ export const MAIL_WISHES: KnownWish<MailWish>[] = [
     shorterText(true),
   ),
   wish(SHORTER, shorterText(false)),
+  wish(wants(INTRO, FRIENDLY, 'cold|stiff|formal|kall|stel|formell'), warmerIntro),
   wish(
-    `${WARMER}|${MAKE}${IT} (?:sound|feel|låta|kännas) ${MUCH}(?:warmer|friendlier|nicer|varmare|vänligare|trevligare)|${wants(TONE, 'warm(?:er)?|friendl(?:y|ier)|nicer|kinder|(?:more|mer) (?:personal|personlig)|varm(?:are)?|vänlig(?:are)?|trevligare', 'cold|stiff|formal|kall|stel|formell')}`,
+    `${WARMER}|${MAKE}${IT} (?:sound|feel|låta|kännas) ${MUCH}(?:warmer|friendlier|nicer|varmare|vänligare|trevligare)|${wants(TONE, FRIENDLY, 'cold|stiff|formal|kall|stel|formell')}`,
     warmerText,
   ),
   wish(
@@ -64,13 +71,18 @@ export const MAIL_WISHES: KnownWish<MailWish>[] = [
   wish(wants(BUTTONS, SQUARE, ROUND), buttonShape(0)),
   known(
     true,
-    `${ADD}(?:(?:an?|one|another|en|en till) )?(?:new |ny )?(?:link )?(?:button|knapp|länkknapp)${LABEL} ${LEADS}(?:${SITE}|(?<old>"\\d+"))`,
+    `${ADD}(?:(?:an?|one|another|en|en till) )?(?:new |ny )?(?:link )?(?:button|knapp|länkknapp)${LABEL}(?: ${LEADS}(?:${SITE}|(?<old>"\\d+")))?`,
     ({ words = '', old = '' }) => addButton(words, old),
   ),
   wish(
     `${USE} ${THE}${PHOTO} (?:from|of|in|on|från|i|ur|till) ${THE}(?:mitt |vårt |det )?${LATEST} (?:post|inlägg(?:et)?)|` +
       `${USE} ${THE}${LATEST} post(?:['’]s)? ${PHOTO}`,
     latestPhoto,
+  ),
+  wish(`${ADD_MORE} ${SOME}${PHOTO}`, anyPhoto({ isMore: true })),
+  wish(
+    `${EXCHANGE} ${SOME}${PHOTO}(?: (?:to|for|mot|till) (?:another|a new|en annan|en ny|ett annat)(?: one)?)?`,
+    anyPhoto({ isMore: false }),
   ),
   picture(`${USE} ${THE}${PHOTO} (?:of|with|called|named|på|av|med|som heter) ${THE}(?<words>[^"]{2,60})`),
   picture(`${USE} ${THE}(?<words>[^" ][^"]{2,60}?) ?(?:photo|picture|image|bilden|bild|fotot|foto)`),

@@ -1,3 +1,4 @@
+import { cutText } from '../../../../shared/cutText.ts'
 import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -32,11 +33,14 @@ export function pictureNamed(services: RecordServices, workspace: string, words:
   return id ? pictureAt(services, workspace, id) : undefined
 }
 
-/** The fields of a block that shows it. Its address in e-mails is asked for by whoever puts it in. */
-export const mediaFields = ({ id, width = 0, height = 0, altText = '' }: Media) => ({
+/**
+ * The fields of a block that shows it; the open editor asks for its address. `about` says what it shows where nobody has
+ * written that.
+ */
+export const mediaFields = ({ id, width = 0, height = 0, altText = '' }: Media, about = '') => ({
   mediaId: id,
   src: '',
   w: width,
   h: height,
-  alt: altText,
+  alt: altText || cutText(about, 100),
 })

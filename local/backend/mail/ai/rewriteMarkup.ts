@@ -27,17 +27,25 @@ export function mannerOf(instruction: string): Manner | undefined {
   return /friendl|warm|vänlig|varm/i.test(instruction) ? 'friendlier' : undefined
 }
 
-/** A text in the markup of `parseMailText`, in another manner. The same text where rules find nothing to do. */
-export function rewriteMarkup(markup: string, manner: Manner, lang: Language, style: HouseStyle): string {
+/**
+ * A text in the markup of `parseMailText`, in another manner. The same text where rules find nothing to do. Without its
+ * language nothing is added to it.
+ */
+export function rewriteMarkup(
+  markup: string,
+  manner: Manner,
+  lang: Language | undefined,
+  style: HouseStyle,
+): string {
   const pieces = new WholePieces<string>()
   const text = markup.replace(MARKED, (piece) => pieces.keep(piece))
   const mustStay = (part: string) =>
     ITEM.test(part) || pieces.has(part, (piece) => MORE_THAN_WORDS.test(piece))
-  const [closing = ''] = style.text(WARM_CLOSING[lang]).split('\n\n')
+  const [closing = ''] = lang ? style.text(WARM_CLOSING[lang]).split('\n\n') : []
   const rewritten = {
     shorter: () => shorterLetter(text, mustStay),
     clearer: () => clearerText(text),
-    friendlier: () => withClosing(text, closing),
+    friendlier: () => (closing ? withClosing(text, closing) : text),
   }[manner]()
   const same = (part: string) => part
   return pieces.split(rewritten, same, same).join('')

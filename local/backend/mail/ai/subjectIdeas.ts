@@ -11,7 +11,7 @@ export interface SubjectIdea {
   preheader: string
 }
 
-const MOST_IDEAS = 4
+const MOST_IDEAS = 3
 /** Longer ones are cut off in most inboxes. */
 const LONGEST = 60
 const LONGEST_PREHEADER = 100
@@ -32,12 +32,40 @@ const AROUND: Record<Language, ((words: string, business: string) => string)[]> 
 const weightOf = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > LONGEST ? 2 : 0)
 
-const linesOf = (text: string): string[] =>
-  text
-    .split(/\n|(?<=[.!?…])\s+(?=[^\p{Ll}\d\s])/u)
-    .map((part) => capital(part.trim().replace(/(?<=[?!])\.$/, '')))
-    .filter((part) => /\p{L}{2}/u.test(part) && !/[[\]{}]/.test(part))
-    .filter((part) => !isSignature(part) && !(isGreeted(part) && part.length < 25))
+/** In a summary every text is cut to this, its last word perhaps in the middle. */
+const SNIPPET_LENGTH = 60
+
+/** Where a text without its end stops, in a summary that joins them by ". ". */
+function cutEnds(summary: string): Set<number> {
+  const joints = [...summary.matchAll(/\. |$/g)].map(({ index }) => index)
+  const starts = new Set([0, ...joints.map((end) => end + 2)])
+  // The last letter may have been a blank, or half an emoji.
+  const isCut = (end: number) => starts.has(end - SNIPPET_LENGTH) || starts.has(end - SNIPPET_LENGTH + 1)
+  return new Set(joints.filter(isCut))
+}
+
+/** A merge tag is gone where a blank stands before a comma, or nothing after one. */
+const MISSES_WORDS = /\s[,.;:!?]|^\P{L}*[,;:]|[,;:–-]$|[[\]{}]/u
+
+/** Of a whole e-mail, fewer are a label: "Your code". */
+const FEWEST_WORDS = 3
+
+/** The whole sentences and headings of a text. */
+function linesOf(text: string, business: string, isSummary: boolean): string[] {
+  const cut = isSummary ? cutEnds(text) : []
+  const lines: string[] = []
+  for (const { 0: part, index } of text.matchAll(/[^\n]+?(?:[.!?…](?=\s+[^\p{Ll}\d\s])|(?=\n|$))/gu)) {
+    const end = index + part.length
+    if ([...cut].some((place) => place > index && place <= end)) continue
+    const line = capital(part.trim().replace(/(?<=[.?!…])\.$/, ''))
+    const isGreeting = isGreeted(line) && line.length < 25
+    const isLabel = isSummary && line.split(/\s+/).length < FEWEST_WORDS
+    if (isLabel || !/\p{L}{2}/u.test(line) || MISSES_WORDS.test(line) || isGreeting || isSignature(line))
+      continue
+    if (withoutStop(line).toLowerCase() !== business.toLowerCase()) lines.push(line)
+  }
+  return lines
+}
 
 /** Whether most words of the shorter one stand in the other too. */
 function isSame(one: Set<string>, other: Set<string>): boolean {
@@ -45,9 +73,17 @@ function isSame(one: Set<string>, other: Set<string>): boolean {
   return shared > 0 && shared >= Math.min(one.size, other.size) / 2
 }
 
-/** Subjects in the text's own words, each about something else as far as there is more than one thing. */
-export function subjectIdeas(text: string, lang: Language, business: string): SubjectIdea[] {
-  const lines = linesOf(startOf(text, 5000)).slice(0, 60)
+/**
+ * Subjects in the text's own words, each about something else as far as there is more than one thing. A summary of an
+ * e-mail has pieces that are none.
+ */
+export function subjectIdeas(
+  text: string,
+  lang: Language,
+  business: string,
+  { isSummary = false } = {},
+): SubjectIdea[] {
+  const lines = linesOf(startOf(text, 5000), business, isSummary).slice(0, 60)
   const chosen: { line: string; stems: Set<string> }[] = []
   for (const line of lines.toSorted((a, b) => weightOf(b) - weightOf(a))) {
     const stems = stemsOf(line)
@@ -56,7 +92,7 @@ export function subjectIdeas(text: string, lang: Language, business: string): Su
   }
   const subjects = chosen.map(({ line }) => subjectOf(line))
   const [only] = subjects
-  if (only && subjects.length === 1) {
+  if (only && subjects.length === 1 && !isSummary) {
     subjects.push(...AROUND[lang].map((around) => startOf(around(only, business), MAIL_LIMITS.subject)))
   }
   return subjects.map((subject, index) => {

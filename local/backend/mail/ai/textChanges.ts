@@ -1,6 +1,7 @@
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import {
   isTagRun,
+  MAIL_LIMITS,
   type MailBlock,
   type MailDocument,
   type MailParagraph,
@@ -8,17 +9,28 @@ import {
   type TextBlock,
 } from '../../../../shared/mail/document/mailDocument.ts'
 import type { Language } from '../../../language.ts'
+import { TOO_LONG } from '../../manager/agent/changes/rewriting.ts'
 import type { Wish } from '../../manager/agent/changes/wishes.ts'
 import {
+  type Around,
   bodyTexts,
   isBodyText,
   type MailWish,
   type MailWork,
+  mapBlocks,
   selectedTexts,
   withBlock,
   wordsOfBlock,
 } from './editing.ts'
-import { isGreeted, lettered, letterOf, shorterLetter, WARM_CLOSING, withClosing } from './letterText.ts'
+import {
+  isGreeted,
+  lettered,
+  letterOf,
+  shorterLetter,
+  takesClosing,
+  WARM_CLOSING,
+  withClosing,
+} from './letterText.ts'
 import { PlainParagraphs } from './wholePieces.ts'
 
 interface Texts {
@@ -27,6 +39,7 @@ interface Texts {
   warmer: string
   noText: string
   shortAlready: string
+  tooLong: string
 }
 
 const TEXTS: Record<Language, Texts> = {
@@ -36,6 +49,7 @@ const TEXTS: Record<Language, Texts> = {
     warmer: 'The email sounds warmer now.',
     noText: 'There is no text yet. Write a few words first.',
     shortAlready: 'There is no whole sentence to leave out, and I cannot write a new one.',
+    tooLong: 'That would be too long for its place in the email.',
   },
   sv: {
     shorter: 'Texten är kortare nu.',
@@ -43,6 +57,7 @@ const TEXTS: Record<Language, Texts> = {
     warmer: 'Mejlet låter varmare nu.',
     noText: 'Det finns ingen text än. Skriv några ord först.',
     shortAlready: 'Det finns ingen hel mening att ta bort, och jag kan inte skriva en ny.',
+    tooLong: 'Det skulle bli för långt för sin plats i mejlet.',
   },
 }
 
@@ -62,11 +77,12 @@ export function rewrittenBlock(block: TextBlock, rewrite: Rewrite): TextBlock {
     : { ...block, paras: paragraphs.paragraphsOf(text) }
 }
 
-const rewriteBlocks = (mail: MailDocument, blocks: TextBlock[], rewrite: Rewrite): MailDocument =>
-  blocks.reduce((changed, block) => {
-    const next = rewrittenBlock(block, rewrite)
-    return next === block ? changed : withBlock(changed, next)
-  }, mail)
+function rewriteBlocks(mail: MailDocument, blocks: TextBlock[], rewrite: Rewrite): MailDocument {
+  const meant = new Set(blocks.map(({ id }) => id))
+  return mapBlocks(mail, (block) =>
+    block.type === 'text' && meant.has(block.id) ? rewrittenBlock(block, rewrite) : block,
+  )
+}
 
 /** What an e-mail begins with, up to the first thing that is no text or picture. */
 function introOf(mail: MailDocument): TextBlock[] {
@@ -99,22 +115,32 @@ const GREETING: Record<Language, MailRun[]> = {
   sv: [{ t: 'Hej ' }, { tag: 'first_name', fb: 'du' }, { t: '!' }],
 }
 
+const plainOf = (block: TextBlock): string => new PlainParagraphs(block.paras).text
+
 /** A greeting by name, as the first paragraph. */
 export const greetingIn = (lang: Language): MailParagraph => GREETING[lang]
 
 /** With a greeting by name and a friendly end, where the e-mail has none. */
-export const warmerText: MailWish = (work, around) => {
+export const warmerText: MailWish = (work, around) => warmer(work, around)
+
+/** The same for the beginning alone, which has no end. */
+export const warmerIntro: MailWish = (work, around) => warmer(work, around, { isIntro: true })
+
+function warmer(work: MailWork, around: Around, { isIntro = false } = {}): MailWork {
   const texts = TEXTS[around.lang]
   const { mail } = work
   const bodies = bodyTexts(mail)
   const selected = selectedTexts(mail, around)
   const [first, last] = [
     bodies[0],
-    selected.at(-1) ?? bodies.at(-1) ?? bodyTexts(mail, { inColumns: true })[0],
+    selected.at(-1) ??
+      bodies.findLast((block) => takesClosing(plainOf(block))) ??
+      bodies.at(-1) ??
+      bodyTexts(mail, { inColumns: true })[0],
   ]
   if (!last) return { ...work, problem: texts.noText }
   const [closing = ''] = around.style.text(WARM_CLOSING[around.mailLang]).split('\n\n')
-  const isClosed = walkMailBlocks(mail).some(([block]) => wordsOfBlock(block).includes(closing))
+  const isClosed = isIntro || walkMailBlocks(mail).some(([block]) => wordsOfBlock(block).includes(closing))
   const closed = isClosed ? mail : rewriteBlocks(mail, [last], (text) => withClosing(text, closing))
   const isMeant = first && (selected.length === 0 || selected.some(({ id }) => id === first.id))
   const current = isMeant && bodyTexts(closed)[0]
@@ -126,76 +152,119 @@ export const warmerText: MailWish = (work, around) => {
   return greeted === mail ? work : done(work, greeted, texts.warmer)
 }
 
-/** With the blanks around it, which part it from its neighbours. */
-function withinBlanks(text: string, rewrite: (words: string) => string | undefined): string {
-  const words = text.trim()
-  if (!words) return text
-  const start = text.indexOf(words)
-  const next = rewrite(words)
-  return next === undefined ? text : text.slice(0, start) + next + text.slice(start + words.length)
-}
+type PlainWish = Extract<Wish, { kind: 'text' | 'words' }>
+type Exchange = (text: string, longest: number) => ReturnType<PlainWish['rewrite']>
 
-/** The block with every text in it rewritten on its own. Addresses and merge tags stay. */
-function eachTextOf(block: MailBlock, rewrite: (text: string) => string): MailBlock {
-  const inRuns = (runs: MailRun[]) => runs.map((run) => (isTagRun(run) ? run : { ...run, t: rewrite(run.t) }))
-  switch (block.type) {
-    case 'heading':
-      return { ...block, runs: inRuns(block.runs) }
-    case 'text':
-      return {
-        ...block,
-        paras: block.paras.map((paragraph) =>
-          Array.isArray(paragraph) ? inRuns(paragraph) : { ...paragraph, items: paragraph.items.map(inRuns) },
-        ),
-      }
-    case 'button':
-      return { ...block, label: rewrite(block.label) }
-    case 'post':
-      return { ...block, caption: rewrite(block.caption) }
-    default:
-      return block
+/** What an e-mail's texts may hold together. */
+const LONGEST_MAIL = 1_000_000
+
+/** Changes every text of an e-mail on its own, as long as each fits into its place. Addresses and merge tags stay. */
+class EachText {
+  /** Whether any text has what is to change. */
+  isThere = false
+  isTooLong = false
+  isChanged = false
+  #room = LONGEST_MAIL
+  readonly #rewrite: Exchange
+
+  constructor(rewrite: Exchange) {
+    this.#rewrite = rewrite
+  }
+
+  /** The blanks around a text part it from its neighbours. */
+  text = (text: string, longest: number): string => {
+    const words = text.trim()
+    if (!words || this.isTooLong) return text
+    const next = this.#rewrite(words, Math.min(longest, this.#room))
+    if (next === undefined) return text
+    this.isThere = true
+    if (next === TOO_LONG) {
+      this.isTooLong = true
+      return text
+    }
+    this.#room -= next.length
+    this.isChanged ||= next !== words
+    const start = text.indexOf(words)
+    return text.slice(0, start) + next + text.slice(start + words.length)
+  }
+
+  runs = (runs: MailRun[]): MailRun[] => {
+    const changed = runs.map((run) =>
+      isTagRun(run) ? run : { ...run, t: this.text(run.t, MAIL_LIMITS.runText) },
+    )
+    const length = changed.reduce((sum, run) => sum + (isTagRun(run) ? 0 : run.t.length), 0)
+    this.isTooLong ||= length > MAIL_LIMITS.runText
+    return changed
+  }
+
+  block = (block: MailBlock): MailBlock => {
+    switch (block.type) {
+      case 'heading':
+        return { ...block, runs: this.runs(block.runs) }
+      case 'text':
+        return {
+          ...block,
+          paras: block.paras.map((paragraph) =>
+            Array.isArray(paragraph)
+              ? this.runs(paragraph)
+              : { ...paragraph, items: paragraph.items.map(this.runs) },
+          ),
+        }
+      case 'button':
+        return { ...block, label: this.text(block.label, MAIL_LIMITS.label) }
+      case 'post':
+        return { ...block, caption: this.text(block.caption, MAIL_LIMITS.caption) }
+      default:
+        return block
+    }
   }
 }
 
 /** Changes that are the same for posts: somebody's own words, a question at the end, no emoji. */
-export const plainWish =
-  ({ rewrite, told, place }: Extract<Wish, { kind: 'text' | 'words' }>): MailWish =>
+export const plainWish = (wish: PlainWish): MailWish =>
+  wish.place === 'everywhere' ? everywhere(wish) : inOneText(wish)
+
+const everywhere =
+  ({ rewrite, told }: PlainWish): MailWish =>
+  (work, { selected, lang, mailLang }) => {
+    const { mail } = work
+    const each = new EachText((text, longest) => rewrite(text, mailLang, longest))
+    const inner = selected?.type === 'columns' ? selected.cols.flatMap(({ blocks }) => blocks) : []
+    const meant = selected && new Set([selected, ...inner].map(({ id }) => id))
+    const blocks = mapBlocks(mail, (block) => (!meant || meant.has(block.id) ? each.block(block) : block))
+    const changed = meant
+      ? blocks
+      : {
+          ...blocks,
+          subject: each.text(mail.subject, MAIL_LIMITS.subject),
+          preheader: each.text(mail.preheader, MAIL_LIMITS.preheader),
+        }
+    if (!each.isThere) return undefined
+    if (each.isTooLong) return { ...work, problem: TEXTS[lang].tooLong }
+    return each.isChanged ? done(work, changed, told[lang]) : work
+  }
+
+const inOneText =
+  ({ rewrite, told, place }: PlainWish): MailWish =>
   (work, around) => {
     const { mail } = work
-    let isThere = false
-    const change = (text: string) => {
-      const next = rewrite(text, around.mailLang)
-      isThere ||= next !== undefined
-      return next
-    }
-    const selected = selectedTexts(mail, around)
-    if (place === 'everywhere') {
-      const each = (text: string) => withinBlanks(text, change)
-      const isMeant = (id: string, parent: string | null) =>
-        !around.selected || around.selected.id === id || around.selected.id === parent
-      const begun = around.selected
-        ? mail
-        : { ...mail, subject: each(mail.subject), preheader: each(mail.preheader) }
-      const changed = walkMailBlocks(mail).reduce(
-        (all, [block, parent]) =>
-          block.type !== 'columns' && isMeant(block.id, parent)
-            ? withBlock(all, eachTextOf(block, each))
-            : all,
-        begun,
-      )
-      if (!isThere) return undefined
-      return JSON.stringify(changed) === JSON.stringify(mail) ? work : done(work, changed, told[around.lang])
-    }
+    const texts = TEXTS[around.lang]
     const bodies = bodyTexts(mail)
+    const selected = selectedTexts(mail, around)
     const target = selected[0] ?? bodies.at(place === 'start' ? 0 : -1)
     // Of several texts, nobody knows which one is to go.
     if (place === 'instead' && selected.length !== 1 && bodies.length !== 1) return undefined
-    if (!target) return { ...work, problem: TEXTS[around.lang].noText }
-    const changed = rewriteBlocks(mail, [target], (text) => {
+    if (!target) return { ...work, problem: texts.noText }
+    const change = (text: string) => {
+      const next = rewrite(text, around.mailLang)
+      return next === TOO_LONG ? undefined : next
+    }
+    const next = rewrittenBlock(target, (text) => {
       if (place === 'instead') return change(text)
       const letter = letterOf(text)
       const body = change(letter.body)
       return body === undefined ? undefined : lettered({ ...letter, body: body.trim() })
     })
-    return changed === mail ? work : done(work, changed, told[around.lang])
+    if (next.paras.length > MAIL_LIMITS.paras) return { ...work, problem: texts.tooLong }
+    return next === target ? work : done(work, withBlock(mail, next), told[around.lang])
   }

@@ -48,11 +48,12 @@ export const ABILITIES: Ability[] = [
   posted,
 ]
 
-const WRITTEN_BY: Record<Wanted, Ability | undefined> = {
-  post: writing,
-  email,
-  there: changing,
-  unknown: undefined,
+const WRITTEN_BY: Record<Wanted, Ability[]> = {
+  post: [writing],
+  email: [email],
+  both: [email, writing],
+  there: [changing],
+  unknown: [],
 }
 
 /** An ability, and the part of what was said that is for it. */
@@ -115,6 +116,6 @@ const isWhole = (part: string): boolean =>
 function abilityFor(text: string): Called[] {
   const thing = thingWanted(text)
   const isFor = ({ hears }: Ability) => !hears || hears(text)
-  const ability = thing ? WRITTEN_BY[thing] : mostHeard(ABILITIES.filter(isFor), requestIn(text))
-  return ability ? [{ ability, text, rest: '' }] : []
+  const abilities = thing ? WRITTEN_BY[thing] : [mostHeard(ABILITIES.filter(isFor), requestIn(text))]
+  return abilities.flatMap((ability) => (ability ? { ability, text, rest: '' } : []))
 }

@@ -1,12 +1,12 @@
 import { addDays, startOfDay } from 'date-fns'
 import { openGaps } from '../../../../shared/posts/gaps.ts'
 import { readBrief } from '../week/readBrief.ts'
-import { draftLanguage } from '../week/textsAround.ts'
+import { draftLanguage, languageWritten } from '../week/textsAround.ts'
+import { sentencesOf } from './changes/rewriting.ts'
 import type { TimeSpan } from './goodTime.ts'
 import type { Matter } from './matter.ts'
 import { postAbout, sentence } from './postTexts.ts'
 import type { Task } from './task.ts'
-import { languageSpoken } from './understanding.ts'
 
 /**
  * What is to be said, or names a day, a figure or an offer, gets a sentence around it. Of anything else only the name is
@@ -21,8 +21,9 @@ export function draftAbout(
   const [topic, ...others] = readBrief(words, days, lang, asked)
   const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
   const text = topic && others.length === 0 && !words.endsWith('?') ? topic.text : sentence(words)
-  const isName = !isStatement && !newsOf && !/\d/.test(words) && openGaps(text).length === 0
-  const isForeign = (languageSpoken(words, []) ?? asked) !== lang
+  const isAlone = sentencesOf(words).length === 1
+  const isName = isAlone && !isStatement && !newsOf && !/\d/.test(words) && openGaps(text).length === 0
+  const isForeign = (languageWritten(words) ?? asked) !== lang
   return {
     text: isName && !isForeign ? postAbout(words, lang) : text,
     about: words,

@@ -1,6 +1,6 @@
 import { cutText } from '../../../../shared/cutText.ts'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
-import { mediaIdsWithoutSrc, walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
@@ -39,8 +39,7 @@ export function emailCard({ lang }: Task, id: string, mail: MailDocument): Actio
 
 const storedFields = (task: Task, mail: MailDocument) => {
   const { content, mediaIds } = prepareStoredMail(mail)
-  const lacksPictures = mediaIdsWithoutSrc(mail).length > 0
-  return { content, mediaIds, lacksPictures, updatedAt: new Date(task.now.getTime()) }
+  return { content, mediaIds, updatedAt: new Date(task.now.getTime()) }
 }
 
 /** Puts the e-mail among the drafts. `fromPost` is what marks the post that it was made of. */

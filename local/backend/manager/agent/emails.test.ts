@@ -1,15 +1,10 @@
-import sharp from 'sharp'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
-import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { talk } from '../talk.ts'
-
-/** A process that draws takes its time to start on a busy machine. */
-vi.setConfig({ testTimeout: 30_000 })
 
 const WORKSPACE = 'workspaces/w1'
 const TOP_POST = {
@@ -49,11 +44,8 @@ function say(text: string, { about, mayEdit = true }: { about?: Said; mayEdit?: 
 
 type Said = ReturnType<typeof say>
 
-test.each(['en', 'sv'] as const)('the best post becomes a draft with its picture (%s)', async (lang) => {
-  const storagePath = `${WORKSPACE}/media/m1/original.png`
-  const picture = sharp({ create: { width: 40, height: 20, channels: 3, background: '#123456' } })
-  set('media/m1', { kind: 'image', status: 'ready', storagePath })
-  server.files.write(storagePath, await picture.png().toBuffer(), 'image/png')
+test.each(['en', 'sv'] as const)('the best post becomes a draft with its picture (%s)', (lang) => {
+  set('media/m1', { kind: 'image', status: 'ready' })
   const text = 'Vår nya latte är här. Kom och smaka på den!'
   set('posts/p1', { status: 'published', baseText: `${text} #kaffe`, mediaIds: ['m1'] })
   set('analytics/fb_series', { latestDate: '2026-01-01' })
@@ -72,18 +64,40 @@ test.each(['en', 'sv'] as const)('the best post becomes a draft with its picture
   expect(cards).toMatchObject([{ kind: 'email', status: 'done', link: { screen: 'mail', id: email?.id } }])
   expect(mailNow()).toMatchObject({ subject: 'Vår nya latte är här', lang: 'sv' })
   expect(JSON.stringify(mailNow())).not.toContain('#kaffe')
-  await vi.waitFor(
-    () =>
-      expect(walkMailBlocks(mailNow()).map(([block]) => block)).toContainEqual(
-        expect.objectContaining({ type: 'image', mediaId: 'm1', src: expect.stringMatching(/^http/) }),
-      ),
-    20_000,
+  // The open editor asks for its address.
+  expect(mailNow().blocks).toContainEqual(
+    expect.objectContaining({ type: 'image', mediaId: 'm1', alt: 'Vår nya latte är här' }),
   )
+})
+
+test.each(['Make an email of my latest post', 'Gör ett mejl av mitt senaste inlägg'])(
+  '"%s" takes the latest',
+  (said) => {
+    expect(say(said).cards).toEqual([])
+    for (const day of [1, 3, 2]) {
+      const scheduledAt = new Date(Date.UTC(2026, 0, day))
+      set(`posts/p${day}`, { status: 'published', baseText: `Nyhet ${day}`, scheduledAt })
+    }
+    say(said)
+    expect(mailNow().subject).toBe('Nyhet 3')
+  },
+)
+
+test.each([
+  'Write an email and a post about our new sauna',
+  'Skriv ett inlägg och ett mejl om vår nya bastu',
+])('"%s" makes both', (said) => {
+  expect(say(said).cards.map(({ kind }) => kind)).toEqual(['email', 'post'])
 })
 
 test.each([
   ['Write an email about the new chairs', 'The new chairs', 'The new chairs'],
   ['Skriv ett nyhetsbrev om att vi har stängt på fredag, tack', 'Vi har stängt på fredag', 'Bra att veta'],
+  [
+    'Write an email to my customers about the summer party on June 12. There will be food and music.',
+    'The summer party on June 12',
+    'The summer party on June 12',
+  ],
   ['Can you draft a newsletter that we have new chairs?', 'We have new chairs', 'News for you'],
 ])('"%s" makes a draft', (said, subject, heading) => {
   const { cards } = say(said)

@@ -93,7 +93,7 @@ const OWN_VOICE =
   /(?<!\p{L})(?:we|us|our|ours|vi|oss|vår|vårt|våra|er|ert|era|welcome|välkom\p{L}*|book|boka|apply|ansök|hör av|come|kom|call|ring|drop in|order|beställ|visit|besök|see you|enjoy|happy|glad|trevlig|closed|open|stängt|öppet|perfect|perfekt)(?!\p{L})/iu
 /** It goes on with what the clause before has named. */
 const GOES_ON =
-  /^(?:it|they|she|he|det|den|de|hon|han) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|blir)(?!\p{L})/iu
+  /^(?:(?:it|they|she|he|det|den|de|hon|han) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|blir|finns)|there (?:is|are|will be))(?!\p{L})/iu
 /** It adds to what the clause before has said. */
 const ADDS =
   /^(?:but |men )?(?:not |inte )?(?:even|ens|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
@@ -106,14 +106,15 @@ const TELLS =
 /** Of more words, nobody knows whether they only name something. */
 const NAME_WORDS = 2
 
-/** What a clause follows on: nothing, the name of a subject, or a statement. */
-export type Follows = 'nothing' | 'name' | 'statement'
+/** What a clause follows on: nothing, the name of a subject, a statement, or the first sentence of a letter. */
+export type Follows = 'nothing' | 'name' | 'statement' | 'letter'
 
 /** Whether what is said beside the matter is for the readers too. */
 export function isForReaders(clause: string, follows: Follows): boolean {
   const words = clause.replace(/^(?:[\s,;–-]|(?:and|och)\s)+/i, '')
   if (!/\p{L}/u.test(words)) return true
   if (follows !== 'statement' && LEAVES_OUT.test(words)) return false
+  if (follows === 'letter') return true
   if (OWN_VOICE.test(words) || GOES_ON.test(words)) return true
   if (follows === 'nothing' || TELLS.test(words)) return false
   return (

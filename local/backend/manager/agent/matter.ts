@@ -17,7 +17,7 @@ export interface Matter {
 }
 
 const REQUEST =
-  /(?<!\p{L})(?:posts?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att)(?!\p{L}):?)\s*(.+)$/isu
+  /(?<!\p{L})(?:posts?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att|(?:with|med)(?= (?:our|my|new|våra?|vårt|mina?|nya) )(?!(?: \p{L}+){1,4} (?:about|om|that|att) |(?: \p{L}+){1,3} (?:photo|picture|image|video|logo|tone|colou?r|style|bild|foto|film|logga|logotyp|ton|färg|stil)))(?!\p{L}):?)\s*(.+)$/isu
 
 /** "We are closed on Friday, write a post about it". */
 const SAID_BEFORE =
@@ -65,7 +65,11 @@ const COURTESY = new RegExp(
 )
 
 /** What of somebody's words is surely for the readers, and the clauses that may not be. */
-function forReadersIn(text: string, follows?: Follows): { words: string; others: string[] } {
+function forReadersIn(
+  text: string,
+  follows?: Follows,
+  isLetter = false,
+): { words: string; others: string[] } {
   const others: string[] = []
   const words = text.split(SENTENCES).map((sentence, nth) => {
     const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
@@ -76,7 +80,9 @@ function forReadersIn(text: string, follows?: Follows): { words: string; others:
       isToWriter(clause) ||
       isToWriter(clause.replace(COURTESY, '')) ||
       doubtAt(clause) >= 0 ||
-      (!!follows && nth + index > 0 && !isForReaders(clause, index === 0 ? 'nothing' : follows))
+      (!!follows &&
+        nth + index > 0 &&
+        !isForReaders(clause, isLetter && nth > 0 ? 'letter' : index === 0 ? 'nothing' : follows))
     const place = clauses.findIndex(isOther)
     if (place < 0) return sentence
     const before = clauses.slice(0, place).join('')
@@ -93,15 +99,18 @@ function forReadersIn(text: string, follows?: Follows): { words: string; others:
   return { words: words.join(''), others }
 }
 
-/** What somebody wants a text about; undefined when they have not said it. */
-export function matterOf(text: string): Matter | undefined {
+/**
+ * What somebody wants a text about; undefined when they have not said it. Of a letter, which its writer reads before
+ * anybody gets it, more is taken to be for the readers.
+ */
+export function matterOf(text: string, { isLetter = false } = {}): Matter | undefined {
   const [, earlier = '', order = '', beside = ''] = SAID_BEFORE.exec(text) ?? []
   const before = WRITES.test(order) ? earlier : undefined
   const [, marker = '', after = ''] = REQUEST.exec(text) ?? []
   const rest = (before === undefined ? after : before + beside).trim()
   const request = text.replace(rest, '')
   const asides = restraintsIn(request)
-  const isNamed = before === undefined && /^(?:about|om)$/i.test(marker) && !THAT.test(rest)
+  const isNamed = before === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
   const [, quoted] = QUOTED.exec(rest) ?? []
   if (quoted) return { words: quoted, isStatement: !isNamed, asides, request }
   // What follows a colon is somebody's own text.
@@ -110,7 +119,7 @@ export function matterOf(text: string): Matter | undefined {
   const kept = mainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
     .split(ALSO)
     .map((part, index) => {
-      const { words, others } = forReadersIn(index === 0 ? part : capital(part), follows)
+      const { words, others } = forReadersIn(index === 0 ? part : capital(part), follows, isLetter)
       asides.push(...others)
       return words
     })

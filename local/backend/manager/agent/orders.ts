@@ -66,6 +66,10 @@ const IS_POST = endingWith(
   `(?:${POST}|one|another|ett|texts?|something|anything|lines|\\p{L}*inlägget|utkastet|något|nåt|rader)`,
 )
 
+/** "An email and a post". */
+const ANOTHER = ' (?:and|och|&|plus) (?:(?:also|också|an?|one|ett|\\p{L}+) ){0,2}'
+const IS_BOTH = endingWith(`(?:${EMAIL}${ANOTHER}${POST}|${POST}${ANOTHER}${EMAIL})`)
+
 /** "Write about it", "post that", "skriv på Facebook att". */
 const NO_NOUN =
   /^(?:(?:on|på) \p{L}+ )?(?:about|that(?! (?:now|right|asap|on|at|to|for|please|today|tomorrow)(?!\p{L}))|om|att)(?!\p{L})|^:/iu
@@ -77,7 +81,7 @@ const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: p
 export const isOrder = (text: string): boolean => ANY.test(text) || NAMED.test(text)
 
 /** `there` is a post that exists, `unknown` something that the agent can't write. */
-export type Wanted = 'post' | 'email' | 'there' | 'unknown'
+export type Wanted = 'post' | 'email' | 'both' | 'there' | 'unknown'
 
 /** "…, but don't write about the fire" wants nothing by itself. */
 const FORBIDDEN = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
@@ -91,6 +95,7 @@ export function thingWanted(said: string): Wanted | undefined {
   const end = what.search(AFTER_NOUN)
   const [noun, after] = end < 0 ? [what, ''] : [what.slice(0, end), what.slice(end)]
   if (ANSWERING.test(what)) return undefined
+  if (IS_BOTH.test(noun.trim())) return 'both'
   if (IS_EMAIL.test(noun.trim())) return 'email'
   if (IS_POST.test(noun.trim())) return 'post'
   if (!TO_WRITE.test(text)) return undefined

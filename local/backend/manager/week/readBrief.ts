@@ -19,7 +19,7 @@ const MONTHS =
 
 /** What somebody who had planned to come has to know. Nobody is invited to it. */
 const NOTICE = startingWith(
-  'closed|shut|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
+  'closed|shut|(?:not|inte) (?:open|öppet|öppna)(?!\\p{L})|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
     '(?:ill|sick|sjuka?)(?!\\p{L})|' +
     '^(?:no|inga|ingen|inget) (?:\\p{L}+ ){1,3}(?:on|this|today|tomorrow|på|i|den här)(?!\\p{L})',
 )

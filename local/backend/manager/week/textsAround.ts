@@ -33,13 +33,17 @@ function nothingAround(lang: Language): TextsAround {
   }
 }
 
+/** The language of a brief, which may be only a few words. */
+export const languageWritten = (text: string): Language | undefined =>
+  languageSpoken(text, [COMMON]) ?? (/[åäö]/i.test(text) ? 'sv' : undefined)
+
 /** What a draft is written in: the brand's language, or that of its brief as long as none is set. */
 export const draftLanguage = (
   records: Records,
   workspace: string,
   brief: string,
   otherwise: Language,
-): Language => brandLanguageOf(records, workspace) ?? languageSpoken(brief, [COMMON]) ?? otherwise
+): Language => brandLanguageOf(records, workspace) ?? languageWritten(brief) ?? otherwise
 
 /**
  * The texts to put somebody's own words into, of those that are `known`. Words in another language, or perhaps in one,
@@ -52,6 +56,6 @@ export function textsAround(
   known: Record<Language, TextsAround> = WEEK_TEXTS,
 ): TextsAround {
   const isName = wordsOf(words).length <= NAME_WORDS
-  const spoken = languageSpoken(words, [COMMON]) ?? (isName ? asked : undefined)
+  const spoken = languageWritten(words) ?? (isName ? asked : undefined)
   return spoken === lang ? known[lang] : nothingAround(lang)
 }

@@ -1,57 +1,72 @@
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { Post } from '../../../../../shared/posts/post.ts'
 import type { Language } from '../../../../language.ts'
 import { websiteOf } from '../../../mail/ai/business.ts'
 import { composeMail } from '../../../mail/ai/composeMail.ts'
 import { draftAbout } from '../../../mail/ai/draftMail.ts'
 import { wordsOf } from '../../../mail/ai/draftWords.ts'
-import { pictureOf } from '../../../mail/ai/pictures.ts'
+import { mailMatterAsked } from '../../../mail/ai/mailMatter.ts'
+import { pictureOf, recentPosts } from '../../../mail/ai/pictures.ts'
 import { topPostMark } from '../../topPost.ts'
+import { languageWritten } from '../../week/textsAround.ts'
 import { notUnderstood } from '../changes/changed.ts'
 import { withoutHashtags } from '../changes/rewriting.ts'
 import { newEmail } from '../emailDrafts.ts'
-import { type Matter, matterOf } from '../matter.ts'
+import type { Matter } from '../matter.ts'
 import { isOrder } from '../orders.ts'
 import { likedPosts, postsOf } from '../reading.ts'
 import type { Ability, Answer, Task } from '../task.ts'
-import { languageSpoken } from '../understanding.ts'
 import { NO_NUMBERS } from './liked.ts'
 
 interface Texts {
-  fromPost: string
+  fromBest: string
+  fromLatest: string
+  noPost: string
   written: string
   noTopic: string
-  website: string
 }
 
 const TEXTS: Record<Language, Texts> = {
   en: {
-    fromPost:
+    fromLatest:
+      'Your latest post is an email draft now. Open it to look at it and to write on. Emails cannot be sent here yet.',
+    noPost:
+      'No post has gone out yet, so there is none to make an email of. Say "Write an email about" and a few words.',
+    fromBest:
       'Your best post of the last month is an email draft now. Open it to look at it and to write on. Emails cannot be sent here yet.',
     written:
       'I have written your email as a draft. Open it to look at it and to write on. Emails cannot be sent here yet.',
     noTopic: 'Gladly. What should it be about? Say "Write an email about" and a few words.',
-    website: 'Visit our website',
   },
   sv: {
-    fromPost:
+    fromLatest:
+      'Ditt senaste inlägg är nu ett mejlutkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
+    noPost:
+      'Inget inlägg har gått ut än, så det finns inget att göra ett mejl av. Säg ”Skriv ett mejl om” och några ord.',
+    fromBest:
       'Ditt bästa inlägg den senaste månaden är nu ett mejlutkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
     written:
       'Jag har skrivit ditt mejl som ett utkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
     noTopic: 'Gärna. Vad ska det handla om? Säg ”Skriv ett mejl om” och några ord.',
-    website: 'Besök vår webbplats',
   },
 }
 
 const OF_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
 
-/** An e-mail about something, or the post that people liked most as one. */
+/** Of several posts somebody says which one; without that, the latest is meant. */
+const BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
+
+/** An e-mail about something, or a post as one. */
 export const email: Ability = {
   writes: true,
   hears: isOrder,
   says: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
-    const matter = matterOf(task.turn.text)
+    const { text } = task.turn
+    const matter = mailMatterAsked(text)
     if (matter) return emailAbout(task, matter)
-    return OF_POST.test(task.turn.text) ? emailFromBest(task) : { text: TEXTS[task.lang].noTopic }
+    if (!OF_POST.test(text)) return { text: TEXTS[task.lang].noTopic }
+    return BEST.test(text) ? emailFromBest(task) : emailFromLatest(task)
   },
 }
 
@@ -67,23 +82,35 @@ function emailAbout(task: Task, matter: Matter): Answer {
 }
 
 function emailFromBest(task: Task): Answer {
-  const { services, path } = task
   const [best] = likedPosts(task)
   if (!best) return { text: NO_NUMBERS[task.lang] }
-  const lang = languageSpoken(best.text, []) ?? task.postLang
   const own = postsOf(task).find(
     ({ baseText, targets }) =>
       baseText === best.text ||
       Object.values(targets ?? {}).some(({ permalink }) => permalink && permalink === best.permalink),
   )
+  const mail = mailFromPost(task, best.text, own)
+  return { text: TEXTS[task.lang].fromBest, cards: [newEmail(task, mail, topPostMark(best))] }
+}
+
+function emailFromLatest(task: Task): Answer {
+  const texts = TEXTS[task.lang]
+  const latest = recentPosts(task.services, task.path).find(({ baseText }) => baseText?.trim())
+  if (!latest) return { text: texts.noPost }
+  return {
+    text: texts.fromLatest,
+    cards: [newEmail(task, mailFromPost(task, latest.baseText ?? '', latest))],
+  }
+}
+
+function mailFromPost({ services, path, postLang }: Task, text: string, post?: Post): MailDocument {
+  const lang = languageWritten(text) ?? postLang
   const website = websiteOf(services, path)
-  const mail = composeMail(services, path, {
-    words: wordsOf(withoutHashtags(best.text)),
+  return composeMail(services, path, {
+    words: wordsOf(withoutHashtags(text)),
     lang,
     mailLang: lang,
-    picture: own && pictureOf(services, path, own),
+    picture: post && pictureOf(services, path, post),
     links: website ? [website] : [],
-    buttonLabel: TEXTS[lang].website,
   })
-  return { text: TEXTS[task.lang].fromPost, cards: [newEmail(task, mail, topPostMark(best))] }
 }

@@ -108,6 +108,16 @@ test.each([
   expect(say(request, say(made))).toMatchObject({ text: expect.stringMatching(/^Jag förstod/), cards: [] })
 })
 
+test('a post stays as it is where a wish would make it endless, or where there are too many', () => {
+  const grow = (times: number) =>
+    Array.from({ length: times }, () => 'replace "a" with "a a a a a a a a a a a a"')
+  const post = say('Write a post that we have a cat')
+  const before = stored()
+  expect(say(grow(6).join(', '), post).text).toMatch(/did not understand/)
+  expect(say(grow(7).join(', '), post).text).toMatch(/a few things at a time/)
+  expect(stored()).toEqual(before)
+})
+
 test('without a press only what can mean nothing else changes the last work', () => {
   say(POST)
   expect(say('på fredag').text).toContain('Menar du')

@@ -1,5 +1,6 @@
 import type { Language } from '../../../../language.ts'
 import type { Answer, Task } from '../task.ts'
+import { MOST_AT_ONCE } from './request.ts'
 
 /** What became of a request. What is not done has changed nothing, and says why. */
 export interface Changed extends Answer {
@@ -10,6 +11,7 @@ type Work = 'post' | 'plan' | 'week' | 'text' | 'email'
 
 interface Texts {
   same: string
+  tooMany: string
   unknown(words: string): string
   examples: Record<Work, string>
 }
@@ -17,6 +19,7 @@ interface Texts {
 const TEXTS: Record<Language, Texts> = {
   en: {
     same: 'It is like that already, so I left it as it was.',
+    tooMany: 'That is more than I can do at once, so I have changed nothing. Ask for a few things at a time.',
     unknown: (words) => `I did not understand ${words}, so I have changed nothing. I can, for example:`,
     examples: {
       post: '- make it shorter or warmer\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
@@ -29,6 +32,7 @@ const TEXTS: Record<Language, Texts> = {
   },
   sv: {
     same: 'Så är det redan, så jag lät det vara.',
+    tooMany: 'Det var mer än jag klarar på en gång, så jag har inte ändrat något. Be om några saker i taget.',
     unknown: (words) => `Jag förstod inte ${words}, så jag har inte ändrat något. Jag kan till exempel:`,
     examples: {
       post: '- göra det kortare eller varmare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',
@@ -44,6 +48,7 @@ const TEXTS: Record<Language, Texts> = {
 /** Says which words no rule understands, and what would be understood. */
 export function notUnderstood(task: Task, work: Work, unknown: string[]): Changed {
   const texts = TEXTS[task.lang]
+  if (unknown.length > MOST_AT_ONCE) return { isDone: false, text: texts.tooMany }
   const words = unknown.map((part) => task.quoted(part)).join(', ')
   return { isDone: false, text: `${texts.unknown(words)}\n${texts.examples[work]}` }
 }

@@ -1,5 +1,6 @@
 import type { Task } from '../task.ts'
 import { languageSpoken, THANKS } from '../understanding.ts'
+import { TOO_LONG } from './rewriting.ts'
 import { type KnownWish, WISHES, type Wish } from './wishes.ts'
 
 interface Clause<Known> {
@@ -29,6 +30,9 @@ const COURTESY =
 const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
 const LAST = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
 
+/** A person asks for a handful of things at once. */
+export const MOST_AT_ONCE = 6
+
 /** Cuts a request into clauses. Each has to be a known wish as a whole; somebody's own words never are one. */
 export const requestOf = (text: string): Request => requestFor(text, WISHES)
 
@@ -39,9 +43,17 @@ export function requestFor<Known>(text: string, wishes: KnownWish<Known>[], name
   const keep = (_: string, words: string) => ` "${own.push(spoken(words.trim())) - 1}" `
   const clauses: Clause<Known>[] = []
   let [isClear, before] = [false, '']
-  for (const part of text.replace(QUOTED, keep).replace(REPORTED, keep).split(BETWEEN_CLAUSES)) {
-    const clause = part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, '')
-    if (!clause) continue
+  const said = text
+    .replace(QUOTED, keep)
+    .replace(REPORTED, keep)
+    .split(BETWEEN_CLAUSES)
+    .map((part) => part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, ''))
+    .filter(Boolean)
+  // Of more, none is looked at, so that none is done.
+  if (said.length > MOST_AT_ONCE) {
+    return { clauses: said.map((clause) => ({ said: spoken(clause) })), isClear: false }
+  }
+  for (const clause of said) {
     // "Without emoji and hashtags" leaves out a word the second time.
     const ways = [clause, before.slice(0, before.lastIndexOf(' ') + 1) + clause]
     if (names) ways.push(clause.replace(names, 'it'))
@@ -108,7 +120,7 @@ export function rewritten<Work extends Rewritten>(
 ): Work | undefined {
   if (wish.kind !== 'text' && wish.kind !== 'words') return undefined
   const text = wish.rewrite(work.text, languageSpoken(work.text, []) ?? postLang)
-  if (text === undefined) return undefined
+  if (text === undefined || text === TOO_LONG) return undefined
   if (text === work.text) return work
   return { ...work, text, changes: [...work.changes, wish.told[lang]] }
 }

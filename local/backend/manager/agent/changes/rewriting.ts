@@ -8,7 +8,9 @@ export const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
 
 /** Each with the gap before it. The number of an item in a list ends none, nor does the stop in "kl. 18". */
 export const sentencesOf = (text: string): string[] =>
-  text.split(/(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))(?=\s)/u)
+  text.split(
+    /(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))(?=\s)|(?<=(?:\p{L} |\d[:.])\d{1,4}\.)(?=\s+\p{Lu})/u,
+  )
 
 /**
  * Without its last third, paragraph by paragraph, or by sentences where there is only one. What `mustStay` stays, and
@@ -63,11 +65,28 @@ export const endingWith = (text: string, words: string): string => `${text}\n\n$
 /** Nobody types more of a text again in order to have it exchanged. */
 const LONGEST_PLACE = 500
 
-/** Every place where the old words stand, in any letter case; the beginning of a sentence keeps its capital. */
-export function exchanged(text: string, next: string, old: string): string | undefined {
+/** No text of the product is longer. */
+const LONGEST_TEXT = 70_000
+
+/** Stands for a text that would grow beyond its place. */
+export const TOO_LONG = Symbol('too long')
+
+/**
+ * Every place where the old words stand, in any letter case; the beginning of a sentence keeps its capital. Whatever
+ * would become too long is not even made: each time could make it many times as long.
+ */
+export function exchanged(
+  text: string,
+  next: string,
+  old: string,
+  longest = LONGEST_TEXT,
+): string | typeof TOO_LONG | undefined {
   if (!old || old.length > LONGEST_PLACE) return undefined
   const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const places = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'giu')
-  if (text.search(places) < 0) return undefined
+  const count = text.match(places)?.length ?? 0
+  if (count === 0) return undefined
+  const growth = count * (next.length - old.length)
+  if (growth > 0 && text.length + growth > longest) return TOO_LONG
   return text.replace(places, (found) => (capital(found) === found ? capital(next) : next))
 }

@@ -9,6 +9,7 @@ import {
   endingWith,
   exchanged,
   shorter,
+  type TOO_LONG,
   warmer,
   withoutEmoji,
   withoutHashtags,
@@ -23,7 +24,7 @@ export type Wish =
   /** `words` are somebody's own, for one text. `rewrite` gives nothing where those to exchange are not there. */
   | {
       kind: 'text' | 'words'
-      rewrite(text: string, lang: Language): string | undefined
+      rewrite(text: string, lang: Language, longest?: number): string | typeof TOO_LONG | undefined
       told: Record<Language, string>
       place?: Place
     }
@@ -95,12 +96,17 @@ export function saysNow(words: string): Record<Language, string> {
 const wording = (
   isClear: boolean,
   says: string,
-  rewrite: (text: string, words: string, old: string) => string | undefined,
+  rewrite: (
+    text: string,
+    words: string,
+    old: string,
+    longest?: number,
+  ) => string | typeof TOO_LONG | undefined,
   place?: Place,
 ): KnownWish =>
   known(isClear, says, ({ words = '', old = '' }) => ({
     kind: 'words',
-    rewrite: (text) => rewrite(text, words, old),
+    rewrite: (text, _, longest) => rewrite(text, words, old, longest),
     told: saysNow(words),
     place,
   }))

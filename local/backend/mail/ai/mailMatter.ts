@@ -1,0 +1,88 @@
+import { mainClauses } from '../../manager/agent/mainClause.ts'
+import { type Matter, matterOf } from '../../manager/agent/matter.ts'
+import { isOrder, thingWanted } from '../../manager/agent/orders.ts'
+import { evenlySpaced } from '../../manager/evenlySpaced.ts'
+
+/** "An email to our members about the new class". */
+const NAMED =
+  /^(?:(?:an?|the|ett|en) )?(?:\p{L}+ ){0,2}?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick)(?!\p{L})/iu
+
+/** Whom to tell is no news to them. */
+const READERS =
+  '(?:(?:all|of|our|my|the|your|new|old|loyal|regular|dear|alla|våra|mina|era|de|nya|trogna|kära) ){0,4}' +
+  '(?:customers?|clients?|members?|guests?|people|everyone|everybody|all|readers?|subscribers?|visitors?|followers?|' +
+  'friends|patients|students|parents|regulars|them|(?:stam)?kund(?:er|erna)|medlem(?:mar|marna)|gäst(?:er|erna)|folk|' +
+  'alla|läsar(?:e|na)|prenumerant(?:er|erna)|besökar(?:e|na)|följar(?:e|na)|vänner(?:na)?|patient(?:er|erna)|' +
+  'elev(?:er|erna)|föräldra(?:r|rna)|dem)(?!\\p{L})'
+/** Anybody else, as long as it is clear where the news begins. */
+const ANYBODY = '(?:(?!(?:we|i|our|the|vi|vår|våra|that|about|om|att|to|till|for|för) )\\p{L}+ ){0,4}'
+
+const BEFORE =
+  '^(?:(?:please|snälla|can you|could you|kan du|' +
+  '(?:(?:write|draft|make|create|skriv|skriva|gör|göra|skapa) )?(?:(?:an?|the|ett|en) )?(?:\\p{L}+ )?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick) (?:to|that|which|and|för att|som|och)) ){0,3}'
+
+const order = (words: string) => new RegExp(`${BEFORE}(?:${words})(?=\\S)`, 'iu')
+
+const TELLS =
+  '(?:tells?|informs?|notif(?:y|ies)|reminds?|updates?|lets?|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt)'
+
+/** Orders to the writer, and what the readers get in their place. Those with a name bring no whole sentence. */
+const ORDERS: { says: RegExp; instead?: string; isName?: boolean }[] = [
+  { says: order(`thanks? (?:${READERS} |${ANYBODY})for `), instead: 'Thank you for ' },
+  { says: order(`tackar? (?:${READERS} |${ANYBODY})för `), instead: 'Tack för ' },
+  {
+    says: order(
+      `(?:invites?|bjuder in|bjud in) (?:${READERS} |${ANYBODY})(?:to|till) (?!(?:come|visit|try|join|att) )`,
+    ),
+    isName: true,
+  },
+  { says: order(`(?:invites?|asks?|reminds?) (?:${READERS} |${ANYBODY})to `) },
+  { says: order(`(?:bjuder in|bjud in) (?:${READERS} |${ANYBODY})(?:till )?att `) },
+  { says: order(`wish(?:es)? ${READERS} `), instead: 'We wish you ' },
+  { says: order(`önskar? ${READERS} (?:en )?(?=god|glad|trevlig)`), instead: 'Vi önskar dig ' },
+  {
+    says: order(`${TELLS} (?:för )?(?:${READERS} |${ANYBODY})(?:know |veta )?(?:about|on|of|om)(?! att) `),
+    isName: true,
+  },
+  {
+    says: order(
+      `${TELLS} (?:för )?(?:${READERS}[:,]? (?:(?:know|veta):? )?(?:(?:that|om att|att) )?|${ANYBODY}(?:(?:know|veta) )?(?:that|om att|att) )`,
+    ),
+  },
+  {
+    says: order(
+      'announces?|advertises?|promotes?|presents?|introduces?|annonserar?|marknadsför|presenterar?|lanserar?'
+        .split('|')
+        .map((verb) => `${verb} `)
+        .join('|'),
+    ),
+    isName: true,
+  },
+]
+
+/** What "tell our customers that …" is to say; undefined where it is no such order. */
+function newsIn(said: string): Matter | undefined {
+  for (const { says, instead = '', isName = false } of ORDERS) {
+    const [told] = says.exec(said) ?? []
+    if (!told) continue
+    // After a colon stand somebody's own words.
+    const matter = matterOf(`Email: ${instead}${said.slice(told.length)}`)
+    return matter && { ...matter, words: mainClauses(matter.words, said), isStatement: !isName }
+  }
+  return undefined
+}
+
+/** What somebody who asks for an e-mail wants to tell its readers. */
+export const mailMatterAsked = (text: string): Matter | undefined =>
+  newsIn(evenlySpaced(text)) ?? matterOf(text, { isLetter: true })
+
+/** The same for a brief, which need not ask for anything: then its own words are for the readers. */
+export function mailMatterOf(brief: string): Matter | undefined {
+  const said = evenlySpaced(brief)
+  const asked =
+    newsIn(said) ?? (isOrder(said) || NAMED.test(said) ? matterOf(said, { isLetter: true }) : undefined)
+  const thing = thingWanted(said)
+  if (asked || thing === 'email' || thing === 'both') return asked
+  const matter = matterOf(`Email: ${said}`)
+  return matter && { ...matter, isStatement: true }
+}
