@@ -305,6 +305,8 @@ test.each([
     'Our new opening hours: Mon-Fri 9-18',
   ],
   ['Gör ett nyhetsbrev med våra nya öppettider: mån-fre 9-18', 'Våra nya öppettider: mån-fre 9-18'],
+  ['Invite your friends to our party on June 12', 'Invite your friends to our party on June 12'],
+  ['Presents for everyone', 'Presents for everyone'],
   ['new opening hours', 'New opening hours'],
   ['nya öppettider', 'Nya öppettider'],
 ])('"%s" becomes an email "%s" that is ready to send', async (brief, subject) => {

@@ -9,22 +9,26 @@ const NAMED =
 
 /** Whom to tell is no news to them. */
 const READERS =
-  '(?:(?:all|of|our|my|the|your|new|old|loyal|regular|dear|alla|våra|mina|era|de|nya|trogna|kära) ){0,4}' +
+  '(?:(?:all|of|our|my|the|new|old|loyal|regular|dear|alla|våra|mina|era|de|nya|trogna|kära) ){0,4}' +
   '(?:customers?|clients?|members?|guests?|people|everyone|everybody|all|readers?|subscribers?|visitors?|followers?|' +
-  'friends|patients|students|parents|regulars|them|(?:stam)?kund(?:er|erna)|medlem(?:mar|marna)|gäst(?:er|erna)|folk|' +
-  'alla|läsar(?:e|na)|prenumerant(?:er|erna)|besökar(?:e|na)|följar(?:e|na)|vänner(?:na)?|patient(?:er|erna)|' +
+  'patients|students|parents|regulars|them|(?:stam)?kund(?:er|erna)|medlem(?:mar|marna)|gäst(?:er|erna)|folk|' +
+  'alla|läsar(?:e|na)|prenumerant(?:er|erna)|besökar(?:e|na)|följar(?:e|na)|patient(?:er|erna)|' +
   'elev(?:er|erna)|föräldra(?:r|rna)|dem)(?!\\p{L})'
-/** Anybody else, as long as it is clear where the news begins. */
-const ANYBODY = '(?:(?!(?:we|i|our|the|vi|vår|våra|that|about|om|att|to|till|for|för) )\\p{L}+ ){0,4}'
+/** Anybody else, as long as it is clear where the news begins. "Tell us about your summer" is for the readers. */
+const ANYBODY =
+  '(?:(?!(?:we|i|us|me|our|the|vi|oss|mig|vår|våra|that|about|om|att|to|till|for|för) )\\p{L}+ ){0,4}'
 
-const BEFORE =
+/** What people put before an order. */
+const BEFORE = new RegExp(
   '^(?:(?:please|snälla|can you|could you|kan du|' +
-  '(?:(?:write|draft|make|create|skriv|skriva|gör|göra|skapa) )?(?:(?:an?|the|ett|en) )?(?:\\p{L}+ )?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick) (?:to|that|which|and|för att|som|och)) ){0,3}'
+    '(?:(?:write|draft|make|create|skriv|skriva|gör|göra|skapa) )?(?:(?:an?|the|ett|en) )?(?:\\p{L}+ )?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick) (?:to|that|which|and|för att|som|och)) ){0,3}',
+  'iu',
+)
 
-const order = (words: string) => new RegExp(`${BEFORE}(?:${words})(?=\\S)`, 'iu')
+const order = (words: string) => new RegExp(`^(?:${words})(?=\\S)`, 'iu')
 
 const TELLS =
-  '(?:tells?|informs?|notif(?:y|ies)|reminds?|updates?|lets?|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt)'
+  '(?:tells?|informs?|notif(?:y|ies)|reminds?|lets?(?=.{1,60} know(?!\\p{L}))|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt(?=.{1,60} veta(?!\\p{L})))'
 
 /** Orders to the writer, and what the readers get in their place. Those with a name bring no whole sentence. */
 const ORDERS: { says: RegExp; instead?: string; isName?: boolean }[] = [
@@ -32,12 +36,12 @@ const ORDERS: { says: RegExp; instead?: string; isName?: boolean }[] = [
   { says: order(`tackar? (?:${READERS} |${ANYBODY})för `), instead: 'Tack för ' },
   {
     says: order(
-      `(?:invites?|bjuder in|bjud in) (?:${READERS} |${ANYBODY})(?:to|till) (?!(?:come|visit|try|join|att) )`,
+      `(?:invites?|bjuder in|bjud in) (?:${READERS} )?(?:to|till) (?!(?:come|visit|try|join|att) )`,
     ),
     isName: true,
   },
-  { says: order(`(?:invites?|asks?|reminds?) (?:${READERS} |${ANYBODY})to `) },
-  { says: order(`(?:bjuder in|bjud in) (?:${READERS} |${ANYBODY})(?:till )?att `) },
+  { says: order(`(?:invites?|asks?|reminds?) ${READERS} to `) },
+  { says: order(`(?:bjuder in|bjud in) ${READERS} (?:till )?att `) },
   { says: order(`wish(?:es)? ${READERS} `), instead: 'We wish you ' },
   { says: order(`önskar? ${READERS} (?:en )?(?=god|glad|trevlig)`), instead: 'Vi önskar dig ' },
   {
@@ -51,10 +55,7 @@ const ORDERS: { says: RegExp; instead?: string; isName?: boolean }[] = [
   },
   {
     says: order(
-      'announces?|advertises?|promotes?|presents?|introduces?|annonserar?|marknadsför|presenterar?|lanserar?'
-        .split('|')
-        .map((verb) => `${verb} `)
-        .join('|'),
+      '(?:announces?|advertises?|promotes?|presents?|introduces?|annonserar?|marknadsför|presenterar?|lanserar?) (?=(?:our|the|my|an?|vår|våra|vårt|min|mina|mitt|en|ett|den|det|nya) )',
     ),
     isName: true,
   },
@@ -62,11 +63,12 @@ const ORDERS: { says: RegExp; instead?: string; isName?: boolean }[] = [
 
 /** What "tell our customers that …" is to say; undefined where it is no such order. */
 function newsIn(said: string): Matter | undefined {
+  const asked = said.replace(BEFORE, '')
   for (const { says, instead = '', isName = false } of ORDERS) {
-    const [told] = says.exec(said) ?? []
+    const [told] = says.exec(asked) ?? []
     if (!told) continue
     // After a colon stand somebody's own words.
-    const matter = matterOf(`Email: ${instead}${said.slice(told.length)}`)
+    const matter = matterOf(`Email: ${instead}${asked.slice(told.length)}`)
     return matter && { ...matter, words: mainClauses(matter.words, said), isStatement: !isName }
   }
   return undefined
