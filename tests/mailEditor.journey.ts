@@ -129,8 +129,13 @@ test('two tabs write on one e-mail, and a lost connection takes no word', async 
   await textOf(page).pressSequentially(' utan nät')
   await page.getByRole('button', { name: 'Back to campaigns' }).click()
   await expect(page).toHaveURL(/\/mail$/)
+  // Somebody else, or the same person at another device, goes on meanwhile.
+  const { content } = mails(server)[0] as { content: { blocks: object[] } }
+  const blocks = [content.blocks[0], { ...content.blocks[1], paras: [{ runs: [{ t: 'Tre' }] }] }]
+  server.records.merge('workspaces/w1/campaigns/m1', { content: { ...content, subject: 'Vinter', blocks } })
   await context.setOffline(false)
-  await expect.poll(written(server), { timeout: 20_000 }).toBe('Ett till igen utan nät Två!')
+  await expect.poll(written(server), { timeout: 20_000 }).toBe('Ett till igen utan nät Tre')
+  expect(mails(server)[0]).toMatchObject({ content: { subject: 'Vinter' } })
 })
 
 test('words typed just before the page closes are there again', async ({ page, server }) => {

@@ -142,7 +142,11 @@ export class EditStore<Edit extends object, How = never> {
         this.#sent = before
         throw error
       }
-      if (create) landed.catch(() => onRefused(id, this.#sent))
+      landed.catch(() => {
+        if (create) onRefused(id, this.#sent)
+        // Then it is still to be sent.
+        else if (this.#landed === landed) this.#sent = this.#stored
+      })
       // A slow device may not have it yet.
       await kept()
     }

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
 import { isLostConnection } from '../../i18n/errorText.ts'
+import { isOffline } from '../../services/delivered.ts'
 import { undisturbed } from '../../services/pageWork.ts'
 import { useIsShown } from '../hooks/useIsShown.ts'
 import type { EditStore, SavedEdit } from './EditStore.ts'
@@ -10,6 +11,16 @@ const AUTOSAVE_AFTER_MS = 1500
 const RETRY_AFTER_MS = 3000
 /** The server has refused it, for a reason that may pass. */
 const RETRY_REFUSED_AFTER_MS = 15_000
+
+/** "waiting": for a connection. */
+export type AutosaveState = '' | 'saving' | 'saved' | 'waiting' | 'failed'
+
+/** Whether the connection alone is to blame. That there is none, the browser tells by itself. */
+function tellFailure(failure: unknown): boolean {
+  const isLost = isLostConnection(failure as Error)
+  if (!isLost || !isOffline()) console.error('[editing] autosave', failure)
+  return isLost
+}
 
 interface AutosaveOptions<Edit extends object, How> {
   store: EditStore<Edit, How>
@@ -30,7 +41,7 @@ interface AutosaveOptions<Edit extends object, How> {
 /** Saves a record by itself, a moment after the last change and when its writer leaves. */
 export function useAutosave<Edit extends object, How>(options: AutosaveOptions<Edit, How>) {
   const { store, edit, latest, maySave, beside, isSaving, keepsTrying, save, onSaved } = options
-  const [label, setLabel] = useState<'' | 'saving' | 'saved' | 'failed'>('')
+  const [label, setLabel] = useState<AutosaveState>('')
   /** What was saved, or tried in vain, until the next change. */
   const [tried, setTried] = useState('')
   const isShown = useIsShown()
@@ -47,9 +58,8 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
       onSaved(await save())
       setLabel('saved')
     } catch (failure) {
-      setLabel('failed')
-      console.error('[editing] autosave', failure)
-      const isLost = isLostConnection(failure as Error)
+      const isLost = tellFailure(failure)
+      setLabel(isLost ? 'waiting' : 'failed')
       if (isLost || keepsTrying)
         setTimeout(() => setTried(''), isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
     }
@@ -72,7 +82,7 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
   }
 
   const saveBeforeLeaving = useEffectEvent(() => {
-    undisturbed(flush).catch((failure) => console.error('[editing] autosave', failure))
+    undisturbed(flush).catch(tellFailure)
   })
 
   useEffect(() => {

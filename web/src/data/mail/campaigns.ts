@@ -1,4 +1,13 @@
-import { deleteDoc, doc, getDoc, limit, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
+import {
+  deleteDoc,
+  doc,
+  getDoc,
+  limit,
+  orderBy,
+  query,
+  runTransaction,
+  serverTimestamp,
+} from 'firebase/firestore'
 import {
   type Campaign,
   cleanCampaignName,
@@ -6,7 +15,8 @@ import {
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { delivered } from '../../services/delivered.ts'
+import { db } from '../../services/database.ts'
+import { delivered, isOffline } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { addMailRecord, mailRecords } from './mailRecords.ts'
@@ -61,17 +71,26 @@ export async function createCampaign(
   return addMailRecord(campaignsOf(wsId), fields)
 }
 
-/** Settles when the server has it. The name stays where none is given. */
-export async function saveCampaignContent(
+/**
+ * Makes a change of the e-mail as the server has it, which needs a connection: a write that waits for one on the device
+ * would put an old e-mail in the place of a newer one. Null leaves it as it is.
+ */
+export async function changeCampaign(
   wsId: string,
   campaignId: string,
-  value: unknown,
-  { name }: NameOption = {},
+  change: (stored: Campaign) => { name: string; content: unknown } | null,
 ): Promise<void> {
-  const { content, mediaIds } = prepareStoredMail(value)
-  const fields = { content, mediaIds, updatedAt: serverTimestamp() }
-  const change = name === undefined ? fields : { ...fields, name: cleanCampaignName(name) }
-  await updateDoc(doc(campaignsOf(wsId), campaignId), change)
+  if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
+  const campaign = doc(campaignsOf(wsId), campaignId)
+  await runTransaction(db, async (transaction) => {
+    const snapshot = await transaction.get(campaign)
+    if (!snapshot.exists()) throw i18nError('mail.editor.notFound', 'Campaign not found')
+    const changed = change(normalizeCampaign(snapshot.data(), campaignId))
+    if (!changed) return
+    const { content, mediaIds } = prepareStoredMail(changed.content)
+    const name = cleanCampaignName(changed.name)
+    transaction.update(campaign, { name, content, mediaIds, updatedAt: serverTimestamp() })
+  })
 }
 
 /** Follows one e-mail while it is written. Null: there is none. */

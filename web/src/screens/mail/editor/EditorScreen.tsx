@@ -120,7 +120,8 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
             onCloseChecks={() => setChecksOpen(false)}
             onJump={jumpTo}
           />
-          {!(isPhone && selected) && (
+          {/* What it was asked for goes on while a phone shows the block's bar instead. */}
+          <div hidden={isPhone && selected !== undefined}>
             <SayBar
               wsId={wsId}
               content={content}
@@ -131,7 +132,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
               compact={isPhone}
               readNewest={readNewest}
             />
-          )}
+          </div>
         </div>
         {tier === 'desktop' && (
           <aside className="bm-mail-side">

@@ -1,12 +1,12 @@
 import { type RefObject, useRef, useState } from 'react'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
-import { dropSaved } from '../../../components/editing/keptEdits.ts'
-import { useAutosave } from '../../../components/editing/useAutosave.ts'
+import { type AutosaveState, useAutosave } from '../../../components/editing/useAutosave.ts'
 import { useLiveEdit } from '../../../components/editing/useLiveEdit.ts'
-import { saveCampaignContent, watchCampaign } from '../../../data/mail/campaigns.ts'
+import { MAIL_RULES, type MailEdit, mailEditReader } from '../../../components/mail/writing/mailEdit.ts'
+import { saveMail } from '../../../components/mail/writing/saveMail.ts'
+import { watchCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
-import { MAIL_RULES, type MailEdit, mailEditReader } from './mailEdit.ts'
 import type { OpenText } from './text/useTextView.ts'
 
 export type MailWriting = ReturnType<typeof useMailEdit>
@@ -34,11 +34,7 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
     isDraft: ({ status }) => status === 'draft',
     watch: (id, onData, onError) => watchCampaign(wsId, id, onData, onError),
     newId: () => campaignId,
-    write: async ({ id, edit, before }) => {
-      const name = edit.name === before.name ? undefined : edit.name
-      await saveCampaignContent(wsId, id, edit.content, { name })
-      dropSaved(uid, id, edit)
-    },
+    write: ({ id, edit, before }) => saveMail({ wsId, uid, id, edit, before, editOf }),
     notFound: t('mail.editor.notFound'),
     onTake: setCampaign,
     onBeginAgain: () => {},
@@ -57,10 +53,8 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
     onSaved(saved) {
       setQueued(saved.isQueued)
       if (saved.isQueued) {
-        saved.landed.then(
-          () => saved.landed === store.landed && setQueued(false),
-          () => {},
-        )
+        const isLast = () => saved.landed === store.landed && setQueued(false)
+        saved.landed.then(isLast, isLast)
       }
     },
   })
@@ -86,11 +80,8 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
 /** "kept": on this device, until there is a connection. */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
-function saveStateOf(
-  label: '' | 'saving' | 'saved' | 'failed',
-  hasNews: boolean,
-  isQueued: boolean,
-): SaveState {
+function saveStateOf(label: AutosaveState, hasNews: boolean, isQueued: boolean): SaveState {
+  if (label === 'waiting') return 'kept'
   if (label === 'failed') return 'failed'
   if (hasNews || label === 'saving') return 'saving'
   return label && isQueued ? 'kept' : label

@@ -2,13 +2,14 @@ import { useMemo, useRef, useState } from 'react'
 import { checkMail } from '../../../../../shared/mail/check/checkMail.ts'
 import { type BlockLocation, findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import type { MailBlock, MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { useRested } from '../../../components/hooks/useRested.ts'
+import { mergeContent } from '../../../components/mail/writing/mailEdit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
 import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
 import { pressEditorKey } from './editorKeys.ts'
-import { mergeContent } from './mailEdit.ts'
 import { useMailActions } from './useMailActions.ts'
 import type { MailWriting } from './useMailEdit.ts'
 import { useMailSteps } from './useMailSteps.ts'
@@ -72,7 +73,9 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     setChangedIds,
     applyAnswer(value: MailDocument) {
       const before = readNewest()
-      applyContent(value)
+      // Whoever writes on meanwhile keeps their place.
+      if (actions.editingId) steps.commitContent(() => normalizeMail(value))
+      else applyContent(value)
       answer.current = { before, after: latest.current.content }
     },
     /** Takes back what the AI did, and nothing that was written since. */

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { EditHistory } from '../../../components/editing/EditHistory.ts'
-import { mergeContent } from './mailEdit.ts'
+import { mergeContent } from '../../../components/mail/writing/mailEdit.ts'
 import type { MailWriting } from './useMailEdit.ts'
 
 const HISTORY_LIMIT = 100

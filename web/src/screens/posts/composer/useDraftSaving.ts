@@ -49,5 +49,5 @@ export function useDraftSaving(options: DraftSavingOptions) {
     onSaved,
   })
 
-  return { label: isDraft && label !== 'failed' ? label : '', setLabel, saveDraft }
+  return { label: isDraft && (label === 'saving' || label === 'saved') ? label : '', setLabel, saveDraft }
 }

@@ -1,6 +1,6 @@
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
-import { mergeBlocks } from '../mergeBlocks.ts'
+import { mergeBlocks } from '../../../../components/mail/writing/mergeBlocks.ts'
 
 interface Merged {
   /** Null: nothing is left to change. */

@@ -2,7 +2,7 @@ import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { combineFields, isSame, keepMine, takeArrived } from '../../../../../shared/merging.ts'
-import type { EditRules } from '../../../components/editing/editRules.ts'
+import type { EditRules } from '../../editing/editRules.ts'
 import { mergeBlocks } from './mergeBlocks.ts'
 
 /** What somebody writes on. The e-mail is always a sound one. */

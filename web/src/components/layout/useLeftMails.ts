@@ -1,0 +1,23 @@
+import { useEffect } from 'react'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { hasUnsaved } from '../../services/unsaved.ts'
+
+/** E-mails that were left without a connection are saved as soon as there is one, whatever screen is open by then. */
+export function useLeftMails(wsId: string): void {
+  const uid = useAuth().user?.uid
+  const { canEdit } = useWorkspace()
+
+  useEffect(() => {
+    if (!uid || !canEdit) return
+    async function save() {
+      if (!uid || !hasUnsaved(uid) || !navigator.onLine) return
+      const { saveLeftMails } = await import('../mail/writing/saveMail.ts')
+      await saveLeftMails(wsId, uid)
+    }
+    const handleOnline = () => void save().catch(() => {})
+    handleOnline()
+    window.addEventListener('online', handleOnline)
+    return () => window.removeEventListener('online', handleOnline)
+  }, [wsId, uid, canEdit])
+}
