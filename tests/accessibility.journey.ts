@@ -30,6 +30,7 @@ const IN_WORKSPACE = [
   '/w/w1/flows/new',
   '/w/w1/mail',
   '/w/w1/mail?new=1',
+  '/w/w1/mail/m1',
   '/onboarding?new=1',
 ]
 

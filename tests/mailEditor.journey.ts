@@ -130,7 +130,7 @@ test('two tabs write on one e-mail, and a lost connection takes no word', async 
   await page.getByRole('button', { name: 'Back to campaigns' }).click()
   await expect(page).toHaveURL(/\/mail$/)
   // Somebody else, or the same person at another device, goes on meanwhile.
-  const { content } = mails(server)[0] as { content: { blocks: object[] } }
+  const content = mails(server)[0]?.content as { blocks: object[] }
   const blocks = [content.blocks[0], { ...content.blocks[1], paras: [{ runs: [{ t: 'Tre' }] }] }]
   server.records.merge('workspaces/w1/campaigns/m1', { content: { ...content, subject: 'Vinter', blocks } })
   await context.setOffline(false)

@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from 'react'
 import { createPortal } from 'react-dom'
+import { useAboveKeyboard } from '../hooks/useAboveKeyboard.ts'
 import { CloseButton } from '../ui/CloseButton.tsx'
 import { Backdrop } from './Backdrop.tsx'
 import { useFocusTrap } from './useFocusTrap.ts'
@@ -17,6 +18,7 @@ interface BottomSheetProps {
 export function BottomSheet({ title, label, onClose, children }: BottomSheetProps) {
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(onClose)
+  useAboveKeyboard(ref)
 
   return createPortal(
     <Backdrop className="bm-sheet-backdrop" onPress={onClose}>

@@ -10,6 +10,7 @@ export function useAboveKeyboard(ref: RefObject<HTMLElement | null>) {
       if (!view || !dialog || view.scale > 1.01) return
       dialog.style.setProperty('--visible-top', `${view.offsetTop}px`)
       dialog.style.setProperty('--visible-height', `${view.height}px`)
+      dialog.style.setProperty('--keyboard', `${window.innerHeight - view.offsetTop - view.height}px`)
       const field = document.activeElement
       if (field?.matches('input, textarea') && dialog.contains(field))
         field.scrollIntoView({ block: 'nearest' })

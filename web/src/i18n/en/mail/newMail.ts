@@ -27,4 +27,5 @@ export const newMail = {
     'You can only look at this workspace now. What you wrote stays on this device until you may write again.',
   'newMail.mailFull': 'An email has room for {n} blocks. Delete one first.',
   'newMail.columnFull': 'A column has room for {n} blocks. Delete one first.',
+  'newMail.name': 'Name of the email',
 }

@@ -28,4 +28,5 @@ export const newMail = {
     'Du kan bara titta i den här arbetsytan nu. Det du skrev finns kvar på den här enheten tills du får skriva igen.',
   'newMail.mailFull': 'Ett mejl rymmer {n} block. Ta bort ett först.',
   'newMail.columnFull': 'En kolumn rymmer {n} block. Ta bort ett först.',
+  'newMail.name': 'Mejlets namn',
 }

@@ -16,6 +16,7 @@ test('each finding leads to where it can be mended', () => {
   render(
     <ChecksPanel
       result={{ errors: [...errors], warnings: [...warnings] }}
+      nameOf={(id) => `Image ${id}`}
       onJump={jump}
       onClose={() => {}}
     />,

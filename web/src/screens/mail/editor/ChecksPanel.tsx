@@ -1,6 +1,8 @@
 import { CircleAlert, TriangleAlert } from 'lucide-react'
-import { useId } from 'react'
+import { type KeyboardEvent, useId, useLayoutEffect, useRef } from 'react'
 import type { MailCheckIssue, MailCheckResult } from '../../../../../shared/mail/check/checkMail.ts'
+import { returnFocus } from '../../../components/dialogs/useFocusTrap.ts'
+import { placeToReturnTo } from '../../../components/hooks/takeLostFocus.ts'
 import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import './ChecksPanel.css'
@@ -12,18 +14,34 @@ const TONES = {
 
 interface ChecksPanelProps {
   result?: Partial<MailCheckResult>
+  /** What a block is and says, for whoever looks for it. */
+  nameOf: (blockId: string) => string
   /** Leads to a block by its id, or to the field "subject" or "preheader". */
   onJump: (place: string) => void
   onClose: () => void
 }
 
 /** What is still wrong with the e-mail, and the way to it. */
-export function ChecksPanel({ result = {}, onJump, onClose }: ChecksPanelProps) {
+export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPanelProps) {
   const { t } = useT()
   const titleId = useId()
+  const panel = useFocusWhileOpen()
+
+  function handleKey(event: KeyboardEvent) {
+    if (event.key !== 'Escape') return
+    event.stopPropagation()
+    onClose()
+  }
+
   const groups = (['errors', 'warnings'] as const).filter((group) => result[group]?.length)
   return (
-    <section className="bm-mail-checks" aria-labelledby={titleId}>
+    <section
+      ref={panel}
+      className="bm-mail-checks"
+      aria-labelledby={titleId}
+      tabIndex={-1}
+      onKeyDown={handleKey}
+    >
       <header>
         <h2 id={titleId}>{t('mail.checks.title')}</h2>
         <CloseButton onClick={onClose} />
@@ -31,19 +49,33 @@ export function ChecksPanel({ result = {}, onJump, onClose }: ChecksPanelProps) 
       <div className="bm-mail-checks-body">
         {groups.length === 0 && <p className="bm-muted">{t('mail.checks.none')}</p>}
         {groups.map((group) => (
-          <Findings key={group} group={group} issues={result[group] ?? []} onJump={onJump} />
+          <Findings key={group} group={group} issues={result[group] ?? []} nameOf={nameOf} onJump={onJump} />
         ))}
       </div>
     </section>
   )
 }
 
-interface FindingsProps extends Pick<ChecksPanelProps, 'onJump'> {
+/** The focus comes to it, and goes back to where it was if it is still inside by the end. */
+function useFocusWhileOpen() {
+  const panel = useRef<HTMLElement>(null)
+  useLayoutEffect(() => {
+    const element = panel.current
+    const before = placeToReturnTo()
+    element?.focus()
+    return () => {
+      if (element?.contains(document.activeElement)) returnFocus(before)
+    }
+  }, [])
+  return panel
+}
+
+interface FindingsProps extends Pick<ChecksPanelProps, 'nameOf' | 'onJump'> {
   group: keyof typeof TONES
   issues: MailCheckIssue[]
 }
 
-function Findings({ group, issues, onJump }: FindingsProps) {
+function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
   const { t } = useT()
   const { tone, Icon } = TONES[group]
   return (
@@ -62,7 +94,10 @@ function Findings({ group, issues, onJump }: FindingsProps) {
                 onClick={() => place && onJump(place)}
               >
                 <Icon size={18} aria-hidden />
-                <span>{t(`mail.check.${issue.code}`)}</span>
+                <span>
+                  {t(`mail.check.${issue.code}`)}
+                  {issue.blockId && <small>{nameOf(issue.blockId)}</small>}
+                </span>
               </button>
             </li>
           )

@@ -5,6 +5,7 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
 import { useExtension } from '../../../services/extensionPoints.ts'
 import { SayBar } from './ai/SayBar.tsx'
 import { useDeviceTier } from './deviceTier.ts'
@@ -29,6 +30,7 @@ interface EditorScreenProps {
 
 /** The editor of one e-mail: where it is written, moved about, checked and seen as others will see it. */
 export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
+  const { t } = useT()
   const navigate = useNavigate()
   const tier = useDeviceTier()
   const editor = useMailEditor(wsId, writing)
@@ -76,7 +78,10 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   const lost = useLostReason(writing)
 
   return (
-    <div ref={screen} className={`bm-mail-editor bm-mail-editor-${tier}`}>
+    <div
+      ref={screen}
+      className={`bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
+    >
       <MailEditorTopBar
         name={writing.edit.name}
         onNameChange={(name) => writing.setEdit((held) => ({ ...held, name }))}
@@ -98,7 +103,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">
         {tier === 'desktop' && (
-          <aside className="bm-mail-side">
+          <aside className="bm-mail-side" aria-label={t('mail.mobile.blocksSheetTitle')}>
             <EditorRail editor={editor} campaignId={campaignId} />
           </aside>
         )}
@@ -135,7 +140,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
           </div>
         </div>
         {tier === 'desktop' && (
-          <aside className="bm-mail-side">
+          <aside className="bm-mail-side" aria-label={t('mail.mobile.style')}>
             <EditorInspector editor={editor} />
           </aside>
         )}

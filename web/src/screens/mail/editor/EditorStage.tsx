@@ -1,7 +1,9 @@
 import { LayoutGrid, type LucideIcon, SlidersHorizontal } from 'lucide-react'
 import { useEffect } from 'react'
+import { findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { blockName } from './blockTypes.ts'
 import { ChecksPanel } from './ChecksPanel.tsx'
 import { MailCanvas } from './canvas/MailCanvas.tsx'
 import type { DeviceTier } from './deviceTier.ts'
@@ -20,6 +22,7 @@ interface EditorStageProps {
 
 /** The e-mail itself, and what lies over its corners. */
 export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, onJump }: EditorStageProps) {
+  const { t } = useT()
   const { content, actions, selected, isTyping } = editor
   const { editingId, setSheet } = actions
   const { openText, setTyping } = writing
@@ -46,7 +49,6 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
         openText={openText}
         reveal={actions.reveal}
       />
-      {checksOpen && <ChecksPanel result={editor.checks} onJump={onJump} onClose={onCloseChecks} />}
       {tier !== 'desktop' && !(tier === 'phone' && isTyping) && (
         <CornerButton corner="rail" Icon={LayoutGrid} label="mail.mobile.openBlocks" onOpen={setSheet} />
       )}
@@ -58,6 +60,24 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
           onOpen={setSheet}
         />
       )}
+      {checksOpen && (
+        <ChecksPanel
+          result={editor.checks}
+          nameOf={(id) => {
+            const found = findMailBlock(content.blocks, id)
+            return found ? blockName(t, found.block) : ''
+          }}
+          onJump={(place) => {
+            // There it would lie over what it leads to.
+            if (tier === 'phone') onCloseChecks()
+            onJump(place)
+          }}
+          onClose={onCloseChecks}
+        />
+      )}
+      <p className="bm-sr-only" role="status">
+        {actions.said}
+      </p>
     </div>
   )
 }

@@ -50,7 +50,9 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
   return (
     <header className="bm-mail-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('mail.editor.back')} onClick={props.onBack} />
-      <MailName name={props.name} onChange={props.onNameChange} />
+      <h1>
+        <MailName name={props.name} onChange={props.onNameChange} />
+      </h1>
       <SaveState state={props.saveState} isWide={isWide} />
       <span className="bm-mail-bar-gap" />
       <ToolButton
@@ -176,6 +178,8 @@ function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
 function MailName({ name, onChange }: { name: string; onChange: (name: string) => void }) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
+  /** Closed by a key: the focus stays with the name. */
+  const [isLeftByKey, setLeftByKey] = useState(false)
   const { text, setText } = useSettledText(name, cleanCampaignName, onChange)
   const placeholder = t('mail.editor.namePlaceholder')
 
@@ -184,6 +188,8 @@ function MailName({ name, onChange }: { name: string; onChange: (name: string) =
       <button
         type="button"
         className="bm-mail-name"
+        // biome-ignore lint/a11y/noAutofocus: it takes the place of the field that had the focus.
+        autoFocus={isLeftByKey}
         title={name || placeholder}
         onClick={() => setIsOpen(true)}
       >
@@ -195,6 +201,7 @@ function MailName({ name, onChange }: { name: string; onChange: (name: string) =
   function handleKey(event: KeyboardEvent) {
     if (event.key !== 'Enter' && event.key !== 'Escape') return
     event.stopPropagation()
+    setLeftByKey(true)
     setIsOpen(false)
   }
 
@@ -204,12 +211,15 @@ function MailName({ name, onChange }: { name: string; onChange: (name: string) =
       // biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was just pressed.
       autoFocus
       maxLength={CAMPAIGN_NAME_MAX}
-      aria-label={placeholder}
+      aria-label={t('newMail.name')}
       placeholder={placeholder}
       value={text}
       onChange={({ target }) => setText(target.value)}
       onKeyDown={handleKey}
-      onBlur={() => setIsOpen(false)}
+      onBlur={() => {
+        setLeftByKey(false)
+        setIsOpen(false)
+      }}
     />
   )
 }

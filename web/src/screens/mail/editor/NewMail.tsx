@@ -11,7 +11,7 @@ import { MailMissing } from './MailMissing.tsx'
 
 /** Makes one draft, and goes on to it. Whoever only looks gets none. */
 export function NewMail({ wsId }: { wsId: string }) {
-  const { t } = useT()
+  const { t, locale } = useT()
   const { canEdit } = useWorkspace()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
@@ -23,13 +23,13 @@ export function NewMail({ wsId }: { wsId: string }) {
     isBegun.current = true
     void attempt(async () => {
       try {
-        const id = await createCampaign(wsId, buildStarter('blank', {}), { name: '' })
+        const id = await createCampaign(wsId, buildStarter('blank', { lang: locale }), { name: '' })
         if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`, { replace: true })
       } finally {
         isBegun.current = false
       }
     })
-  }, [wsId, attempt, navigate, isStillHere])
+  }, [wsId, locale, attempt, navigate, isStillHere])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(begin): once, and again only when somebody asks for it.
   useEffect(() => {

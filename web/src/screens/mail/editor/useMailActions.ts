@@ -22,6 +22,7 @@ import {
 import { normalizeMail, normalizeMailBlock } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
+import { blockLabel } from './blockTypes.ts'
 import type { CanvasEvents } from './canvas/canvasContext.ts'
 import type { Reveal } from './canvas/MailCanvas.tsx'
 import type { useMailSteps } from './useMailSteps.ts'
@@ -40,6 +41,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   const [editingId, setEditingId] = useState<string | null>(null)
   const [sheet, setSheet] = useState<EditorSheet | null>(null)
   const [reveal, setReveal] = useState<Reveal | null>(null)
+  const [said, setSaid] = useState('')
 
   /** False when nothing came of it, as where a list is full. */
   function changeBlocks(change: (blocks: MailBlock[]) => MailBlock[]): boolean {
@@ -101,11 +103,25 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     if (next) setReveal({ id: next.id })
   }
 
-  const move = (id: string, direction: 'up' | 'down') =>
-    changeBlocks((blocks) => moveMailBlock(blocks, id, direction))
+  function move(id: string, direction: 'up' | 'down') {
+    if (changeBlocks((blocks) => moveMailBlock(blocks, id, direction))) tellPlace(id)
+  }
 
-  const duplicate = (id: string) =>
-    add((blocks) => duplicateMailBlock(blocks, id), Boolean(findMailBlock(read(), id)?.parentId))
+  /** For whoever can't see where the block has gone. */
+  function tellPlace(id: string) {
+    const found = findMailBlock(read(), id)
+    if (!found) return
+    const { block, parentId, colIndex, index } = found
+    const total = (parentId ? columnOf(findMailBlock(read(), parentId)?.block, colIndex) : read()).length
+    setSaid(t('mail.canvas.dragOver', { type: blockLabel(t, block.type), position: index + 1, total }))
+  }
+
+  function duplicate(id: string) {
+    const before = new Set(read().map((block) => block.id))
+    if (!add((blocks) => duplicateMailBlock(blocks, id), Boolean(findMailBlock(read(), id)?.parentId))) return
+    const copy = read().find((block) => !before.has(block.id))
+    if (copy) tellPlace(copy.id)
+  }
 
   const canvasEvents: Omit<CanvasEvents, 'onGlobalKeyDown'> = {
     onSelect: select,
@@ -136,6 +152,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     selectedId,
     editingId,
     reveal,
+    said,
     show,
     sheet,
     setSheet,

@@ -46,7 +46,10 @@ export function EditedText({ block, theme, onSlashMenu, onLeave }: EditedTextPro
   const { events, fieldKeys, tier, openText } = useCanvas()
   const own = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
   return (
-    <div style={{ ...mailTextStyle(block, own), textAlign: block.align }}>
+    <div
+      className={block.type === 'heading' && block.size ? `bm-${block.size}` : undefined}
+      style={{ ...mailTextStyle(block, own), textAlign: block.align }}
+    >
       <InlineTextEditor
         mode={block.type}
         value={block.type === 'heading' ? block.runs : block.paras}

@@ -55,7 +55,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     const row = reveal && root?.querySelector(`[data-row="${reveal.id}"]`)
     if (!row) return
     row.querySelector<HTMLElement>('.bm-mail-pick')?.focus({ preventScroll: true })
-    row.scrollIntoView({ block: 'nearest' })
+    void row.scrollIntoView({ block: 'nearest' })
   }, [reveal, root])
 
   /** Whoever selects words with the mouse may let go of it beside the text: that is no press there. */
@@ -65,6 +65,10 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     if (isSelecting.current && !isWithin(event, '.bm-mail-inline')) event.stopPropagation()
     else if (menu && !isWithin(event, '.bm-mail-menu, .bm-mail-colmenu, [aria-expanded]')) setMenu(null)
   }
+
+  useEffect(() => {
+    if (root) root.ownerDocument.documentElement.lang = lang
+  }, [root, lang])
 
   function clear() {
     setMenu(null)

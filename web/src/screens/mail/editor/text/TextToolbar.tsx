@@ -65,7 +65,7 @@ export function TextToolbar({ mode, state, run, sticky, popover, onPopover }: Te
     <div
       className={sticky ? 'bm-mail-toolbar bm-mail-toolbar-sticky' : 'bm-mail-toolbar'}
       role="toolbar"
-      aria-label={t('mail.block.text')}
+      aria-label={t(`mail.block.${mode}`)}
     >
       {tools.map(({ Icon, label, isPressed, isOpen, press }) => (
         <button

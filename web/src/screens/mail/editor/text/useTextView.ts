@@ -112,7 +112,12 @@ export function useTextView(options: TextViewOptions) {
     const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)
     document.addEventListener('visibilitychange', handleHide, { capture: true })
+    // A phone's keyboard takes half of the screen as soon as the caret is there.
+    const frame = opened.dom.ownerDocument.defaultView
+    const showCaret = () => opened.dispatch(opened.state.tr.scrollIntoView())
+    frame?.addEventListener('resize', showCaret)
     return () => {
+      frame?.removeEventListener('resize', showCaret)
       commit()
       window.removeEventListener('pagehide', handleHide)
       document.removeEventListener('visibilitychange', handleHide, { capture: true })
