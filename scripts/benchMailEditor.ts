@@ -1,19 +1,17 @@
 // How fast the e-mail editor is with a full e-mail: npm run bench
-import { type CDPSession, chromium } from '@playwright/test'
+import { chromium } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { prepareStoredMail } from '../shared/mail/campaign.ts'
 import { MAIL_LIMITS } from '../shared/mail/document/mailDocument.ts'
 import { signIn } from '../tests/brindlemark.ts'
+import { benchKeys } from './benchKeys.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
 import { findChromium } from './browsers.mjs'
 
 const KILOBYTE = 1024
 const SIZE = 90 * KILOBYTE
-const KEYS = 100
-/** Longer than anything that a key press sets off at once. */
-const PAUSE_MS = 60
 
 const textOfLength = (length: number) => 'Nya tider på salongen. '.repeat(length).slice(0, length)
 const mailOf = (length: number) =>
@@ -42,44 +40,26 @@ await signIn(page, saga, `${server.origin}/login`)
 await page.goto(`${server.origin}/w/w1/mail`)
 
 const canvas = page.frameLocator('iframe[title="mail-canvas"]')
+const link = page.getByRole('link', { name: 'Brevet', exact: true })
+await link.waitFor()
 const started = performance.now()
-await page.getByRole('link', { name: 'Brevet', exact: true }).click()
-await canvas.locator('[data-row="block59"]').waitFor()
+await link.click()
+// Asked in the page, at each frame: a locator would look again only after half a second.
+await page.waitForFunction(
+  () => document.querySelector('iframe')?.contentDocument?.querySelector('[data-row="block59"]') != null,
+)
 console.log(
   `An e-mail of ${MAIL_LIMITS.blocks} blocks and ${SIZE / KILOBYTE} KB opens in ${Math.round(performance.now() - started)} ms`,
 )
 
-/** All that the page's own thread has done so far, in milliseconds. */
-async function workDone(devtools: CDPSession): Promise<number> {
-  const { metrics } = await devtools.send('Performance.getMetrics')
-  return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0) * 1000
-}
-
-async function timeKeys(name: string): Promise<void> {
-  const devtools = await page.context().newCDPSession(page)
-  await devtools.send('Performance.enable')
-  const times: number[] = []
-  for (let key = 0; key < KEYS; key++) {
-    const before = await workDone(devtools)
-    await page.keyboard.press('abcdefghij'[key % 10] as string)
-    await page.waitForTimeout(PAUSE_MS)
-    times.push((await workDone(devtools)) - before)
-  }
-  times.sort((a, b) => a - b)
-  const at = (share: number) => (times[Math.ceil(times.length * share) - 1] ?? 0).toFixed(1)
-  console.log(`A key in ${name}: half of them under ${at(0.5)} ms, 95 % under ${at(0.95)} ms`)
-}
-
 await canvas.locator('[data-row="block1"]').click()
-await canvas.getByRole('textbox', { name: 'Text' }).waitFor()
-await timeKeys('the text')
-await page.getByLabel('Subject').click()
-await page.getByLabel('Subject').fill('')
-await timeKeys('the subject')
+console.log('A key in the text:')
+await benchKeys(canvas.getByRole('textbox', { name: 'Text' }))
+console.log('A key in the subject:')
+await benchKeys(page.getByLabel('Subject'))
 await canvas.locator('[data-row="block0"]').click()
-await page.getByLabel('Button text').fill('')
-await page.getByLabel('Button text').click()
-await timeKeys('the inspector')
+console.log('A key in the inspector:')
+await benchKeys(page.getByLabel('Button text'))
 
 await browser.close()
 await server.stop()

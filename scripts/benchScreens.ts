@@ -1,5 +1,5 @@
 // How fast the built client is in a large workspace: npm run bench
-import { chromium, type Locator } from '@playwright/test'
+import { chromium } from '@playwright/test'
 import { analytics } from '../local/backend/channels/analytics.ts'
 import { receiveMessage } from '../local/backend/inbox/inbound.ts'
 import { buildClient } from '../local/buildClient.ts'
@@ -10,6 +10,7 @@ import { addConversations } from '../local/testConversations.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { daysBefore } from '../shared/channels/analytics.ts'
 import { signIn } from '../tests/brindlemark.ts'
+import { benchKeys } from './benchKeys.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
 import { findChromium } from './browsers.mjs'
 
@@ -23,7 +24,6 @@ const CONTACTS = 10_000
 const CONVERSATIONS = 4800
 const FLOWS = 300
 const MAILS = 300
-const KEYS = 200
 const HOUR = 3_600_000
 const YEAR_DAYS = 365
 
@@ -114,33 +114,12 @@ await page.getByRole('button', { name: 'Published', exact: true }).click()
 await page.locator('.bm-post .bm-badge-ok').first().waitFor()
 console.log(`The 500 newest published posts: ${Math.round(performance.now() - started)} ms`)
 
-/** Each key until React has drawn what follows from it and the page is laid out again. */
-const typeKeys = (field: Locator) =>
-  field.evaluate(async (area: HTMLTextAreaElement | HTMLInputElement, keys) => {
-    area.focus()
-    const times: number[] = []
-    for (let key = 0; key < keys; key++) {
-      const started = performance.now()
-      document.execCommand('insertText', false, 'nya tider '[key % 10])
-      await Promise.resolve()
-      document.body.getBoundingClientRect()
-      times.push(performance.now() - started)
-      await new Promise((resolve) => setTimeout(resolve, 30))
-    }
-    return times.sort((a, b) => a - b)
-  }, KEYS)
-
-function tellKeys(times: number[]): void {
-  const at = (share: number) => (times[Math.ceil(times.length * share) - 1] ?? 0).toFixed(1)
-  console.log(`half of them under ${at(0.5)} ms, 99 % under ${at(0.99)} ms, the slowest ${at(1)} ms`)
-}
-
 await page.getByRole('link', { name: 'New post' }).click()
 const channels = page.getByRole('region', { name: 'Channels' }).getByRole('button')
 await channels.nth(CHANNELS - 1).waitFor()
 for (const channel of await channels.all()) await channel.click()
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
-tellKeys(await typeKeys(page.locator('textarea[rows="8"]')))
+await benchKeys(page.locator('textarea[rows="8"]'))
 
 /** From the address to the last of the cards: what a day begins with. */
 async function timeDashboard(wsId: string, visit: string): Promise<void> {
@@ -189,7 +168,7 @@ async function timePeople(): Promise<void> {
   await timeScreen('Inbox', '.bm-thread')
   await sidebarLink('Inbox').click()
   console.log('A key in an answer, while messages arrive:')
-  tellKeys(await typeKeys(page.getByRole('textbox', { name: 'Write an answer' })))
+  await benchKeys(page.getByRole('textbox', { name: 'Write an answer' }))
 
   await timeScreen('Auto-replies', '.bm-flow')
   await timeScreen('Contacts', '.bm-contact-item')
@@ -198,7 +177,7 @@ async function timePeople(): Promise<void> {
   await page.getByText(/^Contacts: /).waitFor({ timeout: 120_000 })
   console.log(`All of them: ${Math.round(performance.now() - started)} ms more`)
   console.log('A key in their search, while messages arrive:')
-  tellKeys(await typeKeys(page.getByRole('searchbox')))
+  await benchKeys(page.getByRole('searchbox'))
   clearInterval(writing)
 }
 await timePeople()

@@ -5,9 +5,10 @@ import { editText } from './editRules.ts'
 export interface KeptEdit<Edit> {
   wsId?: string
   edit: Edit
-  /** What the edit was made from, and what of it was on its way. */
+  /** What the edit was made from. */
   before: Edit
-  sent: Edit
+  /** What of it was on its way, where anything was. */
+  sent?: Edit
 }
 
 /** Whether the words are of a record that the server has never had. */
@@ -17,7 +18,7 @@ export const isOfNewRecord = <Edit extends object>({ before }: KeptEdit<Edit>, e
 /** Keeps the words of a new record that the server has refused. They may be older than what already lies there. */
 export function keepRefused<Edit>(wsId: string, uid: string, id: string, words: Edit, empty: Edit): void {
   const kept = readUnsaved<KeptEdit<Edit>>(uid, id)
-  const refused = { edit: words, ...kept, wsId, before: empty, sent: empty }
+  const refused = { edit: words, ...kept, wsId, before: empty, sent: undefined }
   keepUnsaved(uid, id, refused satisfies KeptEdit<Edit>)
 }
 
@@ -31,7 +32,7 @@ export function dropSaved<Kept extends KeptEdit<object>>(
   const kept = readUnsaved<Kept>(uid, name)
   if (!kept || editText(kept.edit) !== editText(saved)) return
   if (isRestSaved(kept)) dropUnsaved(uid, name)
-  else keepUnsaved(uid, name, { ...kept, before: saved, sent: saved } satisfies Kept)
+  else keepUnsaved(uid, name, { ...kept, before: saved, sent: undefined } satisfies Kept)
 }
 
 /** An editor that began with no record goes on with the one that has come of it. */

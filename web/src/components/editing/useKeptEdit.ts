@@ -51,7 +51,7 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
       setFound('nothing')
       return
     }
-    const before = rules.commonGround(kept.before, kept.sent, edit)
+    const before = rules.commonGround(kept.before, kept.sent ?? kept.before, edit)
     setFound(!isGone && rules.isContested(before, kept.edit, edit) ? 'contested words' : 'words')
     setEdit((held) => (isGone ? kept.edit : rules.merge(before, kept.edit, held)))
     beside?.restore(kept)
@@ -68,7 +68,8 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
     lastName.current = name
     if (isUnsaved) {
       keepSoon(() => {
-        const kept = { wsId, edit, before: store.stored, sent: store.sent } satisfies KeptEdit<Edit>
+        const sent = store.hasNews(store.stored) ? store.sent : undefined
+        const kept = { wsId, edit, before: store.stored, sent } satisfies KeptEdit<Edit>
         isKept.current = keepUnsaved(uid, name, { ...kept, ...besideFields })
       })
     } else {

@@ -33,7 +33,7 @@ export async function saveLeftMails(wsId: string, uid: string): Promise<void> {
     try {
       await changeCampaign(wsId, id, (stored) => {
         const now = editOf(stored)
-        const before = MAIL_RULES.commonGround(kept.before, kept.sent, now)
+        const before = MAIL_RULES.commonGround(kept.before, kept.sent ?? kept.before, now)
         if (stored.status !== 'draft' || MAIL_RULES.isContested(before, kept.edit, now)) return null
         return MAIL_RULES.merge(before, kept.edit, now)
       })
@@ -46,4 +46,4 @@ export async function saveLeftMails(wsId: string, uid: string): Promise<void> {
 
 /** Posts and forms keep their words there too. */
 const isMail = (kept: Partial<KeptEdit<MailEdit>> | null): kept is KeptEdit<MailEdit> =>
-  Boolean(kept?.edit?.content && kept.before?.content && kept.sent?.content)
+  Boolean(kept?.edit?.content && kept.before?.content)

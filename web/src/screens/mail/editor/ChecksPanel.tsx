@@ -97,6 +97,9 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
                 <span>
                   {t(`mail.check.${issue.code}`)}
                   {issue.blockId && <small>{nameOf(issue.blockId)}</small>}
+                  {place === 'subject' && !issue.code.startsWith(place) && (
+                    <small>{t('newMail.subject')}</small>
+                  )}
                 </span>
               </button>
             </li>

@@ -1,8 +1,9 @@
 import { ArrowDown, ArrowUp, Columns2, Copy, GripVertical, type LucideIcon, Trash2 } from 'lucide-react'
-import type { ComponentProps } from 'react'
-import type { BlockLocation, ColumnTarget } from '../../../../../../shared/mail/document/blockChanges.ts'
+import { type ComponentProps, useContext } from 'react'
+import { type BlockLocation, columnTargets } from '../../../../../../shared/mail/document/blockChanges.ts'
+import { COLUMN_BLOCK_TYPES } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { useCanvas } from './canvasContext.ts'
+import { BlocksContext, useCanvas } from './canvasContext.ts'
 import type { BlockDrag } from './SortableBlockList.tsx'
 
 interface BlockToolbarProps {
@@ -10,14 +11,17 @@ interface BlockToolbarProps {
   /** How many stand in its list. */
   count: number
   drag: BlockDrag
-  columnTargets: ColumnTarget[]
 }
 
 /** What can be done with the selected block, at its upper corner. */
-export function BlockToolbar({ place, count, drag, columnTargets }: BlockToolbarProps) {
+export function BlockToolbar({ place, count, drag }: BlockToolbarProps) {
   const { t } = useT()
   const { events, menu, setMenu } = useCanvas()
   const { block, parentId, index } = place
+  const blocks = useContext(BlocksContext)
+  const targets = COLUMN_BLOCK_TYPES.some((type) => type === block.type)
+    ? columnTargets(blocks, block.id)
+    : []
   const menuKey = `column ${block.id}`
   const isMenuOpen = menu === menuKey
   return (
@@ -41,7 +45,7 @@ export function BlockToolbar({ place, count, drag, columnTargets }: BlockToolbar
           disabled={index === count - 1}
           onClick={() => events.onMove(block.id, 'down')}
         />
-        {(parentId || columnTargets.length > 0) && (
+        {(parentId || targets.length > 0) && (
           <ToolButton
             Icon={Columns2}
             label={t('mail.canvas.moveToColumn')}
@@ -69,7 +73,7 @@ export function BlockToolbar({ place, count, drag, columnTargets }: BlockToolbar
               {t('mail.canvas.moveOut')}
             </button>
           )}
-          {columnTargets.map(({ columnsId, colIndex, row }) => (
+          {targets.map(({ columnsId, colIndex, row }) => (
             <button
               key={`${columnsId} ${colIndex}`}
               type="button"

@@ -1,10 +1,5 @@
-import { type MouseEvent, useMemo, useRef } from 'react'
-import { columnTargets } from '../../../../../../shared/mail/document/blockChanges.ts'
-import {
-  COLUMN_BLOCK_TYPES,
-  type ColumnsBlock,
-  type MailBlock,
-} from '../../../../../../shared/mail/document/mailDocument.ts'
+import { type MouseEvent, useCallback, useMemo, useRef } from 'react'
+import type { ColumnsBlock, MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailThemeOnBackground,
   type ResolvedMailTheme,
@@ -36,22 +31,30 @@ interface BlockListProps extends ListPlace {
   onReorder: (from: number, to: number) => void
 }
 
-export function BlockList({ blocks, onReorder, ...place }: BlockListProps) {
+export function BlockList({ blocks, onReorder, parentId, colIndex, width, theme }: BlockListProps) {
   const { t } = useT()
+  const count = blocks.length
+  const renderItem = useCallback(
+    (block: MailBlock, index: number, drag: BlockDrag) => (
+      <CanvasRow
+        block={block}
+        index={index}
+        count={count}
+        drag={drag}
+        place={{ parentId, colIndex, width, theme }}
+      />
+    ),
+    [count, parentId, colIndex, width, theme],
+  )
   return (
     <>
       <SortableBlockList
         items={blocks}
         onReorder={onReorder}
         getLabel={({ type }) => blockLabel(t, type)}
-        renderItem={(block, index, drag) => (
-          <CanvasRow block={block} index={index} count={blocks.length} drag={drag} place={place} />
-        )}
+        renderItem={renderItem}
       />
-      <InsertPoint
-        position={{ index: blocks.length, parentId: place.parentId, colIndex: place.colIndex }}
-        isLone={blocks.length === 0}
-      />
+      <InsertPoint position={{ index: count, parentId, colIndex }} isLone={count === 0} />
     </>
   )
 }
@@ -67,7 +70,7 @@ interface CanvasRowProps {
 function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   const { t } = useT()
   const canvas = useCanvas()
-  const { blocks, selectedId, editingId, changedIds, tier, events, menu, setMenu } = canvas
+  const { selectedId, editingId, changedIds, tier, events, menu, setMenu } = canvas
   const { parentId, colIndex, width, theme } = place
   const { id } = block
   const pick = useRef<HTMLButtonElement>(null)
@@ -129,14 +132,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
         />
         {isSelected && !isPhone && (
           <OwnPresses>
-            <BlockToolbar
-              place={{ block, parentId, colIndex, index }}
-              count={count}
-              drag={drag}
-              columnTargets={
-                COLUMN_BLOCK_TYPES.some((type) => type === block.type) ? columnTargets(blocks, id) : []
-              }
-            />
+            <BlockToolbar place={{ block, parentId, colIndex, index }} count={count} drag={drag} />
           </OwnPresses>
         )}
         {block.type === 'columns' ? (

@@ -11,7 +11,7 @@ import type { DeviceTier } from '../deviceTier.ts'
 import type { OpenText } from '../text/useTextView.ts'
 import { Drawn } from './CanvasBlock.tsx'
 import { BlockList } from './CanvasRow.tsx'
-import { CanvasContext, type CanvasEvents } from './canvasContext.ts'
+import { BlocksContext, CanvasContext, type CanvasEvents } from './canvasContext.ts'
 import { InsertPoint } from './InsertPoint.tsx'
 import { useCanvasFrame } from './useCanvasFrame.ts'
 import './MailCanvas.css'
@@ -70,6 +70,12 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     if (root) root.ownerDocument.documentElement.lang = lang
   }, [root, lang])
 
+  const { selectedId, editingId, changedIds, fieldKeys, tier, openText } = props
+  const canvas = useMemo(
+    () => ({ selectedId, editingId, changedIds, fieldKeys, tier, events, openText, menu, setMenu }),
+    [selectedId, editingId, changedIds, fieldKeys, tier, events, openText, menu],
+  )
+
   function clear() {
     setMenu(null)
     events.onSelect(null)
@@ -80,40 +86,42 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
       <iframe ref={frame} title="mail-canvas" />
       {root &&
         createPortal(
-          <CanvasContext value={{ ...props, menu, setMenu }}>
-            {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape. */}
-            {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
-            <div
-              className={props.tier === 'desktop' ? 'bm-mail-outer' : 'bm-mail-outer is-covered'}
-              style={{ background: theme.page }}
-              onMouseDownCapture={(event) => {
-                isSelecting.current = isWithin(event, '.bm-mail-inline')
-              }}
-              onClickCapture={handleClick}
-              onClick={clear}
-            >
-              <div className="bm-mail-card" style={{ borderRadius: theme.radius, background: theme.card }}>
-                {blocks.length > 0 ? (
-                  <BlockList
-                    blocks={blocks}
-                    parentId={null}
-                    colIndex={null}
-                    width={CONTENT_WIDTH}
-                    theme={theme}
-                    onReorder={events.onReorderTop}
-                  />
-                ) : (
-                  <>
-                    <p className="bm-mail-nothing">{t('mail.canvas.empty')}</p>
-                    <InsertPoint position={{ index: 0 }} isLone />
-                  </>
-                )}
+          <CanvasContext value={canvas}>
+            <BlocksContext value={blocks}>
+              {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape. */}
+              {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
+              <div
+                className={props.tier === 'desktop' ? 'bm-mail-outer' : 'bm-mail-outer is-covered'}
+                style={{ background: theme.page }}
+                onMouseDownCapture={(event) => {
+                  isSelecting.current = isWithin(event, '.bm-mail-inline')
+                }}
+                onClickCapture={handleClick}
+                onClick={clear}
+              >
+                <div className="bm-mail-card" style={{ borderRadius: theme.radius, background: theme.card }}>
+                  {blocks.length > 0 ? (
+                    <BlockList
+                      blocks={blocks}
+                      parentId={null}
+                      colIndex={null}
+                      width={CONTENT_WIDTH}
+                      theme={theme}
+                      onReorder={events.onReorderTop}
+                    />
+                  ) : (
+                    <>
+                      <p className="bm-mail-nothing">{t('mail.canvas.empty')}</p>
+                      <InsertPoint position={{ index: 0 }} isLone />
+                    </>
+                  )}
+                </div>
+                <section className="bm-mail-footer" aria-label={t('mail.footer.label')}>
+                  <Drawn markup={footer} />
+                </section>
+                <p className="bm-mail-hint">{t('mail.footer.hint')}</p>
               </div>
-              <section className="bm-mail-footer" aria-label={t('mail.footer.label')}>
-                <Drawn markup={footer} />
-              </section>
-              <p className="bm-mail-hint">{t('mail.footer.hint')}</p>
-            </div>
+            </BlocksContext>
           </CanvasContext>,
           root,
         )}

@@ -15,7 +15,7 @@ import {
   useSortable,
   verticalListSortingStrategy,
 } from '@dnd-kit/sortable'
-import type { ComponentProps, CSSProperties, ReactNode } from 'react'
+import { type ComponentProps, type CSSProperties, memo, type ReactNode, useMemo } from 'react'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface Item {
@@ -34,6 +34,7 @@ export interface BlockDrag {
 interface SortableBlockListProps<Entry extends Item> {
   items: Entry[]
   onReorder: (from: number, to: number) => void
+  /** Where it stays the same, an entry that has not changed is not drawn anew. */
   renderItem: (item: Entry, index: number, drag: BlockDrag) => ReactNode
   getLabel: (item: Entry) => string
 }
@@ -51,6 +52,8 @@ export function SortableBlockList<Entry extends Item>({
     useSensor(TouchSensor, { activationConstraint: { delay: 200, tolerance: 8 } }),
     useSensor(KeyboardSensor, { coordinateGetter: sortableKeyboardCoordinates }),
   )
+  const order = items.map(({ id }) => id).join(' ')
+  const ids = useMemo(() => order.split(' ').filter(Boolean), [order])
   const indexOf = (id: unknown) => items.findIndex((item) => item.id === id)
 
   function handleDragEnd({ active, over }: DragEndEvent) {
@@ -84,21 +87,25 @@ export function SortableBlockList<Entry extends Item>({
       onDragEnd={handleDragEnd}
       accessibility={{ announcements, screenReaderInstructions: { draggable: t('newMail.dragHelp') } }}
     >
-      <SortableContext items={items} strategy={verticalListSortingStrategy}>
+      <SortableContext items={ids} strategy={verticalListSortingStrategy}>
         {items.map((item, index) => (
-          <SortableBlockItem key={item.id} id={item.id}>
-            {(drag) => renderItem(item, index, drag)}
-          </SortableBlockItem>
+          <SortableBlockItem key={item.id} item={item} index={index} renderItem={renderItem} />
         ))}
       </SortableContext>
     </DndContext>
   )
 }
 
-function SortableBlockItem({ id, children }: { id: string; children: (drag: BlockDrag) => ReactNode }) {
+interface SortableBlockItemProps<Entry extends Item>
+  extends Pick<SortableBlockListProps<Entry>, 'renderItem'> {
+  item: Entry
+  index: number
+}
+
+function SortableEntry<Entry extends Item>({ item, index, renderItem }: SortableBlockItemProps<Entry>) {
   const { setNodeRef, setActivatorNodeRef, attributes, listeners, transform, transition, isDragging } =
-    useSortable({ id })
-  return children({
+    useSortable({ id: item.id })
+  return renderItem(item, index, {
     setNodeRef,
     handleRef: setActivatorNodeRef,
     handleProps: { ...listeners, 'aria-describedby': attributes['aria-describedby'] },
@@ -106,6 +113,8 @@ function SortableBlockItem({ id, children }: { id: string; children: (drag: Bloc
     isDragging,
   })
 }
+
+const SortableBlockItem = memo(SortableEntry) as typeof SortableEntry
 
 export const sortableItemStyle = (
   transform: { x: number; y: number } | null,

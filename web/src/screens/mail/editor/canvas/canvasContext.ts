@@ -25,7 +25,6 @@ export interface CanvasEvents {
 }
 
 export interface CanvasState {
-  blocks: MailBlock[]
   selectedId: string | null
   editingId: string | null
   /** What the AI has changed just now. */
@@ -38,6 +37,9 @@ export interface CanvasState {
   menu: string | null
   setMenu: (menu: string | null) => void
 }
+
+/** The e-mail's blocks, for the one that is selected. The others are not drawn anew when one of them changes. */
+export const BlocksContext = createContext<MailBlock[]>([])
 
 export const CanvasContext = createContext<CanvasState | null>(null)
 
