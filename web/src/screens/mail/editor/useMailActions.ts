@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import {
   type BlockPosition,
   duplicateMailBlock,
@@ -86,7 +86,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   }
 
   function replace(id: string, type: MailBlockType, options?: NewBlockOptions) {
-    const block = { ...newMailBlock(type, options) }
+    const block = newMailBlock(type, options)
     if (changeBlocks((blocks) => patchMailBlock(blocks, id, () => block))) show(block.id)
   }
 
@@ -188,7 +188,9 @@ const columnOf = (block: MailBlock | undefined, colIndex: number | null): MailBl
 /** Keeps the canvas as it is while others draw anew: what it is given never changes, and does the newest each time. */
 export function useSteadyEvents<Events extends object>(events: Events): Events {
   const latest = useRef(events)
-  latest.current = events
+  useLayoutEffect(() => {
+    latest.current = events
+  })
   const [steady] = useState(() =>
     Object.fromEntries(
       Object.keys(events).map((name) => [
