@@ -205,10 +205,11 @@ const FIELDS_OF: Record<MailBlockType, (block: Stored) => object> = {
 /** Six digits and letters. */
 export const newBlockId = (): string => Math.random().toString(36).slice(2, 8).padEnd(6, '0')
 
-/** The first that has an id keeps it. */
+/** The first that has an id keeps it. The same e-mail gets the same ids for everybody who reads it. */
 function giveOwnIds(blocks: MailBlock[], taken: Set<string>): void {
   for (const block of blocks) {
-    while (!block.id || taken.has(block.id)) block.id = newBlockId()
+    for (let count = taken.size; !block.id || taken.has(block.id); count++)
+      block.id = count.toString(36).padStart(6, '0')
     taken.add(block.id)
     if (block.type === 'columns') for (const column of block.cols) giveOwnIds(column.blocks, taken)
   }

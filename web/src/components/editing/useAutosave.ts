@@ -54,14 +54,20 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
   const saveInTime = useEffectEvent(async () => {
     if (store.isClosed) return
     setLabel('saving')
+    const tryAgain = (isLost: boolean) => {
+      if (isLost || keepsTrying)
+        setTimeout(() => setTried(''), isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
+    }
     try {
-      onSaved(await save())
+      const saved = await save()
+      onSaved(saved)
       setLabel('saved')
+      // What took too long may still fail.
+      if (saved.isQueued) saved.landed.catch((failure) => tryAgain(tellFailure(failure)))
     } catch (failure) {
       const isLost = tellFailure(failure)
       setLabel(isLost ? 'waiting' : 'failed')
-      if (isLost || keepsTrying)
-        setTimeout(() => setTried(''), isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
+      tryAgain(isLost)
     }
     setTried(text)
   })

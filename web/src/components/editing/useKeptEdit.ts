@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import type { EditStore } from './EditStore.ts'
 import { type EditRules, editText } from './editRules.ts'
@@ -25,6 +25,8 @@ interface KeptEditOptions<Edit extends object, How> {
   rules: EditRules<Edit>
   store: EditStore<Edit, How>
   edit: Edit
+  /** With what is not drawn yet. */
+  latest: RefObject<Edit>
   setEdit: (change: (held: Edit) => Edit) => void
   beside?: KeptBeside
 }
@@ -34,7 +36,7 @@ interface KeptEditOptions<Edit extends object, How> {
  * of what has come back and is still not saved.
  */
 export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<Edit, How>) {
-  const { wsId, uid, name, isNew, isOpen, isGone, rules, store, edit, setEdit, beside } = options
+  const { wsId, uid, name, isNew, isOpen, isGone, rules, store, edit, latest, setEdit, beside } = options
   const [found, setFound] = useState<'nothing' | 'words' | 'contested words'>()
   const lastName = useRef(name)
   const isKept = useRef(false)
@@ -80,6 +82,16 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
     }
     mayDrop.current = isUnsaved
   }, [found, isUnsaved, wsId, uid, name, edit, besideFields, store, keepSoon])
+
+  /** What was typed last may come only as the editor closes, too late to be drawn. */
+  const keepLast = useEffectEvent(() => {
+    const last = latest.current
+    if (!found || store.isClosed || last === edit || !rules.hasContent(last)) return
+    if (editText(last) === editText(store.stored)) return
+    const kept = { wsId, edit: last, before: store.stored, sent: store.sent } satisfies KeptEdit<Edit>
+    keepUnsaved(uid, name, { ...kept, ...besideFields })
+  })
+  useEffect(() => () => keepLast(), [])
 
   // Nobody finds their way back to a record that has no address yet: then the browser asks before the page goes.
   useEffect(() => {

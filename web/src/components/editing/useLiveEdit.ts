@@ -104,6 +104,7 @@ export function useLiveEdit<Item, Edit extends object, How = never>(
     rules,
     store,
     edit,
+    latest,
     setEdit,
     beside: options.beside,
   })

@@ -2,6 +2,7 @@ import {
   deleteDoc,
   doc,
   getDoc,
+  getDocFromServer,
   limit,
   orderBy,
   query,
@@ -73,24 +74,26 @@ export async function createCampaign(
 
 /**
  * Makes a change of the e-mail as the server has it, which needs a connection: a write that waits for one on the device
- * would put an old e-mail in the place of a newer one. Null leaves it as it is.
+ * would put an old e-mail in the place of a newer one. Gives the e-mail as it is then, or null where nothing was to change.
  */
 export async function changeCampaign(
   wsId: string,
   campaignId: string,
   change: (stored: Campaign) => { name: string; content: unknown } | null,
-): Promise<void> {
+): Promise<Campaign | null> {
   if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
   const campaign = doc(campaignsOf(wsId), campaignId)
-  await runTransaction(db, async (transaction) => {
+  const isChanged = await runTransaction(db, async (transaction) => {
     const snapshot = await transaction.get(campaign)
     if (!snapshot.exists()) throw i18nError('mail.editor.notFound', 'Campaign not found')
     const changed = change(normalizeCampaign(snapshot.data(), campaignId))
-    if (!changed) return
+    if (!changed) return false
     const { content, mediaIds } = prepareStoredMail(changed.content)
     const name = cleanCampaignName(changed.name)
     transaction.update(campaign, { name, content, mediaIds, updatedAt: serverTimestamp() })
+    return true
   })
+  return isChanged ? normalizeCampaign((await getDocFromServer(campaign)).data(), campaignId) : null
 }
 
 /** Follows one e-mail while it is written. Null: there is none. */

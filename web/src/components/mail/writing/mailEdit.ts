@@ -1,9 +1,9 @@
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
-import { combineFields, isSame, keepMine, takeArrived } from '../../../../../shared/merging.ts'
+import { combineFields, contentText, keepMine, type PickOne } from '../../../../../shared/merging.ts'
 import type { EditRules } from '../../editing/editRules.ts'
-import { mergeBlocks } from './mergeBlocks.ts'
+import { combineBlocks } from './mergeBlocks.ts'
 
 /** What somebody writes on. The e-mail is always a sound one. */
 export interface MailEdit {
@@ -11,12 +11,46 @@ export interface MailEdit {
   content: MailDocument
 }
 
-/** Lays what `mine` has changed since `before` over what the e-mail is by now: block by block, and line by line. */
-export function mergeContent(before: MailDocument, mine: MailDocument, now: MailDocument): MailDocument {
-  const merged = combineFields(before, mine, now, keepMine)
-  if (merged.blocks !== mine.blocks || mine.blocks === now.blocks) return merged
-  return { ...merged, blocks: mergeBlocks(before.blocks, mine.blocks, now.blocks, true).merged }
+/** Their fields stand in the same order, as `normalizeMail` leaves them. */
+const isSame = (one: unknown, other: unknown): boolean =>
+  one === other || JSON.stringify(one) === JSON.stringify(other)
+
+function combineContent(
+  before: MailDocument,
+  mine: MailDocument,
+  theirs: MailDocument,
+  pick: PickOne,
+): MailDocument {
+  const fields = combineFields(
+    { ...before, blocks: [] },
+    { ...mine, blocks: [] },
+    { ...theirs, blocks: [] },
+    pick,
+  )
+  return { ...fields, blocks: combineBlocks(before.blocks, mine.blocks, theirs.blocks, pick) }
 }
+
+/**
+ * Lays what `mine` has changed since `before` over what the e-mail is by now, block by block and line by line.
+ * `isContested` tells that both have changed the same one. What somebody has written on is never deleted.
+ */
+export function mergeContent(
+  before: MailDocument,
+  mine: MailDocument,
+  theirs: MailDocument,
+  winner: 'mine' | 'theirs' = 'mine',
+): { content: MailDocument; isContested: boolean } {
+  let isContested = false
+  const pick: PickOne = (old, own, others) => {
+    if (isSame(own, old)) return others
+    if (isSame(others, old) || isSame(own, others)) return own
+    isContested = true
+    return winner === 'mine' && own !== undefined ? own : others
+  }
+  return { content: combineContent(before, mine, theirs, pick), isContested }
+}
+
+const arrived: PickOne = (before, sent, stored) => (isSame(sent, stored) ? sent : before)
 
 /** Two people may write on one e-mail. Where both change the same block or line, the last one counts. */
 export const MAIL_RULES: EditRules<MailEdit> = {
@@ -24,27 +58,23 @@ export const MAIL_RULES: EditRules<MailEdit> = {
   hasContent: ({ name, content }) => name !== '' || content.subject !== '' || content.blocks.length > 0,
   merge: (before, mine, theirs) => ({
     name: keepMine(before.name, mine.name, theirs.name),
-    content: mergeContent(before.content, mine.content, theirs.content),
+    content: mergeContent(before.content, mine.content, theirs.content).content,
   }),
   commonGround: (before, sent, stored) => ({
-    name: takeArrived(before.name, sent.name, stored.name),
-    content: combineFields(before.content, sent.content, stored.content, takeArrived),
+    name: arrived(before.name, sent.name, stored.name),
+    content: combineContent(before.content, sent.content, stored.content, arrived),
   }),
-  isContested(before, mine, theirs) {
-    const linesOf = ({ name, content: { subject, preheader } }: MailEdit) => [name, subject, preheader]
-    const [old, own, others] = [linesOf(before), linesOf(mine), linesOf(theirs)]
-    const isLine = old.some(
-      (line, index) => own[index] !== line && others[index] !== line && own[index] !== others[index],
-    )
-    return isLine || mergeBlocks(before.content.blocks, mine.content.blocks, theirs.content.blocks).missed
-  },
+  isContested: (before, mine, theirs) =>
+    (before.name !== mine.name && before.name !== theirs.name && mine.name !== theirs.name) ||
+    mergeContent(before.content, mine.content, theirs.content).isContested,
 }
 
 /** A stored e-mail may be one whose blocks have no ids yet: the same one has the same ids each time. */
 export function mailEditReader(): (campaign: Campaign) => MailEdit {
   let last: { stored: unknown; content: MailDocument } | undefined
   return ({ name, content: stored }) => {
-    if (!last || !isSame(last.stored, stored)) last = { stored, content: normalizeMail(stored) }
+    if (!last || contentText(last.stored) !== contentText(stored))
+      last = { stored, content: normalizeMail(stored) }
     return { name, content: last.content }
   }
 }

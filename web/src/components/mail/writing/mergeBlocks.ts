@@ -1,58 +1,99 @@
-import {
-  insertMailBlock,
-  patchMailBlock,
-  removeMailBlock,
-} from '../../../../../shared/mail/document/blockChanges.ts'
-import type { MailBlock } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { ColumnBlock, MailBlock } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { PickOne } from '../../../../../shared/merging.ts'
 
-/** Their fields have to stand in the same order, as `normalizeMail` leaves them. */
-const isSame = (one: unknown, other: unknown): boolean =>
-  one === other || JSON.stringify(one) === JSON.stringify(other)
+/** A list of blocks: the e-mail's own, or that of a column. */
+const TOP = ''
+const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
 
-const byId = (blocks: MailBlock[]) => new Map(blocks.map((block) => [block.id, block]))
+/** An e-mail's blocks as a table, so that each can be compared wherever it stands. */
+interface BlockTable {
+  /** Those of columns without what stands in them. */
+  blocks: Map<string, MailBlock>
+  lists: Map<string, string[]>
+  placeOf: Map<string, string>
+}
 
-/**
- * Lays what `mine` has changed since `before` over what the blocks are by now. Columns are one place. Where both have
- * changed the same place it stays as it is, and `missed` tells so, unless mine wins; a text that somebody has
- * written since is never deleted.
- */
-export function mergeBlocks(before: MailBlock[], mine: MailBlock[], now: MailBlock[], mineWins = false) {
-  const [old, wanted, present] = [byId(before), byId(mine), byId(now)]
-  let merged = now
-  let missed = false
-  /** Deleted by others, but not by whom it is still written on. */
-  const revived = new Set<string>()
+function tableOf(blocks: readonly MailBlock[]): BlockTable {
+  const table: BlockTable = { blocks: new Map(), lists: new Map(), placeOf: new Map() }
+  function add(list: readonly MailBlock[], key: string) {
+    const ids = list.map(({ id }) => id)
+    table.lists.set(key, ids)
+    for (const block of list) {
+      table.placeOf.set(block.id, key)
+      const isColumns = block.type === 'columns'
+      table.blocks.set(
+        block.id,
+        isColumns ? { ...block, cols: block.cols.map(() => ({ blocks: [] })) } : block,
+      )
+      if (isColumns)
+        for (const [index, column] of block.cols.entries()) add(column.blocks, columnKey(block.id, index))
+    }
+  }
+  add(blocks, TOP)
+  return table
+}
 
-  for (const [id, block] of old) {
-    const next = wanted.get(id)
-    if (isSame(next, block) || isSame(next, present.get(id))) continue
-    const isContested = !isSame(block, present.get(id))
-    if (isContested && !(mineWins && next)) missed = true
-    else if (!next) merged = removeMailBlock(merged, id)
-    else if (present.has(id)) merged = patchMailBlock(merged, id, () => next)
-    else revived.add(id)
+/** Makes one list of blocks of three versions, by a rule for each block, its place and the order around it. */
+export function combineBlocks(
+  before: readonly MailBlock[],
+  mine: readonly MailBlock[],
+  theirs: readonly MailBlock[],
+  pick: PickOne,
+): MailBlock[] {
+  const versions = [tableOf(before), tableOf(mine), tableOf(theirs)] as const
+  const [old, own, others] = versions
+
+  const chosen = new Map<string, MailBlock>()
+  for (const id of new Set(versions.flatMap(({ blocks }) => [...blocks.keys()]))) {
+    const block = pick(old.blocks.get(id), own.blocks.get(id), others.blocks.get(id))
+    if (block) chosen.set(id, block)
   }
 
-  /** Behind the last block of mine that is there. */
-  let index = 0
-  for (const [id, block] of wanted) {
-    const place = merged.findIndex((one) => one.id === id)
-    if (place < 0 && old.has(id) && !revived.has(id)) continue
-    if (place < 0) {
-      const longer = insertMailBlock(merged, block, { index })
-      if (longer === merged) missed = true
-      else index += 1
-      merged = longer
-    } else index = place + 1
+  /** Where each stands by now. Columns that are gone leave what was still written on in them to the e-mail itself. */
+  const members = new Map<string, string[]>()
+  for (const id of chosen.keys()) {
+    const [was, is, will] = versions.map(({ placeOf }) => placeOf.get(id))
+    // Whoever doesn't have the block has not moved it.
+    const place = pick(was ?? is ?? will, is ?? was ?? will, will ?? was ?? is) ?? TOP
+    const [columnsId = '', index] = place.split('/')
+    const columns = chosen.get(columnsId)
+    const key =
+      columns?.type === 'columns'
+        ? columnKey(columnsId, Math.min(Number(index), columns.cols.length - 1))
+        : TOP
+    members.set(key, [...(members.get(key) ?? []), id])
   }
 
-  const places = new Map([...wanted.keys()].map((id, place) => [id, place]))
-  const placeOf = ({ id }: MailBlock) => places.get(id) as number
-  const stayed = before.filter(({ id }) => places.has(id))
-  const isMoved = stayed.some((block, at) => at > 0 && placeOf(block) < placeOf(stayed[at - 1] as MailBlock))
-  if (!isMoved) return { merged, missed }
-  const canMove = isSame([...old.keys()], [...present.keys()]) && merged.every(({ id }) => places.has(id))
-  return canMove
-    ? { merged: merged.toSorted((one, other) => placeOf(one) - placeOf(other)), missed }
-    : { merged, missed: true }
+  function build(key: string): MailBlock[] {
+    const here = new Set(members.get(key))
+    const lists = versions.map(({ lists: all }) => (all.get(key) ?? []).filter((id) => here.has(id)))
+    return inOrder(lists as Lists, [...here], pick).map((id) => {
+      const block = chosen.get(id) as MailBlock
+      if (block.type !== 'columns') return block
+      const cols = block.cols.map((_, index) => ({ blocks: build(columnKey(id, index)) as ColumnBlock[] }))
+      return { ...block, cols }
+    })
+  }
+  return build(TOP)
+}
+
+type Lists = [before: string[], mine: string[], theirs: string[]]
+
+/** The order that somebody has made of what all know, with whatever is new behind what it was put behind. */
+function inOrder(lists: Lists, ids: string[], pick: PickOne): string[] {
+  const isKnown = (id: string) => lists.every((list) => list.includes(id))
+  const knownOrder = (list: string[]) => list.filter(isKnown).join(' ')
+  const [before, mine, theirs] = [knownOrder(lists[0]), knownOrder(lists[1]), knownOrder(lists[2])]
+  const order = pick(before, mine, theirs)
+  const first = order === theirs ? lists[2] : order === mine ? lists[1] : lists[0]
+  const result = [...first]
+  for (const list of [lists[1], lists[2], ids]) {
+    for (const [index, id] of list.entries()) {
+      if (result.includes(id)) continue
+      const previous = list.slice(0, index).findLast((one) => result.includes(one))
+      const place = previous ? result.indexOf(previous) + 1 : list === ids ? result.length : 0
+      result.splice(place, 0, id)
+    }
+  }
+  return result
 }

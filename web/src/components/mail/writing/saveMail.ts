@@ -1,3 +1,4 @@
+import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { changeCampaign } from '../../../data/mail/campaigns.ts'
 import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import { dropSaved, type KeptEdit } from '../../editing/keptEdits.ts'
@@ -15,9 +16,10 @@ interface MailWrite {
 }
 
 /** Lays what was written over what the server has by then, so that an old page writes over nobody's news. */
-export async function saveMail({ wsId, uid, id, edit, before, editOf }: MailWrite): Promise<void> {
-  await changeCampaign(wsId, id, (stored) => MAIL_RULES.merge(before, edit, editOf(stored)))
+export async function saveMail({ wsId, uid, id, edit, before, editOf }: MailWrite): Promise<Campaign | null> {
+  const stored = await changeCampaign(wsId, id, (now) => MAIL_RULES.merge(before, edit, editOf(now)))
   dropSaved(uid, id, edit)
+  return stored
 }
 
 /**
@@ -31,13 +33,13 @@ export async function saveLeftMails(wsId: string, uid: string): Promise<void> {
     // The open one saves itself.
     if (!isMail(kept) || kept.wsId !== wsId || window.location.pathname.endsWith(`/${id}`)) continue
     try {
-      await changeCampaign(wsId, id, (stored) => {
+      const isSaved = await changeCampaign(wsId, id, (stored) => {
         const now = editOf(stored)
         const before = MAIL_RULES.commonGround(kept.before, kept.sent ?? kept.before, now)
         if (stored.status !== 'draft' || MAIL_RULES.isContested(before, kept.edit, now)) return null
         return MAIL_RULES.merge(before, kept.edit, now)
       })
-      dropSaved(uid, id, kept.edit)
+      if (isSaved) dropSaved(uid, id, kept.edit)
     } catch (error) {
       console.warn('[mail] an e-mail that was left is not saved', error)
     }

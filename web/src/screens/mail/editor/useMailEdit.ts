@@ -7,6 +7,7 @@ import { saveMail } from '../../../components/mail/writing/saveMail.ts'
 import { watchCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
+import type { WatchFlags } from '../../../services/watchDocument.ts'
 import type { OpenText } from './text/useTextView.ts'
 
 export type MailWriting = ReturnType<typeof useMailEdit>
@@ -22,6 +23,12 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
   const [campaign, setCampaign] = useState<Campaign | null>(null)
   const [editOf] = useState(mailEditReader)
 
+  const hear = useRef((_stored: Campaign | null, _flags: WatchFlags) => {})
+  /** The listener may be slower than the answer to a save: then it tells of what is over. */
+  const savedAt = useRef<Date>(undefined)
+  const isOld = (stored: Campaign | null) =>
+    Boolean(savedAt.current && stored?.updatedAt && stored.updatedAt < savedAt.current)
+
   const written = useLiveEdit<Campaign, MailEdit>({
     wsId,
     uid,
@@ -32,9 +39,26 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
     rules: MAIL_RULES,
     editOf,
     isDraft: ({ status }) => status === 'draft',
-    watch: (id, onData, onError) => watchCampaign(wsId, id, onData, onError),
+    watch(id, onData, onError) {
+      hear.current = (stored, flags) => {
+        // What others write comes in beside what is being typed here, never in its place.
+        openText.current?.commit()
+        onData(stored, flags)
+      }
+      return watchCampaign(
+        wsId,
+        id,
+        (stored, flags) => !isOld(stored) && hear.current(stored, flags),
+        onError,
+      )
+    },
     newId: () => campaignId,
-    write: ({ id, edit, before }) => saveMail({ wsId, uid, id, edit, before, editOf }),
+    async write({ id, edit, before }) {
+      const stored = await saveMail({ wsId, uid, id, edit, before, editOf })
+      if (!stored) return
+      savedAt.current = stored.updatedAt
+      hear.current(stored, { fromCache: false, isPending: false })
+    },
     notFound: t('mail.editor.notFound'),
     onTake: setCampaign,
     onBeginAgain: () => {},

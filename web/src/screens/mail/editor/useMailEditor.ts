@@ -9,6 +9,8 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
 import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
 import { pressEditorKey } from './editorKeys.ts'
 import { useMailActions } from './useMailActions.ts'
 import type { MailWriting } from './useMailEdit.ts'
@@ -26,6 +28,7 @@ export interface SelectedBlock extends BlockLocation {
 
 /** One open e-mail: what it holds, what is selected in it, and all that can be done with it. */
 export function useMailEditor(wsId: string, writing: MailWriting) {
+  const { t } = useT()
   const { edit, latest, openText } = writing
   const { content } = edit
   const steps = useMailSteps(writing)
@@ -82,8 +85,13 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     undoAnswer() {
       if (!answer.current) return
       const { before, after } = answer.current
-      if (readNewest() === after) steps.undo()
-      else steps.commitContent((now) => mergeContent(after, before, now))
+      if (readNewest() === after) {
+        steps.undo()
+        return
+      }
+      const { content: undone, isContested } = mergeContent(after, before, readNewest(), 'theirs')
+      steps.commitContent(() => undone)
+      if (isContested) notify({ text: t('newMail.ai.missed') })
     },
     pressKey: (event: KeyboardEvent) =>
       pressEditorKey(event, {

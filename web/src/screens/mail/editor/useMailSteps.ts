@@ -63,7 +63,8 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
       isOwn = false
     }
     if (to === undefined) show(now)
-    else show(isOwn ? read(to) : mergeContent(read(from), read(to), now))
+    // Where others have written on since, theirs stays.
+    else show(isOwn ? read(to) : mergeContent(read(from), read(to), now, 'theirs').content)
     if (!isOwn) own.current = null
   }
 
@@ -75,7 +76,10 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
     /** What belongs to no step, and comes again after each. */
     fill(change: MailChange) {
       const content = change(latest.current.content)
-      if (content !== latest.current.content) show(content)
+      if (content === latest.current.content) return
+      const isOwn = latest.current.content === own.current
+      show(content)
+      if (!isOwn) own.current = null
     },
     undo: () => go(false),
     redo: () => go(true),
