@@ -44,6 +44,8 @@ interface Texts {
   noPhoto: string
   named: string
   notNamed(words: string): string
+  shown(name: string, words: string): string
+  hasButton(label: string): string
 }
 
 const TEXTS: Record<Language, Texts> = {
@@ -65,6 +67,9 @@ const TEXTS: Record<Language, Texts> = {
     noPhoto: 'I find no photo in the posts that have gone out. Choose one from your library.',
     named: 'The photo is in the email.',
     notNamed: (words) => `I find no photo in your library that is called "${words}".`,
+    shown: (name, words) =>
+      `The email already shows "${name}", and I find no other photo in your library that is called "${words}".`,
+    hasButton: (label) => `The email already has a button that leads there: "${label}".`,
   },
   sv: {
     bigger: 'Rubriken är större nu.',
@@ -85,6 +90,9 @@ const TEXTS: Record<Language, Texts> = {
     noPhoto: 'Jag hittar ingen bild i de inlägg som har gått ut. Välj en ur biblioteket.',
     named: 'Bilden är med i mejlet.',
     notNamed: (words) => `Jag hittar ingen bild i biblioteket som heter ”${words}”.`,
+    shown: (name, words) =>
+      `Mejlet visar redan ”${name}”, och jag hittar ingen annan bild i biblioteket som heter ”${words}”.`,
+    hasButton: (label) => `Mejlet har redan en knapp som leder dit: ”${label}”.`,
   },
 }
 
@@ -143,6 +151,31 @@ function insertedAfter(mail: MailDocument, after: MailBlock | undefined, block: 
     : { ...mail, blocks }
 }
 
+/** A signature that ends a longer text becomes a text of its own, so that something fits before it. */
+function withSignatureApart(mail: MailDocument): MailDocument {
+  const last = mail.blocks.findLast((block) => !isEnd(block))
+  const signature = last?.type === 'text' && last.paras.length > 1 ? last.paras.at(-1) : undefined
+  if (last?.type !== 'text' || !signature) return mail
+  const apart = { ...last, id: newMailBlock('text').id, paras: [signature] }
+  if (!isSignature(wordsOfBlock(apart))) return mail
+  const place = mail.blocks.indexOf(last)
+  const blocks = mail.blocks.toSpliced(place, 1, { ...last, paras: last.paras.slice(0, -1) }, apart)
+  return { ...mail, blocks }
+}
+
+/** After the selected block, but never below the signature. */
+function placeForButton(mail: MailDocument, around: Around): MailBlock | undefined {
+  const selected = selectedIn(mail, around)
+  const last = mail.blocks.findLast((block) => !isEnd(block))
+  const isBelow = !!selected && !!last && mail.blocks.indexOf(selected) > mail.blocks.indexOf(last)
+  return selected && !isBelow ? selected : last
+}
+
+const isSamePage = (one: string, other: string): boolean => {
+  const [page, otherPage] = [one, other].map((href) => href.replace(/^https?:\/\/(?:www\.)?|\/$/gi, ''))
+  return page === otherPage
+}
+
 /** A button to the business's own site, or to an address that somebody gives. */
 export const addButton =
   (label: string, address: string): MailWish =>
@@ -152,14 +185,20 @@ export const addButton =
     const website = websiteOf(around.services, around.workspace)
     const href = sanitizeMailHref(address ? wholeAddress(address) : website)
     if (!href) return { ...work, problem: address ? texts.badAddress : texts.noWebsite }
+    const same = walkMailBlocks(mail).flatMap(([block]) =>
+      block.type === 'button' && isSamePage(block.href, href) && (!label || label === block.label)
+        ? block
+        : [],
+    )[0]
+    if (same) return { ...work, there: texts.hasButton(same.label) }
     const button = {
       ...newMailBlock('button'),
       label: label || buttonLabel(around.mailLang, { href, website }),
       href,
       pad: 'm',
     } as MailBlock
-    const after = selectedIn(mail, around) ?? mail.blocks.findLast((block) => !isEnd(block))
-    const changed = insertedAfter(mail, after, button)
+    const opened = withSignatureApart(mail)
+    const changed = insertedAfter(opened, placeForButton(opened, around), button)
     return changed ? done(work, changed, texts.button) : { ...work, problem: texts.full }
   }
 
@@ -211,16 +250,23 @@ export const latestPhoto: MailWish = showPicture(({ services, workspace, lang })
   return TEXTS[lang].noPhoto
 })
 
-export const photoNamed = (words: string): MailWish =>
-  showPicture(({ services, workspace, lang }) => {
-    const media = pictureNamed(services, workspace, words)
-    return media ? { media, about: capital(words), told: TEXTS[lang].named } : TEXTS[lang].notNamed(words)
+const picturesIn = (mail: MailDocument): string[] =>
+  walkMailBlocks(mail).flatMap(([block]) => (isPictureBlock(block) && block.mediaId) || [])
+
+export const photoNamed = (words: string, { isMore }: { isMore: boolean }): MailWish =>
+  showPicture(({ services, workspace, lang }, mail) => {
+    const texts = TEXTS[lang]
+    const shown = picturesIn(mail)
+    const media = pictureNamed(services, workspace, words, shown)
+    if (!media) return texts.notNamed(words)
+    if (shown.includes(media.id)) return texts.shown(media.name || media.altText || words, words)
+    return { media, about: capital(words), told: texts.named, isMore }
   })
 
 /** One that the e-mail doesn't show yet: what suits its words, or else the latest of the library. */
 export const anyPhoto = ({ isMore }: { isMore: boolean }): MailWish =>
   showPicture(({ services, workspace, lang }, mail) => {
-    const shown = walkMailBlocks(mail).flatMap(([block]) => (isPictureBlock(block) && block.mediaId) || [])
+    const shown = picturesIn(mail)
     const others = freshPictures(services, workspace, []).filter(({ id }) => !shown.includes(id))
     const headings = walkMailBlocks(mail).map(([block]) =>
       block.type === 'heading' ? wordsOfBlock(block) : '',

@@ -18,10 +18,10 @@ import { houseStyle } from '../../brand/houseStyle.ts'
 import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
 import { brandOf, websiteOf } from './business.ts'
 import { buttonLabel } from './buttonLabel.ts'
-import type { MailWords } from './draftWords.ts'
+import { type MailWords, POSTS_HEADING } from './draftWords.ts'
 import { clearerText } from './letterText.ts'
 import { mediaFields, pictureAt, pictureOf } from './pictures.ts'
-import { subjectOf } from './subjectIdeas.ts'
+import { subjectOf } from './subjectOf.ts'
 import { greetingIn } from './textChanges.ts'
 
 export interface MailPlan {
@@ -42,19 +42,16 @@ export interface MailPlan {
 
 interface Texts {
   news(business: string): string
-  posts: string
   regards: string
 }
 
 const TEXTS: Record<Language, Texts> = {
   en: {
     news: (business) => (business ? `News from ${business}` : 'News'),
-    posts: 'Lately from us',
     regards: 'Warm regards,',
   },
   sv: {
     news: (business) => (business ? `Nyheter från ${business}` : 'Nyheter'),
-    posts: 'Senast hos oss',
     regards: 'Varma hälsningar,',
   },
 }
@@ -83,7 +80,7 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
   const [title = ''] = style
     .text(words.heading || (isForeign ? business : texts.news(business)))
     .split('\n\n')
-  const subject = subjectOf(style.text(withoutHashtags(words.subject)).split('\n\n')[0] || title)
+  const subject = subjectOf(style.text(withoutHashtags(words.subject))) || title
   const preheader = words.preheader || texts.news(business)
   const plain = (t: string): MailParagraph => [{ t }]
   const [first, ...others] = links
@@ -118,7 +115,7 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
       pad: 'm',
     },
     cards.length > 0 && { type: 'divider' },
-    cards.length > 0 && { type: 'heading', level: 2, runs: [{ t: texts.posts }], pad: 'm' },
+    cards.length > 0 && { type: 'heading', level: 2, runs: [{ t: POSTS_HEADING[lang] }], pad: 'm' },
     cards.length > 1
       ? { type: 'columns', ratio: '1:1', cols: cards.map((card) => ({ blocks: [card] })), pad: 's' }
       : cards[0],

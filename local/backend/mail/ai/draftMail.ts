@@ -127,7 +127,7 @@ function withAsides(
     const isDone = obeyed.includes(aside) || KEEP.test(aside) || mailRequestOf(aside).clauses.length === 0
     if (isDone) continue
     const edited = editMail(services, workspace, { content: mail, request: aside })
-    if (edited.changed.length > 0) mail = edited.mail
+    if (edited.changed.length > 0 || edited.isThere) mail = edited.mail
     else leftOut.push(withoutStop(aside))
   }
   return { mail, leftOut }

@@ -11,6 +11,7 @@ import { sentence } from '../../manager/agent/postTexts.ts'
 import { readBrief } from '../../manager/week/readBrief.ts'
 import { languageWritten, type TextsAround } from '../../manager/week/textsAround.ts'
 import { withoutStop } from '../../manager/week/weekTexts.ts'
+import { asTitle, LONGEST_SUBJECT, subjectOf } from './subjectOf.ts'
 
 /** What an e-mail says, as plain texts. */
 export interface MailWords {
@@ -69,8 +70,20 @@ const THANKED: Record<Language, string[]> = {
   sv: ['Vi hoppas att vi ses snart igen.'],
 }
 
-/** A longer first sentence is no heading. */
-const LONGEST_HEADING = 60
+/** Above the latest posts. */
+export const POSTS_HEADING: Record<Language, string> = { en: 'Lately from us', sv: 'Senast hos oss' }
+
+const OURS = new Set(
+  [...Object.values(AROUND).flatMap(Object.values<string | string[]>), NAMED, THANKED, POSTS_HEADING]
+    .flatMap((texts) => (typeof texts === 'string' || Array.isArray(texts) ? texts : Object.values(texts)))
+    .flat()
+    .flatMap((text) => text.replace(/^# /, '').split('\n'))
+    .flatMap(sentencesOf)
+    .map((words) => withoutStop(words).toLowerCase()),
+)
+
+/** Whether the business has not said it itself: it stands in any e-mail. */
+export const isOurs = (words: string): boolean => OURS.has(withoutStop(words).toLowerCase())
 
 /** An e-mail about what somebody wants said. Of a subject that was only named, nothing but its name is sure. */
 export function wordsAbout(
@@ -101,10 +114,16 @@ export function wordsAbout(
 export function wordsOf(text: string): MailWords {
   const [first = '', ...rest] = sentencesOf(sentence(text))
   const [line = '', ...lines] = first.split('\n')
-  const subject = withoutStop(line) || line
+  const title = asTitle(line) || line
+  const subject = subjectOf(sentence(text))
   const after = [...lines, rest.join('')].join('\n').trim()
-  const isHeading = after !== '' && subject.length <= LONGEST_HEADING
+  const isHeading = after !== '' && title.length <= LONGEST_SUBJECT
   const body = isHeading ? after : sentence(text)
   const paragraphs = body.split(/\n{2,}/).map(sentence)
-  return { subject, heading: isHeading ? subject : '', paragraphs, preheader: after }
+  return {
+    subject,
+    heading: isHeading ? title : '',
+    paragraphs,
+    preheader: title.startsWith(subject) ? after : line,
+  }
 }

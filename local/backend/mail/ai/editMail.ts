@@ -18,6 +18,8 @@ interface EditedMail {
   summary: string
   /** What of the request was not understood. */
   unknown: string[]
+  /** Something that was wanted is there already. */
+  isThere: boolean
   /** What the summary is in. */
   lang: Language
 }
@@ -101,14 +103,25 @@ export function editMail(
     return next && next.mail !== so.mail ? { ...next, mail: normalizeMail(next.mail) } : next
   })
   if (asked.clauses.length === 0) unknown.push(request.trim())
-  const unchanged = (summary: string) => ({ mail, changed: [], summary, unknown, lang: spoken })
+  const unchanged = (summary: string) => ({
+    mail,
+    changed: [],
+    summary,
+    unknown,
+    isThere: false,
+    lang: spoken,
+  })
   if (unknown.length > MOST_AT_ONCE) return unchanged(texts.tooMany)
   if (unknown.length > 0) return unchanged(`${texts.unknown(unknown.join(', '))} ${texts.examples}`)
   if (work.problem) return unchanged(`${NOTHING[spoken]} ${work.problem}`)
   const edited = withKeptPreheader(mail, work.mail)
   const changed = differences(mail, edited)
-  if (changed.length === 0) return unchanged(texts.same)
-  return { mail: edited, changed, summary: work.told.join(' '), unknown, lang: spoken }
+  const isThere = work.there !== undefined
+  if (changed.length === 0) {
+    return { ...unchanged(isThere ? `${NOTHING[spoken]} ${work.there}` : texts.same), isThere }
+  }
+  const summary = [...work.told, work.there].filter(Boolean).join(' ')
+  return { mail: edited, changed, summary, unknown, isThere, lang: spoken }
 }
 
 /** What stands in columns differs by itself. */

@@ -28,6 +28,8 @@ export interface Around {
 export interface MailWork {
   mail: MailDocument
   told: string[]
+  /** What was wanted and is there already. */
+  there?: string
   /** Why something can't be done. Then nothing is. */
   problem?: string
 }

@@ -2,9 +2,9 @@ import { cutText } from '../../../../shared/cutText.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { sentencesOf } from '../../manager/agent/changes/rewriting.ts'
-import { withoutStop } from '../../manager/week/weekTexts.ts'
 import { bodyTexts, wordsOfBlock } from './editing.ts'
 import { letterOf } from './letterText.ts'
+import { asTitle } from './subjectOf.ts'
 
 const LONGEST = 100
 
@@ -28,6 +28,6 @@ export function withKeptPreheader(before: MailDocument, after: MailDocument): Ma
   const kept = parts.filter((part) => !isGone(part)).join(' ')
   const [opening = ''] = bodyTexts(after)
     .flatMap((block) => sentencesOf(letterOf(wordsOfBlock(block).replaceAll('\n', '\n\n')).body))
-    .filter((sentence) => withoutStop(sentence) !== subject)
+    .filter((sentence) => asTitle(sentence) !== subject)
   return { ...after, preheader: kept || cutText(inOneLine(opening), LONGEST) }
 }

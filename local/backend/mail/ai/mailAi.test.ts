@@ -137,6 +137,35 @@ test.each([
   expect((await edit(request)).content?.blocks[4]).toMatchObject({ label, href })
 })
 
+test('a button is added once, before the signature, wherever that stands', async () => {
+  const paras = parseMailText('Brunch on Saturdays.\n\nWarm regards,\nSaga')
+  const mail = normalizeMail({ blocks: [{ id: 'text', type: 'text', paras }] })
+  const { content } = await edit('Add a button to our website', null, mail)
+  expect(content?.blocks).toMatchObject([{ id: 'text' }, { type: 'button' }, { paras: [paras[1]] }])
+  const signature = content?.blocks[2]?.id
+  for (const request of ['Add a button to our website', 'Lägg till en knapp till vår hemsida']) {
+    expect(await edit(request, signature, content), request).toEqual({
+      changed: [],
+      summary: expect.stringMatching(/already has a button.*Visit our website|har redan en knapp/),
+    })
+  }
+  const booking = await edit('add a button to saga.se/boka', signature, content)
+  expect(booking.content?.blocks.map(({ type }) => type)).toEqual(['text', 'button', 'button', 'text'])
+})
+
+test('a photo of something is one that the email does not show yet, or it says which is missing', async () => {
+  const shown = normalizeMail({ blocks: [{ id: 'pict', type: 'image', mediaId: 'm1' }] })
+  const wish = 'add a photo of our latte'
+  expect((await edit(wish, null, shown)).summary).toMatch(/already shows "Latte".*no other photo.*"latte"/)
+  expect((await edit('add a photo of our coffee', null, shown)).summary).toMatch(/no photo.*"coffee"/)
+  set('media/m2', { kind: 'image', status: 'ready', name: 'Latte with a heart' })
+  for (const request of [wish, 'lägg till en bild på vårt latte']) {
+    const { content } = await edit(request, null, shown)
+    expect(content?.blocks, request).toMatchObject([{ mediaId: 'm1' }, { mediaId: 'm2' }])
+  }
+  expect((await edit('use the latte photo', null, shown)).content?.blocks).toMatchObject([{ mediaId: 'm2' }])
+})
+
 test('one more photo leaves the first where it is, and what is missing is said in the language of the wish', async () => {
   server.records.merge(WORKSPACE, { locale: 'sv' })
   const shown = normalizeMail({ blocks: [{ id: 'pict', type: 'image', mediaId: 'm1' }] })
@@ -307,6 +336,18 @@ test.each([
   ['Gör ett nyhetsbrev med våra nya öppettider: mån-fre 9-18', 'Våra nya öppettider: mån-fre 9-18'],
   ['Invite your friends to our party on June 12', 'Invite your friends to our party on June 12'],
   ['Presents for everyone', 'Presents for everyone'],
+  [
+    'Ny brunchmeny på lördagar 10–14. Pannkakor, ägg och färsk juice. Boka bord på hemsidan.',
+    'Ny brunchmeny på lördagar 10–14',
+  ],
+  [
+    'Vi har nya öppettider från och med måndag den 12 januari och vi öppnar redan klockan sju varje dag',
+    'Vi har nya öppettider från och med måndag den 12 januari',
+  ],
+  [
+    'We have pancakes, eggs, juice, coffee, tea, cakes and bread for the whole family. There is room for you all.',
+    'There is room for you all',
+  ],
   ['new opening hours', 'New opening hours'],
   ['nya öppettider', 'Nya öppettider'],
 ])('"%s" becomes an email "%s" that is ready to send', async (brief, subject) => {
@@ -397,8 +438,11 @@ test('subjects come from the email’s own words', async () => {
     'Our news. Hi ,. New yoga class at 18. Have you tried the tea?. Yoga at 18 again. Fill in [date]'
   expect(await ideas({ text })).toEqual(['Have you tried the tea?', 'New yoga class at 18'])
   expect(await ideas({ brief: 'Write an email about our sauna' })).toContain('Our sauna')
+  const drafted =
+    'Ny brunchmeny 10–14. Pannkakor, ägg och färsk…. Lately from us. Would you like to know more? You are welcome to get in touch.'
+  expect(await ideas({ text: drafted })).toEqual(['Ny brunchmeny 10–14'])
   expect(await ideas({ text: '' })).toEqual([])
-  expect(usage()).toBe(2)
+  expect(usage()).toBe(3)
 })
 
 test('is for editors, and takes no email that no record could keep', async () => {

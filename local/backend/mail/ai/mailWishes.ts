@@ -6,7 +6,7 @@ import { plainWish, shorterText, warmerIntro, warmerText } from './textChanges.t
 const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
 const MAKE =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
-const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|vår|våra|alla|den|första) ){0,3}'
+const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|mitt|vår|våra|vårt|alla|den|första) ){0,3}'
 
 /** "Bigger heading", "make the heading bigger", "the heading is too small". */
 const wants = (thing: string, more: string, lacks = '(?!)') =>
@@ -45,8 +45,15 @@ const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
 
 const wish = (says: string, does: MailWish): KnownWish<MailWish> => known(true, says, () => does)
 
-const picture = (says: string): KnownWish<MailWish> =>
-  known(true, says, ({ words = '' }) => photoNamed(words.replace(/-$/, '')))
+/** A photo of something. One that is added takes no other one's place. */
+const pictures = [ADD_MORE, USE].flatMap((verb) => {
+  const does: KnownWish<MailWish>['wish'] = ({ words = '' }) =>
+    photoNamed(words.replace(/-$/, ''), { isMore: verb === ADD_MORE })
+  return [
+    `${verb} ${THE}${PHOTO} (?:of|with|called|named|på|av|med|som heter) ${THE}(?<words>[^"]{2,60})`,
+    `${verb} ${THE}(?<words>[^" ][^"]{2,60}?) ?(?:photo|picture|image|bilden|bild|fotot|foto)`,
+  ].map((says) => known(true, says, does))
+})
 
 /** What the rules can do with an e-mail, in both languages. The first that fits is meant. */
 export const MAIL_WISHES: KnownWish<MailWish>[] = [
@@ -84,8 +91,7 @@ export const MAIL_WISHES: KnownWish<MailWish>[] = [
     `${EXCHANGE} ${SOME}${PHOTO}(?: (?:to|for|mot|till) (?:another|a new|en annan|en ny|ett annat)(?: one)?)?`,
     anyPhoto({ isMore: false }),
   ),
-  picture(`${USE} ${THE}${PHOTO} (?:of|with|called|named|på|av|med|som heter) ${THE}(?<words>[^"]{2,60})`),
-  picture(`${USE} ${THE}(?<words>[^" ][^"]{2,60}?) ?(?:photo|picture|image|bilden|bild|fotot|foto)`),
+  ...pictures,
   ...WISHES.map(
     ({ says, isClear, wish: make }): KnownWish<MailWish> => ({
       says,

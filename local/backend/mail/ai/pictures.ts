@@ -27,10 +27,17 @@ export const recentPosts = (services: RecordServices, workspace: string): Post[]
     .filter(({ status }) => status === 'published' || status === 'partial')
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
-/** The picture of the library whose own words say that it shows this. */
-export function pictureNamed(services: RecordServices, workspace: string, words: string): Media | undefined {
-  const [id] = pickPicture(words, freshPictures(services, workspace, []))
-  return id ? pictureAt(services, workspace, id) : undefined
+/** The picture of the library whose own words say that it shows this; one that is `shown` already only for want of others. */
+export function pictureNamed(
+  services: RecordServices,
+  workspace: string,
+  words: string,
+  shown: string[],
+): Media | undefined {
+  const pictures = freshPictures(services, workspace, [])
+  const others = pictures.filter(({ id }) => !shown.includes(id))
+  const [id] = [...pickPicture(words, others), ...pickPicture(words, [...pictures])]
+  return pictures.find((picture) => picture.id === id)
 }
 
 /**

@@ -4,7 +4,9 @@ import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 import { withoutStop } from '../../manager/week/weekTexts.ts'
 import { stemsOf } from '../../stems.ts'
+import { isOurs } from './draftWords.ts'
 import { isGreeted, isSignature } from './letterText.ts'
+import { LONGEST_SUBJECT, subjectOf } from './subjectOf.ts'
 
 export interface SubjectIdea {
   subject: string
@@ -12,8 +14,6 @@ export interface SubjectIdea {
 }
 
 const MOST_IDEAS = 3
-/** Longer ones are cut off in most inboxes. */
-const LONGEST = 60
 const LONGEST_PREHEADER = 100
 
 /** For an e-mail that says a single thing. */
@@ -30,7 +30,7 @@ const AROUND: Record<Language, ((words: string, business: string) => string)[]> 
 
 /** A day, a price or a question makes people open an e-mail. */
 const weightOf = (words: string): number =>
-  (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > LONGEST ? 2 : 0)
+  (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > LONGEST_SUBJECT ? 2 : 0)
 
 /** In a summary every text is cut to this, its last word perhaps in the middle. */
 const SNIPPET_LENGTH = 60
@@ -54,12 +54,17 @@ const FEWEST_WORDS = 3
 function linesOf(text: string, business: string, isSummary: boolean): string[] {
   const cut = isSummary ? cutEnds(text) : []
   const lines: string[] = []
-  for (const { 0: part, index } of text.matchAll(/[^\n]+?(?:[.!?…](?=\s+[^\p{Ll}\d\s])|(?=\n|$))/gu)) {
+  for (const { 0: part, index } of text.matchAll(
+    /[^\n]+?(?:[.!?…](?:[^\S\n]{0,2}\p{Extended_Pictographic}[^\p{L}\p{N}\n]{0,12}(?<!\s))?(?=\s+[^\p{Ll}\d\s])|(?=\n|$))/gu,
+  )) {
     const end = index + part.length
     if ([...cut].some((place) => place > index && place <= end)) continue
     const line = capital(part.trim().replace(/(?<=[.?!…])\.$/, ''))
     const isGreeting = isGreeted(line) && line.length < 25
     const isLabel = isSummary && line.split(/\s+/).length < FEWEST_WORDS
+    // An ellipsis in a summary is where a text was cut.
+    const isCut = isSummary && /…\W*$/.test(line)
+    if (isCut || isOurs(line)) continue
     if (isLabel || !/\p{L}{2}/u.test(line) || MISSES_WORDS.test(line) || isGreeting || isSignature(line))
       continue
     if (withoutStop(line).toLowerCase() !== business.toLowerCase()) lines.push(line)
@@ -83,9 +88,10 @@ export function subjectIdeas(
   business: string,
   { isSummary = false } = {},
 ): SubjectIdea[] {
-  const lines = linesOf(startOf(text, 5000), business, isSummary).slice(0, 60)
+  const lines = linesOf(startOf(text, 5000), business, isSummary).slice(0, 60).filter(subjectOf)
+  const short = lines.filter((line) => subjectOf(line).length <= LONGEST_SUBJECT)
   const chosen: { line: string; stems: Set<string> }[] = []
-  for (const line of lines.toSorted((a, b) => weightOf(b) - weightOf(a))) {
+  for (const line of (short.length > 0 ? short : lines).toSorted((a, b) => weightOf(b) - weightOf(a))) {
     const stems = stemsOf(line)
     if (!chosen.some((one) => one.line === line || isSame(one.stems, stems))) chosen.push({ line, stems })
     if (chosen.length === MOST_IDEAS) break
@@ -93,16 +99,11 @@ export function subjectIdeas(
   const subjects = chosen.map(({ line }) => subjectOf(line))
   const [only] = subjects
   if (only && subjects.length === 1 && !isSummary) {
-    subjects.push(...AROUND[lang].map((around) => startOf(around(only, business), MAIL_LIMITS.subject)))
+    const others = AROUND[lang].map((around) => around(only, business))
+    subjects.push(...others.filter(({ length }) => length <= MAIL_LIMITS.subject))
   }
   return subjects.map((subject, index) => {
     const next = lines.find((line) => !subject.includes(subjectOf(line)) && line !== chosen[index]?.line)
     return { subject, preheader: next ? cutText(next, LONGEST_PREHEADER) : '' }
   })
-}
-
-/** A sentence as a subject: short, and without its stop. */
-export function subjectOf(sentence: string): string {
-  const words = /[?!]$/.test(sentence) ? sentence : withoutStop(sentence)
-  return cutText(words.replace(/\s+/g, ' ').trim(), LONGEST)
 }

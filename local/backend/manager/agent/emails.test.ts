@@ -83,6 +83,14 @@ test.each(['Make an email of my latest post', 'Gör ett mejl av mitt senaste inl
   },
 )
 
+test('an emoji stays with the sentence before it', () => {
+  set('posts/p1', { status: 'published', baseText: 'Ny brunch! 🥞 Pannkakor och ägg. ☕️ Kom förbi!' })
+  say('Gör ett mejl av mitt senaste inlägg')
+  const rest = 'Pannkakor och ägg. ☕️ Kom förbi!'
+  expect(mailNow()).toMatchObject({ subject: 'Ny brunch! 🥞', preheader: rest })
+  expect(JSON.stringify(mailNow().blocks)).toContain(`"${rest}"`)
+})
+
 test.each([
   'Write an email and a post about our new sauna',
   'Skriv ett inlägg och ett mejl om vår nya bastu',

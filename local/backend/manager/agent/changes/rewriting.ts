@@ -6,10 +6,13 @@ import { sentence } from '../postTexts.ts'
 
 export const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
 
-/** Each with the gap before it. The number of an item in a list ends none, nor does the stop in "kl. 18". */
+/**
+ * Each with the gap before it, and with the emoji after it. The number of an item in a list ends none, nor does the stop
+ * in "kl. 18".
+ */
 export const sentencesOf = (text: string): string[] =>
   text.split(
-    /(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))(?=\s)|(?<=(?:\p{L} |\d[:.])\d{1,4}\.)(?=\s+\p{Lu})/u,
+    /(?<!\s)(?=\s)(?![^\S\n]+\p{Extended_Pictographic})(?:(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))|(?<=(?:\p{L} |\d[:.–-])\d{1,4}\.)(?=\s+\p{Lu})|(?<=[.!?…][^\S\n]{0,2}\p{Extended_Pictographic}[^\p{L}\p{N}\p{Co}\n]{0,12}))/u,
   )
 
 /**
