@@ -114,7 +114,7 @@ export const parasToRuns = (paragraphs: MailParagraph[]): MailRun[] =>
     .filter((runs) => runs.length > 0)
     .flatMap((runs, index) => (index > 0 ? [{ t: ' ' }, ...runs] : runs))
 
-const SNIPPET_LENGTH = 60
+export const SNIPPET_LENGTH = 60
 
 /** The first words of a heading or text, by which people know it. */
 export function blockSnippet(block: MailBlock): string | null {

@@ -39,3 +39,26 @@ test.each([
   expect(told(MAIL_RULES.merge(...versions))).toBe(merged)
   expect(MAIL_RULES.isContested(...versions)).toBe(isContested)
 })
+
+test('columns are no single place: texts in them come together too, also where one is moved into them', () => {
+  const mail = (left: string, right: string, moved: 'top' | 'left', text = 'Ett') => {
+    const heading = (id: string, t: string) => ({ id, type: 'heading', runs: [{ t }] })
+    const own = heading('textm', text)
+    const inside = [heading('textl', left), ...(moved === 'left' ? [own] : [])]
+    const columns = {
+      id: 'cols1',
+      type: 'columns',
+      cols: [{ blocks: inside }, { blocks: [heading('textr', right)] }],
+    }
+    return { name: '', content: normalizeMail({ blocks: [...(moved === 'top' ? [own] : []), columns] }) }
+  }
+  const start = mail('L', 'R', 'top')
+  expect(MAIL_RULES.merge(start, mail('L mitt', 'R', 'top'), mail('L', 'R ditt', 'top'))).toEqual(
+    mail('L mitt', 'R ditt', 'top'),
+  )
+  for (const [mine, theirs] of [
+    [mail('L', 'R', 'left'), mail('L', 'R', 'top', 'Ett till')],
+    [mail('L', 'R', 'top', 'Ett till'), mail('L', 'R', 'left')],
+  ] as const)
+    expect(MAIL_RULES.merge(start, mine, theirs)).toEqual(mail('L', 'R', 'left', 'Ett till'))
+})

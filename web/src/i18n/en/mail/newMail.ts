@@ -2,7 +2,7 @@ export const newMail = {
   'newMail.ready': 'Your new email is ready.',
   'newMail.templateName': 'Give the template a name first.',
   'newMail.textFull': 'That is more than one block can hold. Put the rest into a Text block of its own.',
-  'newMail.linkRefused': 'That is no address of a page or an email. It looks like https://example.com.',
+  'newMail.linkRefused': 'That is no address of a page or an email. Write it like https://example.com.',
   'newMail.ai.room': 'An email has room for {n} blocks. What came after that was left out.',
   'newMail.ai.noDraft': 'No text came back. Try again.',
   'newMail.ai.blockGone': 'That text is no longer in the email.',
@@ -28,4 +28,5 @@ export const newMail = {
   'newMail.mailFull': 'An email has room for {n} blocks. Delete one first.',
   'newMail.columnFull': 'A column has room for {n} blocks. Delete one first.',
   'newMail.name': 'Name of the email',
+  'newMail.ai.applied': 'It is in the email now.',
 }

@@ -2,7 +2,8 @@ export const newMail = {
   'newMail.ready': 'Utkastet är skapat.',
   'newMail.templateName': 'Ge mallen ett namn först.',
   'newMail.textFull': 'Det är mer än ett block rymmer. Lägg resten i ett eget textblock.',
-  'newMail.linkRefused': 'Det är ingen adress till en sida eller e-post. Den ser ut som https://exempel.se.',
+  'newMail.linkRefused':
+    'Det där är ingen adress till en sida eller e-post. Skriv till exempel https://exempel.se.',
   'newMail.ai.room': 'Ett mejl har plats för {n} block. Det som kom efter det fick inte plats.',
   'newMail.ai.noDraft': 'Det kom ingen text tillbaka. Försök igen.',
   'newMail.ai.blockGone': 'Den texten finns inte längre i mejlet.',
@@ -29,4 +30,5 @@ export const newMail = {
   'newMail.mailFull': 'Ett mejl rymmer {n} block. Ta bort ett först.',
   'newMail.columnFull': 'En kolumn rymmer {n} block. Ta bort ett först.',
   'newMail.name': 'Mejlets namn',
+  'newMail.ai.applied': 'Det står i mejlet nu.',
 }

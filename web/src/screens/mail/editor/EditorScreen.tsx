@@ -33,6 +33,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const tier = useDeviceTier()
+  const isPhone = tier === 'phone'
   const editor = useMailEditor(wsId, writing)
   const { content, steps, actions, checks, selected, selectedId, isTyping, readNewest } = editor
   const { canvasEvents, applyContent } = actions
@@ -69,10 +70,9 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   function jumpTo(place: string) {
     const line = screen.current?.querySelector<HTMLElement>(`[data-line="${place}"]`)
     if (line) line.focus()
-    else actions.show(place)
+    else actions.show(place, !isPhone)
   }
 
-  const isPhone = tier === 'phone'
   // While somebody writes there, a phone has no room for more than the text and its keyboard.
   const isNarrow = isPhone && isTyping
   const lost = useLostReason(writing)

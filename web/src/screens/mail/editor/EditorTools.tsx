@@ -24,7 +24,7 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
       isEmpty={content.blocks.length === 0}
       onInsertAtEnd={(type) => {
         onDone?.()
-        actions.canvasEvents.onInsert(type, { index: Number.POSITIVE_INFINITY })
+        actions.append(type)
       }}
       onApplyContent={(value) => {
         onDone?.()

@@ -12,7 +12,7 @@ import {
   Stamp,
   Type,
 } from 'lucide-react'
-import { blockSnippet } from '../../../../../shared/mail/document/blockMarkup.ts'
+import { blockSnippet, SNIPPET_LENGTH } from '../../../../../shared/mail/document/blockMarkup.ts'
 import type { MailBlock, MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { T } from '../../../i18n/useT.ts'
 
@@ -38,5 +38,6 @@ export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.$
 export function blockName(t: T, block: MailBlock): string {
   const { label, caption, alt } = block as Partial<Record<'label' | 'caption' | 'alt', string>>
   const words = blockSnippet(block) || label || caption || alt
-  return words ? `${blockLabel(t, block.type)}: ${words}` : blockLabel(t, block.type)
+  const shown = words && words.length >= SNIPPET_LENGTH ? `${words}…` : words
+  return shown ? `${blockLabel(t, block.type)}: ${shown}` : blockLabel(t, block.type)
 }

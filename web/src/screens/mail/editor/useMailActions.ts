@@ -14,6 +14,7 @@ import {
   reorderColumnBlocks,
   reorderMailBlocks,
 } from '../../../../../shared/mail/document/blockChanges.ts'
+import { blockSnippet } from '../../../../../shared/mail/document/blockMarkup.ts'
 import {
   MAIL_LIMITS,
   type MailBlock,
@@ -75,9 +76,9 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   }
 
   /** Selects a block, and shows where it stands. */
-  function show(id: string) {
+  function show(id: string, isLow?: boolean) {
     select(id)
-    setReveal({ id })
+    setReveal({ id, isLow })
   }
 
   function insert(type: MailBlockType, position: BlockPosition, options?: NewBlockOptions) {
@@ -88,6 +89,13 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   function replace(id: string, type: MailBlockType, options?: NewBlockOptions) {
     const block = newMailBlock(type, options)
     if (changeBlocks((blocks) => patchMailBlock(blocks, id, () => block))) show(block.id)
+  }
+
+  /** An empty text at the end was only a place to begin. */
+  function append(type: MailBlockType) {
+    const last = read().at(-1)
+    if (last?.type === 'text' && !last.pad && !last.bg && !blockSnippet(last)) replace(last.id, type)
+    else insert(type, { index: read().length })
   }
 
   /** Whoever works with the keyboard goes on with the block that takes its place. */
@@ -157,6 +165,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     sheet,
     setSheet,
     canvasEvents,
+    append,
     /** What the inspector changes of a block. */
     patch(id: string, fields: object) {
       const isInColumn = Boolean(findMailBlock(read(), id)?.parentId)

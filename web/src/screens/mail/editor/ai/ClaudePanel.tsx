@@ -1,8 +1,10 @@
 import { WandSparkles } from 'lucide-react'
 import { useState } from 'react'
+import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
 import { PressedTabs } from '../../../../components/ui/PressedTabs.tsx'
 import { useT } from '../../../../i18n/useT.ts'
+import { notify } from '../../../../services/notices.ts'
 import type { AiTabProps } from './aiTab.ts'
 import { CLAUDE_PANEL_TABS, type ClaudePanelTab } from './aiTables.ts'
 import { DraftTab } from './DraftTab.tsx'
@@ -19,10 +21,17 @@ interface ClaudePanelProps extends Omit<AiTabProps, 't'> {
 const TABS = { draft: DraftTab, rewrite: RewriteTab, subjects: SubjectsTab }
 
 /** Has an e-mail, a text of it or its subject written. */
-export function ClaudePanel({ onClose, initialBlockId, ...tab }: ClaudePanelProps) {
+export function ClaudePanel({ onClose, initialBlockId, onApply, ...tab }: ClaudePanelProps) {
   const { t } = useT()
   const [shown, setShown] = useState<ClaudePanelTab>(initialBlockId ? 'rewrite' : 'draft')
   const Tab = TABS[shown]
+
+  /** The panel stays, and lies over what has changed. */
+  function apply(mail: MailDocument) {
+    onApply(mail)
+    notify({ text: t('newMail.ai.applied'), isGood: true })
+  }
+
   return (
     <Dialog
       title={
@@ -39,7 +48,7 @@ export function ClaudePanel({ onClose, initialBlockId, ...tab }: ClaudePanelProp
           tabs={CLAUDE_PANEL_TABS.map((value) => ({ value, text: t(`mail.claude.tab.${value}`) }))}
           onChange={setShown}
         />
-        <Tab t={t} initialBlockId={initialBlockId} {...tab} />
+        <Tab t={t} initialBlockId={initialBlockId} onApply={apply} {...tab} />
       </div>
     </Dialog>
   )

@@ -15,7 +15,7 @@ import { notify } from '../../../../services/notices.ts'
 import type { AiTabProps } from './aiTab.ts'
 import { DRAFT_LANGUAGES } from './aiTables.ts'
 import { CostLine } from './CostLine.tsx'
-import { useAsked } from './useAsked.ts'
+import { showAnswer, useAsked } from './useAsked.ts'
 
 const MOST_LINKS = 10
 
@@ -117,7 +117,7 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
         </BusyButton>
       </div>
       {answer && (
-        <section className="bm-claude-answer" aria-live="polite">
+        <section ref={showAnswer} className="bm-claude-answer" aria-live="polite">
           {answer.rationale && <p>{answer.rationale}</p>}
           <CostLine usd={answer.costUsd} />
           <div className="bm-row">

@@ -18,7 +18,7 @@ import type { AiTabProps } from './aiTab.ts'
 import { REWRITE_MODES, type RewriteMode, rewriteWish } from './aiTables.ts'
 import { CostLine } from './CostLine.tsx'
 import { RewrittenText } from './RewrittenText.tsx'
-import { useAsked } from './useAsked.ts'
+import { showAnswer, useAsked } from './useAsked.ts'
 
 interface Rewritten {
   blockId: string
@@ -96,7 +96,7 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
         </BusyButton>
       </div>
       {answer && (
-        <section className="bm-claude-answer" aria-live="polite">
+        <section ref={showAnswer} className="bm-claude-answer" aria-live="polite">
           <RewrittenText paras={answer.paras} />
           <CostLine usd={answer.costUsd} />
           <div className="bm-row">

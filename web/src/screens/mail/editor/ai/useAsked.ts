@@ -14,3 +14,6 @@ export function useAsked<Answer>() {
 
   return { answer, error, fail, ask, drop: () => setAnswer(null) }
 }
+
+/** The answer comes into sight, with what can be done with it. */
+export const showAnswer = (answer: HTMLElement | null) => void answer?.scrollIntoView({ block: 'nearest' })

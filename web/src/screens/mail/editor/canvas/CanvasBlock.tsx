@@ -1,4 +1,5 @@
-import { memo, useMemo } from 'react'
+import { memo, type ReactNode, useMemo } from 'react'
+import { blockSnippet } from '../../../../../../shared/mail/document/blockMarkup.ts'
 import type { MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailTextStyle,
@@ -7,6 +8,7 @@ import {
 } from '../../../../../../shared/mail/document/mailTheme.ts'
 import { renderMailBlock } from '../../../../../../shared/mail/render/renderBlock.ts'
 import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
+import { useT } from '../../../../i18n/useT.ts'
 import { InlineTextEditor } from '../text/InlineTextEditor.tsx'
 import { useCanvas } from './canvasContext.ts'
 
@@ -23,7 +25,15 @@ export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: Ca
     () => renderMailBlock(block, theme, { width, ctx: { service: MAIL_SERVICE, mode: 'canvas' } }),
     [block, theme, width],
   )
-  return <Drawn markup={markup} />
+  const { t } = useT()
+  if (!isText(block) || blockSnippet(block)) return <Drawn markup={markup} />
+  return (
+    <TextFrame block={block} theme={theme}>
+      <p className="bm-mail-empty" data-placeholder={t(PLACEHOLDERS[block.type])}>
+        &nbsp;
+      </p>
+    </TextFrame>
+  )
 })
 
 /** What the renderer has written. Its links lead nowhere here, and whoever presses them means the block. */
@@ -32,10 +42,31 @@ export const Drawn = ({ markup }: { markup: string }) => (
   <div className="bm-mail-drawn" inert dangerouslySetInnerHTML={{ __html: markup }} />
 )
 
-type EditedBlock = Extract<MailBlock, { type: 'heading' | 'text' }>
+type WordsBlock = Extract<MailBlock, { type: 'heading' | 'text' }>
+
+const isText = (block: MailBlock): block is WordsBlock => block.type === 'heading' || block.type === 'text'
+
+const PLACEHOLDERS = { heading: 'mail.text.placeholderHeading', text: 'mail.text.placeholder' } as const
+
+/** Words look in here as the e-mail will have them. */
+function TextFrame({
+  block,
+  theme,
+  children,
+}: Pick<EditedTextProps, 'block' | 'theme'> & { children: ReactNode }) {
+  const own = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
+  return (
+    <div
+      className={block.type === 'heading' && block.size ? `bm-${block.size}` : undefined}
+      style={{ ...mailTextStyle(block, own), textAlign: block.align }}
+    >
+      {children}
+    </div>
+  )
+}
 
 interface EditedTextProps {
-  block: EditedBlock
+  block: WordsBlock
   theme: ResolvedMailTheme
   onSlashMenu: () => void
   onLeave: () => void
@@ -44,12 +75,8 @@ interface EditedTextProps {
 /** The same block while it is written on. */
 export function EditedText({ block, theme, onSlashMenu, onLeave }: EditedTextProps) {
   const { events, fieldKeys, tier, openText } = useCanvas()
-  const own = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
   return (
-    <div
-      className={block.type === 'heading' && block.size ? `bm-${block.size}` : undefined}
-      style={{ ...mailTextStyle(block, own), textAlign: block.align }}
-    >
+    <TextFrame block={block} theme={theme}>
       <InlineTextEditor
         mode={block.type}
         value={block.type === 'heading' ? block.runs : block.paras}
@@ -60,6 +87,6 @@ export function EditedText({ block, theme, onSlashMenu, onLeave }: EditedTextPro
         sticky={tier === 'phone'}
         openText={openText}
       />
-    </div>
+    </TextFrame>
   )
 }

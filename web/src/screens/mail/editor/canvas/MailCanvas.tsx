@@ -19,6 +19,8 @@ import './MailCanvas.css'
 /** A block to bring into sight, and to give the focus to. A new object asks anew. */
 export interface Reveal {
   id: string
+  /** At the lower edge, since something lies over the upper one. */
+  isLow?: boolean
 }
 
 interface MailCanvasProps {
@@ -55,7 +57,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     const row = reveal && root?.querySelector(`[data-row="${reveal.id}"]`)
     if (!row) return
     row.querySelector<HTMLElement>('.bm-mail-pick')?.focus({ preventScroll: true })
-    void row.scrollIntoView({ block: 'nearest' })
+    row.scrollIntoView({ block: reveal.isLow ? 'end' : 'nearest' })
   }, [reveal, root])
 
   /** Whoever selects words with the mouse may let go of it beside the text: that is no press there. */

@@ -1,7 +1,15 @@
 import type { Node } from 'prosemirror-model'
 import { type Command, EditorState, Selection, TextSelection } from 'prosemirror-state'
 import { EditorView } from 'prosemirror-view'
-import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type RefObject,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { flushSync } from 'react-dom'
 import type { MailParagraph, MailRun } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { isSame } from '../../../../../../shared/merging.ts'
@@ -62,7 +70,8 @@ export function useTextView(options: TextViewOptions) {
 
   const show = useEffectEvent((next: EditorState, isChanged: boolean) => {
     view.current?.updateState(next)
-    setState(next)
+    // The tools follow when there is time: letters may come faster than they are drawn.
+    startTransition(() => setState(next))
     if (!isChanged) return
     clearTimeout(timer.current)
     timer.current = setTimeout(commit, COMMIT_AFTER_MS)
@@ -108,6 +117,7 @@ export function useTextView(options: TextViewOptions) {
     openText.current = open
     setState(opened.state)
     opened.focus()
+    opened.dom.parentElement?.scrollIntoView({ block: 'nearest' })
     // The page may go before the pause is over, and before anything is drawn again.
     const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)

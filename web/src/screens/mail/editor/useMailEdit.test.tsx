@@ -1,0 +1,84 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { type Campaign, normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
+import { saveLeftMails } from '../../../components/mail/writing/saveMail.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { unsavedNames } from '../../../services/unsaved.ts'
+import { useMailEdit } from './useMailEdit.ts'
+
+/** A server with one e-mail, whose news reach the page when the test says so. */
+const server = vi.hoisted(() => ({
+  subject: 'Ett',
+  clock: 0,
+  tell: undefined as ((campaign: object, flags: object) => void) | undefined,
+}))
+const campaignNow = (): Campaign =>
+  normalizeCampaign({ content: { subject: server.subject }, updatedAt: new Date(server.clock) }, 'm1')
+
+vi.mock('../../../data/mail/campaigns.ts', () => ({
+  watchCampaign: (_ws: string, _id: string, onData: typeof server.tell) => {
+    server.tell = onData
+    return () => {}
+  },
+  async changeCampaign(
+    _ws: string,
+    _id: string,
+    change: (now: Campaign) => { content: { subject: string } } | null,
+  ) {
+    const changed = change(campaignNow())
+    if (!changed) return null
+    server.subject = changed.content.subject
+    server.clock++
+    return campaignNow()
+  },
+}))
+vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+
+beforeEach(() => {
+  server.subject = 'Ett'
+  server.clock = 1
+})
+afterEach(() => localStorage.clear())
+
+const LIVE = { fromCache: false, isPending: false }
+
+function open() {
+  const { result, unmount } = renderHook(() => useMailEdit('w1', 'saga', 'm1', true), {
+    wrapper: LocaleProvider,
+  })
+  act(() => server.tell?.(campaignNow(), LIVE))
+  const write = (subject: string) =>
+    act(() => result.current.setEdit((held) => ({ ...held, content: { ...held.content, subject } })))
+  return { result, unmount, write, subject: () => result.current.edit.content.subject }
+}
+
+test('late news of an own save bring nothing back that was taken back since', async () => {
+  const { result, write, subject } = open()
+  write('Ett FEL')
+  await act(() => result.current.flush())
+  const late = campaignNow()
+  write('Ett')
+  await act(() => result.current.flush())
+  act(() => server.tell?.(late, LIVE))
+  expect([subject(), server.subject]).toEqual(['Ett', 'Ett'])
+  server.subject = 'Två'
+  server.clock++
+  act(() => server.tell?.(campaignNow(), LIVE))
+  expect(subject()).toBe('Två')
+})
+
+test('words that were left are saved later, unless others have changed the same: then they wait', async () => {
+  const left = open()
+  left.write('Sagas ord')
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(left.result.current.store, 'save').mockRejectedValue({ code: 'unavailable' })
+  left.unmount()
+  expect(unsavedNames('saga')).toEqual(['m1'])
+
+  server.subject = 'Bos ord'
+  await saveLeftMails('w1', 'saga')
+  expect([server.subject, unsavedNames('saga')]).toEqual(['Bos ord', ['m1']])
+  server.subject = 'Ett'
+  await saveLeftMails('w1', 'saga')
+  expect([server.subject, unsavedNames('saga')]).toEqual(['Sagas ord', []])
+})
