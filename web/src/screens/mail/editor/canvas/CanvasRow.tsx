@@ -103,6 +103,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   const look = [
     'bm-mail-row',
     isSelected && 'is-selected',
+    isEdited && 'is-written',
     changedIds?.has(id) && 'is-changed',
     drag.isDragging && 'is-dragged',
   ]
