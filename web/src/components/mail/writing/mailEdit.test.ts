@@ -62,3 +62,17 @@ test('columns are no single place: texts in them come together too, also where o
   ] as const)
     expect(MAIL_RULES.merge(start, mine, theirs)).toEqual(mail('L', 'R', 'left', 'Ett till'))
 })
+
+test('what two people put into one column together, and finds no room there, stands below it', () => {
+  const columns = (...ids: string[]) => {
+    const blocks = ids.map((id) => ({ id: `text${id}`, type: 'heading', runs: [{ t: id }] }))
+    return {
+      name: '',
+      content: normalizeMail({ blocks: [{ id: 'cols1', type: 'columns', cols: [{ blocks }] }] }),
+    }
+  }
+  const five = ['a', 'b', 'c', 'd', 'e']
+  const { content } = MAIL_RULES.merge(columns(...five), columns(...five, 'x'), columns(...five, 'y'))
+  expect(content.blocks.map(({ id }) => id)).toEqual(['cols1', expect.stringMatching(/^text[xy]$/)])
+  expect(normalizeMail(content)).toEqual(content)
+})

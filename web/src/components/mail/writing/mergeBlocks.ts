@@ -1,4 +1,8 @@
-import type { ColumnBlock, MailBlock } from '../../../../../shared/mail/document/mailDocument.ts'
+import {
+  type ColumnBlock,
+  MAIL_LIMITS,
+  type MailBlock,
+} from '../../../../../shared/mail/document/mailDocument.ts'
 import type { PickOne } from '../../../../../shared/merging.ts'
 
 /** A list of blocks: the e-mail's own, or that of a column. */
@@ -67,11 +71,13 @@ export function combineBlocks(
   function build(key: string): MailBlock[] {
     const here = new Set(members.get(key))
     const lists = versions.map(({ lists: all }) => (all.get(key) ?? []).filter((id) => here.has(id)))
-    return inOrder(lists as Lists, [...here], pick).map((id) => {
+    return inOrder(lists as Lists, [...here], pick).flatMap((id): MailBlock[] => {
       const block = chosen.get(id) as MailBlock
-      if (block.type !== 'columns') return block
-      const cols = block.cols.map((_, index) => ({ blocks: build(columnKey(id, index)) as ColumnBlock[] }))
-      return { ...block, cols }
+      if (block.type !== 'columns') return [block]
+      const columns = block.cols.map((_, index) => build(columnKey(id, index)) as ColumnBlock[])
+      const cols = columns.map((blocks) => ({ blocks: blocks.slice(0, MAIL_LIMITS.columnBlocks) }))
+      // Two people may have filled a column together: the rest stands below it.
+      return [{ ...block, cols }, ...columns.flatMap((blocks) => blocks.slice(MAIL_LIMITS.columnBlocks))]
     })
   }
   return build(TOP)

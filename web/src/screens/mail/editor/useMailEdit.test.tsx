@@ -10,6 +10,8 @@ import { useMailEdit } from './useMailEdit.ts'
 const server = vi.hoisted(() => ({
   subject: 'Ett',
   clock: 0,
+  /** What a request waits for. */
+  line: undefined as Promise<void> | undefined,
   tell: undefined as ((campaign: object, flags: object) => void) | undefined,
 }))
 const campaignNow = (): Campaign =>
@@ -25,6 +27,9 @@ vi.mock('../../../data/mail/campaigns.ts', () => ({
     _id: string,
     change: (now: Campaign) => { content: { subject: string } } | null,
   ) {
+    const { line } = server
+    server.line = undefined
+    await line
     const changed = change(campaignNow())
     if (!changed) return null
     server.subject = changed.content.subject
@@ -38,7 +43,10 @@ beforeEach(() => {
   server.subject = 'Ett'
   server.clock = 1
 })
-afterEach(() => localStorage.clear())
+afterEach(() => {
+  vi.useRealTimers()
+  localStorage.clear()
+})
 
 const LIVE = { fromCache: false, isPending: false }
 
@@ -81,4 +89,25 @@ test('words that were left are saved later, unless others have changed the same:
   server.subject = 'Ett'
   await saveLeftMails('w1', 'saga')
   expect([server.subject, unsavedNames('saga')]).toEqual(['Sagas ord', []])
+})
+
+test('a save that takes long is over before the next begins', async () => {
+  vi.useFakeTimers()
+  const { result, write } = open()
+  let goOn = () => {}
+  server.line = new Promise((resolve) => {
+    goOn = resolve
+  })
+  write('Första')
+  const first = result.current.store.save(result.current.latest.current)
+  // After five seconds the words lie on the device.
+  await act(() => vi.advanceTimersByTimeAsync(6000))
+  await first
+  write('Första och andra')
+  const second = result.current.store.save(result.current.latest.current)
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  expect(server.subject).toBe('Ett')
+  goOn()
+  await act(() => second)
+  expect(server.subject).toBe('Första och andra')
 })

@@ -29,6 +29,8 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
   const isOld = (stored: Campaign | null) =>
     Boolean(savedAt.current && stored?.updatedAt && stored.updatedAt < savedAt.current)
 
+  const inTurn = useTurns()
+
   const written = useLiveEdit<Campaign, MailEdit>({
     wsId,
     uid,
@@ -54,7 +56,10 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
     },
     newId: () => campaignId,
     async write({ id, edit, before }) {
-      const stored = await saveMail({ wsId, uid, id, edit, before, editOf })
+      const stored = await inTurn(
+        (ground) => saveMail({ wsId, uid, id, edit, before: ground, editOf }),
+        before,
+      )
       if (!stored) return
       savedAt.current = stored.updatedAt
       hear.current(stored, { fromCache: false, isPending: false })
@@ -109,4 +114,27 @@ function saveStateOf(label: AutosaveState, hasNews: boolean, isQueued: boolean):
   if (label === 'failed') return 'failed'
   if (hasNews || label === 'saving') return 'saving'
   return label && isQueued ? 'kept' : label
+}
+
+/**
+ * One save begins when the one before it is surely over, however long that takes: else the older words could come last.
+ * What a failed one was to bring is brought by the next.
+ */
+function useTurns() {
+  const [turns] = useState(() => {
+    let last: Promise<unknown> = Promise.resolve()
+    let missed: MailEdit | undefined
+    return <Answer>(save: (before: MailEdit) => Promise<Answer>, before: MailEdit): Promise<Answer> => {
+      const turn = last.then(async () => {
+        const ground = missed ?? before
+        missed = ground
+        const answer = await save(ground)
+        missed = undefined
+        return answer
+      })
+      last = turn.catch(() => {})
+      return turn
+    }
+  })
+  return turns
 }

@@ -1,5 +1,5 @@
 import type { Node } from 'prosemirror-model'
-import { type Command, EditorState, Selection, TextSelection } from 'prosemirror-state'
+import { type Command, EditorState, Selection } from 'prosemirror-state'
 import { EditorView } from 'prosemirror-view'
 import {
   type RefObject,
@@ -41,6 +41,17 @@ interface TextViewOptions extends TextEvents {
 
 const soundValue = (mode: TextMode, doc: Node): TextValue =>
   (mode === 'heading' ? soundRuns : soundParas)(doc.toJSON() as EditorNode)
+
+/** Only what differs is changed, so that the caret stays between the same letters. */
+function withDocument(state: EditorState, next: Node): EditorState {
+  const start = state.doc.content.findDiffStart(next.content)
+  const ends = state.doc.content.findDiffEnd(next.content)
+  if (start === null || !ends) return state
+  // Where letters repeat, the two ways of looking meet.
+  const overlap = Math.max(0, start - Math.min(ends.a, ends.b))
+  const change = state.tr.replace(start, ends.a + overlap, next.slice(start, ends.b + overlap))
+  return state.apply(change.setMeta('addToHistory', false))
+}
 
 /** The rich text of one block. It follows the block, where others change it or a step is undone. */
 export function useTextView(options: TextViewOptions) {
@@ -142,10 +153,7 @@ export function useTextView(options: TextViewOptions) {
     // What was typed since counts.
     if (!open || timer.current !== undefined || isSame(value, known.current)) return
     known.current = value
-    const { plugins, selection } = open.state
-    const doc = docOf(value)
-    const caret = TextSelection.near(doc.resolve(Math.min(selection.from, doc.content.size)), -1)
-    open.updateState(EditorState.create({ doc, selection: caret, plugins }))
+    open.updateState(withDocument(open.state, docOf(value)))
     setState(open.state)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(value): it is what is followed.
