@@ -44,11 +44,11 @@ const NEXT_DATE = '2040-01-02'
 function makeNext(folder: string): void {
   const read = (name: string) => readFileSync(join(folder, name), 'utf8')
   const revision = () => createHash('md5').update(read('index.html')).digest('hex')
-  const assets = readdirSync(join(folder, 'assets'))
+  const assets = new Set(readdirSync(join(folder, 'assets')))
   const { builtAt } = JSON.parse(read('version.json'))
   const before = revision()
   const renew = (name: string, newName = name) => {
-    const text = assets.reduce((all, asset) => all.replaceAll(asset, `next-${asset}`), read(name))
+    const text = read(name).replace(/[\w.-]+/g, (word) => (assets.has(word) ? `next-${word}` : word))
     rmSync(join(folder, name))
     writeFileSync(join(folder, newName), text.replaceAll(builtAt, `${NEXT_DATE}T12:00:00.000Z`))
   }
