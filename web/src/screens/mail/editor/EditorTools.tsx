@@ -34,7 +34,7 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
         await createMailTemplate(wsId, { name, content: readNewest() })
         onDone?.()
       }}
-      onNotice={(word) => notify({ text: t(`mail.notice.${word}`) })}
+      onNotice={(word) => notify({ name: t('newMail.ai.applied'), text: t(`mail.notice.${word}`) })}
     />
   )
 }

@@ -91,7 +91,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
       }
       const { content: undone, isContested } = mergeContent(after, before, readNewest(), 'theirs')
       steps.commitContent(() => undone)
-      if (isContested) notify({ text: t('newMail.ai.missed') })
+      if (isContested) notify({ name: t('mail.say.done'), text: t('newMail.ai.missed') })
     },
     pressKey: (event: KeyboardEvent) =>
       pressEditorKey(event, {

@@ -29,7 +29,7 @@ export function ClaudePanel({ onClose, initialBlockId, onApply, ...tab }: Claude
   /** The panel stays, and lies over what has changed. */
   function apply(mail: MailDocument) {
     onApply(mail)
-    notify({ text: t('newMail.ai.applied'), isGood: true })
+    notify({ name: t('newMail.ai.applied'), isGood: true })
   }
 
   return (

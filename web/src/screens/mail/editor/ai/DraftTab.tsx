@@ -46,7 +46,6 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
   function addToEnd({ content: draft }: DraftAnswer) {
     const blocks = [...content.blocks, ...draft.blocks]
     const n = MAIL_LIMITS.blocks
-    if (blocks.length > n) notify({ text: t('newMail.ai.room', { n }) })
     const { subject, preheader } = content
     finish(
       normalizeMail({
@@ -56,6 +55,7 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
         blocks,
       }),
     )
+    if (blocks.length > n) notify({ name: t('newMail.ai.applied'), text: t('newMail.ai.room', { n }) })
   }
 
   return (
