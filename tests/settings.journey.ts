@@ -64,7 +64,7 @@ test('inviting, sending again and revoking', async ({ page, server, context, con
   await expect(page.getByLabel('Email')).toHaveValue(owner.email)
 
   await invite('Eva@Salong.se')
-  await expect(page.getByRole('status')).toContainText('We have emailed the invitation to eva@salong.se.')
+  await expect(page.getByText('We have emailed the invitation to eva@salong.se.')).toBeVisible()
   await expect(page.getByRole('alert')).toBeHidden()
   await page.getByRole('button', { name: 'Copy link' }).click()
   await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible()

@@ -70,7 +70,8 @@ test.describe('on a wide screen', () => {
     await page.getByRole('link', { name: /^Saga/ }).click()
     await page.getByLabel('Name').fill('Saga Lind')
     await page.getByRole('button', { name: 'Save' }).click()
-    await expect(page.getByText('Saved')).toBeVisible()
+    // It says "Saved" for a moment only.
+    await expect.poll(() => server.records.get(`users/${person.uid}`)).toMatchObject({ displayName: 'Saga Lind' })
     await page.getByLabel('Language').selectOption('Svenska')
     await page.getByRole('radio', { name: 'Mörkt' }).click()
     await page.reload()
