@@ -2,6 +2,7 @@ import { type BrandKit, brandPaletteColors } from '../../../../../shared/brand/k
 import { colorOf } from '../../../../../shared/colors.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ColorField } from '../../forms/ColorField.tsx'
+import { Swatch } from '../../forms/Swatch.tsx'
 
 interface ColorSwatchesProps {
   label: string
@@ -19,16 +20,7 @@ export function ColorSwatches({ label, kit, value, onPick }: ColorSwatchesProps)
       <legend className="bm-label">{label}</legend>
       <div className="bm-row">
         {colors.map((color) => (
-          <button
-            key={color}
-            type="button"
-            className="bm-swatch"
-            aria-pressed={color === value}
-            title={color}
-            aria-label={color}
-            style={{ backgroundColor: color }}
-            onClick={() => onPick(color)}
-          />
+          <Swatch key={color} color={color} isChosen={color === value} onPick={onPick} />
         ))}
         <ColorField isBare label={t('canvas.color')} value={colorOf(value) ?? '#000000'} onChange={onPick} />
       </div>

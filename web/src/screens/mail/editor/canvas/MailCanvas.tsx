@@ -1,4 +1,4 @@
-import { type MouseEvent, memo, type RefObject, useEffect, useMemo, useRef, useState } from 'react'
+import { type MouseEvent, memo, useEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { MailBlock, MailTheme } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { resolveMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
@@ -7,11 +7,9 @@ import type { MailFooterContext } from '../../../../../../shared/mail/render/ren
 import { renderMailFooterCanvas } from '../../../../../../shared/mail/render/renderMail.ts'
 import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import type { DeviceTier } from '../deviceTier.ts'
-import type { OpenText } from '../text/useTextView.ts'
 import { Drawn } from './CanvasBlock.tsx'
 import { BlockList } from './CanvasRow.tsx'
-import { BlocksContext, CanvasContext, type CanvasEvents } from './canvasContext.ts'
+import { BlocksContext, CanvasContext, type CanvasState } from './canvasContext.ts'
 import { InsertPoint } from './InsertPoint.tsx'
 import { useCanvasFrame } from './useCanvasFrame.ts'
 import './MailCanvas.css'
@@ -23,18 +21,11 @@ export interface Reveal {
   isLow?: boolean
 }
 
-interface MailCanvasProps {
+interface MailCanvasProps extends Omit<CanvasState, 'menu' | 'setMenu'> {
   blocks: MailBlock[]
   theme: MailTheme
   lang: string
   footerCtx: MailFooterContext
-  selectedId: string | null
-  editingId: string | null
-  changedIds: ReadonlySet<string> | null
-  fieldKeys: string[]
-  tier: DeviceTier
-  events: CanvasEvents
-  openText: RefObject<OpenText | null>
   reveal: Reveal | null
 }
 

@@ -1,5 +1,6 @@
 import { type BrandKit, brandPaletteColors } from '../../../../../../shared/brand/kit.ts'
 import { ColorField } from '../../../../components/forms/ColorField.tsx'
+import { Swatch } from '../../../../components/forms/Swatch.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { InspectorRow } from './InspectorRow.tsx'
 
@@ -27,16 +28,7 @@ export function BlockColorField({ kit, value, onChange }: BlockColorFieldProps) 
           onClick={() => onChange(null)}
         />
         {[...colors].map((color) => (
-          <button
-            key={color}
-            type="button"
-            className="bm-swatch"
-            aria-pressed={color === value}
-            title={color}
-            aria-label={color}
-            style={{ backgroundColor: color }}
-            onClick={() => onChange(color)}
-          />
+          <Swatch key={color} color={color} isChosen={color === value} onPick={onChange} />
         ))}
         <ColorField label={t('mail.inspector.customColor')} value={value ?? '#ffffff'} onChange={onChange} />
       </div>
