@@ -71,7 +71,9 @@ test.describe('on a wide screen', () => {
     await page.getByLabel('Name').fill('Saga Lind')
     await page.getByRole('button', { name: 'Save' }).click()
     // It says "Saved" for a moment only.
-    await expect.poll(() => server.records.get(`users/${person.uid}`)).toMatchObject({ displayName: 'Saga Lind' })
+    await expect
+      .poll(() => server.records.get(`users/${person.uid}`))
+      .toMatchObject({ displayName: 'Saga Lind' })
     await page.getByLabel('Language').selectOption('Svenska')
     await page.getByRole('radio', { name: 'Mörkt' }).click()
     await page.reload()
