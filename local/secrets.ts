@@ -1,4 +1,4 @@
-import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto'
+import { createCipheriv, createDecipheriv, createHmac, randomBytes } from 'node:crypto'
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { type Records, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
@@ -38,6 +38,11 @@ export class Secrets {
 
   forget(workspace: string, name: string): Write {
     return { path: pathOf(workspace, name), delete: true }
+  }
+
+  /** A code that stands for a text and that nobody else can work out; always the same one. */
+  codeOf(text: string): string {
+    return createHmac('sha256', this.#key).update(text).digest('base64url').slice(0, 22)
   }
 
   /** Undefined for what was sealed with another key, or under another name. */

@@ -1,5 +1,19 @@
 import { startOf } from '../cutText.ts'
-import { documentNormalizer, filledTextOf, oneOf, textsOf, timeOf } from '../stored.ts'
+import {
+  documentNormalizer,
+  filledTextOf,
+  isRecord,
+  itemsOf,
+  mapOf,
+  normalizer,
+  numberOf,
+  oneOf,
+  plainTextOf,
+  textOf,
+  textsOf,
+  timeOf,
+} from '../stored.ts'
+import { type CampaignReportStats, normalizeReport } from './campaignReport.ts'
 import { toStoredMail, walkMailBlocks } from './document/mailBlocks.ts'
 import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
@@ -24,6 +38,56 @@ export const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
 
 export type CampaignKind = (typeof CAMPAIGN_KINDS)[number]
 
+/** Why the rest of an e-mail does not go out. Members resume only what a member has paused. */
+export const PAUSE_REASONS = [
+  'user',
+  'sample_failed',
+  'bounces',
+  'complaints',
+  'unsubscribes',
+  'blocks',
+  'reject',
+  'checks',
+  'tenant',
+  'account',
+  'admin',
+  'no_recipients',
+] as const
+
+export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
+
+/** Reasons to wait until a time. */
+export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
+/** Reasons to wait until something else has changed. */
+export const HELD_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
+
+export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof HELD_WAITS)[number]
+
+export interface CampaignWait {
+  /** Missing where it is one that only others know. */
+  reason?: CampaignWaitReason
+  until?: Date
+}
+
+export interface CampaignCounts {
+  /** All who got it, and whom it could not be written to. */
+  total: number
+  failed: number
+  delivered: number
+  /** Addresses that do not work. */
+  hard: number
+  unsubs: number
+  /** Marked as spam. */
+  complained: number
+}
+
+export interface CampaignLink {
+  /** Where clicks lead now. */
+  url: string
+  /** Where they led before, the oldest first. */
+  edits: { at?: Date; from: string }[]
+}
+
 /** One e-mail of a workspace, from its first draft to its report. */
 export interface Campaign {
   id: string
@@ -38,6 +102,25 @@ export interface Campaign {
   content: unknown
   mediaIds: string[]
   updatedAt?: Date
+  /** All that follows is the backend's. */
+  scheduledAt?: Date
+  startedAt?: Date
+  finishedAt?: Date
+  /** The group that it goes to; missing for everybody. */
+  audience?: { name: string }
+  counts: CampaignCounts
+  prep: { mailable: number }
+  send: { waiting?: CampaignWait }
+  pauseReason?: CampaignPauseReason
+  pausedFrom?: CampaignState
+  /** While it is there, an e-mail that was paused before anybody got it can't be a draft again. */
+  reservation?: unknown
+  /** "no_recipients", or something else. */
+  failReason?: string
+  /** The counted links, by their keys. Those of the footer begin with "footer". */
+  links: Record<string, CampaignLink>
+  /** Missing until it is first computed. */
+  report?: CampaignReportStats
 }
 
 /** A design to begin other e-mails with. */
@@ -49,6 +132,18 @@ export const CAMPAIGN_MEDIA_IDS_MAX = 1200
 /** In one line. */
 export const cleanCampaignName = (value: unknown): string =>
   typeof value === 'string' ? startOf(value.replace(/\s+/g, ' ').trim(), CAMPAIGN_NAME_MAX) : ''
+
+const countOf = (value: unknown) => numberOf(value) ?? 0
+
+const linkOf = normalizer<CampaignLink>({
+  url: plainTextOf,
+  edits: (value) => itemsOf(value, normalizer({ at: timeOf, from: plainTextOf })),
+})
+
+const waitOf = normalizer<CampaignWait>({
+  reason: (value) => oneOf(value, [...TIMED_WAITS, ...HELD_WAITS]),
+  until: timeOf,
+})
 
 const templateReaders = {
   name: cleanCampaignName,
@@ -64,6 +159,26 @@ export const normalizeCampaign = documentNormalizer<Campaign>({
   kind: (value) => oneOf(value, CAMPAIGN_KINDS) ?? 'campaign',
   sequenceId: filledTextOf,
   status: (value) => (value ? oneOf(value, CAMPAIGN_STATES) : 'draft'),
+  scheduledAt: timeOf,
+  startedAt: timeOf,
+  finishedAt: timeOf,
+  audience: (value) => (isRecord(value) && value.name ? { name: plainTextOf(value.name) } : undefined),
+  counts: normalizer({
+    total: countOf,
+    failed: countOf,
+    delivered: countOf,
+    hard: countOf,
+    unsubs: countOf,
+    complained: countOf,
+  }),
+  prep: normalizer({ mailable: countOf }),
+  send: normalizer({ waiting: (value) => (isRecord(value) ? waitOf(value) : undefined) }),
+  pauseReason: (value) => oneOf(value, PAUSE_REASONS),
+  pausedFrom: (value) => oneOf(value, CAMPAIGN_STATES),
+  reservation: (value) => value ?? undefined,
+  failReason: textOf,
+  links: (value) => mapOf(value, (link) => (isRecord(link) ? linkOf(link) : undefined)),
+  report: (value) => (isRecord(value) ? normalizeReport(value) : undefined),
 })
 
 /** An e-mail as a record keeps it: with what it uses of the library, so that the backend keeps that too. */

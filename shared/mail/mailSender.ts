@@ -1,15 +1,17 @@
-import { normalizer, oneOf, plainTextOf, textOf } from '../stored.ts'
+import { filledTextOf, normalizer, oneOf, plainTextOf, textOf } from '../stored.ts'
 
 /** What a workspace says of itself before it may send. All of them are needed. */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
 
-type SenderField = (typeof SENDER_FIELDS)[number]
+export type SenderField = (typeof SENDER_FIELDS)[number]
 
 /** Who a workspace's e-mails come from. The backend alone writes it. */
 export interface MailSender extends Record<SenderField, string> {
   /** Missing where none is set up. */
   status?: 'active' | 'review' | 'suspended'
   statusReason?: string
+  /** Is there once the sending service knows the sender. */
+  tenantName?: string
 }
 
 export const normalizeMailSender = normalizer<MailSender>({
@@ -20,4 +22,26 @@ export const normalizeMailSender = normalizer<MailSender>({
   replyTo: plainTextOf,
   status: (value) => oneOf(value, ['active', 'review', 'suspended']),
   statusReason: textOf,
+  tenantName: filledTextOf,
 })
+
+/** How many characters each may have. */
+export const SENDER_LENGTHS: Record<SenderField, number> = {
+  companyName: 100,
+  postalAddress: 200,
+  fromName: 60,
+  handle: 30,
+  replyTo: 254,
+}
+
+/** Whether nothing is missing. */
+export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
+  SENDER_FIELDS.every((field) => sender[field]?.trim())
+
+/** What people see as the sender. `domain`: the one that all workspaces share. Empty without a handle. */
+export function senderFromLine({ handle, fromName = '' }: Partial<MailSender>, domain: string): string {
+  if (!handle) return ''
+  const address = `${handle}@${domain}`
+  const name = fromName.replace(/["\\]/g, '')
+  return name ? `"${name}" <${address}>` : address
+}

@@ -23,6 +23,8 @@ export interface Config {
   siteName: string
   /** The host that counts the clicks of e-mails. */
   mailLinkHost: string
+  /** The domain that e-mails come from, with an address for each workspace. */
+  sendingDomain: string
   supportEmail: string
   fontStylesheet: string
   /** The pages that people agree to when they post to TikTok. */
@@ -65,6 +67,7 @@ export function readConfig(env: Environment): Config {
     productSite,
     siteName: productSite.replace(/^https?:\/\/|\/$/g, ''),
     mailLinkHost: env.VITE_MAIL_LINK_HOST || 'brindlemark.com',
+    sendingDomain: env.VITE_SHARED_SENDING_DOMAIN || 'mail.brindlemark.com',
     supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
     fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
     tiktokMusicPolicy:

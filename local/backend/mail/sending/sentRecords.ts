@@ -1,0 +1,57 @@
+import type { MailFooterContext } from '../../../../shared/mail/render/renderContext.ts'
+import type { Services } from '../../../services.ts'
+import { mailboxOf } from '../../inbox/addressConsent.ts'
+
+/**
+ * What lies under a campaign that goes out, where no client reads:
+ * - `letter/sent`, a `Letter`: what is the same in everybody's mail, beside the e-mail itself;
+ * - `mails/{id}`, a `SentMail`: one for each mailbox;
+ * - `tally/all`, a `Tally`: what has become of them (`tally.ts`).
+ */
+
+/** How the workspace signed when the sending began. */
+export interface Letter extends MailFooterContext {
+  /** As people see it: a name and an address. */
+  from: string
+  replyTo: string
+}
+
+/** A mail as it lies at one mailbox. It is drawn when somebody opens it. */
+export interface SentMail {
+  to: string
+  /** What the e-mail says of its reader, by merge tag. */
+  contact: Record<string, string>
+  at: Date
+  /** It came back: for good, or for now. */
+  bounced?: 'hard' | 'soft'
+  unsubscribed?: boolean
+  complained?: boolean
+}
+
+export const letterPath = (campaign: string): string => `${campaign}/letter/sent`
+export const mailsPath = (campaign: string): string => `${campaign}/mails`
+
+/** Always the same for a mailbox, so that it has one mail; and nobody can guess it, since it opens the unsubscribe page. */
+export const mailIdOf = ({ secrets }: Pick<Services, 'secrets'>, campaign: string, email: string): string =>
+  secrets.codeOf(`${campaign} ${mailboxOf(email)}`)
+
+/** Where the links of a sent mail lead: `/c/` counts a click, `/u/` unsubscribes, `/a/` reports abuse, `/o/` counts an opening. */
+export function mailUrl(
+  { origin }: Pick<Services, 'origin'>,
+  kind: 'c' | 'u' | 'a' | 'o',
+  campaign: string,
+  end: string,
+): string {
+  const [, workspaceId, , campaignId] = campaign.split('/')
+  return `${origin}/${kind}/${workspaceId}/${campaignId}/${end}`
+}
+
+export const MAIL_ADDRESS = /^\/([cuao])\/([^/]+)\/([^/]+)\/([^/]+)$/
+
+/** What such an address is about. */
+export function readMailAddress(pathname: string): { campaign: string; end: string } | undefined {
+  const [, , workspaceId, campaignId, end = ''] = MAIL_ADDRESS.exec(pathname) ?? []
+  return workspaceId && campaignId
+    ? { campaign: `workspaces/${workspaceId}/campaigns/${campaignId}`, end }
+    : undefined
+}

@@ -1,0 +1,50 @@
+import type { Campaign } from '../../../../../shared/mail/campaign.ts'
+import type { CampaignReportStats } from '../../../../../shared/mail/campaignReport.ts'
+import { recordOf, textOf } from '../../../../../shared/stored.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import type { T } from '../../../i18n/useT.ts'
+
+/** What people call it by: its name, or else its subject. */
+export const campaignTitle = ({ name, content }: Pick<Campaign, 'name' | 'content'>): string =>
+  name || textOf(recordOf(content).subject)?.trim() || ''
+
+/** Only these have numbers. */
+export const hasStarted = ({ status }: Pick<Campaign, 'status'>): boolean =>
+  status === 'sending' || status === 'paused' || status === 'sent' || status === 'cancelled'
+
+/** Until the first report is computed, the e-mail's own counts say a little. */
+export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'counts'>): CampaignReportStats {
+  const { total, failed, delivered, hard, complained, unsubs } = counts
+  return (
+    report ?? {
+      sent: Math.max(0, total - failed),
+      delivered,
+      hard,
+      soft: 0,
+      complained,
+      unsubs,
+      unsubsOneClick: 0,
+      unsubsLink: 0,
+      clicks: null,
+      perLink: {},
+      opens: null,
+      timeline: [],
+    }
+  )
+}
+
+export const formatCount = (count = 0): string => count.toLocaleString(intlLocale())
+
+/** What stands beside a link: how often it was opened, or why that is not told. `index`: its place among the links. */
+export function linkClicksText(
+  t: T,
+  report: CampaignReportStats | undefined,
+  key: string,
+  index: number,
+): string {
+  if (!report) return '…'
+  if (report.small) return t('mail.report.tooFewShort')
+  const clicks = report.perLink[key]
+  if (index >= (report.linksCounted ?? Infinity) || clicks === undefined) return t('mail.report.notCounted')
+  return formatCount(clicks)
+}
