@@ -9,6 +9,11 @@ export interface Mail {
   text: string
   /** The one thing that the reader is asked to press. */
   link?: { label: string; url: string }
+  /** The mail as mail programs show it, where it is more than its text. */
+  html?: string
+  /** Missing where it is Brindlemark's own. */
+  from?: string
+  replyTo?: string
 }
 
 export interface SentMail extends Mail {

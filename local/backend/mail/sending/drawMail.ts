@@ -1,0 +1,72 @@
+import { html } from '../../../../shared/html.ts'
+import { isWebLink } from '../../../../shared/links.ts'
+import type { MailRenderContext } from '../../../../shared/mail/render/renderContext.ts'
+import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
+import type { Mail } from '../../../outbox/outbox.ts'
+import type { Services } from '../../../services.ts'
+import { mailServiceOf } from '../mailService.ts'
+import { type Letter, letterPath, mailsPath, mailUrl, type SentMail } from './sentRecords.ts'
+
+type DrawingServices = Pick<Services, 'origin' | 'records'>
+
+export interface DrawnMail extends Mail {
+  html: string
+  /** Beside those that every mail has. */
+  headers: Record<string, string>
+}
+
+/** One person's mail of a campaign, as it went out. */
+export function drawMail(services: DrawingServices, campaign: string, id: string): DrawnMail | undefined {
+  const { records } = services
+  const sent = records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
+  const letter = records.get<Letter>(letterPath(campaign))
+  const stored = records.get<{ content?: unknown; countsOpens?: boolean }>(campaign)
+  if (!sent || !letter || !stored) return undefined
+
+  const unsubscribeUrl = mailUrl(services, 'u', campaign, id)
+  const mail = draw(services, stored.content, letter, sent.to, {
+    mode: 'send',
+    contact: sent.contact,
+    unsubscribeUrl,
+    abuseUrl: mailUrl(services, 'a', campaign, id),
+    // The number alone tells which link it is: keys are long, and addresses are read by people too.
+    wrapLink: (url, key) =>
+      isWebLink(url) ? mailUrl(services, 'c', campaign, key.slice(key.lastIndexOf('-') + 1)) : url,
+  })
+  return {
+    ...mail,
+    html: stored.countsOpens
+      ? withPicture(mail.html, mailUrl(services, 'o', campaign, 'open.gif'))
+      : mail.html,
+    headers: {
+      'List-Unsubscribe': `<${unsubscribeUrl}>`,
+      'List-Unsubscribe-Post': 'List-Unsubscribe=One-Click',
+    },
+  }
+}
+
+/** A member's own copy: nothing in it is counted, and nobody can unsubscribe by it. */
+export const drawTest = (
+  services: Pick<Services, 'origin'>,
+  content: unknown,
+  letter: Letter,
+  to: string,
+): Mail => draw(services, content, letter, to, { mode: 'test' })
+
+function draw(
+  services: Pick<Services, 'origin'>,
+  content: unknown,
+  { from, replyTo, sender, footer }: Letter,
+  to: string,
+  context: Omit<MailRenderContext, 'service'>,
+) {
+  const service = mailServiceOf(services)
+  const { subject, text, html } = renderMail(content, { ...context, service, sender, footer })
+  return { from, replyTo, to, subject, text, html }
+}
+
+/** Whoever loads the picture has opened the mail. */
+const withPicture = (markup: string, url: string): string => {
+  const picture = html`<img src="${url}" width="1" height="1" alt="" style="display:block;width:1px;height:1px;border:0;">`
+  return markup.replace(/(?=<\/body><\/html>$)/, () => picture.markup)
+}
