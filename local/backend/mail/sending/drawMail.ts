@@ -45,6 +45,21 @@ export function drawMail(services: DrawingServices, campaign: string, id: string
   }
 }
 
+/** The links that are counted, in their order: each one's key, and where it leads. */
+export function linksOf(
+  services: Pick<Services, 'origin'>,
+  content: unknown,
+  letter: Letter,
+): [key: string, url: string][] {
+  const links: [string, string][] = []
+  const wrapLink = (url: string, key: string) => {
+    if (isWebLink(url)) links.push([key, url])
+    return url
+  }
+  draw(services, content, letter, '', { mode: 'send', wrapLink })
+  return links
+}
+
 /** A member's own copy: nothing in it is counted, and nobody can unsubscribe by it. */
 export const drawTest = (
   services: Pick<Services, 'origin'>,
