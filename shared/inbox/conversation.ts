@@ -1,5 +1,6 @@
 import {
   documentNormalizer,
+  filledTextOf,
   flagOf,
   idsOf,
   isRecord,
@@ -61,7 +62,12 @@ export interface Conversation {
   fields: Record<string, FieldValue>
   email?: string
   emailSource?: string
-  emailConsent: { status?: EmailConsentStatus; blocked?: boolean }
+  emailConsent: {
+    status?: EmailConsentStatus
+    blocked?: boolean
+    /** The import that the answer came with. */
+    importId?: string
+  }
 }
 
 export const normalizeConversation = documentNormalizer<Conversation>({
@@ -101,6 +107,7 @@ export const normalizeConversation = documentNormalizer<Conversation>({
   emailConsent: normalizer({
     status: (value) => oneOf(value, EMAIL_CONSENT_STATUSES),
     blocked: flagOf,
+    importId: filledTextOf,
   }),
 })
 

@@ -30,7 +30,7 @@ type OwnSource = (typeof OWN_SOURCES)[number]
 /** The same for every way to write an address, also for one that only its own mail server understands. */
 export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
-const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
+export const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
 
 export const notePathOf = (workspace: string, email: string): string =>
   `${workspace}/addressConsents/${hashOfMailbox(email)}`

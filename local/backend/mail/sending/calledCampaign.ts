@@ -1,0 +1,17 @@
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { type Call, editorOf, idOf } from '../../call.ts'
+import { campaignAt } from './campaignRecord.ts'
+import { refuseMail } from './sentences.ts'
+
+/** Says no in the language of whoever asks. */
+export const no = (call: Call, reason: Parameters<typeof refuseMail>[2]): never =>
+  refuseMail(call.records, editorOf(call).caller, reason)
+
+export const campaignIn = (call: Call, path: string): Campaign => campaignAt(call.records, path) ?? no(call, 'gone')
+
+/** The e-mail that a call names, if its caller may write e-mails. */
+export function calledCampaign(call: Call) {
+  const { workspace, caller } = editorOf(call)
+  const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+  return { workspace, caller, path, campaign: campaignIn(call, path) }
+}

@@ -1,0 +1,88 @@
+import { TZDate } from '@date-fns/tz'
+import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
+import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { flagOf, normalizer, numberOf, textOf } from '../../../../shared/stored.ts'
+import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import type { Records } from '../../../documents/records.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { nextTime } from '../../../nextTime.ts'
+import type { RecordServices } from '../../../services.ts'
+
+const USUAL_DAILY_CAP = 10_000
+
+/** How a workspace stands with sending, beside what everybody can read. */
+interface SendingStanding {
+  /** Whether an e-mail has reached more than its first small group, or all whom it was for. */
+  hasSent?: boolean
+  /** E-mails a day, where the operator has set another limit. */
+  dailyCap?: number
+  /** Whether new e-mails count how often they are opened. */
+  countsOpens?: boolean
+  /** The last day on which something was sent, by the workspace's clock, and how much. */
+  day?: string
+  sentThatDay?: number
+}
+
+export const standingPath = (workspace: string): string => `${workspace}/localMail/standing`
+
+const normalizeStanding = normalizer<SendingStanding>({
+  hasSent: flagOf,
+  dailyCap: numberOf,
+  countsOpens: flagOf,
+  day: textOf,
+  sentThatDay: numberOf,
+})
+
+export const sendingStandingOf = (records: Records, workspace: string): SendingStanding =>
+  normalizeStanding(records.get(standingPath(workspace)))
+
+export const senderPath = (workspace: string): string => `${workspace}/mailSettings/sender`
+
+/** What keeps a workspace's e-mails back until it changes. */
+export function heldReason(records: Records, workspace: string): CampaignWaitReason | undefined {
+  const { suspended, brindlemail, brindlemailSending } = normalizeWorkspace(records.get(workspace), '')
+  if (suspended) return 'suspended'
+  if (!brindlemail) return 'not_enabled'
+  if (!brindlemailSending) return 'closed'
+  const { status } = normalizeMailSender(records.get(senderPath(workspace)))
+  return status === 'review' ? 'review' : status === 'suspended' ? 'paused' : undefined
+}
+
+export const zoneIn = (records: Records, workspace: string): string =>
+  zoneOf(normalizeWorkspace(records.get(workspace), ''))
+
+/** How many e-mails a workspace may still send today, and every day. */
+export function dailyRoom(
+  { records, clock }: RecordServices,
+  workspace: string,
+): { cap: number; left: number } {
+  const { dailyCap: cap = USUAL_DAILY_CAP, day, sentThatDay = 0 } = sendingStandingOf(records, workspace)
+  const isToday = day === dayIn(clock.now(), zoneIn(records, workspace))
+  return { cap, left: Math.max(0, cap - (isToday ? sentThatDay : 0)) }
+}
+
+/** To commit with what was sent. */
+export function sentTodayWrite({ records, clock }: RecordServices, workspace: string, sent: number): Write {
+  const { day, sentThatDay = 0 } = sendingStandingOf(records, workspace)
+  const today = dayIn(clock.now(), zoneIn(records, workspace))
+  return mergeRecord(standingPath(workspace), {
+    day: today,
+    sentThatDay: sent + (day === today ? sentThatDay : 0),
+  })
+}
+
+const dayIn = (now: number, zone: string): string => {
+  const date = new TZDate(now, zone)
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-')
+}
+
+/** The same time of the day, so many days later: nobody gets an e-mail at midnight because a new day begins. */
+export function daysLater(from: number, zone: string, days: number): Date {
+  const date = new TZDate(from, zone)
+  let at = new Date(from)
+  for (let passed = 0; passed < days; passed++) {
+    at = nextTime(at.getTime(), zone, { hour: date.getHours(), minute: date.getMinutes() }, () => true)
+  }
+  return at
+}

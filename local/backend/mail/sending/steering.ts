@@ -1,0 +1,89 @@
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Services } from '../../../services.ts'
+import type { Operations } from '../../call.ts'
+import { calledCampaign, no } from './calledCampaign.ts'
+import { campaignWrite } from './campaignRecord.ts'
+import { drawTest } from './drawMail.ts'
+import { letterOf } from './letter.ts'
+import { heldReason } from './sendingStanding.ts'
+
+/** What people do with an e-mail once it is on its way. */
+export const steering: Operations = {
+  unscheduleCampaign(call) {
+    const { path, campaign } = calledCampaign(call)
+    const { status, pausedFrom, reservation } = campaign
+    if (status === 'draft') return
+    const mayEdit =
+      status === 'scheduled' ||
+      status === 'review' ||
+      (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined)
+    if (!mayEdit) no(call, 'begun')
+    call.records.commit([draftWrite(path)])
+  },
+
+  pauseCampaign(call) {
+    const { path, campaign } = calledCampaign(call)
+    const { status } = campaign
+    if (status === 'paused') return
+    if (status !== 'preparing' && status !== 'sending') no(call, status === 'sent' ? 'over' : 'stopped')
+    call.records.commit([campaignWrite(path, { status: 'paused', pauseReason: 'user', pausedFrom: status })])
+  },
+
+  resumeCampaign(call) {
+    const { path, campaign } = calledCampaign(call)
+    const { status, pauseReason } = campaign
+    if (status === 'preparing' || status === 'sending' || status === 'sent') return
+    if (status !== 'paused') no(call, 'stopped')
+    if (pauseReason !== 'user') no(call, 'held')
+    call.records.commit([resumeWrite(path, campaign)])
+  },
+
+  cancelCampaign(call) {
+    const { path, campaign } = calledCampaign(call)
+    const { status } = campaign
+    if (status === 'cancelled') return
+    if (status === 'draft' || status === 'failed') no(call, 'stopped')
+    if (status === 'sent') no(call, 'over')
+    const finishedAt = new Date(call.clock.now())
+    call.records.commit([
+      campaignWrite(path, { status: 'cancelled', finishedAt, send: undefined }),
+      ...waitingWrites(call, path),
+    ])
+  },
+
+  sendTestMail(call) {
+    const { caller, workspace, campaign } = calledCampaign(call)
+    if (heldReason(call.records, workspace) === 'suspended') no(call, 'suspended')
+    const { email } = caller
+    if (!call.outbox.mayAsk('test', email)) no(call, 'tests')
+    call.outbox.send(drawTest(call, campaign.content, letterOf(call.records, workspace), email))
+    return { to: email }
+  },
+}
+
+/** Goes on where it was paused. */
+export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
+  campaignWrite(path, {
+    status: pausedFrom === 'preparing' ? 'preparing' : 'sending',
+    pauseReason: undefined,
+    pausedFrom: undefined,
+  })
+
+/** Makes an e-mail that nobody has got yet a draft again, as if it had never been more. */
+export const draftWrite = (path: string): Write =>
+  campaignWrite(path, {
+    status: 'draft',
+    scheduledAt: undefined,
+    scheduledBy: undefined,
+    audience: undefined,
+    prep: undefined,
+    send: undefined,
+    pauseReason: undefined,
+    pausedFrom: undefined,
+  })
+
+/** Forgets who was still to get it. */
+const waitingWrites = ({ documents }: Services, path: string): Write[] =>
+  Array.from(documents.collection(`${path}/waiting`), (one) => ({ path: one.path, delete: true }))
+
