@@ -29,6 +29,7 @@ export function addWorkspace(
     timezone: 'Europe/Stockholm',
     locale: 'sv',
     brindlemail: true,
+    brindlemailSending: true,
     ...data,
   })
   for (const [role, { uid, email }] of Object.entries(members)) {

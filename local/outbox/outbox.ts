@@ -24,7 +24,14 @@ export interface SentMail extends Mail {
 const HOUR_MS = 3_600_000
 
 /** How many mails an address gets in an hour because somebody asks for them. A colleague may join many workspaces. */
-const MOST_AN_HOUR = { passwordReset: 5, confirmation: 5, emailConsent: 5, invitation: 20, review: 20 }
+const MOST_AN_HOUR = {
+  passwordReset: 5,
+  confirmation: 5,
+  emailConsent: 5,
+  invitation: 20,
+  review: 20,
+  testMail: 30,
+}
 
 export type AskedMail = keyof typeof MOST_AN_HOUR
 

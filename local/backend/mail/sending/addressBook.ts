@@ -5,14 +5,13 @@ import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
 import { type AddressNote, contactsOf, hashOfMailbox } from '../../inbox/addressConsent.ts'
 
-/** Somebody who gets e-mails, with every contact that their mailbox has here. */
+/** Somebody who has said yes, with every contact that their mailbox has here. */
 export interface Addressee {
   email: string
   contacts: Conversation[]
+  /** The yes came with an import that is still to be cleared. */
+  isWaiting: boolean
 }
-
-/** Why a mailbox gets nothing although a contact says yes: somebody said no, or the import is still to be cleared. */
-type Refusal = 'no' | 'import'
 
 /**
  * Who in a workspace may be written to. A person has a contact for each channel, and one mailbox: a mailbox is named by
@@ -29,17 +28,17 @@ export class AddressBook {
     this.#workspace = workspace
   }
 
-  /** Whoever gets e-mails at the moment. */
-  find(mailbox: string): Addressee | Refusal {
+  /** Undefined for whoever has not said yes, or has said no, and where mails come back. */
+  find(mailbox: string): Addressee | undefined {
     const path = `${this.#workspace}/addressConsents/${mailbox}`
     const contacts = contactsOf(this.#services, path)
     const note = this.#services.records.get<AddressNote>(path)
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
-    if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return 'no'
+    if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
     const agreed = contacts.filter(({ emailConsent }) => emailConsent.status === 'confirmed')
     const cleared = agreed.find(({ emailConsent }) => this.#isCleared(emailConsent.importId))
-    if (cleared?.email) return { email: cleared.email, contacts }
-    return agreed.length > 0 ? 'import' : 'no'
+    const email = (cleared ?? agreed[0])?.email
+    return email ? { email, contacts, isWaiting: !cleared } : undefined
   }
 
   /** All of them who are wanted, each once, and how many wait for their import to be cleared. */
@@ -55,9 +54,10 @@ export class AddressBook {
       const mailbox = saysYes(fields) && hashOfMailbox(fields.email?.stringValue ?? '')
       if (!mailbox || seen.has(mailbox)) continue
       seen.add(mailbox)
-      const found = this.find(mailbox)
-      if (found === 'import') waiting++
-      else if (found !== 'no' && found.contacts.some(isWanted)) mailboxes.push(mailbox)
+      const person = this.find(mailbox)
+      if (!person?.contacts.some(isWanted)) continue
+      if (person.isWaiting) waiting++
+      else mailboxes.push(mailbox)
     }
     return { mailboxes, waiting }
   }

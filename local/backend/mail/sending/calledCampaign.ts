@@ -7,7 +7,8 @@ import { refuseMail } from './sentences.ts'
 export const no = (call: Call, reason: Parameters<typeof refuseMail>[2]): never =>
   refuseMail(call.records, editorOf(call).caller, reason)
 
-export const campaignIn = (call: Call, path: string): Campaign => campaignAt(call.records, path) ?? no(call, 'gone')
+export const campaignIn = (call: Call, path: string): Campaign =>
+  campaignAt(call.records, path) ?? no(call, 'gone')
 
 /** The e-mail that a call names, if its caller may write e-mails. */
 export function calledCampaign(call: Call) {

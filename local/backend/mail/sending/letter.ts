@@ -1,13 +1,9 @@
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
-import { isWebLink } from '../../../../shared/links.ts'
-import type { CampaignLink } from '../../../../shared/mail/campaign.ts'
 import { normalizeMailSender, senderFromLine } from '../../../../shared/mail/mailSender.ts'
-import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
 import { mailFooterDefaults } from '../../../../shared/mail/starters/mailFooterDefaults.ts'
 import type { Records } from '../../../documents/records.ts'
-import type { Services } from '../../../services.ts'
-import { mailServiceOf, SENDING_DOMAIN } from '../mailService.ts'
+import { SENDING_DOMAIN } from '../mailService.ts'
 import { senderPath } from './sendingStanding.ts'
 import type { Letter } from './sentRecords.ts'
 
@@ -21,19 +17,4 @@ export function letterOf(records: Records, workspace: string): Letter {
     from: senderFromLine(sender, SENDING_DOMAIN),
     replyTo: sender.replyTo,
   }
-}
-
-/** The links whose clicks are counted, in the order of the e-mail. */
-export function countedLinks(
-  services: Pick<Services, 'origin'>,
-  content: unknown,
-  { sender, footer }: Letter,
-): Record<string, CampaignLink> {
-  const links: Record<string, CampaignLink> = {}
-  const wrapLink = (url: string, key: string) => {
-    if (isWebLink(url)) links[key] = { url, edits: [] }
-    return url
-  }
-  renderMail(content, { mode: 'send', service: mailServiceOf(services), sender, footer, wrapLink })
-  return links
 }

@@ -11,7 +11,8 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, type Addressee } from './addressBook.ts'
 import { campaignAt, campaignWrite, errorsIn } from './campaignRecord.ts'
-import { countedLinks, letterOf } from './letter.ts'
+import { linksOf } from './drawMail.ts'
+import { letterOf } from './letter.ts'
 import {
   dailyRoom,
   daysLater,
@@ -101,7 +102,9 @@ async function prepare(services: Services, path: string, { content }: Campaign):
       startedAt: new Date(clock.now()),
       send: undefined,
       prep: { mailable: mailboxes.length },
-      links: countedLinks(services, content, letter),
+      links: Object.fromEntries(
+        linksOf(services, content, letter).map(([key, url]) => [key, { url, edits: [] }]),
+      ),
       countsOpens,
     }),
   ])
@@ -159,7 +162,7 @@ function sendPortion(services: Services, path: string, campaign: Campaign): bool
     asked++
     // It is asked again: people leave, are deleted and change their address while they wait.
     const person = book.find(mailbox)
-    if (typeof person === 'string') continue
+    if (!person || person.isWaiting) continue
     const id = mailIdOf(services, path, person.email)
     if (records.get(`${mailsPath(path)}/${id}`)) continue
     mails.set(id, { to: person.email, contact: knownOf(person, tags), at: new Date(now) })

@@ -1,18 +1,14 @@
 import { contactMatcher } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
-import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
-import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { AddressBook } from './addressBook.ts'
-import { campaignAt, campaignWrite, errorsIn } from './campaignRecord.ts'
-import { drawTest } from './drawMail.ts'
-import { letterOf } from './letter.ts'
+import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
+import { campaignWrite, errorsIn } from './campaignRecord.ts'
 import { SAMPLE_SIZE } from './runCampaign.ts'
 import { dailyRoom, daysLater, heldReason, senderPath, sendingStandingOf, zoneIn } from './sendingStanding.ts'
-import { refuseMail } from './sentences.ts'
 
 /** A first e-mail to more people than that waits for the operator. */
 const MOST_UNSEEN = 1000
@@ -44,9 +40,7 @@ export const scheduling: Operations = {
   },
 
   async scheduleCampaign(call) {
-    const { workspace, caller } = editorOf(call)
-    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
-    const draft = campaignIn(call, path)
+    const { workspace, caller, path, campaign: draft } = calledCampaign(call)
     // Somebody else was quicker, or the first answer never arrived: it goes out once, as was asked for then.
     if (draft.status !== 'draft') return
     if (draft.kind !== 'campaign') no(call, 'automation')

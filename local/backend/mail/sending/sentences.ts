@@ -22,7 +22,6 @@ const SENTENCES = {
     over: 'This email has already gone out to everyone.',
     stopped: 'Sending of this email has already ended.',
     held: 'Brindlemark has to look at this email before the rest can go out.',
-    tests: 'You have sent yourself many tests. Try again in an hour.',
   },
   sv: {
     gone: 'Mejlet finns inte längre.',
@@ -42,7 +41,6 @@ const SENTENCES = {
     over: 'Mejlet har redan gått ut till alla.',
     stopped: 'Utskicket av mejlet är redan avslutat.',
     held: 'Brindlemark behöver titta på mejlet innan resten kan skickas.',
-    tests: 'Du har skickat många test till dig själv. Försök igen om en timme.',
   },
 } satisfies Record<Language, Record<string, string>>
 

@@ -1,6 +1,7 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
+import { countAskedMail } from '../../account/askedMail.ts'
 import type { Operations } from '../../call.ts'
 import { calledCampaign, no } from './calledCampaign.ts'
 import { campaignWrite } from './campaignRecord.ts'
@@ -56,7 +57,7 @@ export const steering: Operations = {
     const { caller, workspace, campaign } = calledCampaign(call)
     if (heldReason(call.records, workspace) === 'suspended') no(call, 'suspended')
     const { email } = caller
-    if (!call.outbox.mayAsk('test', email)) no(call, 'tests')
+    countAskedMail(call, 'testMail', email)
     call.outbox.send(drawTest(call, campaign.content, letterOf(call.records, workspace), email))
     return { to: email }
   },
@@ -86,4 +87,3 @@ export const draftWrite = (path: string): Write =>
 /** Forgets who was still to get it. */
 const waitingWrites = ({ documents }: Services, path: string): Write[] =>
   Array.from(documents.collection(`${path}/waiting`), (one) => ({ path: one.path, delete: true }))
-

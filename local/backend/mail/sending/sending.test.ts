@@ -1,0 +1,269 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
+import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
+import { type RecordData, setRecord } from '../../../documents/records.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+import { standingPath } from './sendingStanding.ts'
+import type { SentMail } from './sentRecords.ts'
+
+const HOUR_MS = 3_600_000
+const DAY_MS = 24 * HOUR_MS
+
+let server: TestServer
+let editor: Person
+let count = 0
+let wsId = ''
+let W = ''
+let campaign = ''
+
+const NEWS = {
+  ...buildStarter('blank', { workspaceName: 'Kafé Kaffekvarnen', lang: 'sv' }),
+  subject: 'Hej {{first_name|du}}',
+  preheader: 'Bullar',
+  blocks: [
+    { id: 'h1', type: 'heading', level: 1, runs: [{ t: 'Nya bullar' }] },
+    { id: 'b1', type: 'button', label: 'Se menyn', href: 'https://kaffekvarnen.example/meny' },
+  ],
+}
+
+beforeAll(async () => {
+  server = await startServices()
+  editor = addPerson(server, 'ada@kaffekvarnen.se', 'Ada')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  wsId = `w${++count}`
+  W = `workspaces/${wsId}`
+  campaign = `${W}/campaigns/c1`
+  addWorkspace(server, wsId, { editor })
+  const sender = {
+    companyName: 'Kaffekvarnen AB',
+    postalAddress: 'Storgatan 1, Umeå',
+    fromName: 'Kaffekvarnen',
+  }
+  server.records.set(`${W}/mailSettings/sender`, {
+    ...sender,
+    handle: `kvarnen${count}`,
+    replyTo: 'hej@kaffekvarnen.se',
+    status: 'active',
+  })
+  // Most tests are not about a workspace's first e-mail.
+  server.records.set(standingPath(W), { hasSent: true })
+  addDraft('c1')
+})
+
+function addDraft(id: string): void {
+  const { content, mediaIds } = prepareStoredMail(NEWS)
+  server.records.set(`${W}/campaigns/${id}`, {
+    name: 'Bullar',
+    kind: 'campaign',
+    status: 'draft',
+    content,
+    mediaIds,
+  })
+}
+
+/** A guest on one more channel. */
+function addContact(id: string, email: string, data: RecordData = {}): void {
+  server.records.set(`${W}/conversations/${id}`, {
+    platform: 'instagram',
+    email,
+    emailConsent: { status: 'confirmed' },
+    ...data,
+  })
+}
+
+const addGuests = (guests: number) =>
+  server.records.commit(
+    Array.from({ length: guests }, (_, n) =>
+      setRecord(`${W}/conversations/g${n}`, {
+        email: `gast${n}@example.se`,
+        emailConsent: { status: 'confirmed' },
+      }),
+    ),
+  )
+
+const call = (name: string, data: object = {}) =>
+  server.call(name, { wsId, campaignId: 'c1', ...data }, editor)
+const schedule = (data: object = {}) => call('scheduleCampaign', { when: 'now', segmentId: null, ...data })
+const stored = () => server.records.get(campaign) ?? {}
+const mails = () => server.records.list<SentMail>(`${campaign}/mails`)
+const receivers = () =>
+  mails()
+    .map(({ to }) => to)
+    .sort()
+const reaches = (status: string) => vi.waitFor(() => expect(stored()).toMatchObject({ status }), 5000)
+const waitsFor = (reason: string) =>
+  vi.waitFor(() => expect(stored()).toMatchObject({ send: { waiting: { reason } } }), 5000)
+
+test('one mail goes to each mailbox that said yes, whatever its contacts are called', async () => {
+  addContact('a', 'anna@gmail.com', { fields: { first_name: '' } })
+  addContact('b', 'An.na+kafe@gmail.com', { emailConsent: {}, fields: { first_name: 'Anna' } })
+  addContact('c', 'bo@example.se')
+  addContact('d', 'Bo@example.se', { emailConsent: { status: 'unsubscribed' } })
+  addContact('e', 'cia@example.se', { emailConsent: { status: 'pending' } })
+  addContact('f', 'dan@example.se', { emailConsent: { status: 'confirmed', blocked: true } })
+  addContact('g', 'eva@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
+  addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i2' } })
+  server.records.set(`${W}/imports/i1`, { status: 'done' })
+  server.records.set(`${W}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
+  expect(await call('campaignSendInfo')).toMatchObject({
+    result: { estimate: 2, days: 1, firstCampaign: false },
+  })
+
+  const answers = await Promise.all([schedule(), schedule(), schedule()])
+  expect(answers).toEqual(answers.map(() => ({ result: null })))
+  await reaches('sent')
+  expect(receivers()).toEqual(['anna@gmail.com', 'finn@example.se'])
+  expect(mails().find(({ to }) => to.startsWith('anna'))?.contact).toEqual({ first_name: 'Anna' })
+  expect(stored()).toMatchObject({ counts: { total: 2, delivered: 2 }, prep: { mailable: 2 } })
+  expect(await schedule()).toEqual({ result: null })
+  expect(mails()).toHaveLength(2)
+})
+
+test('a first e-mail reaches a small group, and the others two hours later if all is well', async () => {
+  server.records.remove(standingPath(W))
+  addGuests(60)
+  expect(await call('campaignSendInfo')).toMatchObject({ result: { firstCampaign: true, review: false } })
+  await schedule()
+  await waitsFor('sample')
+  expect(mails()).toHaveLength(50)
+  // Whoever leaves meanwhile gets nothing, and neither does anybody under a new address.
+  server.records.merge(`${W}/conversations/g58`, { emailConsent: { status: 'unsubscribed' } })
+  server.records.merge(`${W}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
+  server.records.remove(`${W}/conversations/g56`)
+  server.clock.advance(2 * HOUR_MS)
+  await reaches('sent')
+  expect(mails()).toHaveLength(57)
+
+  server.records.remove(standingPath(W))
+  addDraft('c2')
+  campaign = `${W}/campaigns/c2`
+  await schedule({ campaignId: 'c2' })
+  await waitsFor('sample')
+  server.records.commit([
+    {
+      path: campaign,
+      fields: {
+        counts: { mapValue: { fields: { total: { integerValue: 50 }, hard: { integerValue: 9 } } } },
+      },
+      mask: ['counts'],
+    },
+  ])
+  server.clock.advance(2 * HOUR_MS)
+  await reaches('paused')
+  expect(stored()).toMatchObject({ pauseReason: 'sample_failed' })
+  expect(await call('resumeCampaign', { campaignId: 'c2' })).toMatchObject(
+    refusal('FAILED_PRECONDITION', /look at/),
+  )
+  expect(mails()).toHaveLength(50)
+})
+
+test('a first e-mail to more than a thousand waits for the operator', async () => {
+  server.records.remove(standingPath(W))
+  addGuests(1001)
+  expect(await call('campaignSendInfo')).toMatchObject({ result: { estimate: 1001, review: true } })
+  await schedule()
+  expect(stored().status).toBe('review')
+  await call('unscheduleCampaign')
+  expect(stored().status).toBe('draft')
+  expect(mails()).toEqual([])
+})
+
+test('what is above the daily limit goes out on the next days, at the same time of day', async () => {
+  server.records.merge(standingPath(W), { dailyCap: 20 })
+  addGuests(50)
+  expect(await call('campaignSendInfo')).toMatchObject({ result: { dailyCap: 20, days: 3 } })
+  await schedule()
+  await waitsFor('ws_daily')
+  expect(mails()).toHaveLength(20)
+  expect(await call('campaignSendInfo')).toMatchObject({ result: { days: 4 } })
+  server.clock.advance(DAY_MS)
+  await vi.waitFor(() => expect(mails()).toHaveLength(40), 5000)
+  await call('cancelCampaign')
+  server.clock.advance(DAY_MS)
+  await new Promise((resolve) => setTimeout(resolve, 600))
+  expect(mails()).toHaveLength(40)
+  expect(stored()).toMatchObject({ status: 'cancelled' })
+})
+
+test('a scheduled e-mail keeps its group, also when that is deleted, and can be edited until it begins', async () => {
+  addGuests(3)
+  server.records.merge(`${W}/conversations/g1`, { tags: ['regulars'] })
+  server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
+  const when = server.clock.now() + HOUR_MS
+  await schedule({ when, segmentId: 's1' })
+  expect(stored()).toMatchObject({
+    status: 'scheduled',
+    scheduledAt: new Date(when),
+    audience: { name: 'Stamgäster' },
+  })
+  await call('unscheduleCampaign')
+  expect(stored()).toEqual({
+    name: 'Bullar',
+    kind: 'campaign',
+    status: 'draft',
+    content: expect.anything(),
+    mediaIds: [],
+  })
+
+  await schedule({ when, segmentId: 's1' })
+  server.records.remove(`${W}/segments/s1`)
+  server.clock.advance(HOUR_MS)
+  await reaches('sent')
+  expect(receivers()).toEqual(['gast1@example.se'])
+  expect(await call('unscheduleCampaign')).toMatchObject(refusal('FAILED_PRECONDITION', /on its way/))
+})
+
+test('what closes later only holds an e-mail, which then goes on by itself', async () => {
+  addGuests(2)
+  const when = server.clock.now() + HOUR_MS
+  await schedule({ when })
+  server.records.merge(W, { brindlemailSending: false })
+  server.records.merge(`${W}/mailSettings/sender`, { status: 'review' })
+  server.clock.advance(HOUR_MS)
+  await waitsFor('closed')
+  server.records.merge(W, { brindlemailSending: true })
+  await waitsFor('review')
+  await call('pauseCampaign')
+  server.records.merge(`${W}/mailSettings/sender`, { status: 'active' })
+  await new Promise((resolve) => setTimeout(resolve, 400))
+  expect(mails()).toEqual([])
+  await call('resumeCampaign')
+  await reaches('sent')
+  expect(mails()).toHaveLength(2)
+})
+
+test('says why it does not send, and leaves the draft as it is', async () => {
+  const isRefused = async (message: RegExp, data?: object) => {
+    expect(await schedule(data)).toMatchObject(refusal('FAILED_PRECONDITION', message))
+    expect(stored().status).toBe('draft')
+  }
+  await isRefused(/Nobody has said yes/)
+  addContact('a', 'anna@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
+  await isRefused(/brought in/)
+  expect(await call('campaignSendInfo')).toMatchObject(refusal('FAILED_PRECONDITION', /brought in/))
+  addGuests(1)
+  server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
+  await isRefused(/in this group/, { segmentId: 's1' })
+  await isRefused(/has been deleted/, { segmentId: 'gone' })
+  await isRefused(/not passed/, { when: server.clock.now() - HOUR_MS })
+  server.records.merge(campaign, { content: { ...NEWS, subject: '' } })
+  await isRefused(/something to fix/)
+  server.records.merge(`${W}/mailSettings/sender`, { replyTo: ' ' })
+  await isRefused(/who your emails come from/)
+  server.records.merge(W, { brindlemailSending: false })
+  await isRefused(/switched off/)
+  server.records.merge(W, { suspended: true })
+  await isRefused(/suspended/)
+})
+
+test('a test goes to whoever asks for it, without a sender too', async () => {
+  server.records.remove(`${W}/mailSettings/sender`)
+  expect(await call('sendTestMail')).toEqual({ result: { to: 'ada@kaffekvarnen.se' } })
+  expect(server.outbox.list()[0]).toMatchObject({ to: 'ada@kaffekvarnen.se', subject: 'Hej du' })
+  expect(stored().status).toBe('draft')
+})
