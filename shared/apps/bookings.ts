@@ -52,6 +52,8 @@ export interface Booking {
   startsAt?: Date
   /** The automation whose link led to it. */
   flowId?: string
+  /** The e-mail whose link did, where it was no automation's. */
+  campaignId?: string
   /** Anything but `cancelled` holds. */
   status?: string
   updatedAt?: Date
@@ -61,6 +63,7 @@ export const normalizeBooking = documentNormalizer<Booking>({
   className: filledTextOf,
   startsAt: timeOf,
   flowId: idOf,
+  campaignId: idOf,
   status: textOf,
   updatedAt: timeOf,
 })

@@ -1,4 +1,4 @@
-import { mapOf, normalizer, numberOf } from '../stored.ts'
+import { idOf, mapOf, normalizer, numberOf } from '../stored.ts'
 
 /** What a campaign (`c_<id>`) or a page (`p_<id>`) has sold. The backend writes it. */
 export interface SalesStat {
@@ -13,3 +13,9 @@ export const normalizeSalesStat = normalizer<SalesStat>({
   revenue: (value) => mapOf(value, numberOf),
   bookings: numberOf,
 })
+
+/** Where what an e-mail sells is counted. Its links carry it too, so that a sale says where it comes from. */
+export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}`
+
+export const campaignOfSalesKey = (key: string): string | undefined =>
+  key.startsWith('c_') ? idOf(key.slice(2)) : undefined

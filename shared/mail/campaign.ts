@@ -9,6 +9,7 @@ import {
   numberOf,
   oneOf,
   plainTextOf,
+  recordOf,
   textOf,
   textsOf,
   timeOf,
@@ -132,6 +133,10 @@ export const CAMPAIGN_MEDIA_IDS_MAX = 1200
 /** In one line. */
 export const cleanCampaignName = (value: unknown): string =>
   typeof value === 'string' ? startOf(value.replace(/\s+/g, ' ').trim(), CAMPAIGN_NAME_MAX) : ''
+
+/** What people call it by: its name, or else its subject. */
+export const campaignTitle = ({ name, content }: Pick<Campaign, 'name' | 'content'>): string =>
+  name || textOf(recordOf(content).subject)?.trim() || ''
 
 const countOf = (value: unknown) => numberOf(value) ?? 0
 

@@ -1,27 +1,22 @@
-import type { IncomingMessage } from 'node:http'
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
-import { html } from '../../../shared/html.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
 import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Handler } from '../../http.ts'
-import { sendPage } from '../../page.ts'
 import type { RecordServices } from '../../services.ts'
+import { isOpenedByPerson, leadOn } from '../openedLink.ts'
 import { countWrite, flowOf, type StoredFlow } from './flowRecords.ts'
 import { findLink, type ShortLink } from './links.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
-
-const GONE = html`<p>This link no longer works. Ask whoever sent it to you for a new one.</p>
-  <p lang="sv">Länken fungerar inte längre. Be den som skickade den om en ny.</p>`
 
 /** Notes that a person has opened an automation's link, and leads on to where they want to go. */
 export function linkHandler(services: RecordServices): Handler {
   return (request, response, url) => {
     const code = LINK_PATH.exec(url.pathname)?.[1] ?? ''
     const link = findLink(services, code)
-    if (!link) return sendPage(response, 'Brindlemark', GONE)
+    if (!link) return leadOn(response)
 
     const flow = flowOf(services, link.workspace, link.flowId)
     if (isOpenedByPerson(request)) services.records.commit(clickWrites(services, link, flow))
@@ -31,16 +26,8 @@ export function linkHandler(services: RecordServices): Handler {
       content: link.flowId,
       ref: code,
     })
-    response.writeHead(302, { Location: new URL(target).href, 'Cache-Control': 'no-store' }).end()
+    leadOn(response, target)
   }
-}
-
-/** Programs that make previews of links, but not the telephones of the make Cubot. */
-const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
-
-function isOpenedByPerson({ method, headers }: IncomingMessage): boolean {
-  const purpose = headers['sec-purpose'] ?? headers.purpose ?? ''
-  return method === 'GET' && !purpose.includes('prefetch') && !ROBOTS.test(headers['user-agent'] ?? '')
 }
 
 function clickWrites(

@@ -1,13 +1,20 @@
 import type { Area } from '../area.ts'
 import { mailAi } from './ai/mailAi.ts'
 import { mailImages } from './mailImages.ts'
+import { campaignReport } from './sending/campaignReport.ts'
+import { editLink } from './sending/editLink.ts'
 import { heldCampaigns } from './sending/heldCampaigns.ts'
+import { CLICK_PATH, clickHandler, OPENING_PATH, openingHandler } from './sending/opened.ts'
 import { campaignJob } from './sending/runCampaign.ts'
 import { scheduling } from './sending/scheduling.ts'
 import { steering } from './sending/steering.ts'
 
 export const mail: Area = {
-  operations: { ...mailImages, ...mailAi, ...scheduling, ...steering },
+  operations: { ...mailImages, ...mailAi, ...scheduling, ...steering, ...campaignReport, ...editLink },
   jobs: (services) => [campaignJob(services)],
   followers: (services) => [heldCampaigns(services)],
+  addresses: (services) => [
+    [CLICK_PATH, clickHandler(services)],
+    [OPENING_PATH, openingHandler(services)],
+  ],
 }

@@ -52,6 +52,18 @@ test('only Calendly tells of the link that a customer came through', async () =>
   expect([await flowsAfter('acuity'), await flowsAfter('calendly')]).toEqual([0, 1])
 })
 
+test('a customer may have come through an e-mail that is out', async () => {
+  const campaigns = 'workspaces/salon/campaigns'
+  server.records.set(`${campaigns}/spring`, { name: 'Spring news', startedAt: new Date() })
+  server.records.set(`${campaigns}/draft`, { name: 'Not yet' })
+  await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample' }, saga)
+  const page = await show()
+  expect(page).toContain('<option value="c_spring">Spring news')
+  expect(page).not.toContain('Not yet')
+  await press('calendly', '0', 'same-origin', 'c_spring')
+  expect(server.records.get('workspaces/salon/salesStats/c_spring')).toEqual({ bookings: 1 })
+})
+
 test('a key that has stopped working is told of where it can be renewed', async () => {
   await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample-ends' }, saga)
   const before = bookings().length

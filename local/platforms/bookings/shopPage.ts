@@ -1,8 +1,10 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import type { BookingProvider } from '../../../shared/apps/bookings.ts'
+import { campaignSalesKey } from '../../../shared/apps/salesStat.ts'
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
+import { campaignTitle, normalizeCampaign } from '../../../shared/mail/campaign.ts'
 import { formatMoney } from '../../../shared/money.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { flowOf } from '../../backend/flows/flowRecords.ts'
@@ -29,7 +31,7 @@ export function shopSections(shop: Shop, customer: Customer): Html {
   return html`${who}<article>${form}</article>${ordersHtml(shop)}`
 }
 
-/** The links of automations that somebody has opened, the customer's own first. */
+/** The links of automations that somebody has opened, the customer's own first, and the e-mails that are out. */
 function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
     const stored = conversationId && services.records.get(`${workspace}/conversations/${conversationId}`)
@@ -46,9 +48,18 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Htm
       const selected = by === name && index === 0 && html` selected`
       return html`<option value="${id}"${selected}>${label}</option>`
     })
-  return html`<label>You have come through a link of<select name="link"><option value="">no auto-reply</option>${options}</select></label>
+  return html`<label>You have come through a link of<select name="link"><option value="">nothing</option>${options}${emailOptions(services, workspace)}</select></label>
     <p><small>Calendly and Stripe tell the business of this link. Other systems tell only your email address.</small></p>`
 }
+
+const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
+  records
+    .list(`${workspace}/campaigns`, (_, { startedAt }) => startedAt !== undefined)
+    .map((stored) => normalizeCampaign(stored, stored.id))
+    .sort((a, b) => timestampMs(b.startedAt) - timestampMs(a.startedAt))
+    .map(
+      (mail) => html`<option value="${campaignSalesKey(mail.id)}">${campaignTitle(mail)}, an email</option>`,
+    )
 
 const classesHtml = (shop: Shop, system: BookingProvider): Html =>
   rowHtml(

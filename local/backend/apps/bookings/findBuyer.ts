@@ -1,20 +1,28 @@
+import { campaignOfSalesKey, campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { addToRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
+import { addToStats } from '../../flows/flowRecords.ts'
 import { findLink } from '../../flows/links.ts'
 import { contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
 
 /** What another system tells of whoever has booked or bought. */
 export interface BuyerTraces {
-  /** Of the automation's link that led them there, as it was sent to them. */
+  /** Of the link that led them there: an automation's, as it was sent to them, or an e-mail's. */
   linkCode?: string
   email?: string
 }
 
-interface Buyer {
-  contact?: Conversation
-  /** The automation that brought them. */
+/** What has brought them: an automation or an e-mail. */
+interface Source {
   flowId?: string
+  campaignId?: string
+}
+
+interface Buyer extends Source {
+  contact?: Conversation
 }
 
 /** The link tells exactly who came, and from where. Without one, the address and the links they opened do. */
@@ -23,12 +31,27 @@ export function findBuyer(
   workspace: string,
   { linkCode = '', email = '' }: BuyerTraces,
 ): Buyer {
+  const campaignId = campaignOfSalesKey(linkCode)
+  if (campaignId && services.records.get(`${workspace}/campaigns/${campaignId}`)) {
+    return { contact: contactWith(services, workspace, email), campaignId }
+  }
   const link = linkIn(services, workspace, linkCode)
   const id = link?.conversationId ?? ''
   const stored = id && services.records.get(`${workspace}/conversations/${id}`)
   const contact = stored ? normalizeConversation(stored, id) : contactWith(services, workspace, email)
   return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
 }
+
+/** Adds to what an automation or an e-mail has sold. */
+export const addToSource = (
+  services: RecordServices,
+  workspace: string,
+  { flowId, campaignId }: Source,
+  changes: readonly { path: string[]; by: number }[],
+): Write[] =>
+  campaignId
+    ? [addToRecord(`${workspace}/salesStats/${campaignSalesKey(campaignId)}`, changes)]
+    : addToStats(services, workspace, flowId, changes)
 
 function linkIn(services: RecordServices, workspace: string, code: string) {
   const link = findLink(services, code)

@@ -6,11 +6,10 @@ import { hashOf } from '../../../accounts/tokens.ts'
 import { addToRecord, mergeRecord, patchRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { addToStats } from '../../flows/flowRecords.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
 import { importTags } from '../../inbox/contactImport/importTags.ts'
 import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
-import { type BuyerTraces, findBuyer } from './findBuyer.ts'
+import { addToSource, type BuyerTraces, findBuyer } from './findBuyer.ts'
 
 /** What a booking system tells of a booking, each time that something about it changes. */
 export interface BookingReport extends BuyerTraces {
@@ -49,14 +48,14 @@ export function receiveBooking(
 
   const now = new Date(clock.now())
   const buyer = before ? undefined : findBuyer(services, workspace, report)
-  const flowId = before?.flowId ?? buyer?.flowId
+  const { flowId, campaignId } = before ?? buyer ?? {}
   const createdAt = timeOf(stored?.createdAt) ?? now
   const by = countOf(status) - countOf(before?.status ?? 'cancelled')
   records.commit([
-    mergeRecord(path, { className, startsAt, flowId, status, createdAt, updatedAt: now }),
+    mergeRecord(path, { className, startsAt, flowId, campaignId, status, createdAt, updatedAt: now }),
     ...(before ? [] : [sourceWrite(workspace, provider, { lastEventAt: now })]),
     addToRecord(bookingIntegrationPath(workspace), [{ path: ['counts', monthKeyOf(createdAt)], by }]),
-    ...addToStats(services, workspace, flowId, [{ path: ['bookings'], by }]),
+    ...addToSource(services, workspace, { flowId, campaignId }, [{ path: ['bookings'], by }]),
     ...(buyer?.contact ? greetingWrites(services, workspace, buyer.contact, report.name, now) : []),
   ])
   if (buyer?.contact) receivePurchase(services, workspace, buyer.contact.id, 'booking')

@@ -3,9 +3,8 @@ import { monthKeyOf } from '../../../../shared/monthKey.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
 import { addToRecord, setRecord } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
-import { addToStats } from '../../flows/flowRecords.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
-import { type BuyerTraces, findBuyer } from './findBuyer.ts'
+import { addToSource, type BuyerTraces, findBuyer } from './findBuyer.ts'
 import { stripeIntegrationPath } from './stripeSales.ts'
 
 /** A purchase through one of the business's payment links. */
@@ -31,17 +30,17 @@ export function receiveSale(services: RecordServices, workspace: string, sale: S
   }
   const month = monthKeyOf(clock.now())
   const { amount, currency } = sale
-  const { contact, flowId } = findBuyer(services, workspace, sale)
+  const buyer = findBuyer(services, workspace, sale)
   records.commit([
     note,
     addToRecord(integration, [
       { path: ['sales', month], by: 1 },
       { path: ['revenue', month, currency], by: amount },
     ]),
-    ...addToStats(services, workspace, flowId, [
+    ...addToSource(services, workspace, buyer, [
       { path: ['sales'], by: 1 },
       { path: ['revenue', currency], by: amount },
     ]),
   ])
-  if (contact) receivePurchase(services, workspace, contact.id, 'sale')
+  if (buyer.contact) receivePurchase(services, workspace, buyer.contact.id, 'sale')
 }

@@ -123,6 +123,25 @@ test('a purchase counts once, and one for a test only as that', async () => {
   expect(statsOf('colour')).toMatchObject({ sales: 2 })
 })
 
+test("what comes through an e-mail's link counts for the e-mail alone, and only in its own workspace", async () => {
+  const anna = addContact('Anna', 'anna@example.com')
+  await openLink(anna, 'colour')
+  server.records.set(`${workspace}/campaigns/spring`, { status: 'sent' })
+  server.records.set(`${workspace}/integrations/stripe`, { connected: true, livemode: true })
+  const sold = () => server.records.get(`${workspace}/salesStats/c_spring`)
+  const traces = { linkCode: 'c_spring', email: 'anna@example.com' }
+  book(traces)
+  buy(traces)
+  expect(sold()).toEqual({ bookings: 1, sales: 1, revenue: { sek: 50_000 } })
+  expect(contact(anna)?.tags).toHaveLength(1)
+  expect(statsOf('colour')).not.toHaveProperty('bookings')
+
+  book({ status: 'cancelled' })
+  for (const linkCode of ['c_other', 'c_spring/letter/sent']) buy({ id: linkCode, linkCode })
+  expect(sold()).toEqual({ bookings: 0, sales: 1, revenue: { sek: 50_000 } })
+  expect(server.records.list(`${workspace}/salesStats`)).toHaveLength(1)
+})
+
 test('whoever books or buys is thanked', async () => {
   const thanks = (event: string) =>
     server.records.set(`${workspace}/flows/${event}`, {

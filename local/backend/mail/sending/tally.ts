@@ -3,7 +3,7 @@ import type { Write } from '../../../documents/writes.ts'
 
 const HOUR_MS = 3_600_000
 
-/** In hours after the sending began. The last one takes all that comes later. */
+/** In hours after the sending began. */
 export const TALLY_WINDOWS = [
   [0, 1],
   [1, 6],
@@ -13,36 +13,32 @@ export const TALLY_WINDOWS = [
   [168, 720],
 ] as const
 
-type WindowCount = 'delivered' | 'opens' | 'clicks' | 'unsubs'
+type TallyCount =
+  'delivered' | 'opens' | 'autoOpens' | 'clicks' | 'soft' | 'unsubs' | 'unsubsOneClick' | 'unsubsLink'
 
-/** What has become of a campaign's mails. A missing number is 0. */
-export interface Tally extends Partial<Record<Exclude<TallyCount, WindowCount>, number>> {
-  /** By the keys of the links. */
+/** A missing number is 0. */
+export type TallyCounts = Partial<Record<TallyCount, number>>
+
+/** What has become of a campaign's mails. */
+export interface Tally {
+  /** Clicks, by the keys of the links. */
   perLink?: Record<string, number>
-  /** By their place in `TALLY_WINDOWS`. */
-  windows?: Record<string, Partial<Record<WindowCount, number>>>
+  /** By their place in `TALLY_WINDOWS`; what came later lies at -1. */
+  windows?: Record<string, TallyCounts>
 }
-
-type TallyCount = WindowCount | 'autoOpens' | 'soft' | 'unsubsOneClick' | 'unsubsLink'
 
 export const tallyPath = (campaign: string): string => `${campaign}/tally/all`
 
-/** Counts more of each. What belongs to a time counts in its window alone. */
+/** Counts more of each. What is taken back needs the hours at which it was counted. */
 export function tallyWrite(
   campaign: string,
   hoursSince: number,
-  counts: Partial<Record<TallyCount, number>>,
+  counts: TallyCounts,
   linkKey?: string,
 ): Write {
-  const index = TALLY_WINDOWS.findIndex(([, to]) => hoursSince < to)
-  const place = String(index === -1 ? TALLY_WINDOWS.length - 1 : index)
-  const isTimed = (name: string) => ['delivered', 'opens', 'clicks', 'unsubs'].includes(name)
-  const changes = Object.entries(counts).map(([name, by]) => ({
-    path: isTimed(name) ? ['windows', place, name] : [name],
-    by,
-  }))
+  const place = String(TALLY_WINDOWS.findIndex(([, to]) => hoursSince < to))
   return addToRecord(tallyPath(campaign), [
-    ...changes,
+    ...Object.entries(counts).map(([name, by]) => ({ path: ['windows', place, name], by })),
     ...(linkKey ? [{ path: ['perLink', linkKey], by: 1 }] : []),
   ])
 }

@@ -1,12 +1,9 @@
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import type { CampaignReportStats } from '../../../../../shared/mail/campaignReport.ts'
-import { recordOf, textOf } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** What people call it by: its name, or else its subject. */
-export const campaignTitle = ({ name, content }: Pick<Campaign, 'name' | 'content'>): string =>
-  name || textOf(recordOf(content).subject)?.trim() || ''
+export { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 
 /** Only these have numbers. */
 export const hasStarted = ({ status }: Pick<Campaign, 'status'>): boolean =>

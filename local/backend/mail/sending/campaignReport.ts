@@ -1,0 +1,62 @@
+import { isDeepStrictEqual } from 'node:util'
+import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import type { CampaignReportStats } from '../../../../shared/mail/campaignReport.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { anyMemberOf, idOf, type Operations } from '../../call.ts'
+import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
+
+/** Below these, clicks and openings would tell of single people. */
+const FEWEST_PEOPLE = 10
+const FEWEST_IN_WINDOW = 5
+
+const FRESH_MS = 60_000
+
+export const campaignReport: Operations = {
+  refreshCampaignReport(call) {
+    const { workspace } = anyMemberOf(call)
+    const { records, clock } = call
+    const campaignId = idOf(call, 'campaignId')
+    const path = `${workspace}/campaigns/${campaignId}`
+    const campaign = normalizeCampaign(records.get(path), campaignId)
+    if (!campaign.startedAt) return {}
+
+    const at = new Date(clock.now())
+    const report = reportOf(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
+    // The record holds the whole e-mail, and is written anew as a whole.
+    const isFresh = at.getTime() - timestampMs(campaign.report?.at) < FRESH_MS
+    if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
+    return {}
+  },
+}
+
+function reportOf(
+  { counts, startedAt, links, countsOpens }: Campaign & { countsOpens?: unknown },
+  { perLink = {}, windows = {} }: Tally,
+  at: Date,
+): CampaignReportStats {
+  const sumOf = (name: keyof TallyCounts) =>
+    Object.values(windows).reduce((sum, window) => sum + (window[name] ?? 0), 0)
+  const enough = (count = 0) => (count < FEWEST_IN_WINDOW ? null : count)
+  const { total, failed, delivered, hard, complained, unsubs } = counts
+  const hasOpens = countsOpens === true
+  const hours = hoursBetween(startedAt, at.getTime())
+  return {
+    at,
+    sent: Math.max(0, total - failed),
+    delivered,
+    hard,
+    soft: sumOf('soft'),
+    complained,
+    unsubs,
+    unsubsOneClick: sumOf('unsubsOneClick'),
+    unsubsLink: sumOf('unsubsLink'),
+    clicks: sumOf('clicks'),
+    perLink: Object.fromEntries(Object.keys(links).map((key) => [key, perLink[key] ?? 0])),
+    opens: hasOpens ? { total: sumOf('opens'), auto: sumOf('autoOpens') } : null,
+    timeline: TALLY_WINDOWS.filter(([from]) => from <= hours).map(([from, to], place) => {
+      const { delivered = 0, opens, clicks, unsubs = 0 } = windows[place] ?? {}
+      return { from, to, delivered, opens: hasOpens ? enough(opens) : null, clicks: enough(clicks), unsubs }
+    }),
+    small: delivered < FEWEST_PEOPLE,
+  }
+}

@@ -1,0 +1,68 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+
+const path = 'workspaces/salon/campaigns/spring'
+const front = 'https://www.salongsaga.example/'
+
+let server: TestServer
+let saga: Person
+let bo: Person
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  bo = addPerson(server, 'bo@salong.se')
+  addWorkspace(server, 'salon', { editor: saga, viewer: bo })
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  const urls = { 'a-1': front, 'b-2': 'https://bit.ly/x', 'c-3': 'mailto:hej@salong.se', 'footer-4': front }
+  const links = Object.entries(urls).map(([key, url]) => [key, { url }])
+  server.records.set(path, { status: 'sent', links: Object.fromEntries(links) })
+})
+
+const edit = (url: string, key = 'a-1', person = saga) =>
+  server.call('editCampaignLink', { wsId: 'salon', campaignId: 'spring', key, url }, person)
+const linkNow = () => server.records.get<Campaign>(path)?.links['a-1']
+
+test('a link leads to another page of the same web site, and keeps where it led', async () => {
+  const prices = 'https://salongsaga.example/priser.html'
+  expect(await edit(prices)).toEqual({ result: { warnings: [] } })
+  // The answer was lost.
+  await edit(prices)
+  expect(linkNow()).toEqual({ url: prices, edits: [{ at: expect.any(Date), from: front }] })
+
+  const unseen = 'https://salongsaga.example/höst'
+  expect(await edit('salongsaga.example/höst')).toEqual({ result: { warnings: [expect.any(String)] } })
+  expect(linkNow()).toMatchObject({ url: unseen, edits: [{ from: front }, { from: prices }] })
+})
+
+test.each([
+  ['another site', 'https://norrbogym.example/', 'a-1', /on salongsaga.example/],
+  [
+    'a site that only looks alike',
+    'https://salongsaga.example.evil.example/',
+    'a-1',
+    /on salongsaga.example/,
+  ],
+  ['a site behind a password', 'https://salongsaga.example:x@evil.example/', 'a-1', /password/],
+  ['a program', 'javascript:alert(1)', 'a-1', /begins with https/],
+  ['a link to a link service', 'https://bit.ly/y', 'b-2', /link service/],
+  ['a link to an address for mails', front, 'c-3', /web page/],
+  ['a link of the footer', front, 'footer-4', /footer/],
+  ['a link that is not there', front, 'd-5', /no longer there/],
+])('%s is refused', async (_, url, key, message) => {
+  const before = server.records.get(path)
+  expect(await edit(url, key)).toEqual(refusal('FAILED_PRECONDITION', message))
+  expect(server.records.get(path)).toEqual(before)
+})
+
+test('only editors change links, and are refused in their own language', async () => {
+  expect(await edit(front, 'a-1', bo)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
+  expect(await edit(front, 'footer-4')).toEqual(refusal('FAILED_PRECONDITION', /sidfoten/))
+})

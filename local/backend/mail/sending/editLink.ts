@@ -1,0 +1,74 @@
+import { domainToUnicode } from 'node:url'
+import { wholeAddress } from '../../../../shared/links.ts'
+import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import { patchRecord } from '../../../documents/records.ts'
+import { webAddressOf } from '../../../http.ts'
+import { languageOf } from '../../../language.ts'
+import { fetchWebFile } from '../../../platforms/websites/websites.ts'
+import { editorOf, idOf, type Operations, refuse, textOf } from '../../call.ts'
+
+const REFUSALS = {
+  en: {
+    missing: 'This link is no longer there. Go back and open the report again.',
+    footer: 'Links in the footer cannot be changed.',
+    noPage: 'This link does not lead to a web page, so it cannot be changed.',
+    service: 'This link leads to a link service. Sign in there to change where it goes.',
+    address: 'Write the whole address of the new page. It begins with https://.',
+    login: 'This address holds a user name or a password. Leave it out, so that nobody else gets it.',
+    elsewhere: (site: string) =>
+      `The new page has to be on ${site}, where the link led when the email went out.`,
+  },
+  sv: {
+    missing: 'Länken finns inte längre. Gå tillbaka och öppna rapporten igen.',
+    footer: 'Länkar i sidfoten går inte att ändra.',
+    noPage: 'Länken leder inte till någon webbsida, så den går inte att ändra.',
+    service: 'Länken leder till en länktjänst. Logga in där för att ändra vart den går.',
+    address: 'Skriv hela adressen till den nya sidan. Den börjar med https://.',
+    login: 'Adressen innehåller ett användarnamn eller lösenord. Ta bort det, så att ingen annan får det.',
+    elsewhere: (site: string) =>
+      `Den nya sidan måste ligga på ${site}, dit länken ledde när mejlet skickades.`,
+  },
+}
+
+/** What lies at one of these belongs to anybody. */
+const LINK_SERVICES = new Set(
+  'bit.ly buff.ly cutt.ly goo.gl is.gd linktr.ee lnkd.in ow.ly rb.gy rebrand.ly t.co t.ly tinyurl.com'.split(
+    ' ',
+  ),
+)
+
+export const editLink: Operations = {
+  /** Nothing is fetched from an address that somebody has typed: only the pages that lie here can be looked at. */
+  editCampaignLink(call) {
+    const { workspace, caller } = editorOf(call)
+    const { records, clock } = call
+    const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
+    const [campaignId, key] = [idOf(call, 'campaignId'), idOf(call, 'key')]
+    const path = `${workspace}/campaigns/${campaignId}`
+    const link = normalizeCampaign(records.get(path), campaignId).links[key] ?? refuse(texts.missing)
+    if (key.startsWith('footer')) refuse(texts.footer)
+
+    const sentTo = webAddressOf(link.edits[0]?.from ?? link.url) ?? refuse(texts.noPage)
+    const site = siteOf(sentTo)
+    if (LINK_SERVICES.has(site)) refuse(texts.service)
+
+    const url = wholeAddress(textOf(call, 'url', { required: true }))
+    const address = new URL(webAddressOf(url) ?? refuse(texts.address))
+    if (address.username || address.password) refuse(texts.login)
+    if (siteOf(url) !== site) refuse(texts.elsewhere(domainToUnicode(site) || site))
+
+    if (url !== link.url) {
+      const edits = [...link.edits, { at: new Date(clock.now()), from: link.url }]
+      records.commit([
+        patchRecord(path, [
+          { path: ['links', key, 'url'], value: url },
+          { path: ['links', key, 'edits'], value: edits },
+        ]),
+      ])
+    }
+    const isThere = fetchWebFile(address)?.contentType.startsWith('text/html')
+    return { warnings: isThere ? [] : ['unchecked'] }
+  },
+}
+
+const siteOf = (address: string): string => new URL(address).host.replace(/^www\./, '')

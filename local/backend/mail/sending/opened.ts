@@ -1,0 +1,59 @@
+import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
+import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
+import { decorateLink } from '../../../../shared/links.ts'
+import { campaignTitle, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import type { Handler } from '../../../http.ts'
+import type { RecordServices } from '../../../services.ts'
+import { isOpenedByPerson, leadOn } from '../../openedLink.ts'
+import { readMailAddress } from './sentRecords.ts'
+import { hoursBetween, tallyWrite } from './tally.ts'
+
+export const CLICK_PATH = /^\/c\//
+export const OPENING_PATH = /^\/o\//
+
+/** Counts a click for the link, never for a person, and leads on to where the link goes today. */
+export function clickHandler({ records, clock }: RecordServices): Handler {
+  return (request, response, { pathname }) => {
+    const { campaign = '', end } = readMailAddress(pathname) ?? {}
+    const stored = campaign && records.get(campaign)
+    if (!stored) return leadOn(response)
+
+    const mail = normalizeCampaign(stored, campaign.split('/').at(-1) ?? '')
+    const [key, link] = Object.entries(mail.links).find(([name]) => name.endsWith(`-${end}`)) ?? []
+    if (!link) return leadOn(response)
+
+    if (isOpenedByPerson(request)) {
+      const hours = hoursBetween(mail.startedAt, clock.now())
+      records.commit([tallyWrite(campaign, hours, { clicks: 1 }, key)])
+    }
+    const code = campaignSalesKey(mail.id)
+    const target = decorateLink(link.url, {
+      utm: areLinksTagged(records.get(`${workspaceOf(campaign)}/integrations/links`)),
+      medium: 'email',
+      campaign: campaignTitle(mail),
+      content: code,
+      ref: code,
+    })
+    leadOn(response, target)
+  }
+}
+
+const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
+
+/** Apple Mail fetches the pictures of every mail that arrives, and says no more of itself than this. */
+const APPLE_MAIL = 'Mozilla/5.0'
+
+/** Counts an opening, where the e-mail's openings are counted at all. */
+export function openingHandler({ records, clock }: RecordServices): Handler {
+  return (request, response, { pathname }) => {
+    const { campaign = '' } = readMailAddress(pathname) ?? {}
+    const mail = campaign && records.get<{ countsOpens?: unknown; startedAt?: Date }>(campaign)
+    if (mail && mail.countsOpens === true && isOpenedByPerson(request)) {
+      const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
+      const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
+      records.commit([tallyWrite(campaign, hoursBetween(mail.startedAt, clock.now()), counts)])
+    }
+    response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
+  }
+}

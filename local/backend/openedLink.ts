@@ -1,0 +1,21 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { html } from '../../shared/html.ts'
+import { sendPage } from '../page.ts'
+
+const GONE = html`<p>This link no longer works. Ask whoever sent it to you for a new one.</p>
+  <p lang="sv">Länken fungerar inte längre. Be den som skickade den om en ny.</p>`
+
+/** Programs that make previews of links, but not the telephones of the make Cubot. */
+const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
+
+export function isOpenedByPerson({ method, headers }: IncomingMessage): boolean {
+  const purpose = headers['sec-purpose'] ?? headers.purpose ?? ''
+  return method === 'GET' && !purpose.includes('prefetch') && !ROBOTS.test(headers['user-agent'] ?? '')
+}
+
+/** Leads whoever has opened a link to its target, or tells them that it has none any more. */
+export function leadOn(response: ServerResponse, target = ''): void {
+  if (URL.canParse(target)) {
+    response.writeHead(302, { Location: new URL(target).href, 'Cache-Control': 'no-store' }).end()
+  } else sendPage(response, 'Brindlemark', GONE)
+}
