@@ -1,8 +1,9 @@
 import { isDeepStrictEqual } from 'node:util'
-import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import type { CampaignReportStats } from '../../../../shared/mail/campaignReport.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { anyMemberOf, idOf, type Operations } from '../../call.ts'
+import { campaignAt } from './campaignRecord.ts'
 import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
 
 /** Below these, clicks and openings would tell of single people. */
@@ -15,10 +16,9 @@ export const campaignReport: Operations = {
   refreshCampaignReport(call) {
     const { workspace } = anyMemberOf(call)
     const { records, clock } = call
-    const campaignId = idOf(call, 'campaignId')
-    const path = `${workspace}/campaigns/${campaignId}`
-    const campaign = normalizeCampaign(records.get(path), campaignId)
-    if (!campaign.startedAt) return {}
+    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+    const campaign = campaignAt(records, path)
+    if (!campaign?.startedAt) return {}
 
     const at = new Date(clock.now())
     const report = reportOf(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)

@@ -20,7 +20,7 @@ beforeAll(async () => {
 afterAll(() => server.stop())
 
 beforeEach(() => {
-  const urls = { 'a-1': front, 'b-2': 'https://bit.ly/x', 'c-3': 'mailto:hej@salong.se', 'footer-4': front }
+  const urls = { 'a-1': front, 'b-2': 'https://bit.ly/x', 'c-3': 'https://[salong', 'footer-4': front }
   const links = Object.entries(urls).map(([key, url]) => [key, { url }])
   server.records.set(path, { status: 'sent', links: Object.fromEntries(links) })
 })
@@ -52,7 +52,7 @@ test.each([
   ['a site behind a password', 'https://salongsaga.example:x@evil.example/', 'a-1', /password/],
   ['a program', 'javascript:alert(1)', 'a-1', /begins with https/],
   ['a link to a link service', 'https://bit.ly/y', 'b-2', /link service/],
-  ['a link to an address for mails', front, 'c-3', /web page/],
+  ['a link that never led anywhere', front, 'c-3', /web page/],
   ['a link of the footer', front, 'footer-4', /footer/],
   ['a link that is not there', front, 'd-5', /no longer there/],
 ])('%s is refused', async (_, url, key, message) => {

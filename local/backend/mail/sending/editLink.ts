@@ -1,11 +1,11 @@
 import { domainToUnicode } from 'node:url'
 import { wholeAddress } from '../../../../shared/links.ts'
-import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { patchRecord } from '../../../documents/records.ts'
 import { webAddressOf } from '../../../http.ts'
 import { languageOf } from '../../../language.ts'
 import { fetchWebFile } from '../../../platforms/websites/websites.ts'
 import { editorOf, idOf, type Operations, refuse, textOf } from '../../call.ts'
+import { campaignAt } from './campaignRecord.ts'
 
 const REFUSALS = {
   en: {
@@ -43,9 +43,9 @@ export const editLink: Operations = {
     const { workspace, caller } = editorOf(call)
     const { records, clock } = call
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
-    const [campaignId, key] = [idOf(call, 'campaignId'), idOf(call, 'key')]
-    const path = `${workspace}/campaigns/${campaignId}`
-    const link = normalizeCampaign(records.get(path), campaignId).links[key] ?? refuse(texts.missing)
+    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+    const key = idOf(call, 'key')
+    const link = campaignAt(records, path)?.links[key] ?? refuse(texts.missing)
     if (key.startsWith('footer')) refuse(texts.footer)
 
     const sentTo = webAddressOf(link.edits[0]?.from ?? link.url) ?? refuse(texts.noPage)

@@ -1,11 +1,12 @@
 import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { decorateLink } from '../../../../shared/links.ts'
-import { campaignTitle, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import { campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Handler } from '../../../http.ts'
 import type { RecordServices } from '../../../services.ts'
 import { isOpenedByPerson, leadOn } from '../../openedLink.ts'
+import { campaignAt } from './campaignRecord.ts'
 import { readMailAddress } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
@@ -16,12 +17,9 @@ export const OPENING_PATH = /^\/o\//
 export function clickHandler({ records, clock }: RecordServices): Handler {
   return (request, response, { pathname }) => {
     const { campaign = '', end } = readMailAddress(pathname) ?? {}
-    const stored = campaign && records.get(campaign)
-    if (!stored) return leadOn(response)
-
-    const mail = normalizeCampaign(stored, campaign.split('/').at(-1) ?? '')
-    const [key, link] = Object.entries(mail.links).find(([name]) => name.endsWith(`-${end}`)) ?? []
-    if (!link) return leadOn(response)
+    const mail = campaign ? campaignAt(records, campaign) : undefined
+    const [key, link] = Object.entries(mail?.links ?? {}).find(([name]) => name.endsWith(`-${end}`)) ?? []
+    if (!mail || !link) return leadOn(response)
 
     if (isOpenedByPerson(request)) {
       const hours = hoursBetween(mail.startedAt, clock.now())
