@@ -8,6 +8,7 @@ import { CHANNELS_PATH, channelsHandler } from './platforms/channelsPage.ts'
 import { consentHandler } from './platforms/consentPage.ts'
 import { KEYS_PATH, keysHandler } from './platforms/keysPage.ts'
 import { MAILCHIMP_PATH, mailchimpHandler } from './platforms/mailchimp/mailchimpPage.ts'
+import { MAIL_DESK_PATH, mailDeskHandler } from './platforms/mailDeskPage.ts'
 import { MESSAGES_PATH, messagesHandler } from './platforms/messagesPage.ts'
 import { PICTURE_PATH, pictureHandler } from './platforms/samplePicture.ts'
 import { SITE_PATH, siteHandler } from './platforms/site/site.ts'
@@ -25,6 +26,7 @@ export const localPages = (services: Services): Route[] => [
   [CONSENT_PATH, consentHandler(services)],
   [MESSAGES_PATH, messagesHandler(services)],
   [MAILCHIMP_PATH, mailchimpHandler(services)],
+  [MAIL_DESK_PATH, mailDeskHandler(services)],
   [BOOKINGS_PATH, bookingsHandler(services)],
   [WEBSITES_PATH, websitesHandler()],
   [SITE_PATH, siteHandler(services)],

@@ -26,8 +26,8 @@ import { letterPath, mailIdOf, mailsPath, type SentMail } from './sentRecords.ts
 import { hoursBetween, tallyWrite } from './tally.ts'
 
 /** How many get it at once, and how long the next wait: somebody may want to stop it. */
-const PORTION = 250
-const PORTION_MS = 250
+const PORTION = 125
+const PORTION_MS = 125
 
 /** A workspace's first e-mail reaches so many people first, and the others once it has been well received. */
 export const SAMPLE_SIZE = 50

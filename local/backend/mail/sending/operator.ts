@@ -1,0 +1,116 @@
+import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
+import { normalizeMember } from '../../../../shared/workspaces/members.ts'
+import { mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import { screenUrl } from '../../../outbox/screenUrl.ts'
+import type { Services } from '../../../services.ts'
+import { campaignAt, campaignWrite } from './campaignRecord.ts'
+import { senderPath, standingPath } from './sendingStanding.ts'
+import { draftWrite, resumeWrite } from './steering.ts'
+
+/** What the operator decides about the e-mails of a workspace. */
+
+interface Answer {
+  subject: string
+  text: string
+}
+
+const ANSWERS: Record<Language, Record<'approved' | 'sentBack' | 'active', Answer> & { open: string }> = {
+  en: {
+    approved: {
+      subject: 'Your email may go out',
+      text: 'We have looked at your email, and all is well. It goes out at its time.',
+    },
+    sentBack: {
+      subject: 'Your email needs another look',
+      text: 'We have looked at your email, and cannot send it as it is. It is a draft again, so nothing is lost. Answer this email, and we will help you with it.',
+    },
+    active: {
+      subject: 'Your emails go out again',
+      text: 'We have checked your sending, and all is well. What has been waiting goes out now.',
+    },
+    open: 'Open your emails',
+  },
+  sv: {
+    approved: {
+      subject: 'Ditt mejl får skickas',
+      text: 'Vi har tittat på ditt mejl och allt ser bra ut. Det skickas när det är dags.',
+    },
+    sentBack: {
+      subject: 'Ditt mejl behöver ses över',
+      text: 'Vi har tittat på ditt mejl och kan inte skicka det som det är. Det är ett utkast igen, så inget har försvunnit. Svara på det här mejlet så hjälper vi dig.',
+    },
+    active: {
+      subject: 'Dina mejl skickas igen',
+      text: 'Vi har gått igenom dina utskick och allt ser bra ut. Det som har väntat skickas nu.',
+    },
+    open: 'Öppna dina mejl',
+  },
+}
+
+/** Lets a first e-mail go out at its time, or makes a draft of it again. */
+export function decideCampaign(services: Services, path: string, isApproved: boolean): void {
+  const campaign = campaignAt(services.records, path)
+  if (campaign?.status !== 'review') return
+  services.records.commit([
+    isApproved
+      ? campaignWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing' })
+      : draftWrite(path),
+  ])
+  tellOwners(services, workspaceOf(path), isApproved ? 'approved' : 'sentBack')
+}
+
+export function pauseFor({ records }: Services, path: string, pauseReason: CampaignPauseReason): void {
+  const status = campaignAt(records, path)?.status
+  if (status !== 'preparing' && status !== 'sending') return
+  records.commit([campaignWrite(path, { status: 'paused', pauseReason, pausedFrom: status })])
+}
+
+/** Whatever has paused it. The first small group then counts as well received. */
+export function letGoOn({ records }: Services, path: string): void {
+  const campaign = campaignAt(records, path)
+  if (campaign?.status !== 'paused') return
+  const isBegun = campaign.pausedFrom !== 'preparing'
+  records.commit([
+    resumeWrite(path, campaign),
+    ...(isBegun ? [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })] : []),
+  ])
+}
+
+/** What waits for a time goes on now. */
+export function endWait({ records, clock }: Services, path: string): void {
+  const campaign = campaignAt(records, path)
+  const now = new Date(clock.now())
+  if (campaign?.status === 'scheduled') records.commit([campaignWrite(path, { scheduledAt: now })])
+  else if (campaign && isWaiting(campaign)) {
+    records.commit([patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }])])
+  }
+}
+
+export const isWaiting = ({ status, send }: Campaign): boolean =>
+  status === 'sending' && send.waiting?.until !== undefined
+
+/** Lets the people of an import get e-mails, or not. */
+export function decideImport({ records }: Services, path: string, isApproved: boolean): void {
+  if (!records.get(path)) return
+  records.merge(path, { review: { decision: isApproved ? 'approved' : 'rejected' } })
+}
+
+export function setSenderStatus(services: Services, workspace: string, status: 'active' | 'review'): void {
+  const { records } = services
+  const before = records.get(senderPath(workspace))?.status
+  if (!before || before === status) return
+  records.merge(senderPath(workspace), { status })
+  if (status === 'active') tellOwners(services, workspace, 'active')
+}
+
+function tellOwners(services: Services, workspace: string, answer: 'approved' | 'sentBack' | 'active'): void {
+  const { records, accounts, outbox } = services
+  const url = screenUrl(services, workspace, 'mail')
+  const mails = records.list(`${workspace}/members`).flatMap((member) => {
+    const to = normalizeMember(member, member.id).role === 'owner' && accounts.get(member.id)?.email
+    const texts = ANSWERS[languageOf(records, `users/${member.id}`)]
+    return to ? [{ to, ...texts[answer], link: { label: texts.open, url } }] : []
+  })
+  outbox.sendAll(mails)
+}

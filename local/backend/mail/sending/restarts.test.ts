@@ -1,0 +1,74 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { setTimeout } from 'node:timers/promises'
+import { afterAll, expect, test, vi } from 'vitest'
+import { setRecord } from '../../../documents/records.ts'
+import { addWorkspace } from '../../../testPeople.ts'
+import { startServices } from '../../../testServer.ts'
+import { standingPath } from './sendingStanding.ts'
+import type { SentMail } from './sentRecords.ts'
+
+/** GUESTS=10000 CRASHES=10 tries it longer. */
+const { GUESTS = '1500', CRASHES = '2' } = process.env
+const guests = Number(GUESTS)
+
+const W = 'workspaces/w1'
+const CAMPAIGN = `${W}/campaigns/c1`
+const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+let running: ChildProcess | undefined
+afterAll(() => {
+  running?.kill('SIGKILL')
+  rmSync(dataFolder, { recursive: true })
+})
+
+const PROGRAM = `
+import { startServices } from ${JSON.stringify(join(import.meta.dirname, '../../../testServer.ts'))}
+await startServices(${JSON.stringify({ dataFolder })})
+console.log('ready')`
+
+/** Some guests write on three channels, and spell their address in more than one way. */
+const contactsOf = (n: number) =>
+  (n % 10 ? ['email'] : ['email', 'instagram', 'messenger']).map((platform, index) =>
+    setRecord(`${W}/conversations/${platform}${n}`, {
+      platform,
+      email: index ? `Gast.${n}+${platform}@gmail.com` : `gast${n}@gmail.com`,
+      emailConsent: { status: 'confirmed' },
+    }),
+  )
+
+test('a server that crashes while it sends writes to nobody twice, and forgets nobody', async () => {
+  const before = await startServices({ dataFolder })
+  addWorkspace(before, 'w1', {})
+  before.records.set(standingPath(W), { hasSent: true })
+  before.records.commit(Array.from({ length: guests }, (_, n) => contactsOf(n)).flat())
+  const content = {
+    subject: 'Bullar',
+    blocks: [{ type: 'text', paras: [[{ t: 'Nybakat varje morgon. '.repeat(10) }]] }],
+  }
+  before.records.set(CAMPAIGN, { status: 'preparing', content })
+  await before.stop()
+
+  for (let crash = 0; crash < Number(CRASHES); crash++) {
+    running = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '--eval', PROGRAM])
+    await once(running.stdout as NonNullable<ChildProcess['stdout']>, 'data')
+    await setTimeout(400 + Math.random() * 300)
+    running.kill('SIGKILL')
+    await once(running, 'exit')
+  }
+
+  const after = await startServices({ dataFolder })
+  const sentBefore = after.records.list(`${CAMPAIGN}/mails`).length
+  expect(sentBefore).toBeGreaterThan(0)
+  expect(sentBefore).toBeLessThan(guests)
+  await vi.waitFor(() => expect(after.records.get(CAMPAIGN)).toMatchObject({ status: 'sent' }), 30_000)
+  const receivers = after.records
+    .list<SentMail>(`${CAMPAIGN}/mails`)
+    .map(({ to }) => Number(/\d+/.exec(to)?.[0]))
+  expect(new Set(receivers).size).toBe(guests)
+  expect(receivers).toHaveLength(guests)
+  expect(after.records.get(CAMPAIGN)).toMatchObject({ counts: { total: guests, delivered: guests } })
+  await after.stop()
+}, 120_000)
