@@ -36,8 +36,9 @@ function reportOf(
 ): CampaignReportStats {
   const sumOf = (name: keyof TallyCounts) =>
     Object.values(windows).reduce((sum, window) => sum + (window[name] ?? 0), 0)
-  const enough = (count = 0) => (count < FEWEST_IN_WINDOW ? null : count)
   const { total, failed, delivered, hard, complained, unsubs } = counts
+  const small = delivered < FEWEST_PEOPLE
+  const enough = (count = 0) => (small || count < FEWEST_IN_WINDOW ? null : count)
   const hasOpens = countsOpens === true
   const hours = hoursBetween(startedAt, at.getTime())
   return {
@@ -50,13 +51,13 @@ function reportOf(
     unsubs,
     unsubsOneClick: sumOf('unsubsOneClick'),
     unsubsLink: sumOf('unsubsLink'),
-    clicks: sumOf('clicks'),
-    perLink: Object.fromEntries(Object.keys(links).map((key) => [key, perLink[key] ?? 0])),
-    opens: hasOpens ? { total: sumOf('opens'), auto: sumOf('autoOpens') } : null,
+    clicks: small ? null : sumOf('clicks'),
+    perLink: small ? {} : Object.fromEntries(Object.keys(links).map((key) => [key, perLink[key] ?? 0])),
+    opens: hasOpens ? { total: small ? 0 : sumOf('opens'), auto: small ? 0 : sumOf('autoOpens') } : null,
     timeline: TALLY_WINDOWS.filter(([from]) => from <= hours).map(([from, to], place) => {
       const { delivered = 0, opens, clicks, unsubs = 0 } = windows[place] ?? {}
       return { from, to, delivered, opens: hasOpens ? enough(opens) : null, clicks: enough(clicks), unsubs }
     }),
-    small: delivered < FEWEST_PEOPLE,
+    small,
   }
 }

@@ -3,7 +3,7 @@ import { contactMatcher } from '../../../../shared/inbox/contactFilter.ts'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { plainTextOf, recordOf } from '../../../../shared/stored.ts'
+import { plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import { addToRecord, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { decodeFields } from '../../../documents/values.ts'
@@ -37,12 +37,11 @@ const SAMPLE_WAIT_MS = 2 * 3_600_000
 export const campaignJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+\/campaigns\/[^/]+$/,
   dueAt({ status, scheduledAt, send }) {
-    if (status === 'scheduled') return scheduledAt instanceof Date ? scheduledAt.getTime() : undefined
+    if (status === 'scheduled') return timeOf(scheduledAt)?.getTime()
     if (status !== 'preparing' && status !== 'sending') return undefined
     const { waiting } = recordOf(send)
     if (!waiting) return 0
-    const { until } = recordOf(waiting)
-    return until instanceof Date ? until.getTime() : undefined
+    return timeOf(recordOf(waiting).until)?.getTime()
   },
   async run(path, stopping) {
     while (!stopping.aborted && (await goOn(services, path))) {
