@@ -3,10 +3,10 @@ import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
-import type { Services } from '../../services.ts'
+import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
 /**
@@ -84,9 +84,9 @@ export function farewellWrites(workspace: string, conversation: Conversation): W
     : []
 }
 
-/** Notes what has become of an address, for all who have it. */
+/** Notes what has become of an address, for all who have it. That mails to it come back stays known. */
 export function consentWrites(
-  services: Services,
+  services: RecordServices,
   notePath: string,
   status: EmailConsentStatus,
   /** The member who says so, where it is not the person's own answer. */
@@ -95,8 +95,20 @@ export function consentWrites(
   const emailConsent = { status, attestedBy, at: new Date(services.clock.now()) }
   return [
     mergeRecord(notePath, { status }),
-    ...contactsOf(services, notePath).map(({ id }) =>
-      mergeRecord(`${workspaceOf(notePath)}/conversations/${id}`, { emailConsent }),
+    ...contactsOf(services, notePath).map(({ id, emailConsent: { blocked } }) =>
+      mergeRecord(`${workspaceOf(notePath)}/conversations/${id}`, {
+        emailConsent: { ...emailConsent, blocked },
+      }),
     ),
   ]
 }
+
+/** Notes that mails to an address come back, for all who have it. */
+export const blockWrites = (services: RecordServices, notePath: string): Write[] => [
+  mergeRecord(notePath, { blocked: true }),
+  ...contactsOf(services, notePath).map(({ id }) =>
+    patchRecord(`${workspaceOf(notePath)}/conversations/${id}`, [
+      { path: ['emailConsent', 'blocked'], value: true },
+    ]),
+  ),
+]

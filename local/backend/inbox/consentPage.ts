@@ -1,3 +1,4 @@
+import type { ServerResponse } from 'node:http'
 import { html } from '../../../shared/html.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -5,10 +6,10 @@ import { workspaceOf } from '../../documents/records.ts'
 import { type Handler, readForm } from '../../http.ts'
 import { postLanguageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
-import type { Services } from '../../services.ts'
+import type { RecordServices, Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
 import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
-import { CONSENT_TEXTS } from './consentTexts.ts'
+import { CONSENT_TEXTS, type ConsentStanding } from './consentTexts.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
@@ -22,27 +23,45 @@ export function emailConsentHandler(services: Services): Handler {
     const answer = request.method === 'POST' && (await readForm(request)).get('answer')
     const token = findToken(services, 'emailConsent', EMAIL_CONSENT_PATH.exec(url.pathname)?.[1] ?? '')
     if (!token || token.isExpired) {
-      const gone = Object.values(CONSENT_TEXTS).map((texts) => html`<p>${texts.gone}</p>`)
-      sendPage(response, 'Brindlemark', gone)
+      sendGonePage(response)
       return
     }
-    const workspace = workspaceOf(token.subject)
     if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed')
         services.records.commit(consentWrites(services, token.subject, answer))
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
-    const name = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
-    const lang = postLanguageOf(services.records, workspace)
-    const { title, yourAddress, answers } = CONSENT_TEXTS[lang]
     // The contact may be gone by now. The answer still counts.
-    const email = contactsOf(services, token.subject)[0]?.email ?? yourAddress
+    const email = contactsOf(services, token.subject)[0]?.email
     const { status = 'pending' } = services.records.get<AddressNote>(token.subject) ?? {}
-    const { standing, yes, no } = answers[status]
-    const content = html`<article><p>${standing(name, email)}</p><form method="post" class="row">
-      ${yes && html`<button class="main" name="answer" value="confirmed">${yes}</button>`}
-      ${no && html`<button name="answer" value="unsubscribed">${no}</button>`}</form></article>`
-    sendPage(response, title(name), content, lang)
+    sendConsentPage(services, response, workspaceOf(token.subject), email, status)
   }
+}
+
+/** In every language, since nobody knows any more whose link it was. */
+export function sendGonePage(response: ServerResponse): void {
+  const gone = Object.entries(CONSENT_TEXTS).map(([lang, texts]) => html`<p lang="${lang}">${texts.gone}</p>`)
+  sendPage(response, 'Brindlemark', gone)
+}
+
+/** Tells how it stands between a business and an address, and posts what its person answers: a status. */
+export function sendConsentPage(
+  { records }: RecordServices,
+  response: ServerResponse,
+  workspace: string,
+  email: string | undefined,
+  standing: ConsentStanding,
+): void {
+  const name = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
+  const lang = postLanguageOf(records, workspace)
+  const { title, yourAddress, answers } = CONSENT_TEXTS[lang]
+  const { standing: text, yes, no } = answers[standing]
+  // Whoever has pressed "Unsubscribe" in an e-mail came for that button.
+  const isWanted = standing === 'reading' || standing === 'reporting'
+  const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post" class="row">
+    ${yes && html`<button class="main" name="answer" value="confirmed">${yes}</button>`}
+    ${no && html`<button${isWanted && html` class="main"`} name="answer" value="unsubscribed">${no}</button>`}
+    </form></article>`
+  sendPage(response, title(name), content, lang)
 }

@@ -1,6 +1,9 @@
 import type { EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import type { Language } from '../../language.ts'
 
+/** Beside the answers: somebody gets e-mails and may want no more, is about to report one, or has reported it. */
+export type ConsentStanding = EmailConsentStatus | 'reading' | 'reporting' | 'reported'
+
 interface ConsentTexts {
   mail: { subject(name: string): string; text(name: string): string; link: string }
   title(name: string): string
@@ -9,7 +12,7 @@ interface ConsentTexts {
   yourAddress: string
   /** How things stand, and what the person can still say. */
   answers: Record<
-    EmailConsentStatus,
+    ConsentStanding,
     { standing(name: string, email: string): string; yes?: string; no?: string }
   >
 }
@@ -40,6 +43,20 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
         standing: (name: string, email: string) => `${name} sends no emails to ${email}.`,
         yes: 'I would like emails after all',
       },
+      reading: {
+        standing: (name: string, email: string) => `${name} sends news and offers to ${email}.`,
+        no: 'Unsubscribe',
+      },
+      reporting: {
+        standing: (name: string, email: string) =>
+          `Did you never ask for emails from ${name}, or is something wrong with this one? Report it, and nothing more comes to ${email}.`,
+        no: 'Report abuse',
+      },
+      reported: {
+        standing: (name: string, email: string) =>
+          `Thank you for telling us. ${name} sends no more emails to ${email}.`,
+        yes: 'I would like emails after all',
+      },
     },
   },
   sv: {
@@ -64,6 +81,20 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
       },
       unsubscribed: {
         standing: (name: string, email: string) => `${name} mejlar inte till ${email}.`,
+        yes: 'Jag vill ha mejl ändå',
+      },
+      reading: {
+        standing: (name: string, email: string) => `${name} mejlar nyheter och erbjudanden till ${email}.`,
+        no: 'Avsluta mejlen',
+      },
+      reporting: {
+        standing: (name: string, email: string) =>
+          `Har du aldrig bett om mejl från ${name}, eller är något fel med det här? Anmäl det, så kommer inget mer till ${email}.`,
+        no: 'Anmäl missbruk',
+      },
+      reported: {
+        standing: (name: string, email: string) =>
+          `Tack för att du berättade. ${name} mejlar inte mer till ${email}.`,
         yes: 'Jag vill ha mejl ändå',
       },
     },

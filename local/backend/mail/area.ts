@@ -4,6 +4,7 @@ import { mailImages } from './mailImages.ts'
 import { campaignReport } from './sending/campaignReport.ts'
 import { editLink } from './sending/editLink.ts'
 import { heldCampaigns } from './sending/heldCampaigns.ts'
+import { LEAVE_PATH, leaveHandler } from './sending/leavePage.ts'
 import { CLICK_PATH, clickHandler, OPENING_PATH, openingHandler } from './sending/opened.ts'
 import { campaignJob } from './sending/runCampaign.ts'
 import { scheduling } from './sending/scheduling.ts'
@@ -16,5 +17,6 @@ export const mail: Area = {
   addresses: (services) => [
     [CLICK_PATH, clickHandler(services)],
     [OPENING_PATH, openingHandler(services)],
+    [LEAVE_PATH, leaveHandler(services)],
   ],
 }

@@ -1,0 +1,85 @@
+import type { CampaignCounts } from '../../../../shared/mail/campaign.ts'
+import { addToRecord, mergeRecord, workspaceOf } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices } from '../../../services.ts'
+import { blockWrites, consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { mailsPath, type SentMail } from './sentRecords.ts'
+import { hoursBetween, tallyWrite } from './tally.ts'
+
+/** One person's mail of a campaign. */
+export interface MailPlace {
+  campaign: string
+  id: string
+}
+
+export const sentMailAt = ({ records }: RecordServices, { campaign, id }: MailPlace): SentMail | undefined =>
+  records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
+
+interface News {
+  /** What the mail's own record tells from now on, so that it counts once. */
+  mail: Partial<SentMail>
+  counts?: Partial<CampaignCounts>
+  tally?: Parameters<typeof tallyWrite>[2]
+  /** Now, unless it changes what was counted at another time. */
+  at?: Date
+}
+
+function newsWrites({ records, clock }: RecordServices, { campaign, id }: MailPlace, news: News): Write[] {
+  const { mail, counts = {}, tally, at } = news
+  const { startedAt } = records.get<{ startedAt?: Date }>(campaign) ?? {}
+  return [
+    mergeRecord(`${mailsPath(campaign)}/${id}`, { ...mail }),
+    addToRecord(
+      campaign,
+      Object.entries(counts).map(([name, by]) => ({ path: ['counts', name], by })),
+    ),
+    ...(tally ? [tallyWrite(campaign, hoursBetween(startedAt, at?.getTime() ?? clock.now()), tally)] : []),
+  ]
+}
+
+const consentIn = ({ campaign }: MailPlace, { to }: SentMail) => notePathOf(workspaceOf(campaign), to)
+
+/** The person wants no more e-mails, and has said so in this way. */
+export function unsubscribe(
+  services: RecordServices,
+  place: MailPlace,
+  way: 'unsubsOneClick' | 'unsubsLink',
+): void {
+  const mail = sentMailAt(services, place)
+  if (!mail) return
+  const news = { mail: { unsubscribed: true }, counts: { unsubs: 1 }, tally: { unsubs: 1, [way]: 1 } }
+  services.records.commit([
+    ...consentWrites(services, consentIn(place, mail), 'unsubscribed'),
+    ...(mail.unsubscribed ? [] : newsWrites(services, place, news)),
+  ])
+}
+
+/** The person has marked it as spam, or reported it. They get no more e-mails either. */
+export function complain(services: RecordServices, place: MailPlace): void {
+  const mail = sentMailAt(services, place)
+  if (!mail) return
+  const news = { mail: { complained: true }, counts: { complained: 1 } }
+  services.records.commit([
+    ...consentWrites(services, consentIn(place, mail), 'unsubscribed'),
+    ...(mail.complained ? [] : newsWrites(services, place, news)),
+  ])
+}
+
+/** The mail came back: for good, and then nobody writes to the address again, or for now. */
+export function bounce(services: RecordServices, place: MailPlace, kind: 'hard' | 'soft'): void {
+  const mail = sentMailAt(services, place)
+  if (!mail || mail.bounced === 'hard' || mail.bounced === kind) return
+  // What could not arrive for now may turn out to be for good. It is no longer among the delivered then.
+  const left = mail.bounced ? { soft: -1 } : { delivered: -1 }
+  const isHard = kind === 'hard'
+  const news = {
+    mail: { bounced: kind },
+    counts: { ...(!mail.bounced && { delivered: -1 }), ...(isHard && { hard: 1 }) },
+    tally: { ...left, ...(!isHard && { soft: 1 }) },
+    at: mail.at,
+  }
+  services.records.commit([
+    ...newsWrites(services, place, news),
+    ...(isHard ? blockWrites(services, consentIn(place, mail)) : []),
+  ])
+}
