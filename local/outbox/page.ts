@@ -3,17 +3,43 @@ import { type Html, html } from '../../shared/html.ts'
 import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
+import { campaignMail, letHappen, peopleList } from './campaignMails.ts'
+import { mailList } from './mailList.ts'
+import { mailView } from './mailView.ts'
 import type { SentMail } from './outbox.ts'
 
-export const OUTBOX_PATH = /^\/local\/(outbox|access)$/
+/** Below the outbox lie single mails, and campaigns with a mail for each person. */
+export const OUTBOX_PATH = /^\/local\/(?:access|outbox(?:\/[^/]+){0,3})$/
 
-/** Two plain pages for whoever tries the product out: the mail it would have sent, and who asks to be let in. */
+/** Plain pages for whoever tries the product out: the mail it would have sent, and who asks to be let in. */
 export function outboxHandler(services: Services): Handler {
   return async (request, response, url) => {
-    if (url.pathname === '/local/outbox')
-      showList(response, 'Outbox', services.outbox.list().map(mailSection))
-    else await access(services, request, response)
+    if (url.pathname === '/local/access') {
+      await access(services, request, response)
+      return
+    }
+    const [first, campaignId, id = ''] = url.pathname.split('/').slice(3)
+    const place = { campaign: `workspaces/${first}/campaigns/${campaignId}`, id }
+    if (request.method === 'POST') {
+      const event = (await readForm(request)).get('event') ?? ''
+      if (isFromHere(request)) letHappen(services, place, event)
+      response.writeHead(303, { Location: url.pathname }).end()
+    } else if (!first) sendPage(response, 'Outbox', mailList(services, url))
+    else if (!campaignId) sendBelow(response, 'Email', '/local/outbox', singleMail(services, first))
+    else if (!id)
+      sendBelow(response, 'Who got it', '/local/outbox', peopleList(services, place.campaign, url))
+    else sendBelow(response, 'Email', `/local/outbox/${first}/${campaignId}`, campaignMail(services, place))
   }
+}
+
+function sendBelow(response: ServerResponse, title: string, above: string, content: Html | undefined): void {
+  const back = html`<p><a href="${above}">Back</a></p>`
+  sendPage(response, title, [back, content ?? html`<p>There is no such email.</p>`])
+}
+
+function singleMail({ records }: Services, id: string): Html | undefined {
+  const mail = records.get<SentMail>(`localMails/${id}`)
+  return mail && mailView(mail)
 }
 
 interface AccessRequest {
@@ -40,16 +66,6 @@ async function access(
       <button class="main" name="status" value="approved">Let in</button> <button name="status" value="rejected">Refuse</button>
       </form>`,
   )
-  showList(response, 'Who asks for access', sections)
-}
-
-function mailSection({ to, subject, text, link, sentAt }: SentMail): Html {
-  return html`<h2>${subject}</h2>
-    <p>To ${to}, <time>${sentAt.toISOString().slice(0, 16).replace('T', ' ')}</time></p>
-    <p style="white-space: pre-line">${text}</p>${link && html`<p><a href="${link.url}">${link.label}</a></p>`}`
-}
-
-function showList(response: ServerResponse, title: string, entries: Html[]): void {
-  const articles = entries.map((entry) => html`<article>${entry}</article>`)
-  sendPage(response, title, articles.length > 0 ? articles : html`<p>Nothing here yet.</p>`)
+  const articles = sections.map((section) => html`<article>${section}</article>`)
+  sendPage(response, 'Who asks for access', articles.length > 0 ? articles : html`<p>Nothing here yet.</p>`)
 }

@@ -1,0 +1,137 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { notePathOf } from '../../inbox/addressConsent.ts'
+import { drawMail } from './drawMail.ts'
+import { letterPath, mailIdOf, mailsPath, mailUrl } from './sentRecords.ts'
+import { tallyPath } from './tally.ts'
+
+const WORKSPACE = 'workspaces/w1'
+const CAMPAIGN = `${WORKSPACE}/campaigns/c1`
+const ANNA = 'anna@mejl.se'
+
+let server: TestServer
+let id: string
+
+beforeAll(async () => {
+  server = await startServices()
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  const { records, clock } = server
+  records.removeTree(WORKSPACE)
+  records.set(WORKSPACE, { name: 'Salong Saga', locale: 'sv' })
+  records.set(CAMPAIGN, {
+    status: 'sent',
+    startedAt: new Date(clock.now()),
+    counts: { total: 2, delivered: 2 },
+    countsOpens: true,
+    content: {
+      subject: 'Hej {{first_name|du}}!',
+      blocks: [{ id: 'b-1', type: 'button', label: 'Boka', href: 'https://salong.se/' }],
+    },
+  })
+  records.set(letterPath(CAMPAIGN), {
+    from: '"Saga" <saga@mail.brindlemark.com>',
+    replyTo: 'saga@salong.se',
+    sender: { companyName: 'Salong Saga' },
+    footer: {},
+  })
+  id = mailIdOf(server, CAMPAIGN, ANNA)
+  const at = new Date(clock.now())
+  records.set(`${mailsPath(CAMPAIGN)}/${id}`, { to: ANNA, contact: { first_name: '<Anna>' }, at })
+  for (const contact of ['instagram', 'facebook']) {
+    const emailConsent = { status: 'confirmed', blocked: contact === 'facebook' || undefined }
+    records.set(`${WORKSPACE}/conversations/${contact}`, { email: ANNA, emailConsent })
+  }
+})
+
+const linkTo = (kind: 'u' | 'a') => mailUrl(server, kind, CAMPAIGN, id)
+const post = (url: string, body: string, headers: Record<string, string> = {}) =>
+  fetch(url, {
+    method: 'POST',
+    body,
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded', ...headers },
+  })
+const happens = (event: string, site = 'same-origin') =>
+  post(`${server.origin}/local/outbox/w1/c1/${id}`, `event=${event}`, { 'Sec-Fetch-Site': site })
+const counts = () => server.records.get(CAMPAIGN)?.counts
+const tally = () => server.records.get(tallyPath(CAMPAIGN))
+const consents = () =>
+  server.records.list(`${WORKSPACE}/conversations`).map(({ emailConsent }) => emailConsent)
+
+test('a mail speaks to its reader, with counted links, and ways out that are not', () => {
+  const mail = drawMail(server, CAMPAIGN, id)
+  expect(mail).toMatchObject({
+    to: ANNA,
+    subject: 'Hej <Anna>!',
+    headers: {
+      'List-Unsubscribe': `<${linkTo('u')}>`,
+      'List-Unsubscribe-Post': 'List-Unsubscribe=One-Click',
+    },
+  })
+  for (const url of [linkTo('u'), linkTo('a'), mailUrl(server, 'c', CAMPAIGN, '1')]) {
+    expect(mail?.html).toContain(`href="${url}"`)
+  }
+  expect(mail?.html).toMatch(/\/o\/w1\/c1\/open\.gif"[^>]*><\/body>/)
+})
+
+test('opening the page answers nothing, its button does, once for the report, and minds can be changed', async () => {
+  const url = linkTo('u')
+  expect(await (await fetch(url)).text()).toContain('Avsluta mejlen')
+  expect(counts()).toEqual({ total: 2, delivered: 2 })
+
+  for (const answer of ['unsubscribed', 'unsubscribed', 'confirmed', 'unsubscribed', 'confirmed']) {
+    await post(url, `answer=${answer}`)
+    expect(consents()).toMatchObject([{ status: answer }, { status: answer, blocked: true }])
+  }
+  expect(counts()).toEqual({ total: 2, delivered: 2, unsubs: 1 })
+  expect(tally()).toEqual({ unsubsLink: 1, windows: { 0: { unsubs: 1 } } })
+})
+
+test.each([
+  ['a form', 'List-Unsubscribe=One-Click', 'application/x-www-form-urlencoded'],
+  [
+    'a form in parts',
+    '--x\r\nContent-Disposition: form-data; name="List-Unsubscribe"\r\n\r\nOne-Click\r\n--x--\r\n',
+    'multipart/form-data; boundary=x',
+  ],
+])("the mail program's own button posts %s, also for a contact that is gone", async (_what, body, type) => {
+  server.records.removeTree(`${WORKSPACE}/conversations`)
+  const answered = await post(linkTo('u'), body, { 'Content-Type': type, Origin: 'https://mail.example' })
+  expect([answered.status, answered.redirected]).toEqual([200, false])
+  expect(server.records.get(notePathOf(WORKSPACE, ANNA))?.status).toBe('unsubscribed')
+  expect(tally()).toMatchObject({ unsubsOneClick: 1 })
+  expect(await (await fetch(linkTo('u'))).text()).toContain('Jag vill ha mejl ändå')
+})
+
+test('whoever reports a mail or marks it as spam counts once, and gets no more', async () => {
+  expect(await (await fetch(linkTo('a'))).text()).toContain('Anmäl missbruk')
+  await post(linkTo('a'), 'answer=unsubscribed')
+  await happens('spam')
+  expect(counts()).toEqual({ total: 2, delivered: 2, complained: 1 })
+  expect(consents()).toMatchObject([{ status: 'unsubscribed' }, { status: 'unsubscribed' }])
+})
+
+test('a mail that comes back is not delivered, and an address that does not exist gets no other', async () => {
+  await happens('soft', 'cross-site')
+  expect(counts()).toEqual({ total: 2, delivered: 2 })
+  for (const _ of [1, 2]) await happens('soft')
+  expect(counts()).toEqual({ total: 2, delivered: 1 })
+  expect(tally()).toEqual({ soft: 1, windows: { 0: { delivered: -1 } } })
+  for (const event of ['hard', 'hard', 'soft']) await happens(event)
+  expect(counts()).toEqual({ total: 2, delivered: 1, hard: 1 })
+  expect(tally()).toEqual({ soft: 0, windows: { 0: { delivered: -1 } } })
+  expect(consents()).toEqual([
+    { status: 'confirmed', blocked: true },
+    { status: 'confirmed', blocked: true },
+  ])
+  expect(server.records.get(notePathOf(WORKSPACE, ANNA))).toEqual({ blocked: true })
+})
+
+test('a link that nobody has been given leads nowhere', async () => {
+  for (const url of [`${linkTo('u')}x`, `${server.origin}/a/w1`]) {
+    expect(await (await post(url, 'answer=unsubscribed')).text()).toContain('no longer works')
+  }
+  expect(consents()).toMatchObject([{ status: 'confirmed' }, { status: 'confirmed' }])
+})

@@ -1,0 +1,65 @@
+import { type Html, html, joinHtml } from '../../shared/html.ts'
+import { drawMail } from '../backend/mail/sending/drawMail.ts'
+import {
+  bounce,
+  complain,
+  type MailPlace,
+  sentMailAt,
+  unsubscribe,
+} from '../backend/mail/sending/mailEvents.ts'
+import { mailsPath, type SentMail } from '../backend/mail/sending/sentRecords.ts'
+import type { StoredDocument } from '../documents/document.ts'
+import { idOf } from '../documents/store.ts'
+import { decodeFields } from '../documents/values.ts'
+import type { Services } from '../services.ts'
+import { mailView } from './mailView.ts'
+import { portionOf } from './portion.ts'
+
+/** Who got a campaign, to be searched by address. */
+export function peopleList({ documents }: Services, campaign: string, url: URL): Html {
+  const wanted = url.searchParams.get('to')?.trim().toLowerCase() ?? ''
+  const { shown, older } = portionOf(mailsTo(documents.collection(mailsPath(campaign)), wanted), url)
+  const people = shown.map(({ path, fields }) => {
+    const mail = decodeFields(fields) as unknown as SentMail
+    return html`<a href="${url.pathname}/${idOf(path)}">${mail.to}</a> <small>${joinHtml(newsOf(mail), html`, `)}</small>`
+  })
+  return html`<form class="row"><input name="to" aria-label="Address" placeholder="Search by address" value="${wanted}">
+    <button>Search</button></form>
+    <article>${people.length > 0 ? joinHtml(people, html`<hr>`) : html`<p>Nobody found.</p>`}</article>${older}`
+}
+
+function* mailsTo(mails: Iterable<StoredDocument>, wanted: string): Iterable<StoredDocument> {
+  for (const mail of mails) if (mail.fields.to?.stringValue?.toLowerCase().includes(wanted)) yield mail
+}
+
+const newsOf = ({ bounced, unsubscribed, complained }: SentMail): string[] => [
+  ...(bounced ? [bounced === 'hard' ? 'the address does not exist' : 'the mailbox was full'] : []),
+  ...(unsubscribed ? ['unsubscribed'] : []),
+  ...(complained ? ['marked as spam'] : []),
+]
+
+/** What can become of a mail at its reader's, and what it is called there. */
+const EVENTS: Record<string, { label: string; run(services: Services, place: MailPlace): void }> = {
+  unsubscribe: { label: 'Unsubscribe', run: (...mail) => unsubscribe(...mail, 'unsubsOneClick') },
+  spam: { label: 'Mark as spam', run: complain },
+  hard: { label: 'This address does not exist', run: (...mail) => bounce(...mail, 'hard') },
+  soft: { label: 'The mailbox is full for now', run: (...mail) => bounce(...mail, 'soft') },
+}
+
+export const letHappen = (services: Services, place: MailPlace, event: string): void =>
+  Object.hasOwn(EVENTS, event) ? EVENTS[event]?.run(services, place) : undefined
+
+/** One person's mail, with the mail program's own buttons. */
+export function campaignMail(services: Services, place: MailPlace): Html | undefined {
+  const mail = drawMail(services, place.campaign, place.id)
+  const sent = sentMailAt(services, place)
+  if (!mail || !sent) return undefined
+  // Nobody reads what never arrived.
+  const possible = sent.bounced ? (sent.bounced === 'soft' ? ['hard'] : []) : Object.keys(EVENTS)
+  const buttons = possible.map(
+    (event) => html`<button name="event" value="${event}">${EVENTS[event]?.label}</button>`,
+  )
+  const news = newsOf(sent)
+  return html`${mailView(mail)}<article><p>${news.length > 0 ? `What has happened: ${news.join(', ')}.` : 'What happens to it?'}</p>
+    <form method="post" class="row">${buttons}</form></article>`
+}

@@ -1,0 +1,47 @@
+import { type Html, html } from '../../shared/html.ts'
+import { normalizeCampaign } from '../../shared/mail/campaign.ts'
+import { normalizeMail } from '../../shared/mail/document/normalizeMail.ts'
+import { mergeMailLine } from '../../shared/mail/render/writers.ts'
+import { letterPath } from '../backend/mail/sending/sentRecords.ts'
+import type { StoredDocument } from '../documents/document.ts'
+import { idOf } from '../documents/store.ts'
+import { compareTimes } from '../documents/values.ts'
+import type { Services } from '../services.ts'
+import type { SentMail } from './outbox.ts'
+import { portionOf } from './portion.ts'
+
+/** All that was sent, the newest first. A campaign is one entry, however many people got it. */
+export function mailList(services: Services, url: URL): Html[] {
+  const { records, documents } = services
+  const letters = Array.from(documents.collection('workspaces'), ({ path }) => [
+    ...documents.collection(`${path}/campaigns`),
+  ])
+    .flat()
+    .flatMap(({ path }) => documents.get(letterPath(path)) ?? [])
+  const entries = [...documents.collection('localMails'), ...letters].sort((a, b) =>
+    compareTimes(b.createTime, a.createTime),
+  )
+  const { shown, older } = portionOf(entries, url)
+  const articles = shown.map((entry) => {
+    const mail = entry.path.startsWith('localMails/') && records.get<SentMail>(entry.path)
+    return html`<article>${mail ? mailSection(mail, idOf(entry.path)) : campaignSection(services, entry)}</article>`
+  })
+  return articles.length > 0 ? [...articles, html`${older}`] : [html`<p>Nothing here yet.</p>`]
+}
+
+const timeHtml = (time: string) => html`<time>${time.slice(0, 16).replace('T', ' ')}</time>`
+
+const mailSection = ({ to, subject, text, link, html: markup, sentAt }: SentMail, id: string): Html =>
+  html`<h2>${subject}</h2><p>To ${to}, ${timeHtml(sentAt.toISOString())}</p>${
+    markup
+      ? html`<p><a href="/local/outbox/${id}">Open the email</a></p>`
+      : html`<p style="white-space: pre-line">${text}</p>`
+  }${link && html`<p><a href="${link.url}">${link.label}</a></p>`}`
+
+function campaignSection({ records }: Services, { path, createTime }: StoredDocument): Html {
+  const [, wsId = '', , campaignId = ''] = path.split('/')
+  const { content, counts } = normalizeCampaign(records.get(`workspaces/${wsId}/campaigns/${campaignId}`), '')
+  return html`<h2>${mergeMailLine(normalizeMail(content).subject, {})}</h2>
+    <p>From ${records.get<{ from: string }>(path)?.from}, ${timeHtml(createTime)}</p>
+    <p><a href="/local/outbox/${wsId}/${campaignId}">People who got it: ${counts.total}</a></p>`
+}

@@ -1,0 +1,23 @@
+import { type Html, html, joinHtml } from '../../shared/html.ts'
+import type { Mail } from './outbox.ts'
+
+const STYLE = html`<style>main{max-width:44rem}
+iframe{display:block;width:100%;height:80vh;border:0;border-radius:20px;background:#fff}</style>`
+
+/**
+ * A mail as its reader has it. Strangers write in it: in the frame nothing runs, and nothing there belongs to this
+ * address. Its links open tabs of their own.
+ */
+export function mailView({ from, replyTo, to, subject, text, html: markup, headers }: ViewedMail): Html {
+  const lines = Object.entries({ From: from, To: to, 'Reply-To': replyTo, Subject: subject, ...headers })
+  const shown = lines.flatMap(([name, value]) => (value ? html`<b>${name}:</b> ${value}` : []))
+  return html`${STYLE}<article><p>${joinHtml(shown, html`<br>`)}</p></article>${
+    markup
+      ? html`<iframe title="The email" sandbox="allow-popups allow-popups-to-escape-sandbox" srcdoc="${markup}"></iframe>`
+      : html`<article style="white-space: pre-line">${text}</article>`
+  }`
+}
+
+interface ViewedMail extends Mail {
+  headers?: Record<string, string>
+}
