@@ -60,6 +60,6 @@ export function campaignMail(services: Services, place: MailPlace): Html | undef
     (event) => html`<button name="event" value="${event}">${EVENTS[event]?.label}</button>`,
   )
   const news = newsOf(sent)
-  return html`${mailView(mail)}<article><p>${news.length > 0 ? `What has happened: ${news.join(', ')}.` : 'What happens to it?'}</p>
-    <form method="post" class="row">${buttons}</form></article>`
+  const happened = news.length > 0 && html`<p>What has happened: ${news.join(', ')}.</p>`
+  return mailView(mail, html`${happened}<form method="post" class="row">${buttons}</form>`)
 }

@@ -8,10 +8,13 @@ iframe{display:block;width:100%;height:80vh;border:0;border-radius:20px;backgrou
  * A mail as its reader has it. Strangers write in it: in the frame nothing runs, and nothing there belongs to this
  * address. Its links open tabs of their own.
  */
-export function mailView({ from, replyTo, to, subject, text, html: markup, headers }: ViewedMail): Html {
+export function mailView(
+  { from, replyTo, to, subject, text, html: markup, headers }: ViewedMail,
+  actions?: Html,
+): Html {
   const lines = Object.entries({ From: from, To: to, 'Reply-To': replyTo, Subject: subject, ...headers })
   const shown = lines.flatMap(([name, value]) => (value ? html`<b>${name}:</b> ${value}` : []))
-  return html`${STYLE}<article><p>${joinHtml(shown, html`<br>`)}</p></article>${
+  return html`${STYLE}<article><p>${joinHtml(shown, html`<br>`)}</p>${actions}</article>${
     markup
       ? html`<iframe title="The email" sandbox="allow-popups allow-popups-to-escape-sandbox" srcdoc="${markup}"></iframe>`
       : html`<article style="white-space: pre-line">${text}</article>`

@@ -45,6 +45,9 @@ export function sendGonePage(response: ServerResponse): void {
   sendPage(response, 'Brindlemark', gone)
 }
 
+/** The person has said what they want, and is not urged to say anything else. */
+const SETTLED: ConsentStanding[] = ['confirmed', 'unsubscribed', 'reported']
+
 /** Tells how it stands between a business and an address, and posts what its person answers: a status. */
 export function sendConsentPage(
   { records }: RecordServices,
@@ -57,11 +60,9 @@ export function sendConsentPage(
   const lang = postLanguageOf(records, workspace)
   const { title, yourAddress, answers } = CONSENT_TEXTS[lang]
   const { standing: text, yes, no } = answers[standing]
-  // Whoever has pressed "Unsubscribe" in an e-mail came for that button.
-  const isWanted = standing === 'reading' || standing === 'reporting'
+  const main = !SETTLED.includes(standing) && html` class="main"`
   const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post" class="row">
-    ${yes && html`<button class="main" name="answer" value="confirmed">${yes}</button>`}
-    ${no && html`<button${isWanted && html` class="main"`} name="answer" value="unsubscribed">${no}</button>`}
-    </form></article>`
+    ${yes && html`<button${main} name="answer" value="confirmed">${yes}</button>`}
+    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</form></article>`
   sendPage(response, title(name), content, lang)
 }

@@ -135,3 +135,22 @@ test('a link that nobody has been given leads nowhere', async () => {
   }
   expect(consents()).toMatchObject([{ status: 'confirmed' }, { status: 'confirmed' }])
 })
+
+test('the outbox has one entry for a campaign, its people in portions, and runs nothing that stands in a mail', async () => {
+  const read = async (path: string) => (await fetch(`${server.origin}/local/outbox${path}`)).text()
+  for (let number = 10; number < 61; number++) {
+    server.records.set(`${mailsPath(CAMPAIGN)}/m${number}`, { to: `kund${number}@mejl.se`, contact: {} })
+  }
+  const list = await read('')
+  expect(list).toContain('Hej du!')
+  expect(list).not.toContain('kund10')
+  const people = await read('/w1/c1')
+  expect(people).toContain('kund58')
+  expect(people).not.toContain('kund59')
+  expect(people).toContain('?from=50')
+  expect(await read('/w1/c1?from=50')).toContain('kund60')
+  expect(await read('/w1/c1?to=KUND60')).toContain('kund60')
+  expect(await read(`/w1/c1/${id}`)).toMatch(
+    /<iframe [^>]*sandbox="allow-popups allow-popups-to-escape-sandbox"/,
+  )
+})
