@@ -4,7 +4,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { blockWrites, consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
-import { hoursBetween, tallyWrite } from './tally.ts'
+import { hoursBetween, type TallyCounts, tallyWrite } from './tally.ts'
 
 /** One person's mail of a campaign. */
 export interface MailPlace {
@@ -19,7 +19,7 @@ interface News {
   /** What the mail's own record tells from now on, so that it counts once. */
   mail: Partial<SentMail>
   counts?: Partial<CampaignCounts>
-  tally?: Parameters<typeof tallyWrite>[2]
+  tally?: TallyCounts
   /** Now, unless it changes what was counted at another time. */
   at?: Date
 }

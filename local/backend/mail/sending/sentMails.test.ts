@@ -86,7 +86,7 @@ test('opening the page answers nothing, its button does, once for the report, an
     expect(consents()).toMatchObject([{ status: answer }, { status: answer, blocked: true }])
   }
   expect(counts()).toEqual({ total: 2, delivered: 2, unsubs: 1 })
-  expect(tally()).toEqual({ unsubsLink: 1, windows: { 0: { unsubs: 1 } } })
+  expect(tally()).toEqual({ windows: { 0: { unsubs: 1, unsubsLink: 1 } } })
 })
 
 test.each([
@@ -101,7 +101,7 @@ test.each([
   const answered = await post(linkTo('u'), body, { 'Content-Type': type, Origin: 'https://mail.example' })
   expect([answered.status, answered.redirected]).toEqual([200, false])
   expect(server.records.get(notePathOf(WORKSPACE, ANNA))?.status).toBe('unsubscribed')
-  expect(tally()).toMatchObject({ unsubsOneClick: 1 })
+  expect(tally()).toEqual({ windows: { 0: { unsubs: 1, unsubsOneClick: 1 } } })
   expect(await (await fetch(linkTo('u'))).text()).toContain('Jag vill ha mejl ändå')
 })
 
@@ -118,10 +118,10 @@ test('a mail that comes back is not delivered, and an address that does not exis
   expect(counts()).toEqual({ total: 2, delivered: 2 })
   for (const _ of [1, 2]) await happens('soft')
   expect(counts()).toEqual({ total: 2, delivered: 1 })
-  expect(tally()).toEqual({ soft: 1, windows: { 0: { delivered: -1 } } })
+  expect(tally()).toEqual({ windows: { 0: { delivered: -1, soft: 1 } } })
   for (const event of ['hard', 'hard', 'soft']) await happens(event)
   expect(counts()).toEqual({ total: 2, delivered: 1, hard: 1 })
-  expect(tally()).toEqual({ soft: 0, windows: { 0: { delivered: -1 } } })
+  expect(tally()).toEqual({ windows: { 0: { delivered: -1, soft: 0 } } })
   expect(consents()).toEqual([
     { status: 'confirmed', blocked: true },
     { status: 'confirmed', blocked: true },
