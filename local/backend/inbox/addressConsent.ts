@@ -15,6 +15,8 @@ import { findConversations } from './findConversations.ts'
  */
 export interface AddressNote {
   status?: EmailConsentStatus
+  /** The import that the yes came with, where its person has not given it themselves. */
+  importId?: string
   /** Mails to it come back. */
   blocked?: boolean
   /** Where its person gave it themselves; nobody else can then say that they agreed. */
@@ -52,7 +54,7 @@ export function findAddress(services: Services, workspace: string, email: string
   const notePath = notePathOf(workspace, email)
   const contacts = contactsOf(services, notePath)
   const note = services.records.get<AddressNote>(notePath) ?? {}
-  return { contacts, consent: joined([note, ...contacts.map(noteOf)]) }
+  return { contacts, consent: joined([...contacts.map(noteOf), note]) }
 }
 
 /** How it stands for an address. */
@@ -61,17 +63,20 @@ export const consentOf = (services: Services, workspace: string, email: string):
 
 /** A no counts wherever it is written. */
 function joined(notes: readonly AddressNote[]): AddressNote {
-  const statuses = notes.flatMap(({ status }) => status ?? [])
+  const answers = notes.filter(({ status }) => status)
+  const answer = answers.find(({ status }) => status === 'unsubscribed') ?? answers[0]
   return {
-    status: statuses.find((status) => status === 'unsubscribed') ?? statuses[0],
+    status: answer?.status,
+    importId: answer?.importId,
     blocked: notes.some(({ blocked }) => blocked) || undefined,
     emailSource: OWN_SOURCES.find((source) => notes.some(({ emailSource }) => emailSource === source)),
   }
 }
 
-const noteOf = ({ emailConsent: { status, blocked }, emailSource }: Conversation): AddressNote => ({
-  status,
-  blocked,
+const noteOf = ({ emailConsent, emailSource }: Conversation): AddressNote => ({
+  status: emailConsent.status,
+  importId: emailConsent.importId,
+  blocked: emailConsent.blocked,
   emailSource: oneOf(emailSource, OWN_SOURCES),
 })
 
@@ -89,12 +94,15 @@ export function consentWrites(
   services: RecordServices,
   notePath: string,
   status: EmailConsentStatus,
-  /** The member who says so, where it is not the person's own answer. */
-  attestedBy?: string,
+  /** The member or the import that says so, where it is not the person's own answer. */
+  { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
 ): Write[] {
-  const emailConsent = { status, attestedBy, at: new Date(services.clock.now()) }
+  const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
   return [
-    mergeRecord(notePath, { status }),
+    patchRecord(notePath, [
+      { path: ['status'], value: status },
+      { path: ['importId'], value: importId },
+    ]),
     ...contactsOf(services, notePath).map(({ id, emailConsent: { blocked } }) =>
       mergeRecord(`${workspaceOf(notePath)}/conversations/${id}`, {
         emailConsent: { ...emailConsent, blocked },

@@ -23,7 +23,8 @@ export const emailConsent: Operations = {
     }
 
     // Nobody is asked twice because they write on two channels.
-    if (known.status) call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status))
+    if (known.status)
+      call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status, known))
     else {
       countAskedMail(call, 'emailConsent', email)
       askForConsent(call, workspace, email)
@@ -38,7 +39,9 @@ export const emailConsent: Operations = {
     if (known.emailSource || conversation.emailSource !== 'manual') {
       refuse('The person gave this address themselves. Ask them by email whether they want your emails.')
     }
-    call.records.commit(consentWrites(call, notePathOf(workspace, email), 'confirmed', caller.uid))
+    call.records.commit(
+      consentWrites(call, notePathOf(workspace, email), 'confirmed', { attestedBy: caller.uid }),
+    )
   },
 }
 

@@ -28,9 +28,9 @@ export const collectEmail: StepKind<StepOf<'collectEmail'>> = {
 
 /** Whoever gives an address that was asked before, and has not answered, is asked once more. */
 function settleConsent({ services, workspace }: RunContext, email: string): void {
-  const { status, blocked } = consentOf(services, workspace, email)
+  const { status, blocked, importId } = consentOf(services, workspace, email)
   if (status === 'confirmed' || status === 'unsubscribed') {
-    services.records.commit(consentWrites(services, notePathOf(workspace, email), status))
+    services.records.commit(consentWrites(services, notePathOf(workspace, email), status, { importId }))
   } else if (!blocked && services.outbox.mayAsk('emailConsent', email)) {
     askForConsent(services, workspace, email)
   }

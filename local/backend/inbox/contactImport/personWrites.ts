@@ -30,6 +30,7 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   const isBlocked = row.consent === 'blocked'
   const standing: AddressNote = {
     status: answer?.status ?? consent.status,
+    importId: answer?.status === 'confirmed' ? answer.importId : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
   const emailConsent = { ...standing, ...answer }

@@ -107,6 +107,9 @@ test('one mail goes to each mailbox that said yes, whatever its contacts are cal
   addContact('e', 'cia@example.se', { emailConsent: { status: 'pending' } })
   addContact('f', 'dan@example.se', { emailConsent: { status: 'confirmed', blocked: true } })
   addContact('g', 'eva@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
+  // Nobody is asked twice: this contact only takes over the import's yes.
+  addContact('g2', 'eva@example.se', { emailConsent: {} })
+  expect(await call('requestEmailConsent', { conversationId: 'g2' })).toEqual({ result: null })
   addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i2' } })
   server.records.set(`${W}/imports/i1`, { status: 'done' })
   server.records.set(`${W}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
