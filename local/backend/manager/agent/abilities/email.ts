@@ -28,25 +28,23 @@ interface Texts {
 
 const TEXTS: Record<Language, Texts> = {
   en: {
-    fromLatest:
-      'Your latest post is an email draft now. Open it to look at it and to write on. Emails cannot be sent here yet.',
+    fromLatest: 'Your latest post is an email draft now. Open it to look at it, write on and send it.',
     noPost:
       'No post has gone out yet, so there is none to make an email of. Say "Write an email about" and a few words.',
     fromBest:
-      'Your best post of the last month is an email draft now. Open it to look at it and to write on. Emails cannot be sent here yet.',
-    written:
-      'I have written your email as a draft. Open it to look at it and to write on. Emails cannot be sent here yet.',
+      'Your best post of the last month is an email draft now. Open it to look at it, write on and send it.',
+    written: 'I have written your email as a draft. Open it to look at it, write on and send it.',
     noTopic: 'Gladly. What should it be about? Say "Write an email about" and a few words.',
   },
   sv: {
     fromLatest:
-      'Ditt senaste inlägg är nu ett mejlutkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
+      'Ditt senaste inlägg är nu ett mejlutkast. Öppna det för att titta, skriva vidare och skicka det.',
     noPost:
       'Inget inlägg har gått ut än, så det finns inget att göra ett mejl av. Säg ”Skriv ett mejl om” och några ord.',
     fromBest:
-      'Ditt bästa inlägg den senaste månaden är nu ett mejlutkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
+      'Ditt bästa inlägg den senaste månaden är nu ett mejlutkast. Öppna det för att titta, skriva vidare och skicka det.',
     written:
-      'Jag har skrivit ditt mejl som ett utkast. Öppna det för att titta och skriva vidare. Mejl kan inte skickas härifrån än.',
+      'Jag har skrivit ditt mejl som ett utkast. Öppna det för att titta, skriva vidare och skicka det.',
     noTopic: 'Gärna. Vad ska det handla om? Säg ”Skriv ett mejl om” och några ord.',
   },
 }

@@ -26,7 +26,7 @@ const TEXTS: Record<Language, Texts> = {
       plan: '- choose the days: "only Tuesday and Friday"\n- choose the hour: "at 9"\n- leave posts out: "only two posts"',
       week: '- choose the days: "Plan next week, only Tuesday and Friday"\n- take up what you want said: "Plan next week: jazz night on Friday"',
       email:
-        '- make the email shorter or warmer\n- make the heading bigger\n- add a button to your website\n\nEmails cannot be sent here yet.',
+        '- make the email shorter or warmer\n- make the heading bigger\n- add a button to your website\n\nYou send it yourself: open it, and press Continue.',
       text: '- make it shorter\n- take out the emoji\n- put in your own words: "Add: We never shout."',
     },
   },
@@ -39,7 +39,7 @@ const TEXTS: Record<Language, Texts> = {
       plan: '- välja dagar: ”bara tisdag och fredag”\n- välja klockslag: ”klockan 9”\n- hoppa över inlägg: ”bara två inlägg”',
       week: '- välja dagar: ”Planera nästa vecka, bara tisdag och fredag”\n- ta med det du vill ha sagt: ”Planera nästa vecka: jazzkväll på fredag”',
       email:
-        '- göra mejlet kortare eller varmare\n- göra rubriken större\n- lägga till en knapp till er webbplats\n\nMejl kan inte skickas härifrån än.',
+        '- göra mejlet kortare eller varmare\n- göra rubriken större\n- lägga till en knapp till er webbplats\n\nSkicka gör du själv: öppna mejlet och tryck på Fortsätt.',
       text: '- göra det kortare\n- ta bort emojierna\n- skriva dit dina egna ord: ”Lägg till: Vi ropar aldrig.”',
     },
   },
