@@ -1,7 +1,7 @@
 import { startOf } from '../../../../../shared/cutText.ts'
+import { ChartFrame, type ChartLook } from '../../../components/charts/ChartFrame.tsx'
 import { useWidth } from '../../../components/hooks/useWidth.ts'
 import { charactersIn, labelEvery, textWidth } from './axis.ts'
-import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
 import { formatStat } from './statTexts.ts'
 
 interface Bar {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { useT } from '../../../i18n/useT.ts'
 import { type Change, changeText } from './changeText.ts'
-import './Kpi.css'
+import '../../../components/ui/kpis.css'
 
 interface KpiProps {
   label: string

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
+import { ChartFrame, type ChartLook } from '../../../components/charts/ChartFrame.tsx'
 import { useWidth } from '../../../components/hooks/useWidth.ts'
 import { niceTicks, textWidth, tickLabels } from './axis.ts'
-import { ChartFrame, type ChartLook } from './ChartFrame.tsx'
 import { formatStat } from './statTexts.ts'
 
 interface LinePoint {

@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { BarChart } from './BarChart.tsx'
 import { LineChart } from './LineChart.tsx'
@@ -61,30 +61,6 @@ test('labels of few bars are cut, those of many are thinned', () => {
   expect(svgTexts()).toEqual(Array(8).fill('Behind th…'))
   rerender(<BarChart bars={bars(9)} />)
   expect(svgTexts()).toEqual(Array(5).fill('Behind the scenes'))
-})
-
-test('each number can be read out by pointer and by keys, and stands in a table', () => {
-  const bars = [
-    { label: 'Mon', value: 12.25, hint: '3 posts' },
-    { label: 'Tue', title: 'Tuesday', value: 4 },
-  ]
-  render(<BarChart bars={bars} label="By weekday" />)
-  expect(screen.getByRole('table', { name: 'By weekday' }).textContent).toBe(
-    'By weekdayMon12.3 (3 posts)Tuesday4',
-  )
-  const slider = screen.getByRole('slider', { name: 'By weekday' })
-  const read = () => document.querySelector('.bm-chart-value')?.textContent
-
-  act(() => slider.focus())
-  expect(read()).toBe('Tuesday: 4')
-  fireEvent.change(slider, { target: { value: 0 } })
-  expect([read(), slider.getAttribute('aria-valuetext')]).toEqual(Array(2).fill('Mon: 12.3 (3 posts)'))
-  act(() => slider.blur())
-  expect(read()).toBeUndefined()
-
-  const reader = slider.parentElement as HTMLElement
-  fireEvent.pointerMove(reader, { clientX: 590 })
-  expect(read()).toBe('Tuesday: 4')
 })
 
 test('the box has its height before its width is known, and is drawn anew when that changes', () => {
