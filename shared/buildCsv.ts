@@ -1,10 +1,11 @@
-/** Tells spreadsheets that the text is UTF-8. */
 const CSV_BOM = '\uFEFF'
 const LINE_END = '\r\n'
 
 interface CsvOptions {
   /** Keeps spreadsheets from running a cell as a formula, and from taking the zero off a phone number. */
   safe?: boolean
+  /** The mark at the beginning that tells spreadsheets of UTF-8. */
+  bom?: boolean
 }
 
 /** A CSV file of records by column name. Without `columns` the first record names them. */
@@ -19,10 +20,10 @@ export function buildCsv(
 /** The same of cells that stand in their order, the titles first. */
 export function csvOfLines(
   lines: readonly (readonly unknown[])[],
-  { safe = false }: CsvOptions = {},
+  { safe = false, bom = true }: CsvOptions = {},
 ): string {
   const cellOf = (value: unknown) => quoted(safe ? harmless(textOf(value)) : textOf(value))
-  return CSV_BOM + lines.map((cells) => cells.map(cellOf).join(',') + LINE_END).join('')
+  return (bom ? CSV_BOM : '') + lines.map((cells) => cells.map(cellOf).join(',') + LINE_END).join('')
 }
 
 function textOf(value: unknown): string {

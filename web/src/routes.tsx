@@ -23,6 +23,7 @@ import {
   AccountScreen,
   AnalyticsScreen,
   CalendarScreen,
+  CampaignReportScreen,
   CampaignsScreen,
   ChannelsScreen,
   ChatSettingsScreen,
@@ -59,8 +60,6 @@ const NOT_BUILT: Record<string, MessageKey> = {
   'pages/:pageId': 'nav.landingPages',
   'mail/automations/welcome/:formId': 'nav.mailAutomations',
   'mail/automations/:sequenceId': 'nav.mailAutomations',
-  'mail/reports': 'nav.campaigns',
-  'mail/:campaignId/report': 'nav.campaigns',
 }
 
 /** The screens inside know the person's workspaces. */
@@ -127,7 +126,9 @@ const ROUTES = createRoutesFromElements(
           <Route path="flows/:flowId" element={<FlowEditScreen />} />
           <Route path="inbox" element={<InboxScreen />} />
           <Route path="mail" element={<CampaignsScreen />} />
+          <Route path="mail/reports" element={<CampaignReportScreen />} />
           <Route path="mail/:campaignId" element={<MailScreen />} />
+          <Route path="mail/:campaignId/report" element={<CampaignReportScreen />} />
           <Route path="manager/:section?" element={<ManagerScreen />} />
           <Route path="media" element={<MediaScreen />} />
           <Route path="plans/:planId" element={<PlanScreen />} />

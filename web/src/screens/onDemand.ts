@@ -50,6 +50,9 @@ export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
 export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)
 
 export const CampaignsScreen = onDemand(async () => (await import('./mail/index.ts')).CampaignsScreen)
+export const CampaignReportScreen = onDemand(
+  async () => (await import('./mail/reports/index.ts')).CampaignReportScreen,
+)
 export const MailScreen = onDemand(async () => (await import('./mail/editor/index.ts')).MailScreen)
 
 const manager = () => import('./manager/index.ts')

@@ -18,6 +18,7 @@ import {
 import { i18nError } from '../../i18n/errorText.ts'
 import { db } from '../../services/database.ts'
 import { delivered, isOffline } from '../../services/delivered.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { addMailRecord, mailRecords } from './mailRecords.ts'
@@ -41,14 +42,19 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
     },
   )
 
-/** All but those of automations. Where there are many, the first screenful comes before the others. */
-export function useCampaigns(wsId: string | null | undefined) {
+const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
+
+/** Those of automations only where `isWanted` says so. Of many, the first screenful comes before the others. */
+export function useCampaigns(
+  wsId: string | null | undefined,
+  isWanted: (campaign: Campaign) => boolean = isNoAutomation,
+) {
   const first = useLatestCampaigns(wsId, FIRST_SIGHT)
   const hasMore = first.items.length === FIRST_SIGHT
   const all = useLatestCampaigns(hasMore ? wsId : null, MOST)
   // What is shown stays also when the rest can't be had.
   const known = hasMore && all.items.length > 0 ? all : first
-  const items = known.items.filter(({ kind }) => kind === 'campaign')
+  const items = known.items.filter(isWanted)
   return {
     ...known,
     error: first.error ?? all.error,
@@ -56,6 +62,13 @@ export function useCampaigns(wsId: string | null | undefined) {
     loading: known.loading || (hasMore && all.loading && items.length === 0),
   }
 }
+
+/** One e-mail, whatever has become of it. Null: there is none. */
+export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>
+  useLiveDocument(wsId ? `workspaces/${wsId}/campaigns/${campaignId}` : '', {
+    failure: '[report] listener',
+    toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
+  })
 
 interface NameOption {
   name?: string

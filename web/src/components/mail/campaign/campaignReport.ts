@@ -32,16 +32,21 @@ export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'co
 
 export const formatCount = (count = 0): string => count.toLocaleString(intlLocale())
 
-/** What stands beside a link: how often it was opened, or why that is not told. `index`: its place among the links. */
-export function linkClicksText(
+/** How often a link was opened, or why that is not told. `index`: its place among the links. */
+export function linkClicks(
   t: T,
   report: CampaignReportStats | undefined,
   key: string,
   index: number,
-): string {
+): number | string {
   if (!report) return '…'
   if (report.small) return t('mail.report.tooFewShort')
-  const clicks = report.perLink[key]
-  if (index >= (report.linksCounted ?? Infinity) || clicks === undefined) return t('mail.report.notCounted')
-  return formatCount(clicks)
+  const isCounted = index < (report.linksCounted ?? Infinity)
+  return (isCounted ? report.perLink[key] : undefined) ?? t('mail.report.notCounted')
+}
+
+/** The same as it stands beside the link. */
+export function linkClicksText(...link: Parameters<typeof linkClicks>): string {
+  const clicks = linkClicks(...link)
+  return typeof clicks === 'number' ? formatCount(clicks) : clicks
 }

@@ -1,6 +1,7 @@
 export * from '../mail/mailReport.ts'
 export { MAIL_MESSAGES_EN as mail } from '../mail/messages.ts'
 export * from '../mail/newMail.ts'
+export * from '../mail/newReport.ts'
 export * from '../media/editor.ts'
 export * from '../media/media.ts'
 export * from '../media/upload.ts'

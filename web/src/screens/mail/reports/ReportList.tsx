@@ -1,0 +1,50 @@
+import { ArrowLeft, ChartColumn } from 'lucide-react'
+import { Link } from 'react-router'
+import type { Campaign } from '../../../../../shared/mail/campaign.ts'
+import { hasStarted } from '../../../components/mail/campaign/campaignReport.ts'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { useCampaigns } from '../../../data/mail/campaigns.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ReportTable } from './ReportTable.tsx'
+
+const startOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
+
+/** How all e-mails did that have gone out, also those of automations. */
+export function ReportList({ wsId }: { wsId: string }) {
+  const { t } = useT()
+  const { items, loading, error, timedOut } = useCampaigns(wsId, hasStarted)
+  const campaigns = items.toSorted((a, b) => startOf(b) - startOf(a))
+  return (
+    <>
+      <PageHeader
+        help="email-campaigns"
+        title={t('mail.report.listTitle')}
+        subtitle={t('mail.report.listSubtitle')}
+        actions={
+          <Link className="bm-btn bm-btn-secondary bm-btn-small" to={`/w/${wsId}/mail`}>
+            <ArrowLeft size={18} aria-hidden /> {t('mail.campaigns.title')}
+          </Link>
+        }
+      />
+      {loading && <Loading />}
+      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {campaigns.length > 0 && <ReportTable wsId={wsId} campaigns={campaigns} />}
+      {!loading &&
+        !error &&
+        campaigns.length === 0 &&
+        (timedOut ? (
+          <p className="bm-card bm-muted">{t('app.unreachable')}</p>
+        ) : (
+          <EmptyState
+            icon={<ChartColumn size={20} />}
+            title={t('mail.report.emptyTitle')}
+            text={t('mail.report.emptyText')}
+          />
+        ))}
+    </>
+  )
+}

@@ -1,0 +1,3 @@
+import '../../../i18n/mailTexts.ts'
+
+export { CampaignReportScreen } from './CampaignReportScreen.tsx'
