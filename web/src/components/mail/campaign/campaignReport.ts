@@ -5,9 +5,11 @@ import type { T } from '../../../i18n/useT.ts'
 
 export { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 
-/** Only these have numbers. */
-export const hasStarted = ({ status }: Pick<Campaign, 'status'>): boolean =>
-  status === 'sending' || status === 'paused' || status === 'sent' || status === 'cancelled'
+/** Only these have numbers. One can be paused or cancelled before anybody gets it. */
+export const hasStarted = ({ status, startedAt, counts }: Campaign): boolean =>
+  status === 'sending' ||
+  status === 'sent' ||
+  ((status === 'paused' || status === 'cancelled') && (startedAt !== undefined || counts.total > 0))
 
 /** Until the first report is computed, the e-mail's own counts say a little. */
 export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'counts'>): CampaignReportStats {
