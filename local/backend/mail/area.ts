@@ -1,6 +1,7 @@
 import type { Area } from '../area.ts'
 import { mailAi } from './ai/mailAi.ts'
 import { mailImages } from './mailImages.ts'
+import { mailSender, releaseHandles } from './mailSender.ts'
 import { campaignReport } from './sending/campaignReport.ts'
 import { editLink } from './sending/editLink.ts'
 import { heldCampaigns } from './sending/heldCampaigns.ts'
@@ -11,8 +12,17 @@ import { scheduling } from './sending/scheduling.ts'
 import { steering } from './sending/steering.ts'
 
 export const mail: Area = {
-  operations: { ...mailImages, ...mailAi, ...scheduling, ...steering, ...campaignReport, ...editLink },
+  operations: {
+    ...mailImages,
+    ...mailAi,
+    ...mailSender,
+    ...scheduling,
+    ...steering,
+    ...campaignReport,
+    ...editLink,
+  },
   jobs: (services) => [campaignJob(services)],
+  removeKept: ({ records }, workspace) => releaseHandles(records, workspace),
   followers: (services) => [heldCampaigns(services)],
   addresses: (services) => [
     [CLICK_PATH, clickHandler(services)],

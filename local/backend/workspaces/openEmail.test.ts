@@ -4,11 +4,14 @@ import { Records } from '../../documents/records.ts'
 import { DocumentStore } from '../../documents/store.ts'
 import { openEmail } from './openEmail.ts'
 
-test('an older workspace gets e-mail, but not one that it was switched off for', () => {
+test('an older workspace gets what is missing of e-mail, but nothing that was switched off for it', () => {
   const records = new Records(new DocumentStore(new Clock()))
   records.set('workspaces/older', { name: 'Salong Saga' })
-  records.set('workspaces/off', { brindlemail: false })
+  records.set('workspaces/writing', { brindlemail: true })
+  records.set('workspaces/off', { brindlemail: false, brindlemailSending: false })
   openEmail(records)
-  expect(records.get('workspaces/older')).toEqual({ name: 'Salong Saga', brindlemail: true })
-  expect(records.get('workspaces/off')).toEqual({ brindlemail: false })
+  const on = { brindlemail: true, brindlemailSending: true }
+  expect(records.get('workspaces/older')).toEqual({ name: 'Salong Saga', ...on })
+  expect(records.get('workspaces/writing')).toEqual(on)
+  expect(records.get('workspaces/off')).toEqual({ brindlemail: false, brindlemailSending: false })
 })

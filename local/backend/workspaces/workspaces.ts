@@ -6,6 +6,7 @@ import { StatusError } from '../../status.ts'
 import { type Call, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { endWorkspace, isBeingDeleted } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
+import { EMAIL_SWITCHES } from './openEmail.ts'
 
 export const workspaces: Operations = {
   createWorkspace(call) {
@@ -31,7 +32,7 @@ export const workspaces: Operations = {
         locale,
         ownerUid: uid,
         hiddenParts: [],
-        brindlemail: true,
+        ...EMAIL_SWITCHES,
         createdAt: now,
         updatedAt: now,
       }),

@@ -1,0 +1,90 @@
+import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
+import { cleanMailLine } from '../../../shared/mail/document/mailValues.ts'
+import {
+  isSenderComplete,
+  type MailSender,
+  SENDER_FIELDS,
+  SENDER_LENGTHS,
+  type SenderField,
+  senderFromLine,
+} from '../../../shared/mail/mailSender.ts'
+import { RESERVED_LOCAL_PARTS } from '../../../shared/mail/reservedLocalParts.ts'
+import { plainTextOf } from '../../../shared/stored.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { languageOf } from '../../language.ts'
+import { type Call, type Operations, ownerOf, refuse } from '../call.ts'
+import { SENDING_DOMAIN } from './mailService.ts'
+
+const REFUSALS = {
+  en: {
+    missing: 'Something is missing. Fill in every field and save again.',
+    tooLong: (max: number) => `One of the texts is longer than ${max} characters. Make it shorter.`,
+    handle:
+      'The sending address needs 3 to 30 characters: lower-case letters from a to z, digits or dashes, with no dash first or last.',
+    reserved: 'No business can send from this address. Choose another one.',
+    taken: 'Another business already sends from this address. Choose another one.',
+    replyTo: 'The address for replies is not a complete email address. Check the spelling.',
+  },
+  sv: {
+    missing: 'Något fattas. Fyll i alla fält och spara igen.',
+    tooLong: (max: number) => `En av texterna är längre än ${max} tecken. Korta ner den.`,
+    handle:
+      'Avsändaradressen ska ha 3 till 30 tecken: små bokstäver från a till z, siffror eller bindestreck, och inget bindestreck först eller sist.',
+    reserved: 'Inget företag kan skicka från den här adressen. Välj en annan.',
+    taken: 'Ett annat företag skickar redan från den här adressen. Välj en annan.',
+    replyTo: 'Svarsadressen är ingen fullständig mejladress. Kontrollera stavningen.',
+  },
+}
+
+type Identity = Record<SenderField, string>
+
+const HANDLE_PATTERN = /^(?!-)[a-z0-9-]{3,30}(?<!-)$/
+
+/** Whose address it is at the domain that all share, by what stands before the "@". */
+const HANDLES = 'localMailHandles'
+
+const pathOf = (handle: string) => `${HANDLES}/${handle}`
+
+const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
+
+/** Others can have the address again. */
+export const releaseHandles = (records: Records, workspace: string): Write[] =>
+  records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: pathOf(id), delete: true }))
+
+export const mailSender: Operations = {
+  saveMailSender(call) {
+    const { records } = call
+    const { wsId, workspace, caller } = ownerOf(call)
+    const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
+    const identity = identityOf(call, texts)
+    const owner = records.get<{ workspace: string }>(pathOf(identity.handle))?.workspace
+    if (owner && owner !== workspace && records.get(owner)) refuse(texts.taken)
+
+    const path = `${workspace}/mailSettings/sender`
+    const { status = 'active', tenantName = wsId } = records.get<Partial<MailSender>>(path) ?? {}
+    records.commit([
+      ...releaseHandles(records, workspace),
+      setRecord(pathOf(identity.handle), { workspace }),
+      mergeRecord(path, { ...identity, status, tenantName }),
+    ])
+    return { from: senderFromLine(identity, SENDING_DOMAIN) }
+  },
+}
+
+/** All of it ends up in the lines of an e-mail's head or foot, so each is one line. */
+function identityOf({ argument }: Call, texts: (typeof REFUSALS)['en']): Identity {
+  const lineOf = (field: SenderField) =>
+    cleanMailLine(plainTextOf(argument[field]).replace(/\p{Cc}+/gu, ' '), 1000)
+  const identity = Object.fromEntries(SENDER_FIELDS.map((field) => [field, lineOf(field)])) as Identity
+  if (!isSenderComplete(identity)) refuse(texts.missing)
+  const long = SENDER_FIELDS.find((field) => identity[field].length > SENDER_LENGTHS[field])
+  if (long) refuse(texts.tooLong(SENDER_LENGTHS[long]))
+
+  const { handle } = identity
+  if (!HANDLE_PATTERN.test(handle)) refuse(texts.handle)
+  // Whoever signs up is asked to confirm from the address of that name.
+  if (RESERVED_LOCAL_PARTS.includes(handle) || handle.endsWith('-confirm')) refuse(texts.reserved)
+  return { ...identity, replyTo: normalizeEmail(identity.replyTo) ?? refuse(texts.replyTo) }
+}
