@@ -32,6 +32,7 @@ import {
   ContactImportScreen,
   ContactsScreen,
   DashboardScreen,
+  EmailSettingsScreen,
   FlowEditScreen,
   FlowsScreen,
   GoRedirect,
@@ -54,7 +55,6 @@ import { readCacheOwner } from './services/cacheOwner.ts'
 
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
-  'email/settings': 'emailSettings.title',
   pages: 'nav.landingPages',
   'mail/automations': 'nav.mailAutomations',
   'pages/:pageId': 'nav.landingPages',
@@ -121,6 +121,7 @@ const ROUTES = createRoutesFromElements(
           <Route path="contacts" element={<ContactsScreen />} />
           <Route path="contacts/import" element={<ContactImportScreen />} />
           <Route path="dashboard" element={<DashboardScreen />} />
+          <Route path="email/settings" element={<EmailSettingsScreen />} />
           <Route path="flows" element={<FlowsScreen />} />
           <Route path="flows/new" element={<NewFlowScreen />} />
           <Route path="flows/:flowId" element={<FlowEditScreen />} />

@@ -53,6 +53,9 @@ export const CampaignsScreen = onDemand(async () => (await import('./mail/index.
 export const CampaignReportScreen = onDemand(
   async () => (await import('./mail/reports/index.ts')).CampaignReportScreen,
 )
+export const EmailSettingsScreen = onDemand(
+  async () => (await import('./mail/settings/index.ts')).EmailSettingsScreen,
+)
 export const MailScreen = onDemand(async () => (await import('./mail/editor/index.ts')).MailScreen)
 
 const manager = () => import('./manager/index.ts')

@@ -28,12 +28,19 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     }))
   const undo = () => kept.reset(kept.fields)
 
-  /** Follows the write of what was typed. Whoever has typed on by then goes on with that. */
-  const handOver = (write: Promise<unknown>, finish: () => void) =>
-    kept.handOver(write, () => {
-      if (undo()) finish()
-      else kept.change({ before: fields })
-    })
+  /**
+   * Follows the write of what was typed. Whoever has typed on by then goes on with that. `safe`: when a reload can no
+   * longer lose it, where the device's database does not write it.
+   */
+  const handOver = (write: Promise<unknown>, finish: () => void, safe?: Promise<unknown>) =>
+    kept.handOver(
+      write,
+      () => {
+        if (undo()) finish()
+        else kept.change({ before: fields })
+      },
+      safe,
+    )
 
   return {
     fields,

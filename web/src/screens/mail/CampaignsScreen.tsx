@@ -1,20 +1,23 @@
 import { Mail, Plus } from 'lucide-react'
 import { useState } from 'react'
-import { useNavigate, useSearchParams } from 'react-router'
+import { Link, useNavigate, useSearchParams } from 'react-router'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
+import { hasStarted } from '../../components/mail/campaign/campaignReport.ts'
 import { StarterPicker } from '../../components/mail/starterPicker/StarterPicker.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { deleteCampaign, useCampaigns } from '../../data/mail/campaigns.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { CampaignCard } from './CampaignCard.tsx'
+import { FirstRunChecklist } from './FirstRunChecklist.tsx'
 import './CampaignsScreen.css'
 
 /** The workspace's e-mails, and where a new one begins. */
@@ -41,8 +44,9 @@ export function CampaignsScreen() {
       if (await confirmDelete(t, t('mail.campaigns.deleteConfirm'))) await deleteCampaign(wsId, id)
     })
 
+  const openPicker = () => setOpened(true)
   const newMail = canEdit && (
-    <button type="button" className="bm-btn bm-btn-primary" onClick={() => setOpened(true)}>
+    <button type="button" className="bm-btn bm-btn-primary" onClick={openPicker}>
       <Plus size={18} aria-hidden /> {t('mail.campaigns.new')}
     </button>
   )
@@ -53,7 +57,19 @@ export function CampaignsScreen() {
         help="email-campaigns"
         title={t('mail.campaigns.title')}
         subtitle={t('mail.campaigns.subtitle')}
-        actions={!isEmpty && newMail}
+        actions={
+          <>
+            {campaigns.some(hasStarted) && (
+              <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/mail/reports`}>
+                {t('mail.report.all')}
+              </Link>
+            )}
+            {current?.brindlemail && (
+              <SettingsLinkButton to={`/w/${wsId}/email/settings`} label={t('emailSettings.title')} />
+            )}
+            {!isEmpty && newMail}
+          </>
+        }
       />
       {error && (
         <Message tone="danger" reveal>
@@ -62,6 +78,7 @@ export function CampaignsScreen() {
       )}
       {loading && <Loading />}
       {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
+      {isEmpty && canEdit && <FirstRunChecklist wsId={wsId} onCreateEmail={openPicker} />}
       {isEmpty && (
         <EmptyState
           icon={<Mail size={20} />}

@@ -1,3 +1,4 @@
+export * from '../mail/email.ts'
 export * from '../mail/mailReport.ts'
 export { MAIL_MESSAGES_SV as mail } from '../mail/messages.ts'
 export * from '../mail/newMail.ts'

@@ -1,0 +1,26 @@
+/** Who a workspace's e-mails come from. */
+export const email = {
+  'email.title': 'Sender',
+  'email.text':
+    'This is who your emails come from. Every email shows your company name and postal address, so that people know who is writing.',
+  'email.companyName': 'Company name',
+  'email.fromName': 'Sender name',
+  'email.fromNameHint': 'The name people see in their inbox.',
+  'email.postalAddress': 'Postal address',
+  'email.postalAddressHint': 'Shown at the bottom of every email.',
+  'email.handle': 'Sending address',
+  'email.handleHint': '3 to 30 lower-case letters (a–z), digits or dashes.',
+  'email.replyTo': 'Replies go to',
+  'email.replyToHint': 'The address where you read what people answer.',
+  'email.save': 'Save sender',
+  'email.saved': 'Saved. Your emails come from {from}.',
+  'email.from': 'Your emails come from {from}.',
+  'email.notSetUp': 'No sender is saved yet. Fill in every field, and you can send emails.',
+  'email.status.none': 'Not set up',
+  'email.status.active': 'Ready to send',
+  'email.status.review': 'Being checked',
+  'email.status.suspended': 'Stopped',
+  'email.statusReason': 'Why: {reason}',
+  'email.ownerOnly': 'Only the owner of this workspace can change the sender.',
+  'email.sandbox': 'Your emails are delivered by Amazon SES.',
+}

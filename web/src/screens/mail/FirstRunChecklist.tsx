@@ -1,0 +1,70 @@
+import { Check, Circle } from 'lucide-react'
+import { Link } from 'react-router'
+import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
+import { useBrand } from '../../data/brand/brand.ts'
+import { useHasReader } from '../../data/mail/hasReader.ts'
+import { useMailSender } from '../../data/mail/mailFooter.ts'
+import { useT } from '../../i18n/useT.ts'
+import './FirstRunChecklist.css'
+
+interface FirstRunChecklistProps {
+  wsId: string
+  onCreateEmail: () => void
+}
+
+interface Step {
+  key: 'sender' | 'brand' | 'contacts'
+  /** Undefined: that is not known, or not yet. */
+  done: boolean | undefined
+  /** Where it is done, below the workspace. */
+  to: string
+}
+
+/** What a workspace needs before its first e-mail can go out. */
+export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProps) {
+  const { t } = useT()
+  const sender = useMailSender(wsId)
+  const brand = useBrand(wsId)
+  const hasSender = isSenderComplete(sender.item ?? {})
+  const isSenderKnown = sender.item && !sender.error && !sender.timedOut
+  const isBrandKnown = !brand.loading && !brand.error && !brand.timedOut
+  const steps: Step[] = [
+    { key: 'sender', done: hasSender || (isSenderKnown ? false : undefined), to: 'email/settings' },
+    { key: 'brand', done: brand.kit !== null || (isBrandKnown ? false : undefined), to: 'settings/look' },
+    { key: 'contacts', done: useHasReader(wsId), to: 'contacts' },
+  ]
+
+  return (
+    <section className="bm-card bm-stack">
+      <h2>{t('mail.firstRun.title')}</h2>
+      <ul className="bm-first-run">
+        {steps.map(({ key, done, to }) => (
+          <li key={key} data-done={done}>
+            {done ? (
+              <Check size={20} role="img" aria-label={t('start.done')} />
+            ) : (
+              <Circle size={20} aria-hidden />
+            )}
+            <span id={`first-run-${key}`}>{t(`mail.firstRun.${key}`)}</span>
+            {done === false && (
+              <Link
+                className="bm-btn bm-btn-secondary bm-btn-small"
+                to={`/w/${wsId}/${to}`}
+                aria-describedby={`first-run-${key}`}
+              >
+                {t('mail.firstRun.go')}
+              </Link>
+            )}
+          </li>
+        ))}
+        <li>
+          <Circle size={20} aria-hidden />
+          <span>{t('mail.firstRun.createFirst')}</span>
+          <button type="button" className="bm-btn bm-btn-primary bm-btn-small" onClick={onCreateEmail}>
+            {t('mail.firstRun.createFirstCta')}
+          </button>
+        </li>
+      </ul>
+    </section>
+  )
+}

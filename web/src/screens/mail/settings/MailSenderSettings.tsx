@@ -1,0 +1,46 @@
+import { senderFromLine } from '../../../../../shared/mail/mailSender.ts'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { config } from '../../../config.ts'
+import { useMailSender } from '../../../data/mail/mailFooter.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { SenderForm } from './SenderForm.tsx'
+import './MailSenderSettings.css'
+
+const SENDER_STATUS_BADGES = {
+  active: 'bm-badge-ok',
+  review: 'bm-badge-warn',
+  suspended: 'bm-badge-danger',
+}
+
+/** Who the workspace's e-mails come from, and whether it may send. */
+export function MailSenderSettings({ wsId }: { wsId: string }) {
+  const { t } = useT()
+  const { item: sender, error, timedOut } = useMailSender(wsId)
+  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
+  // Without a connection an empty form would look as if nothing had ever been saved.
+  if (!sender || (timedOut && !sender.handle)) return <Loading />
+
+  const { status, statusReason } = sender
+  const from = senderFromLine(sender, config.sendingDomain)
+  return (
+    <section className="bm-card bm-stack bm-sender">
+      <header className="bm-row">
+        <h2>{t('email.title')}</h2>
+        <span className={`bm-badge ${status ? SENDER_STATUS_BADGES[status] : ''}`.trim()}>
+          {t(`email.status.${status ?? 'none'}`)}
+        </span>
+      </header>
+      <p className="bm-secondary">{t('email.text')}</p>
+      <SenderForm wsId={wsId} sender={sender} />
+      <div className="bm-hint">
+        <p>{from ? t('email.from', { from }) : t('email.notSetUp')}</p>
+        {statusReason && status !== 'active' && (
+          <p className="bm-hint-error">{t('email.statusReason', { reason: statusReason })}</p>
+        )}
+        <p>{t('email.sandbox')}</p>
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,98 @@
+import { type ChangeEvent, type ComponentProps, useState } from 'react'
+import {
+  isSenderComplete,
+  type MailSender,
+  SENDER_LENGTHS,
+  type SenderField,
+} from '../../../../../shared/mail/mailSender.ts'
+import { Field } from '../../../components/forms/Field.tsx'
+import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
+import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { useSubmit } from '../../../components/forms/useSubmit.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { config } from '../../../config.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { saveMailSender } from '../../../data/mail/sending.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+interface SenderFormProps {
+  wsId: string
+  sender: MailSender
+}
+
+/** What the owner says of the business before it may send. */
+export function SenderForm({ wsId, sender }: SenderFormProps) {
+  const { t } = useT()
+  const { isOwner } = useWorkspace()
+  const { companyName, postalAddress, fromName, handle, replyTo } = sender
+  const edit = useRecordEdit(`mailSender.${wsId}`, { companyName, postalAddress, fromName, handle, replyTo })
+  const { fields, hasChanges } = edit
+  const [savedFrom, setSavedFrom] = useState('')
+  const { busy, error, handleSubmit } = useSubmit(save)
+
+  async function save() {
+    setSavedFrom('')
+    const write = saveMailSender({ wsId, ...trimmed(fields) })
+    await edit.handOver(write, () => write.then(setSavedFrom), write)
+  }
+
+  const inputOf = (field: SenderField) => ({
+    value: fields[field],
+    maxLength: SENDER_LENGTHS[field],
+    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => edit.change({ [field]: target.value }),
+  })
+
+  return (
+    <form className="bm-stack" onSubmit={handleSubmit}>
+      <fieldset className="bm-group bm-sender-fields" disabled={!isOwner}>
+        <Field label={t('email.companyName')}>
+          <input autoComplete="organization" {...inputOf('companyName')} />
+        </Field>
+        <Field label={t('email.fromName')} hint={t('email.fromNameHint')}>
+          <input autoComplete="off" {...inputOf('fromName')} />
+        </Field>
+        <Field label={t('email.postalAddress')} hint={t('email.postalAddressHint')}>
+          <input autoComplete="street-address" {...inputOf('postalAddress')} />
+        </Field>
+        <Field label={t('email.handle')} hint={t('email.handleHint')}>
+          <HandleInput
+            {...inputOf('handle')}
+            onChange={({ target }) => edit.change({ handle: target.value.toLowerCase().replace(/\s/g, '') })}
+          />
+        </Field>
+        <Field label={t('email.replyTo')} hint={t('email.replyToHint')}>
+          <input type="email" autoComplete="email" {...inputOf('replyTo')} />
+        </Field>
+      </fieldset>
+      {isOwner ? (
+        <div className="bm-row">
+          <BusyButton
+            type="submit"
+            className="bm-btn bm-btn-primary"
+            busy={busy}
+            disabled={!hasChanges || !isSenderComplete(fields)}
+          >
+            {t('email.save')}
+          </BusyButton>
+          {hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+        </div>
+      ) : (
+        <p className="bm-secondary">{t('email.ownerOnly')}</p>
+      )}
+      {savedFrom && <Message tone="ok">{t('email.saved', { from: savedFrom })}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
+    </form>
+  )
+}
+
+const trimmed = (fields: Record<SenderField, string>) =>
+  Object.fromEntries(Object.entries(fields).map(([field, text]) => [field, text.trim()])) as typeof fields
+
+/** The part of an address before the domain that all share. */
+const HandleInput = (props: ComponentProps<'input'>) => (
+  <span className="bm-sender-handle">
+    <input autoComplete="off" autoCapitalize="none" spellCheck={false} {...props} />
+    <span className="bm-muted">@{config.sendingDomain}</span>
+  </span>
+)

@@ -1,0 +1,3 @@
+import '../../../i18n/mailTexts.ts'
+
+export { EmailSettingsScreen } from './EmailSettingsScreen.tsx'
