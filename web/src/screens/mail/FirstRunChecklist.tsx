@@ -35,7 +35,7 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
   ]
 
   return (
-    <section className="bm-card bm-stack">
+    <section className="bm-card bm-stack" aria-label={t('mail.firstRun.title')}>
       <h2>{t('mail.firstRun.title')}</h2>
       <ul className="bm-first-run">
         {steps.map(({ key, done, to }) => (

@@ -14,7 +14,7 @@ export const email = {
   'email.replyToHint': 'The address where you read what people answer.',
   'email.save': 'Save sender',
   'email.saved': 'Saved. Your emails come from {from}.',
-  'email.from': 'Your emails come from {from}.',
+  'email.from': 'Sent from {from}',
   'email.notSetUp': 'No sender is saved yet. Fill in every field, and you can send emails.',
   'email.status.none': 'Not set up',
   'email.status.active': 'Ready to send',

@@ -15,7 +15,7 @@ export const email: Record<keyof typeof emailEn, string> = {
   'email.replyToHint': 'Adressen där du läser vad folk svarar.',
   'email.save': 'Spara avsändaren',
   'email.saved': 'Sparat. Dina mejl kommer från {from}.',
-  'email.from': 'Dina mejl kommer från {from}.',
+  'email.from': 'Skickas från {from}',
   'email.notSetUp': 'Ingen avsändare är sparad än. Fyll i alla fält, så kan du skicka mejl.',
   'email.status.none': 'Inte klar',
   'email.status.active': 'Klar att skicka',

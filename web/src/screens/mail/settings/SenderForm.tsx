@@ -21,20 +21,35 @@ interface SenderFormProps {
   sender: MailSender
 }
 
+type SenderFields = Record<SenderField, string>
+
+interface SavedSender {
+  /** The line that people see as the sender. */
+  from: string
+  fields: SenderFields
+  /** The record as it was. */
+  before: MailSender
+}
+
 /** What the owner says of the business before it may send. */
 export function SenderForm({ wsId, sender }: SenderFormProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
-  const { companyName, postalAddress, fromName, handle, replyTo } = sender
-  const edit = useRecordEdit(`mailSender.${wsId}`, { companyName, postalAddress, fromName, handle, replyTo })
+  const [saved, setSaved] = useState<SavedSender>()
+  // The answer may come before the record does.
+  const stored = saved?.before === sender ? saved.fields : fieldsOf(sender)
+  const edit = useRecordEdit(`mailSender.${wsId}`, stored)
   const { fields, hasChanges } = edit
-  const [savedFrom, setSavedFrom] = useState('')
   const { busy, error, handleSubmit } = useSubmit(save)
 
   async function save() {
-    setSavedFrom('')
-    const write = saveMailSender({ wsId, ...trimmed(fields) })
-    await edit.handOver(write, () => write.then(setSavedFrom), write)
+    setSaved(undefined)
+    const news = trimmed(fields)
+    let from = ''
+    const write = saveMailSender({ wsId, ...news }).then((line) => {
+      from = line
+    })
+    await edit.handOver(write, () => setSaved({ from, fields: news, before: sender }), write)
   }
 
   const inputOf = (field: SenderField) => ({
@@ -80,14 +95,22 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
       ) : (
         <p className="bm-secondary">{t('email.ownerOnly')}</p>
       )}
-      {savedFrom && <Message tone="ok">{t('email.saved', { from: savedFrom })}</Message>}
+      {saved && <Message tone="ok">{t('email.saved', { from: saved.from })}</Message>}
       {error && <Message tone="danger">{error}</Message>}
     </form>
   )
 }
 
-const trimmed = (fields: Record<SenderField, string>) =>
-  Object.fromEntries(Object.entries(fields).map(([field, text]) => [field, text.trim()])) as typeof fields
+const fieldsOf = ({ companyName, postalAddress, fromName, handle, replyTo }: MailSender): SenderFields => ({
+  companyName,
+  postalAddress,
+  fromName,
+  handle,
+  replyTo,
+})
+
+const trimmed = (fields: SenderFields) =>
+  Object.fromEntries(Object.entries(fields).map(([field, text]) => [field, text.trim()])) as SenderFields
 
 /** The part of an address before the domain that all share. */
 const HandleInput = (props: ComponentProps<'input'>) => (

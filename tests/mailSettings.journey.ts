@@ -1,0 +1,91 @@
+import type { LocalServer } from '../local/server.ts'
+import {
+  addPerson,
+  addWorkspace,
+  enterWorkspace,
+  expect,
+  type Person,
+  press,
+  signIn,
+  test,
+} from './brindlemark.ts'
+
+const SENDER = 'workspaces/w1/mailSettings/sender'
+
+const stored = ({ records }: LocalServer) => records.get(SENDER)
+
+test('whoever has no e-mail yet learns what is missing, sets up the sender and comes back', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 400/)
+  server.records.set('workspaces/w1/brand/profile', { kit: { bg: '#112233' } })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail')
+  const steps = page.getByRole('region', { name: 'Get ready to send' }).getByRole('listitem')
+  const sender = steps.filter({ hasText: 'Add your sender settings' })
+  await expect(steps.filter({ hasText: 'logo and colours' }).getByRole('img', { name: 'Done' })).toBeVisible()
+  await expect(steps.getByRole('link')).toHaveCount(2)
+  await sender.getByRole('link', { name: 'Go' }).click()
+
+  const save = page.getByRole('button', { name: 'Save sender' })
+  await page.getByLabel('Company name').fill('Salong Saga AB')
+  await page.getByLabel('Sender name').fill('Salong Saga')
+  await page.getByLabel('Postal address').fill('Storgatan 1, Umeå')
+  await page.getByLabel('Sending address').fill('Post\tMaster ')
+  await expect(page.getByLabel('Sending address')).toHaveValue('postmaster')
+  await page.getByLabel('Replies go to').fill('  ')
+  await expect(save).toBeDisabled()
+  await page.getByLabel('Replies go to').fill('hej@salong.se')
+  await save.click()
+  await expect(page.getByRole('alert')).toHaveText(/^No business can send from this address/)
+
+  await page.getByLabel('Sending address').fill('saga')
+  await save.click()
+  await expect(page.getByText('Saved. Your emails come from "Salong Saga" <saga@mail.')).toBeVisible()
+  await expect(page.getByText('Ready to send')).toBeVisible()
+  await page.goBack()
+  await expect(sender.getByRole('img', { name: 'Done' })).toBeVisible()
+})
+
+test('what the owner types while a save runs stays, also after a reload', async ({ page, server }) => {
+  const fields = { companyName: 'Saga AB', postalAddress: 'Umeå', fromName: 'Saga', handle: 'saga' }
+  server.records.set(SENDER, { ...fields, replyTo: 'hej@salong.se', status: 'active' })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/email/settings')
+  let answer = () => {}
+  const held = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/saveMailSender', async (route) => {
+    await held
+    await route.continue()
+  })
+  await page.getByLabel('Sender name').fill('Salong')
+  await press(page, 'Save sender')
+  await page.getByLabel('Company name').fill('Salong Saga AB')
+  answer()
+  await expect.poll(() => stored(server)).toMatchObject({ fromName: 'Salong', companyName: 'Saga AB' })
+  await expect(page.getByText('Not saved yet')).toBeVisible()
+  await page.reload()
+  await expect(page.getByLabel('Company name')).toHaveValue('Salong Saga AB')
+  await press(page, 'Save sender')
+  await expect.poll(() => stored(server)).toMatchObject({ companyName: 'Salong Saga AB' })
+})
+
+test('others see the sender, and why they cannot change it', async ({ page, server }) => {
+  const [saga, vera] = ['saga', 'vera'].map((name) => addPerson(server, `${name}@salong.se`)) as [
+    Person,
+    Person,
+  ]
+  addWorkspace(server, 'w1', { owner: saga, editor: vera })
+  server.records.set(SENDER, { handle: 'saga', status: 'review', statusReason: 'Many complaints' })
+  await signIn(page, vera)
+  await page.goto('/w/w1/email/settings')
+  await expect(page.getByLabel('Sending address')).toHaveValue('saga')
+  await expect(page.getByLabel('Sending address')).toBeDisabled()
+  await expect(page.getByText('Only the owner of this workspace can change the sender.')).toBeVisible()
+  await expect(page.getByText('Why: Many complaints')).toBeVisible()
+
+  server.records.merge('workspaces/w1', { brindlemail: false })
+  await expect(page).toHaveURL(/\/w\/w1\/settings/)
+})
