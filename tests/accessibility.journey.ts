@@ -31,6 +31,7 @@ const IN_WORKSPACE = [
   '/w/w1/mail',
   '/w/w1/mail?new=1',
   '/w/w1/mail/m1',
+  '/w/w1/email/settings',
   '/onboarding?new=1',
 ]
 

@@ -16,6 +16,7 @@ import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
 import { type Call, type Operations, ownerOf, refuse } from '../call.ts'
 import { SENDING_DOMAIN } from './mailService.ts'
+import { senderPath } from './sending/sendingStanding.ts'
 
 const REFUSALS = {
   en: {
@@ -62,7 +63,7 @@ export const mailSender: Operations = {
     const owner = records.get<{ workspace: string }>(pathOf(identity.handle))?.workspace
     if (owner && owner !== workspace && records.get(owner)) refuse(texts.taken)
 
-    const path = `${workspace}/mailSettings/sender`
+    const path = senderPath(workspace)
     const { status = 'active', tenantName = wsId } = records.get<Partial<MailSender>>(path) ?? {}
     records.commit([
       ...releaseHandles(records, workspace),

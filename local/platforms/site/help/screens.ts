@@ -21,6 +21,7 @@ const NAMES = {
   contacts: { en: 'Contacts', sv: 'Kontakter' },
   'contacts/import': { en: 'Import contacts', sv: 'Importera kontakter' },
   mail: { en: 'Campaigns', sv: 'Utskick' },
+  'email/settings': { en: 'Email settings', sv: 'E-postinställningar' },
   channels: { en: 'Channels', sv: 'Kanaler', go: 'channels' },
   settings: { en: 'Settings', sv: 'Inställningar' },
   'settings/members': { en: 'Members', sv: 'Medlemmar' },

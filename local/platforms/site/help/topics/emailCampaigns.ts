@@ -2,7 +2,7 @@ import type { HelpTopic } from '../helpTopic.ts'
 
 export const emailCampaigns: HelpTopic = {
   title: { en: 'Emails to your contacts', sv: 'Mejl till dina kontakter' },
-  screens: ['mail'],
+  screens: ['mail', 'email'],
   sections: [
     {
       id: 'new-email',
@@ -145,17 +145,89 @@ export const emailCampaigns: HelpTopic = {
     },
     {
       id: 'send-an-email',
+      leadsTo: ['mail', 'email/settings'],
+      role: 'editor',
       en: {
-        question: 'Can I send a newsletter to my contacts?',
+        question: 'How do I send or schedule a newsletter to my contacts?',
         answer:
-          'Not yet. You can write emails and have them ready; sending and scheduling them is still to come, and your drafts stay until then.',
-        words: 'send schedule newsletter email campaign mailing contacts customers',
+          'Open the draft under *Campaigns* and press *Continue*. Choose everybody who has said yes to your emails, or one of your groups. Try it first with *Send a test to me*. Then choose *Now* and press *Send now*, or *Later* with a day and a time and press *Schedule*. The owner fills in who it comes from once, under *Email settings*.',
+        words:
+          'send schedule later newsletter email campaign mailing contacts customers group test date time',
       },
       sv: {
-        question: 'Kan jag skicka ett nyhetsbrev till mina kontakter?',
+        question: 'Hur skickar eller schemalägger jag ett nyhetsbrev till mina kontakter?',
         answer:
-          'Inte än. Du kan skriva mejl och ha dem klara. Att skicka och schemalägga dem kommer längre fram, och dina utkast finns kvar till dess.',
-        words: 'skicka schemalägga nyhetsbrev mejl utskick kontakter kunder',
+          'Öppna utkastet under *Utskick* och tryck på *Fortsätt*. Välj alla som har tackat ja till dina mejl, eller en av dina grupper. Prova först med *Skicka ett test till mig*. Välj sedan *Nu* och tryck på *Skicka nu*, eller *Senare* med en dag och en tid och tryck på *Schemalägg*. Vem mejlen kommer från fyller ägaren i en gång, under *E-postinställningar*.',
+        words: 'skicka schemalägga senare nyhetsbrev mejl utskick kontakter kunder grupp test dag tid',
+      },
+    },
+    {
+      id: 'not-everybody-yet',
+      leadsTo: ['mail'],
+      en: {
+        question: 'Why has not everybody got my email yet?',
+        answer:
+          'Your first email goes to a small group first, and to everybody else about two hours later if nothing goes wrong. If it goes to more than 1,000 people, Brindlemark looks at it before that and answers within one working day. There is also a limit for each day; the rest goes out the day after. Open the email under *Campaigns* to see how far it has come. Whoever has not said yes never gets it.',
+        words:
+          'first email small group waiting slow two hours daily limit review received arrived some people',
+      },
+      sv: {
+        question: 'Varför har inte alla fått mitt mejl än?',
+        answer:
+          'Ditt första mejl går först till en liten grupp, och till alla andra ungefär två timmar senare om allt går bra. Går det till fler än 1 000 personer tittar Brindlemark på det innan och svarar inom en arbetsdag. Det finns också en gräns per dag, och resten skickas dagen efter. Öppna mejlet under *Utskick* för att se hur långt det har kommit. Den som inte har tackat ja får det aldrig.',
+        words: 'första mejlet liten grupp väntar långsamt två timmar dagsgräns granskning kommit fram några',
+      },
+    },
+    {
+      id: 'stop-an-email',
+      leadsTo: ['mail'],
+      role: 'editor',
+      en: {
+        question: 'How do I pause or stop an email that I have sent?',
+        answer:
+          'Open it under *Campaigns*. *Pause* holds it back from everybody who has not got it yet, and *Resume* goes on. *Cancel sending* stops it for good. As long as a scheduled email has not gone out, *Edit* makes it a draft again. What has arrived cannot be taken back.',
+        words: 'pause stop cancel regret mistake wrong scheduled newsletter email campaign resume change',
+      },
+      sv: {
+        question: 'Hur pausar eller stoppar jag ett mejl som jag har skickat?',
+        answer:
+          'Öppna det under *Utskick*. *Pausa* håller inne det för alla som inte har fått det än, och *Återuppta* fortsätter. *Stoppa utskicket* stoppar det för gott. Så länge ett schemalagt mejl inte har gått iväg gör *Ändra* det till ett utkast igen. Det som har kommit fram går inte att ta tillbaka.',
+        words: 'pausa stoppa avbryta ångra fel schemalagt nyhetsbrev mejl utskick återuppta ändra',
+      },
+    },
+    {
+      id: 'email-reports',
+      leadsTo: ['mail'],
+      en: {
+        question: 'How do I see how an email did?',
+        answer:
+          'Open *Campaigns* and press *Reports*. For each email you see how many got it, which links were clicked, how many unsubscribed, and what was booked or bought through it. Clicks are counted for each link, never for a person. If a link leads to the wrong page, press *Change link*: it then also works in the emails that people already have.',
+        words:
+          'report statistics numbers opens clicks unsubscribed bounced sales result newsletter wrong link',
+      },
+      sv: {
+        question: 'Hur ser jag hur det gick för ett mejl?',
+        answer:
+          'Öppna *Utskick* och tryck på *Rapporter*. För varje mejl ser du hur många som fick det, vilka länkar som klickades, hur många som avregistrerade sig och vad som bokades eller köptes genom det. Klick räknas per länk, aldrig per person. Leder en länk fel trycker du på *Ändra länken*: då blir den rätt också i mejlen som folk redan har fått.',
+        words:
+          'rapport statistik siffror öppningar klick avregistrerade studsade försäljning resultat nyhetsbrev fel länk',
+      },
+    },
+    {
+      id: 'email-sender',
+      leadsTo: ['email/settings'],
+      role: 'owner',
+      en: {
+        question: 'How do I choose the sender of my emails?',
+        answer:
+          'Open *Email settings*. Fill in your company, the name that people see in their inbox, your postal address, the address that your emails come from and the one where you read the replies, and press *Save sender*. The postal address stands at the bottom of every email.',
+        words: 'sender from name address reply replies postal company settings email newsletter',
+      },
+      sv: {
+        question: 'Hur väljer jag avsändare för mina mejl?',
+        answer:
+          'Öppna *E-postinställningar*. Fyll i företaget, namnet som syns i inkorgen, din postadress, adressen som mejlen kommer från och den där du läser svaren, och tryck på *Spara avsändaren*. Postadressen står längst ner i varje mejl.',
+        words: 'avsändare från namn adress svar svarsadress postadress företag inställningar mejl nyhetsbrev',
       },
     },
   ],
