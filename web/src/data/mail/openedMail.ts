@@ -1,22 +1,18 @@
-import { cleanCampaignName } from '../../../../shared/mail/campaign.ts'
-import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
-import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { recordOf } from '../../../../shared/stored.ts'
+import { doc, getDocFromServer } from 'firebase/firestore'
+import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import { reached } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-
-export interface OpenedMail {
-  /** Empty until somebody gives it one. */
-  name: string
-  content: MailDocument
-}
+import { mailRecords } from './mailRecords.ts'
 
 /** One e-mail of the workspace, a draft or not. Null: there is none. */
 export const useOpenedMail = (wsId: string | null | undefined, campaignId: string) =>
-  useLiveDocument<OpenedMail | null>(wsId ? `workspaces/${wsId}/campaigns/${campaignId}` : '', {
+  useLiveDocument<Campaign | null>(wsId ? `workspaces/${wsId}/campaigns/${campaignId}` : '', {
     failure: '[campaign] listener',
-    toItem: (stored) => {
-      if (!stored) return null
-      const { name, content } = recordOf(stored)
-      return { name: cleanCampaignName(name), content: normalizeMail(content) }
-    },
+    toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })
+
+/** The e-mail as the server itself has it now. */
+export async function readCampaign(wsId: string, campaignId: string): Promise<Campaign | null> {
+  const stored = await reached(getDocFromServer(doc(mailRecords(wsId, 'campaigns'), campaignId)))
+  return stored.exists() ? normalizeCampaign(stored.data(), campaignId) : null
+}

@@ -1,6 +1,9 @@
 import { Trash2 } from 'lucide-react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { CampaignStatusBadge } from '../../components/mail/campaign/CampaignStatusBadge.tsx'
+import { campaignStatusLine } from '../../components/mail/campaign/campaignStatusLine.ts'
+import { useStillContent } from '../../components/mail/campaign/useStillContent.ts'
 import { MailThumbnail } from '../../components/mail/MailThumbnail.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { useT } from '../../i18n/useT.ts'
@@ -17,7 +20,8 @@ interface CampaignCardProps {
 /** One e-mail of the list. */
 export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: CampaignCardProps) {
   const { t } = useT()
-  const { id, status, content, updatedAt } = campaign
+  const { id, status, updatedAt } = campaign
+  const content = useStillContent(campaign)
   const name = campaign.name || t('mail.editor.namePlaceholder')
   const path = `/w/${wsId}/mail/${id}`
   return (
@@ -30,8 +34,10 @@ export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: Campai
         <Link className="bm-campaign-name" to={path} title={name}>
           {name}
         </Link>
-        {status && <span className="bm-badge">{t(`mail.status.${status}`)}</span>}
-        <span className="bm-small bm-muted">{formatDateTime(updatedAt, zone)}</span>
+        <CampaignStatusBadge status={status} />
+        <span className="bm-small bm-muted">
+          {status === 'draft' ? formatDateTime(updatedAt, zone) : campaignStatusLine(t, campaign, zone)}
+        </span>
         {canEdit && (
           <div className="bm-campaign-actions">
             <Link

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
 import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -16,6 +17,7 @@ import { LostMail } from './LostMail.tsx'
 import { MailEditorTopBar } from './MailEditorTopBar.tsx'
 import { MailLines } from './MailLines.tsx'
 import { MobileBlockBar } from './MobileBlockBar.tsx'
+import { SendDialog } from './sending/SendDialog.tsx'
 import { useEditorKeys } from './useEditorKeys.ts'
 import type { MailWriting } from './useMailEdit.ts'
 import { useMailEditor } from './useMailEditor.ts'
@@ -28,6 +30,9 @@ interface EditorScreenProps {
   writing: MailWriting
 }
 
+/** What lies over the editor. The AI panel may begin with a block. */
+type EditorDialog = { kind: 'preview' | 'send' } | { kind: 'claude'; blockId?: string }
+
 /** The editor of one e-mail: where it is written, moved about, checked and seen as others will see it. */
 export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   const { t } = useT()
@@ -38,10 +43,9 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   const { content, steps, actions, checks, selected, selectedId, isTyping, readNewest } = editor
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
-  /** What lies over the editor: the preview, or the AI panel with the block that it begins with. */
-  const [dialog, setDialog] = useState<{ kind: 'preview' } | { kind: 'claude'; blockId?: string } | null>(
-    null,
-  )
+  /** Somebody was about to send it, and has left for the settings that were missing. */
+  const left = useOutlasting<{ isSending: boolean }>(`mail/${campaignId}`)
+  const [dialog, setDialog] = useState<EditorDialog | null>(left.state.isSending ? { kind: 'send' } : null)
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
   const { error, fail } = useAttempt()
@@ -50,6 +54,8 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
 
+  const { current, canEdit } = useWorkspace()
+  const maySend = canEdit && current?.brindlemail === true && current.brindlemailSending === true
   const { campaign } = writing
   const sequenceId = campaign?.kind === 'sequence' ? campaign.sequenceId : undefined
   const home = `/w/${wsId}/mail${sequenceId ? `/automations/${sequenceId}` : ''}`
@@ -58,6 +64,17 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   function open(next: typeof dialog) {
     readNewest()
     setDialog(next)
+  }
+
+  function openSending() {
+    // Nobody writes on it any more once it is sent.
+    canvasEvents.onSelect(null)
+    open({ kind: 'send' })
+  }
+
+  function closeSending() {
+    left.change({ isSending: false })
+    setDialog(null)
   }
 
   async function finishStep() {
@@ -96,7 +113,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
         onBack={goBack}
         onPreview={Preview && (() => open({ kind: 'preview' }))}
         onDraft={ClaudePanel && (() => open({ kind: 'claude' }))}
-        onContinue={sequenceId ? finishStep : undefined}
+        onContinue={sequenceId ? finishStep : maySend ? openSending : undefined}
         tier={tier}
       />
       {lost && <LostMail wsId={wsId} reason={lost} writing={writing} onError={fail} />}
@@ -162,6 +179,18 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
       <EditorSheets editor={editor} campaignId={campaignId} tier={tier} />
       {dialog?.kind === 'preview' && Preview && (
         <Preview wsId={wsId} content={content} onClose={() => setDialog(null)} />
+      )}
+      {dialog?.kind === 'send' && (
+        <SendDialog
+          wsId={wsId}
+          campaignId={campaignId}
+          name={writing.edit.name || content.subject}
+          errors={checks.errors.length}
+          beforeSend={writing.settle}
+          reload={writing.reload}
+          onClose={closeSending}
+          onLeave={() => left.change({ isSending: true })}
+        />
       )}
       {dialog?.kind === 'claude' && ClaudePanel && (
         <ClaudePanel

@@ -8,6 +8,8 @@ import { EditorScreen } from './EditorScreen.tsx'
 import { MailMissing } from './MailMissing.tsx'
 import { NewMail } from './NewMail.tsx'
 import { type MailProps, ShownMail } from './ShownMail.tsx'
+import { CampaignActions } from './sending/CampaignActions.tsx'
+import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
 import { useMailEdit } from './useMailEdit.ts'
 
 /** One e-mail, whatever has become of it. */
@@ -29,7 +31,7 @@ function WrittenMail({ wsId, campaignId }: MailProps) {
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const writing = useMailEdit(wsId, uid, campaignId, canEdit)
-  const { isOpen, isDraft, isGone, isUnsaved, isTyping, missing, tryAgain } = writing
+  const { isOpen, isDraft, isGone, isUnsaved, isTyping, missing, tryAgain, campaign, reload } = writing
   if (!isOpen && !missing) return <Loading size="lg" label={t('mail.editor.loading')} />
   if (!isOpen || (isGone && !isUnsaved)) {
     return (
@@ -40,7 +42,14 @@ function WrittenMail({ wsId, campaignId }: MailProps) {
       />
     )
   }
-  if (!(isDraft && canEdit) && !isUnsaved && !isTyping)
-    return <ShownMail wsId={wsId} campaignId={campaignId} />
-  return <EditorScreen wsId={wsId} campaignId={campaignId} writing={writing} />
+  if ((isDraft && canEdit) || isUnsaved || isTyping)
+    return <EditorScreen wsId={wsId} campaignId={campaignId} writing={writing} />
+  if (isDraft || !campaign) return <ShownMail wsId={wsId} campaignId={campaignId} />
+  return (
+    <CampaignStatusView
+      wsId={wsId}
+      campaign={campaign}
+      actions={canEdit && <CampaignActions wsId={wsId} campaign={campaign} reload={reload} />}
+    />
+  )
 }

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { MailPreview } from '../../../components/mail/preview/MailPreview.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
@@ -7,6 +8,7 @@ import { useOpenedMail } from '../../../data/mail/openedMail.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailMissing } from './MailMissing.tsx'
+import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
 import { useWayBack } from './useWayBack.ts'
 
 export interface MailProps {
@@ -14,7 +16,7 @@ export interface MailProps {
   campaignId: string
 }
 
-/** An e-mail as people get it, for whoever may not write on it. */
+/** An e-mail for whoever may not write on it: a draft as people will get it, and of any other how it goes. */
 export function ShownMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { item, error, timedOut } = useOpenedMail(wsId, campaignId)
@@ -24,11 +26,14 @@ export function ShownMail({ wsId, campaignId }: MailProps) {
   const list = `/w/${wsId}/mail`
   const goBack = useWayBack(list)
 
+  const content = useMemo(() => normalizeMail(mail?.content), [mail])
+
+  if (mail && mail.status !== 'draft') return <CampaignStatusView wsId={wsId} campaign={mail} />
   if (mail) {
     return (
       <>
         <PageHeader title={mail.name || t('mail.editor.namePlaceholder')} />
-        <MailPreview wsId={wsId} content={mail.content} onClose={goBack} />
+        <MailPreview wsId={wsId} content={content} onClose={goBack} />
       </>
     )
   }

@@ -5,12 +5,15 @@ import { useLiveEdit } from '../../../components/editing/useLiveEdit.ts'
 import { MAIL_RULES, type MailEdit, mailEditReader } from '../../../components/mail/writing/mailEdit.ts'
 import { saveMail } from '../../../components/mail/writing/saveMail.ts'
 import { watchCampaign } from '../../../data/mail/campaigns.ts'
+import { readCampaign } from '../../../data/mail/openedMail.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
 import type { WatchFlags } from '../../../services/watchDocument.ts'
 import type { OpenText } from './text/useTextView.ts'
 
 export type MailWriting = ReturnType<typeof useMailEdit>
+
+const FROM_SERVER: WatchFlags = { fromCache: false, isPending: false }
 
 /** One e-mail as it is being written, beside the one that is stored. */
 export function useMailEdit(wsId: string, uid: string, campaignId: string, canEdit: boolean) {
@@ -62,7 +65,7 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
       )
       if (!stored) return
       savedAt.current = stored.updatedAt
-      hear.current(stored, { fromCache: false, isPending: false })
+      hear.current(stored, FROM_SERVER)
     },
     notFound: t('mail.editor.notFound'),
     onTake: setCampaign,
@@ -102,6 +105,12 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
       openText.current?.commit()
       await flush()
       await reached(store.landed)
+    },
+    /** Looks at the server what the e-mail is by now, without waiting for the listener. */
+    async reload() {
+      const stored = await readCampaign(wsId, campaignId)
+      hear.current(stored, FROM_SERVER)
+      return stored
     },
   }
 }

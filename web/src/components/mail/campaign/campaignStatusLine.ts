@@ -1,0 +1,62 @@
+import type { Campaign, CampaignWaitReason } from '../../../../../shared/mail/campaign.ts'
+import { countText, readable } from '../../../i18n/countText.ts'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import type { T } from '../../../i18n/useT.ts'
+import { formatDateTime } from '../../../utils/time.ts'
+
+type Lines = Partial<Record<CampaignWaitReason, MessageKey>>
+
+/** Nothing goes out before something else has changed. */
+const HELD: Lines = {
+  review: 'mail.line.senderReview',
+  paused: 'mail.line.senderReview',
+  closed: 'mail.line.closed',
+  not_enabled: 'mail.line.closed',
+  suspended: 'mail.line.suspended',
+}
+
+/** The rest goes out from a time. */
+const TIMED: Lines = {
+  sample: 'mail.line.sample',
+  ws_daily: 'mail.line.capWait',
+  platform_daily: 'mail.line.capWait',
+  wave: 'mail.line.wave',
+}
+
+/** Says how an e-mail stands, in the time of the workspace. Of a draft there is nothing to say. */
+export function campaignStatusLine(t: T, campaign: Campaign, zone: string): string {
+  const { status, scheduledAt, finishedAt, counts, pauseReason = 'admin', failReason } = campaign
+  switch (status) {
+    case 'scheduled':
+      return t('mail.line.scheduled', { date: formatDateTime(scheduledAt, zone) })
+    case 'preparing':
+      return heldLine(t, campaign) ?? t('mail.line.preparing')
+    case 'sending':
+      return heldLine(t, campaign) ?? sendingLine(t, campaign, zone)
+    case 'paused':
+      return t(`mail.pause.${pauseReason}`)
+    case 'sent': {
+      const reached = Math.max(0, counts.total - counts.failed)
+      return countText(t, 'mail.line.sent', reached, { date: formatDateTime(finishedAt, zone) })
+    }
+    case 'failed':
+      return t(failReason === 'no_recipients' ? 'mail.line.noRecipients' : 'mail.line.failed')
+    case 'review':
+    case 'cancelled':
+      return t(`mail.line.${status}`)
+    default:
+      return ''
+  }
+}
+
+function heldLine(t: T, { send: { waiting } }: Campaign): string | undefined {
+  const line = waiting?.reason && !waiting.until ? HELD[waiting.reason] : undefined
+  return line && t(line)
+}
+
+function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: string): string {
+  const numbers = readable({ done: counts.total, total: prep.mailable })
+  if (waiting && !waiting.until) return t('mail.line.held', numbers)
+  const line = (waiting?.reason && TIMED[waiting.reason]) ?? 'mail.line.sending'
+  return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })
+}

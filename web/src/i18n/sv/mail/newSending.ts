@@ -1,0 +1,23 @@
+import type { newSending as newSendingEn } from '../../en/mail/newSending.ts'
+
+export const newSending: Record<keyof typeof newSendingEn, string> = {
+  'mail.send.estimate.one': '{n} person har tackat ja till dina mejl.',
+  'mail.send.estimateSegment.one':
+    '{n} person har tackat ja till dina mejl. Hen får det om hen är med på den här listan.',
+  'mail.send.fixFirst.one': 'Åtgärda problemet under Kontroller först ({n}).',
+  'mail.line.sent.one': 'Skickat {date} till {n} person.',
+  'newSending.summary': 'Det skickas {when}, till {who}.',
+  'newSending.now': 'direkt',
+  'newSending.at': '{date}',
+  'newSending.afterReview': 'när Brindlemark har tittat på det',
+  'newSending.everyone': 'högst {n} personer',
+  'newSending.everyone.one': '{n} person',
+  'newSending.group': 'alla i ”{name}” som har tackat ja',
+  'newSending.groupGone': 'Den här listan har tagits bort. Välj vilka som ska få mejlet.',
+  'newSending.noSender':
+    'De som får dina mejl behöver veta vem de kommer från. Lägg till företaget, dess adress och vart svaren ska gå, så kan du skicka.',
+  'newSending.noSenderYet':
+    'De som får dina mejl behöver veta vem de kommer från. Arbetsytans ägare lägger till det i mejlinställningarna. Sedan kan du skicka.',
+  'newSending.unsure':
+    'Anslutningen bröts innan svaret kom. När den är tillbaka ser du här hur det står till med mejlet. Du kan också trycka igen: ingen får det två gånger.',
+}

@@ -1,0 +1,120 @@
+import { Copy, Pencil } from 'lucide-react'
+import type { ReactElement } from 'react'
+import { useNavigate } from 'react-router'
+import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
+import { campaignTitle } from '../../../../components/mail/campaign/campaignReport.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { duplicateCampaign } from '../../../../data/mail/campaigns.ts'
+import {
+  cancelCampaign,
+  pauseCampaign,
+  resumeCampaign,
+  unscheduleCampaign,
+} from '../../../../data/mail/sending.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { askConfirm } from '../../../../services/confirm.ts'
+import { type Reload, throughRecord } from './throughRecord.ts'
+
+interface Action {
+  name: 'edit' | 'pause' | 'resume' | 'cancel'
+  look: 'primary' | 'secondary' | 'ghost'
+  icon?: ReactElement<{ size?: number }>
+  isOffered: (campaign: Campaign) => boolean
+  ask: typeof pauseCampaign
+  isDone: (campaign: Campaign) => boolean
+}
+
+const ACTIONS: Action[] = [
+  {
+    name: 'edit',
+    look: 'secondary',
+    icon: <Pencil size={18} aria-hidden />,
+    isOffered: ({ status, pausedFrom, reservation }) =>
+      status === 'scheduled' ||
+      status === 'review' ||
+      (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined),
+    ask: unscheduleCampaign,
+    isDone: ({ status }) => status === 'draft',
+  },
+  {
+    name: 'pause',
+    look: 'secondary',
+    isOffered: ({ status }) => status === 'preparing' || status === 'sending',
+    ask: pauseCampaign,
+    isDone: ({ status }) => status === 'paused',
+  },
+  {
+    name: 'resume',
+    look: 'primary',
+    isOffered: ({ status, pauseReason }) => status === 'paused' && pauseReason === 'user',
+    ask: resumeCampaign,
+    isDone: ({ status }) => status !== 'paused',
+  },
+  {
+    name: 'cancel',
+    look: 'ghost',
+    isOffered: ({ status }) =>
+      ['scheduled', 'review', 'preparing', 'sending', 'paused'].includes(status ?? ''),
+    ask: cancelCampaign,
+    isDone: ({ status }) => status === 'cancelled',
+  },
+]
+
+const isOver = ({ status }: Campaign) => status === 'sent' || status === 'cancelled' || status === 'failed'
+
+interface CampaignActionsProps {
+  wsId: string
+  campaign: Campaign
+  reload: Reload
+}
+
+/** What a member can still do with an e-mail that is no draft. */
+export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps) {
+  const { t } = useT()
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const row = useGoOnFrom<HTMLElement>()
+  const { id: campaignId } = campaign
+  const { error, attempt } = useAttempt(undefined, {
+    path: `/w/${wsId}/mail/${campaignId}`,
+    name: campaignTitle(campaign),
+  })
+
+  async function run({ name, ask, isDone }: Action) {
+    const question = { message: t('mail.confirm.cancel'), confirmLabel: t('mail.action.yes'), danger: true }
+    if (name === 'cancel' && !(await askConfirm(question))) return
+    await throughRecord(() => ask({ wsId, campaignId }), reload, isDone)
+  }
+
+  async function copy() {
+    const id = await duplicateCampaign(wsId, campaignId)
+    if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`)
+  }
+
+  return (
+    <>
+      {error && <Message tone="danger">{error}</Message>}
+      <section ref={row} className="bm-row" tabIndex={-1} aria-label={campaignTitle(campaign)}>
+        {ACTIONS.filter(({ isOffered }) => isOffered(campaign)).map((action) => (
+          <BusyButton
+            key={action.name}
+            className={`bm-btn bm-btn-${action.look}`}
+            icon={action.icon}
+            onClick={() => attempt(() => run(action))}
+          >
+            {t(`mail.action.${action.name}`)}
+          </BusyButton>
+        ))}
+        {isOver(campaign) && (
+          <BusyButton icon={<Copy size={18} aria-hidden />} onClick={() => attempt(copy)}>
+            {t('mail.action.copy')}
+          </BusyButton>
+        )}
+      </section>
+    </>
+  )
+}

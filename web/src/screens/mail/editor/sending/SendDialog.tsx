@@ -1,0 +1,183 @@
+import { useId, useState } from 'react'
+import { isSenderComplete } from '../../../../../../shared/mail/mailSender.ts'
+import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
+import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { RadioList } from '../../../../components/forms/RadioList.tsx'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useSegments } from '../../../../data/inbox/segments.ts'
+import { useMailSender } from '../../../../data/mail/mailFooter.ts'
+import { campaignSendInfo, scheduleCampaign, sendTestMail } from '../../../../data/mail/sending.ts'
+import { countText } from '../../../../i18n/countText.ts'
+import { i18nError } from '../../../../i18n/errorText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { useAnswer } from '../../../../services/useAnswer.ts'
+import { formatDateTime, formatLocalInput, parseLocalInput } from '../../../../utils/time.ts'
+import { SendInfo } from './SendInfo.tsx'
+import { type Reload, throughRecord } from './throughRecord.ts'
+import './SendDialog.css'
+
+interface SendDialogProps {
+  wsId: string
+  campaignId: string
+  /** What people call the e-mail. */
+  name: string
+  /** How many things have to be mended first. */
+  errors: number
+  /** Settles when the server has all that is written. */
+  beforeSend: () => Promise<unknown>
+  reload: Reload
+  onClose: () => void
+  /** Somebody leaves for the settings, and comes back to go on here. */
+  onLeave: () => void
+}
+
+const HOUR_MS = 3_600_000
+
+/** Sends an e-mail, now or later, to everybody who said yes or to a group of them. */
+export function SendDialog(props: SendDialogProps) {
+  const { wsId, campaignId, name, errors, beforeSend, reload, onClose, onLeave } = props
+  const { t } = useT()
+  const zone = zoneOf(useWorkspace().current)
+  const { items: segments } = useSegments(wsId)
+  const [segmentId, setSegmentId] = useState('')
+  const [timing, setTiming] = useState<'now' | 'later'>('now')
+  const [openedAt] = useState(Date.now)
+  const [time, setTime] = useState(() => formatLocalInput(new Date(openedAt + HOUR_MS), zone))
+  const [testedTo, setTestedTo] = useState('')
+  const { error, attempt } = useAttempt(undefined, { path: `/w/${wsId}/mail/${campaignId}`, name })
+  const summaryId = useId()
+
+  const { item: sender, error: senderError } = useMailSender(wsId)
+  const hasNoSender = Boolean(sender && !senderError && !isSenderComplete(sender))
+  // Whoever has added the sender meanwhile is told how many people there are.
+  const count = useAnswer(hasNoSender ? '' : wsId, () => campaignSendInfo(wsId))
+  const info = count.answer
+
+  const segment = segments.find(({ id }) => id === segmentId)
+  const isGroupGone = segmentId !== '' && !segment
+  const at = timing === 'later' ? parseLocalInput(time, zone) : null
+  const isReady = errors === 0 && !isGroupGone && !hasNoSender && info !== undefined && info.estimate > 0
+
+  const test = () =>
+    attempt(async () => {
+      setTestedTo('')
+      await beforeSend()
+      setTestedTo(await sendTestMail({ wsId, campaignId }))
+    })
+
+  const send = () =>
+    attempt(async () => {
+      if (timing === 'later' && !(at && at.getTime() >= Date.now()))
+        throw i18nError('mail.send.pickFuture', 'The time has passed.')
+      await beforeSend()
+      const request = {
+        wsId,
+        campaignId,
+        when: at?.getTime() ?? 'now',
+        segmentId: segmentId || null,
+      } as const
+      await throughRecord(
+        () => scheduleCampaign(request),
+        reload,
+        ({ status }) => status !== 'draft',
+      )
+      onClose()
+    })
+
+  function summary(estimate: number): string {
+    const when = at
+      ? t('newSending.at', { date: formatDateTime(at, zone) })
+      : t(info?.review ? 'newSending.afterReview' : 'newSending.now')
+    const who = segment
+      ? t('newSending.group', { name: segment.name })
+      : countText(t, 'newSending.everyone', estimate)
+    return t('newSending.summary', { when, who })
+  }
+
+  return (
+    <Dialog
+      title={t('mail.send.title')}
+      closeLabel={t('mail.send.close')}
+      onClose={onClose}
+      footer={
+        <>
+          {isReady && (timing === 'now' || at) && (
+            <p id={summaryId} className="bm-send-summary">
+              {summary(info.estimate)}
+            </p>
+          )}
+          <BusyButton onClick={test}>{t('mail.send.test')}</BusyButton>
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            disabled={!isReady}
+            aria-describedby={summaryId}
+            onClick={send}
+          >
+            {t(timing === 'now' ? 'mail.send.sendNow' : 'mail.send.schedule')}
+          </BusyButton>
+        </>
+      }
+    >
+      <div className="bm-stack">
+        <Field label={t('mail.send.who')} error={isGroupGone && t('newSending.groupGone')}>
+          <select value={segmentId} onChange={({ target }) => setSegmentId(target.value)}>
+            <option value="">{t('mail.send.everyone')}</option>
+            {isGroupGone && <option value={segmentId}>–</option>}
+            {segments.map(({ id, name }) => (
+              <option key={id} value={id}>
+                {name}
+              </option>
+            ))}
+          </select>
+        </Field>
+        <SendInfo
+          wsId={wsId}
+          hasNoSender={hasNoSender}
+          onLeave={onLeave}
+          count={count}
+          isGroup={segmentId !== ''}
+          delay={at ? Math.max(0, at.getTime() - openedAt) : 0}
+          zone={zone}
+        />
+        <div className="bm-field">
+          <span id={`${summaryId}-when`} className="bm-label">
+            {t('mail.send.when')}
+          </span>
+          <RadioList
+            aria-labelledby={`${summaryId}-when`}
+            choices={['now', 'later']}
+            value={timing}
+            onChange={setTiming}
+            text={(choice) => t(`mail.send.${choice}`)}
+            detail={
+              timing === 'later' && (
+                <Field label={t('mail.send.timezone', { tz: zone })}>
+                  <input
+                    type="datetime-local"
+                    value={time}
+                    onChange={({ target }) => setTime(target.value)}
+                  />
+                </Field>
+              )
+            }
+          />
+        </div>
+        {errors > 0 && <Message tone="danger">{countText(t, 'mail.send.fixFirst', errors)}</Message>}
+        {error && (
+          <Message tone="danger" reveal>
+            {error}
+          </Message>
+        )}
+        {testedTo && (
+          <Message tone="ok" reveal>
+            {t('mail.send.testSent', { email: testedTo })}
+          </Message>
+        )}
+      </div>
+    </Dialog>
+  )
+}

@@ -1,0 +1,70 @@
+import { Link } from 'react-router'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import type { CampaignSendInfo } from '../../../../data/mail/sending.ts'
+import { countText, readable } from '../../../../i18n/countText.ts'
+import { errorText } from '../../../../i18n/errorText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import type { useAnswer } from '../../../../services/useAnswer.ts'
+import { formatDateTime } from '../../../../utils/time.ts'
+
+interface SendInfoProps {
+  wsId: string
+  /** Nobody has said yet who the e-mails come from. */
+  hasNoSender: boolean
+  onLeave: () => void
+  count: ReturnType<typeof useAnswer<CampaignSendInfo>>
+  isGroup: boolean
+  /** How long after the counting it goes out, in milliseconds. */
+  delay: number
+  zone: string
+}
+
+/** How many people can get an e-mail and how sending goes, or what has to happen first. */
+export function SendInfo({ wsId, hasNoSender, onLeave, count, isGroup, delay, zone }: SendInfoProps) {
+  const { t } = useT()
+  const { isOwner } = useWorkspace()
+  const { answer: info, error, isLoading, tryAgain } = count
+
+  if (hasNoSender) {
+    return (
+      <Message tone="warn">
+        {isOwner ? t('newSending.noSender') : t('newSending.noSenderYet')}{' '}
+        {isOwner && (
+          <Link to={`/w/${wsId}/email/settings`} onClick={onLeave}>
+            {t('mail.firstRun.sender')}
+          </Link>
+        )}
+      </Message>
+    )
+  }
+  if (error && !info) {
+    return (
+      <>
+        <Message tone="danger">{errorText(t, error)}</Message>
+        <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={tryAgain}>
+          {t('app.unreachableReload')}
+        </button>
+      </>
+    )
+  }
+  if (isLoading || !info) {
+    return (
+      <p className="bm-secondary" role="status">
+        {t('mail.send.loading')}
+      </p>
+    )
+  }
+  if (info.estimate === 0) return <Message tone="danger">{t('mail.send.nobody')}</Message>
+
+  const { estimate, days, dailyCap: cap, finishAt, firstCampaign, review } = info
+  const date = formatDateTime(finishAt && new Date(finishAt.getTime() + delay), zone)
+  return (
+    <ul className="bm-send-info">
+      <li>{countText(t, isGroup ? 'mail.send.estimateSegment' : 'mail.send.estimate', estimate)}</li>
+      {days > 1 && <li>{t('mail.send.spreads', readable({ cap, date }))}</li>}
+      {firstCampaign && <li>{t('mail.send.firstSample')}</li>}
+      {review && <li>{t('mail.send.review')}</li>}
+    </ul>
+  )
+}
