@@ -14,9 +14,7 @@ export const newSending = {
   'newSending.group': 'everyone in “{name}” who said yes',
   'newSending.groupGone': 'This group has been deleted. Choose who gets the email.',
   'newSending.noSender':
-    'People need to know who your emails come from. Add your company, its address and where answers go, and you can send.',
-  'newSending.noSenderYet':
-    'People need to know who your emails come from. The owner of the workspace adds that in the email settings. Then you can send.',
+    'People need to know who your emails come from. Once that is filled in, you can send.',
   'newSending.unsure':
     'The connection was lost before the answer came. Once it is back, you see here how the email stands. You can also press again: nobody gets it twice.',
 }

@@ -15,9 +15,7 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
   'newSending.group': 'alla i ”{name}” som har tackat ja',
   'newSending.groupGone': 'Den här listan har tagits bort. Välj vilka som ska få mejlet.',
   'newSending.noSender':
-    'De som får dina mejl behöver veta vem de kommer från. Lägg till företaget, dess adress och vart svaren ska gå, så kan du skicka.',
-  'newSending.noSenderYet':
-    'De som får dina mejl behöver veta vem de kommer från. Arbetsytans ägare lägger till det i mejlinställningarna. Sedan kan du skicka.',
+    'De som får dina mejl behöver veta vem de kommer från. När det är ifyllt kan du skicka.',
   'newSending.unsure':
     'Anslutningen bröts innan svaret kom. När den är tillbaka ser du här hur det står till med mejlet. Du kan också trycka igen: ingen får det två gånger.',
 }

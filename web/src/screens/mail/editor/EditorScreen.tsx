@@ -114,6 +114,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
         onPreview={Preview && (() => open({ kind: 'preview' }))}
         onDraft={ClaudePanel && (() => open({ kind: 'claude' }))}
         onContinue={sequenceId ? finishStep : maySend ? openSending : undefined}
+        isHeld={!sequenceId && lost !== null}
         tier={tier}
       />
       {lost && <LostMail wsId={wsId} reason={lost} writing={writing} onError={fail} />}

@@ -36,6 +36,8 @@ interface MailEditorTopBarProps {
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
+  /** Something written here is not in the e-mail yet, and has to be decided on first. */
+  isHeld: boolean
   tier: DeviceTier
 }
 
@@ -93,7 +95,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
         className={`bm-btn bm-btn-primary bm-btn-small ${isWide ? '' : 'bm-btn-icon'}`.trim()}
         title={onContinue ? t('mail.editor.continue') : comingSoon}
         aria-label={t('mail.editor.continue')}
-        disabled={!onContinue}
+        disabled={!onContinue || props.isHeld}
         onClick={onContinue}
         icon={isWide ? undefined : <ArrowRight size={18} />}
       >

@@ -52,15 +52,15 @@ export function SendDialog(props: SendDialogProps) {
   const summaryId = useId()
 
   const { item: sender, error: senderError } = useMailSender(wsId)
-  const hasNoSender = Boolean(sender && !senderError && !isSenderComplete(sender))
+  const hasSender = sender !== undefined && (senderError !== undefined || isSenderComplete(sender))
   // Whoever has added the sender meanwhile is told how many people there are.
-  const count = useAnswer(hasNoSender ? '' : wsId, () => campaignSendInfo(wsId))
+  const count = useAnswer(hasSender ? wsId : '', () => campaignSendInfo(wsId))
   const info = count.answer
 
   const segment = segments.find(({ id }) => id === segmentId)
   const isGroupGone = segmentId !== '' && !segment
   const at = timing === 'later' ? parseLocalInput(time, zone) : null
-  const isReady = errors === 0 && !isGroupGone && !hasNoSender && info !== undefined && info.estimate > 0
+  const isReady = errors === 0 && !isGroupGone && info !== undefined && info.estimate > 0
 
   const test = () =>
     attempt(async () => {
@@ -136,7 +136,7 @@ export function SendDialog(props: SendDialogProps) {
         </Field>
         <SendInfo
           wsId={wsId}
-          hasNoSender={hasNoSender}
+          needsSender={sender !== undefined && !hasSender}
           onLeave={onLeave}
           count={count}
           isGroup={segmentId !== ''}

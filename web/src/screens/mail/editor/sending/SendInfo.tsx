@@ -1,6 +1,5 @@
 import { Link } from 'react-router'
 import { Message } from '../../../../components/ui/Message.tsx'
-import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import type { CampaignSendInfo } from '../../../../data/mail/sending.ts'
 import { countText, readable } from '../../../../i18n/countText.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
@@ -11,7 +10,7 @@ import { formatDateTime } from '../../../../utils/time.ts'
 interface SendInfoProps {
   wsId: string
   /** Nobody has said yet who the e-mails come from. */
-  hasNoSender: boolean
+  needsSender: boolean
   onLeave: () => void
   count: ReturnType<typeof useAnswer<CampaignSendInfo>>
   isGroup: boolean
@@ -21,31 +20,28 @@ interface SendInfoProps {
 }
 
 /** How many people can get an e-mail and how sending goes, or what has to happen first. */
-export function SendInfo({ wsId, hasNoSender, onLeave, count, isGroup, delay, zone }: SendInfoProps) {
+export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zone }: SendInfoProps) {
   const { t } = useT()
-  const { isOwner } = useWorkspace()
   const { answer: info, error, isLoading, tryAgain } = count
 
-  if (hasNoSender) {
+  if (needsSender) {
     return (
-      <Message tone="warn">
-        {isOwner ? t('newSending.noSender') : t('newSending.noSenderYet')}{' '}
-        {isOwner && (
-          <Link to={`/w/${wsId}/email/settings`} onClick={onLeave}>
-            {t('mail.firstRun.sender')}
-          </Link>
-        )}
-      </Message>
+      <div className="bm-stack">
+        <Message tone="warn">{t('newSending.noSender')}</Message>
+        <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/email/settings`} onClick={onLeave}>
+          {t('mail.firstRun.sender')}
+        </Link>
+      </div>
     )
   }
   if (error && !info) {
     return (
-      <>
+      <div className="bm-stack">
         <Message tone="danger">{errorText(t, error)}</Message>
-        <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={tryAgain}>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={tryAgain}>
           {t('app.unreachableReload')}
         </button>
-      </>
+      </div>
     )
   }
   if (isLoading || !info) {

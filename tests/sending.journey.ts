@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { CONNECTION_LOST, enterWorkspace, expect, pageOf, press, test } from './brindlemark.ts'
+
+const MAIL = 'workspaces/w1/campaigns/c1'
+const SENDER = {
+  companyName: 'Salong Saga',
+  postalAddress: 'Storgatan 1, Umeå',
+  fromName: 'Saga',
+  handle: 'saga',
+  replyTo: 'saga@salong.se',
+}
+
+const statusOf = ({ records }: LocalServer) => records.get(MAIL)?.status
+
+/** Before a draft that is ready to go out, with so many guests who want it. */
+async function openDraft(page: Page, server: LocalServer, guests: number) {
+  for (let guest = 0; guest < guests; guest++) {
+    server.records.set(`workspaces/w1/conversations/g${guest}`, {
+      email: `gast${guest}@example.se`,
+      emailConsent: { status: 'confirmed' },
+      updatedAt: new Date(),
+    })
+  }
+  const button = { type: 'button', label: 'Boka', href: 'https://salong.se/boka' }
+  server.records.set(MAIL, {
+    name: 'Höst',
+    status: 'draft',
+    updatedAt: new Date(),
+    content: { subject: 'Höst i salongen', preheader: 'Nya tider', blocks: [button] },
+  })
+  const saga = await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/c1')
+  return saga
+}
+
+test('an e-mail is tried out and sent, and tells how it goes', async ({
+  page,
+  server,
+  browser,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  const saga = await openDraft(page, server, 1)
+  await press(page, 'Continue')
+  const dialog = page.getByRole('dialog')
+  await expect(dialog.getByText(/who your emails come from/)).toBeVisible()
+  await expect(dialog.getByRole('button', { name: 'Send now' })).toBeDisabled()
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  await expect(dialog.getByText('It goes out right away, to 1 person.')).toBeVisible()
+
+  await press(dialog, 'Send a test to me')
+  await expect(dialog.getByText('A test is on its way to saga@salong.se.')).toBeVisible()
+  expect(server.outbox.list()[0]).toMatchObject({ to: 'saga@salong.se' })
+
+  // Somebody is about to send it elsewhere too.
+  const other = await pageOf(browser, saga, server.origin)
+  await other.goto('/w/w1/mail/c1')
+  await press(other, 'Continue')
+  await expect(other.getByText(/to 1 person/)).toBeVisible()
+  await page.route('**/scheduleCampaign', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await press(dialog, 'Send now')
+  for (const screen of [page, other]) {
+    await expect(screen.getByText(/^Sent .* to 1 person\.$/)).toBeVisible()
+    await expect(screen.getByRole('dialog')).toBeHidden()
+    await expect(screen.getByRole('alert')).toBeHidden()
+  }
+  await expect(page.getByRole('link', { name: 'See the report' })).toBeVisible()
+
+  await press(page, 'Copy to a new draft')
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
+  expect(page.url()).not.toContain('c1')
+})
+
+test('an e-mail is scheduled, edited again, scheduled and cancelled', async ({ page, server }) => {
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  await openDraft(page, server, 3)
+  const dialog = page.getByRole('dialog')
+  async function schedule(time: string) {
+    await press(page, 'Continue')
+    await dialog.getByLabel('Later').check()
+    await dialog.getByLabel(/^Time in/).fill(time)
+    await press(dialog, 'Schedule')
+  }
+
+  await schedule('2020-01-01T10:00')
+  await expect(dialog.getByText('Pick a time that has not passed yet.')).toBeVisible()
+  const year = new Date().getFullYear() + 1
+  await dialog.getByLabel(/^Time in/).fill(`${year}-01-10T10:00`)
+  await press(dialog, 'Schedule')
+  await expect(page.getByText(/^Goes out .* 10 Jan, 10:00\.$/)).toBeVisible()
+  expect(server.records.get(MAIL)?.scheduledAt).toEqual(new Date(`${year}-01-10T09:00Z`))
+
+  await press(page, 'Edit')
+  await page.getByLabel('Subject').fill('Vinter i salongen')
+  await schedule(`${year}-01-11T10:00`)
+  await expect(page.getByText(/^Goes out .* 11 Jan, 10:00\.$/)).toBeVisible()
+  expect(server.records.get(MAIL)).toMatchObject({ content: { subject: 'Vinter i salongen' } })
+
+  await press(page, 'Cancel sending')
+  await press(page.getByRole('alertdialog'), 'Yes')
+  await expect(page.getByText('Cancelled. Nobody else gets it.')).toBeVisible()
+  expect(statusOf(server)).toBe('cancelled')
+})

@@ -1,0 +1,87 @@
+import '../../../../i18n/mailTexts.ts'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
+import { SendDialog } from './SendDialog.tsx'
+
+const data = vi.hoisted(() => ({
+  segments: [{ id: 's1', name: 'Regulars' }],
+  scheduleCampaign: vi.fn(async () => null),
+}))
+vi.mock('../../../../context/WorkspaceContext.tsx', () => ({
+  useWorkspace: () => ({ current: { timezone: 'Asia/Tokyo' } }),
+}))
+vi.mock('../../../../data/inbox/segments.ts', () => ({ useSegments: () => ({ items: data.segments }) }))
+vi.mock('../../../../data/mail/mailFooter.ts', () => {
+  const sender = { companyName: 'a', postalAddress: 'b', fromName: 'c', handle: 'd', replyTo: 'e' }
+  return { useMailSender: () => ({ item: sender }) }
+})
+vi.mock('../../../../data/mail/sending.ts', () => ({
+  campaignSendInfo: async () => ({ estimate: 800, days: 1, dailyCap: 1000, finishAt: null }),
+  scheduleCampaign: data.scheduleCampaign,
+  sendTestMail: async () => 'saga@salong.se',
+}))
+
+const beforeSend = vi.fn(async () => {})
+
+const dialog = (errors = 0) => (
+  <SendDialog
+    wsId="w1"
+    campaignId="c1"
+    name="Autumn"
+    errors={errors}
+    beforeSend={beforeSend}
+    reload={async () => null}
+    onClose={() => {}}
+    onLeave={() => {}}
+  />
+)
+
+const wrapper = ({ children }: { children: React.ReactNode }) => (
+  <LocaleProvider>
+    <MemoryRouter>{children}</MemoryRouter>
+  </LocaleProvider>
+)
+
+const button = (name: string) => screen.getByRole('button', { name })
+const isOff = (name: string) => button(name).getAttribute('aria-disabled') === 'true'
+
+afterEach(cleanup)
+
+test('a group that is deleted under the dialog does not become everybody', async () => {
+  const { rerender } = render(dialog(), { wrapper })
+  await screen.findByText('It goes out right away, to up to 800 people.')
+  fireEvent.change(screen.getByRole('combobox'), { target: { value: 's1' } })
+  screen.getByText('It goes out right away, to everyone in “Regulars” who said yes.')
+  data.segments = []
+  rerender(dialog())
+  expect(isOff('Send now')).toBe(true)
+  screen.getByText(/^This group has been deleted/)
+  fireEvent.change(screen.getByRole('combobox'), { target: { value: '' } })
+  expect(isOff('Send now')).toBe(false)
+})
+
+test("a time is the workspace's, and what has to be mended holds up no test", async () => {
+  const { rerender } = render(dialog(), { wrapper })
+  await screen.findByText(/up to 800 people said yes/i)
+  fireEvent.click(screen.getByLabelText('Later'))
+  const setTime = (value: string) =>
+    fireEvent.change(screen.getByLabelText(/^Time in/), { target: { value } })
+  setTime('2020-03-01T10:00')
+  await act(async () => fireEvent.click(button('Schedule')))
+  screen.getByText('Pick a time that has not passed yet.')
+  expect(beforeSend).not.toHaveBeenCalled()
+  setTime('2090-03-01T10:00')
+  await act(async () => fireEvent.click(button('Schedule')))
+  const when = Date.parse('2090-03-01T01:00Z')
+  expect(data.scheduleCampaign.mock.calls).toEqual([
+    [{ wsId: 'w1', campaignId: 'c1', when, segmentId: null }],
+  ])
+
+  rerender(dialog(2))
+  expect(isOff('Schedule')).toBe(true)
+  screen.getByText('Fix the 2 problems in Checks first.')
+  await act(async () => fireEvent.click(button('Send a test to me')))
+  screen.getByText('A test is on its way to saga@salong.se.')
+})
