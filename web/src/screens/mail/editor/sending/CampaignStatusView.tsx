@@ -1,8 +1,9 @@
 import { ArrowLeft, ChartColumn } from 'lucide-react'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
+import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
 import { CampaignStatusBadge } from '../../../../components/mail/campaign/CampaignStatusBadge.tsx'
 import {
   campaignTitle,
@@ -35,6 +36,9 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const goBack = useWayBack(`/w/${wsId}/mail`)
   const { id, status, audience, counts, pauseReason, send } = campaign
   const isStarted = hasStarted(campaign)
+  const state = useRef<HTMLParagraphElement>(null)
+  // Whoever has just sent it hears how it goes: the dialog is gone, and the editor behind it.
+  useEffect(() => takeLostFocus(state.current, document.body), [])
   const isCounting = status === 'sending' && !send.waiting
 
   return (
@@ -52,7 +56,13 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
         <div className="bm-stack">
           <section className="bm-card bm-stack">
             {/* Nobody wants to hear each number of those that rise. */}
-            <p className="bm-mail-state" role="status" aria-live={isCounting ? 'off' : 'polite'}>
+            <p
+              ref={state}
+              className="bm-mail-state"
+              role="status"
+              aria-live={isCounting ? 'off' : 'polite'}
+              tabIndex={-1}
+            >
               {campaignStatusLine(t, campaign, zone)}
             </p>
             {audience && <p className="bm-secondary">{t('mail.status.segment', audience)}</p>}
