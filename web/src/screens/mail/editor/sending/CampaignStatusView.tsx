@@ -34,7 +34,7 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const zone = zoneOf(useWorkspace().current)
   const content = useStillContent(campaign)
   const goBack = useWayBack(`/w/${wsId}/mail`)
-  const { id, status, audience, counts, pauseReason, send } = campaign
+  const { status, audience, counts, pauseReason, send } = campaign
   const isStarted = hasStarted(campaign)
   const state = useRef<HTMLParagraphElement>(null)
   // Whoever has just sent it hears how it goes: the dialog is gone, and the editor behind it.
@@ -73,7 +73,8 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
           </section>
           {isStarted && counts.total > 0 && <FirstNumbers wsId={wsId} campaign={campaign} />}
           {isStarted && Object.keys(campaign.links).length > 0 && (
-            <LinkClicks key={id} wsId={wsId} campaign={campaign} />
+            // Its numbers are counted anew when the sending comes to a halt.
+            <LinkClicks key={`${status} ${send.waiting?.reason}`} wsId={wsId} campaign={campaign} />
           )}
         </div>
         <div className="bm-mail-look">
