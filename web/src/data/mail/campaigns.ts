@@ -17,7 +17,7 @@ import {
 } from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { db } from '../../services/database.ts'
-import { delivered, isOffline } from '../../services/delivered.ts'
+import { delivered, isOffline, reached } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
@@ -69,6 +69,12 @@ export const useCampaign = (wsId: string | null | undefined, campaignId: string)
     failure: '[report] listener',
     toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })
+
+/** The e-mail as the server itself has it now. */
+export async function readCampaign(wsId: string, campaignId: string): Promise<Campaign | null> {
+  const stored = await reached(getDocFromServer(doc(campaignsOf(wsId), campaignId)))
+  return stored.exists() ? normalizeCampaign(stored.data(), campaignId) : null
+}
 
 interface NameOption {
   name?: string

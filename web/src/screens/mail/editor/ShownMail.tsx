@@ -4,7 +4,7 @@ import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.
 import { MailPreview } from '../../../components/mail/preview/MailPreview.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
-import { useOpenedMail } from '../../../data/mail/openedMail.ts'
+import { useCampaign } from '../../../data/mail/campaigns.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailMissing } from './MailMissing.tsx'
@@ -19,7 +19,7 @@ export interface MailProps {
 /** An e-mail for whoever may not write on it: a draft as people will get it, and of any other how it goes. */
 export function ShownMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
-  const { item, error, timedOut } = useOpenedMail(wsId, campaignId)
+  const { item, error, timedOut } = useCampaign(wsId, campaignId)
   const [mail, setMail] = useState(item)
   // A listener that fails later on takes nothing away from whoever is looking.
   if (!error && item !== mail) setMail(item)

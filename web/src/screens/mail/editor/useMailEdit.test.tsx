@@ -37,7 +37,6 @@ vi.mock('../../../data/mail/campaigns.ts', () => ({
     return campaignNow()
   },
 }))
-vi.mock('../../../data/mail/openedMail.ts', () => ({}))
 vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
 
 beforeEach(() => {

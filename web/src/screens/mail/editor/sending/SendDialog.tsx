@@ -105,7 +105,7 @@ export function SendDialog(props: SendDialogProps) {
       onClose={onClose}
       footer={
         <>
-          {isReady && (timing === 'now' || at) && (
+          {isReady && (timing === 'now' || (at && at.getTime() > openedAt)) && (
             <p id={summaryId} className="bm-send-summary">
               {summary(info.estimate)}
             </p>
