@@ -1,3 +1,4 @@
+import { setMaxListeners } from 'node:events'
 import type { StoredDocument } from './documents/document.ts'
 import { GoneError, type RecordData } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
@@ -31,6 +32,8 @@ export class Background {
 
   constructor(services: Services, jobs: Job[]) {
     this.#services = services
+    // Every job that waits listens.
+    setMaxListeners(0, this.#stopping.signal)
     this.#jobs = jobs
     for (const document of services.documents.all()) this.#plan(document.path, document)
     this.#stopWatching = services.documents.onCommit(({ changes }) => {

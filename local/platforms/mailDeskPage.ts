@@ -127,9 +127,9 @@ function choicesFor(campaign: Campaign): Html | false {
       <button name="do" value="sendBack">Send it back</button></div>`
   }
   if (status === 'paused') return html`<button class="main" name="do" value="letGoOn">Let it go on</button>`
-  const reasons = PAUSE_REASONS.filter((reason) => reason !== 'user').map(
-    (reason) => html`<option>${reason}</option>`,
-  )
+  const reasons = PAUSE_REASONS.filter(
+    (reason) => reason !== 'user' && (reason !== 'checks' || status === 'preparing'),
+  ).map((reason) => html`<option>${reason}</option>`)
   const wait =
     (status === 'scheduled' || isWaiting(campaign)) &&
     html`<button class="main" name="do" value="endWait">End its wait</button>`

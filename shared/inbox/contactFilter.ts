@@ -55,6 +55,11 @@ export function normalizeContactFilter(value: unknown): ContactFilter {
   }
 }
 
+/** Whether it says who belongs to it. One that can't be read would read as everybody. */
+export const isContactFilter = (value: unknown): boolean =>
+  isRecord(value) &&
+  (Object.values(normalizeContactFilter(value)).some(Boolean) || !Object.values(value).some(Boolean))
+
 interface MatchOptions {
   now?: number
   timeZone?: string

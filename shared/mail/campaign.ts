@@ -18,6 +18,7 @@ import { type CampaignReportStats, normalizeReport } from './campaignReport.ts'
 import { toStoredMail, walkMailBlocks } from './document/mailBlocks.ts'
 import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
+import { mergeMailLine } from './render/writers.ts'
 
 /** In the order in which an e-mail goes through them. Only drafts are the client's to change. */
 export const CAMPAIGN_STATES = [
@@ -136,7 +137,7 @@ export const cleanCampaignName = (value: unknown): string =>
 
 /** What people call it by: its name, or else its subject. */
 export const campaignTitle = ({ name, content }: Pick<Campaign, 'name' | 'content'>): string =>
-  name || textOf(recordOf(content).subject)?.trim() || ''
+  name || mergeMailLine(plainTextOf(recordOf(content).subject), {}).trim()
 
 const countOf = (value: unknown) => numberOf(value) ?? 0
 

@@ -1,9 +1,10 @@
+import { normalizeImport, type ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
@@ -15,7 +16,7 @@ import { findConversations } from './findConversations.ts'
  */
 export interface AddressNote {
   status?: EmailConsentStatus
-  /** The import that the yes came with, where its person has not given it themselves. */
+  /** The import that the yes came with, while that waits for the operator. */
   importId?: string
   /** Mails to it come back. */
   blocked?: boolean
@@ -54,12 +55,27 @@ export function findAddress(services: Services, workspace: string, email: string
   const notePath = notePathOf(workspace, email)
   const contacts = contactsOf(services, notePath)
   const note = services.records.get<AddressNote>(notePath) ?? {}
-  return { contacts, consent: joined([...contacts.map(noteOf), note]) }
+  const notes = [...contacts.map(noteOf), note].map((one) => settled(services.records, workspace, one))
+  return { contacts, consent: joined(notes) }
 }
 
 /** How it stands for an address. */
 export const consentOf = (services: Services, workspace: string, email: string): AddressNote =>
   findAddress(services, workspace, email).consent
+
+/** A yes from an import counts once the operator has cleared that, and is none where they have refused it. */
+function settled(records: Records, workspace: string, note: AddressNote): AddressNote {
+  if (!note.importId || note.status !== 'confirmed') return note
+  const decision = importDecision(records, workspace, note.importId)
+  return {
+    ...note,
+    status: decision === 'rejected' ? undefined : note.status,
+    importId: decision === 'waiting' ? note.importId : undefined,
+  }
+}
+
+export const importDecision = (records: Records, workspace: string, importId: string): ReviewDecision =>
+  normalizeImport(records.get(`${workspace}/imports/${importId}`), importId).review.decision
 
 /** A no counts wherever it is written. */
 function joined(notes: readonly AddressNote[]): AddressNote {
@@ -81,12 +97,18 @@ const noteOf = ({ emailConsent, emailSource }: Conversation): AddressNote => ({
 })
 
 /** What has to be noted before a contact loses its address. */
-export function farewellWrites(workspace: string, conversation: Conversation): Write[] {
+export function farewellWrites(
+  { records }: Pick<Services, 'records'>,
+  workspace: string,
+  conversation: Conversation,
+): Write[] {
   const { email } = conversation
   const note = noteOf(conversation)
-  return email && Object.values(note).some(Boolean)
-    ? [mergeRecord(notePathOf(workspace, email), { ...note })]
-    : []
+  if (!email || !Object.values(note).some(Boolean)) return []
+  const path = notePathOf(workspace, email)
+  // A no that another of its contacts has left stays.
+  const isRefused = records.get<AddressNote>(path)?.status === 'unsubscribed'
+  return [mergeRecord(path, { ...note, ...(isRefused && { status: 'unsubscribed' }) })]
 }
 
 /** Notes what has become of an address, for all who have it. That mails to it come back stays known. */

@@ -21,7 +21,7 @@ export function addressWrites(
     { path: ['emailSource'], value: email && (emailSource ?? source) },
     { path: ['emailConsent'], value: emailConsent },
   )
-  return [patchRecord(conversationPath, changes), ...farewellWrites(workspace, conversation)]
+  return [patchRecord(conversationPath, changes), ...farewellWrites(services, workspace, conversation)]
 }
 
 /**

@@ -34,7 +34,7 @@ export const contacts: Operations = {
     // One that is gone already was deleted by a first try, whose answer was lost.
     const contact = normalizeConversation(call.records.get(path), id)
     call.records.commit([
-      ...farewellWrites(workspace, contact),
+      ...farewellWrites(call, workspace, contact),
       ...forgetWrites(call, workspace, id),
       ...forgetSignupWrites(call, workspace, contact.email ?? ''),
       ...unnameWrites(call, workspace, contact),

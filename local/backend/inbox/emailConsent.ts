@@ -69,6 +69,6 @@ function unaskedAddress(services: Services, workspace: string, { email, emailCon
   if (!email) refuse('Save an email address for this person first.')
   const known = consentOf(services, workspace, email)
   if (known.status === 'unsubscribed') refuse('This person does not want any emails from you.')
-  if (emailConsent.status) refuse(ALREADY_ASKED)
+  if (emailConsent.status && known.status) refuse(ALREADY_ASKED)
   return { email, known }
 }

@@ -77,7 +77,12 @@ export const mailSender: Operations = {
 /** All of it ends up in the lines of an e-mail's head or foot, so each is one line. */
 function identityOf({ argument }: Call, texts: (typeof REFUSALS)['en']): Identity {
   const lineOf = (field: SenderField) =>
-    cleanMailLine(plainTextOf(argument[field]).replace(/\p{Cc}+/gu, ' '), 1000)
+    cleanMailLine(
+      plainTextOf(argument[field])
+        .replace(/\p{Cc}+/gu, ' ')
+        .replace(/\p{Cf}/gu, ''),
+      1000,
+    )
   const identity = Object.fromEntries(SENDER_FIELDS.map((field) => [field, lineOf(field)])) as Identity
   if (!isSenderComplete(identity)) refuse(texts.missing)
   const long = SENDER_FIELDS.find((field) => identity[field].length > SENDER_LENGTHS[field])

@@ -70,7 +70,7 @@ export type ImportFailure = (typeof IMPORT_FAILURES)[number]
 /** The operator's, before the first e-mail reaches these people. */
 const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
 
-type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
+export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
 
 /** Why a row was skipped, or came in without e-mail. */
 export const SKIPPED_REASONS = [

@@ -22,6 +22,8 @@ export function useAnswer<Answer>(key: string, ask: () => Promise<Answer>) {
   })
   return {
     answer: outcome?.answer,
+    /** Also what was answered to the question before, until this one is. */
+    latest: (outcome ?? latest)?.answer,
     /** Stays while it is asked once more. */
     error: (outcome ?? latest)?.error,
     isLoading: !outcome,

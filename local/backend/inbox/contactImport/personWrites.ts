@@ -34,15 +34,23 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     blocked: isBlocked || consent.blocked,
   }
   const emailConsent = { ...standing, ...answer }
+  // A yes that waits with an earlier import, or was refused with it, is replaced by this one.
+  const hasYes = consent.status === 'confirmed' && !consent.importId
+  const isNews = (held: AddressNote) =>
+    answer?.status === 'confirmed' ? !hasYes || held.status !== 'confirmed' : answer?.status !== held.status
 
   const writes = contacts.flatMap((contact) => {
     const changes = missingIn(contact, arrival)
     const held = contact.emailConsent
-    if (answer && held.status !== answer.status) changes.push({ path: ['emailConsent'], value: emailConsent })
+    if (answer && isNews(held)) changes.push({ path: ['emailConsent'], value: emailConsent })
     else if (isBlocked && !held.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
     return changes.length > 0 ? patchRecord(`${workspace}/conversations/${contact.id}`, changes) : []
   })
-  if (standing.status !== consent.status || standing.blocked !== consent.blocked) {
+  if (
+    standing.status !== consent.status ||
+    standing.importId !== consent.importId ||
+    standing.blocked !== consent.blocked
+  ) {
     writes.push(mergeRecord(notePathOf(workspace, email), { ...standing }))
   }
   if (contacts.length > 0) return writes

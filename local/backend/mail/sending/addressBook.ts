@@ -1,16 +1,25 @@
-import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ReviewDecision } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Fields } from '../../../documents/values.ts'
 import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
-import { type AddressNote, contactsOf, hashOfMailbox } from '../../inbox/addressConsent.ts'
+import { turns } from '../../../turns.ts'
+import { type AddressNote, contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
 
 /** Somebody who has said yes, with every contact that their mailbox has here. */
 export interface Addressee {
   email: string
   contacts: Conversation[]
-  /** The yes came with an import that is still to be cleared. */
-  isWaiting: boolean
+  /** The yes came with an import, which the operator has not cleared, or has refused. */
+  barrier?: 'waiting' | 'rejected'
+}
+
+interface Audience {
+  mailboxes: string[]
+  /** How many get e-mails, wanted or not. */
+  all: number
+  /** What keeps others from it. */
+  barriers: Set<Addressee['barrier']>
 }
 
 /**
@@ -21,7 +30,7 @@ export interface Addressee {
 export class AddressBook {
   readonly #services: Services
   readonly #workspace: string
-  readonly #cleared = new Map<string, boolean>()
+  readonly #decisions = new Map<string, ReviewDecision>()
 
   constructor(services: Services, workspace: string) {
     this.#services = services
@@ -36,18 +45,18 @@ export class AddressBook {
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
     if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
     const agreed = contacts.filter(({ emailConsent }) => emailConsent.status === 'confirmed')
-    const cleared = agreed.find(({ emailConsent }) => this.#isCleared(emailConsent.importId))
-    const email = (cleared ?? agreed[0])?.email
-    return email ? { email, contacts, isWaiting: !cleared } : undefined
+    const decisions = agreed.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
+    const cleared = decisions.indexOf('approved')
+    const email = agreed[Math.max(cleared, 0)]?.email
+    if (!email) return undefined
+    const barrier = decisions.includes('waiting') ? 'waiting' : 'rejected'
+    return { email, contacts, barrier: cleared === -1 ? barrier : undefined }
   }
 
-  /** All of them who are wanted, each once, and how many wait for their import to be cleared. */
-  async everybody(
-    isWanted: (contact: Conversation) => boolean = () => true,
-  ): Promise<{ mailboxes: string[]; waiting: number }> {
+  /** All of them who are wanted, each once. */
+  async everybody(isWanted: (contact: Conversation) => boolean = () => true): Promise<Audience> {
     const pause = pauses()
-    const mailboxes: string[] = []
-    let waiting = 0
+    const audience: Audience = { mailboxes: [], all: 0, barriers: new Set() }
     const seen = new Set<string>()
     for (const { fields } of this.#services.documents.collection(`${this.#workspace}/conversations`)) {
       await pause()
@@ -55,23 +64,27 @@ export class AddressBook {
       if (!mailbox || seen.has(mailbox)) continue
       seen.add(mailbox)
       const person = this.find(mailbox)
-      if (!person?.contacts.some(isWanted)) continue
-      if (person.isWaiting) waiting++
-      else mailboxes.push(mailbox)
+      if (!person) continue
+      const isMeant = person.contacts.some(isWanted)
+      if (!person.barrier) audience.all++
+      if (isMeant && person.barrier) audience.barriers.add(person.barrier)
+      else if (isMeant) audience.mailboxes.push(mailbox)
     }
-    return { mailboxes, waiting }
+    return audience
   }
 
-  #isCleared(importId: string | undefined): boolean {
-    if (!importId) return true
-    const known = this.#cleared.get(importId)
-    if (known !== undefined) return known
-    const stored = this.#services.records.get(`${this.#workspace}/imports/${importId}`)
-    const isCleared = normalizeImport(stored, importId).review.decision === 'approved'
-    this.#cleared.set(importId, isCleared)
-    return isCleared
+  #decisionOn(importId: string | undefined): ReviewDecision {
+    if (!importId) return 'approved'
+    const known = this.#decisions.get(importId)
+    if (known) return known
+    const decision = importDecision(this.#services.records, this.#workspace, importId)
+    this.#decisions.set(importId, decision)
+    return decision
   }
 }
+
+/** Whoever goes through a whole workspace waits for others who do. */
+export const inTurn = turns(undefined, 2)
 
 /** Most contacts say nothing, and are not even read. */
 const saysYes = ({ email, emailConsent }: Fields): boolean =>

@@ -1,13 +1,12 @@
-import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { type Call, editorOf, idOf } from '../../call.ts'
-import { campaignAt } from './campaignRecord.ts'
+import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { refuseMail } from './sentences.ts'
 
 /** Says no in the language of whoever asks. */
 export const no = (call: Call, reason: Parameters<typeof refuseMail>[2]): never =>
   refuseMail(call.records, editorOf(call).caller, reason)
 
-export const campaignIn = (call: Call, path: string): Campaign =>
+export const campaignIn = (call: Call, path: string): StoredCampaign =>
   campaignAt(call.records, path) ?? no(call, 'gone')
 
 /** The e-mail that a call names, if its caller may write e-mails. */

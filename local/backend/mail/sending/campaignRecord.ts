@@ -7,7 +7,19 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { mailServiceOf } from '../mailService.ts'
 
-export const campaignAt = (records: Records, path: string): Campaign | undefined => {
+/** What the backend alone knows of it. */
+export interface StoredCampaign extends Campaign {
+  /** The operator has let it go out. */
+  isApproved?: unknown
+  /** The first small group has it, and how they received it is still to be judged. */
+  isSampled?: unknown
+  /** When it last became a draft again. */
+  reopenedAt?: unknown
+  /** Who has sent it off. */
+  scheduledBy?: unknown
+}
+
+export const campaignAt = (records: Records, path: string): StoredCampaign | undefined => {
   const stored = records.get(path)
   return stored && normalizeCampaign(stored, idOf(path))
 }

@@ -4,11 +4,13 @@ import { patchRecord } from '../../../documents/records.ts'
 import { webAddressOf } from '../../../http.ts'
 import { languageOf } from '../../../language.ts'
 import { fetchWebFile } from '../../../platforms/websites/websites.ts'
+import { standingOf } from '../../../standing.ts'
 import { editorOf, idOf, type Operations, refuse, textOf } from '../../call.ts'
 import { campaignAt } from './campaignRecord.ts'
 
 const REFUSALS = {
   en: {
+    suspended: 'This workspace is suspended, so its links cannot be changed right now.',
     missing: 'This link is no longer there. Go back and open the report again.',
     footer: 'Links in the footer cannot be changed.',
     noPage: 'This link does not lead to a web page, so it cannot be changed.',
@@ -19,6 +21,7 @@ const REFUSALS = {
       `The new page has to be on ${site}, where the link led when the email went out.`,
   },
   sv: {
+    suspended: 'Arbetsytan är avstängd, så länkarna går inte att ändra just nu.',
     missing: 'Länken finns inte längre. Gå tillbaka och öppna rapporten igen.',
     footer: 'Länkar i sidfoten går inte att ändra.',
     noPage: 'Länken leder inte till någon webbsida, så den går inte att ändra.',
@@ -37,6 +40,9 @@ const LINK_SERVICES = new Set(
   ),
 )
 
+/** Beside the first, which says where it may lead. */
+const MOST_EDITS = 20
+
 export const editLink: Operations = {
   /** Nothing is fetched from an address that somebody has typed: only the pages that lie here can be looked at. */
   editCampaignLink(call) {
@@ -45,6 +51,7 @@ export const editLink: Operations = {
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
     const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
     const key = idOf(call, 'key')
+    if (standingOf(records, workspace).isSuspended) refuse(texts.suspended)
     const link = campaignAt(records, path)?.links[key] ?? refuse(texts.missing)
     if (key.startsWith('footer')) refuse(texts.footer)
 
@@ -58,7 +65,8 @@ export const editLink: Operations = {
     if (siteOf(url) !== site) refuse(texts.elsewhere(domainToUnicode(site) || site))
 
     if (url !== link.url) {
-      const edits = [...link.edits, { at: new Date(clock.now()), from: link.url }]
+      const [first, ...later] = [...link.edits, { at: new Date(clock.now()), from: link.url }]
+      const edits = [first, ...later.slice(-MOST_EDITS)]
       records.commit([
         patchRecord(path, [
           { path: ['links', key, 'url'], value: url },

@@ -22,7 +22,11 @@ export function leaveHandler(services: Services): Handler {
     const { campaign = '', end: id = '' } = readMailAddress(url.pathname) ?? {}
     const place = { campaign, id }
     const mail = sentMailAt(services, place)
-    if (!mail) return sendGonePage(response)
+    if (!mail) {
+      // A mail program then knows that its button has done nothing.
+      if (request.method === 'POST') response.statusCode = 404
+      return sendGonePage(response)
+    }
 
     const isReport = url.pathname.startsWith('/a/')
     if (ONE_CLICK.test(posted)) {

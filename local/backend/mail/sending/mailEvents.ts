@@ -39,6 +39,10 @@ function newsWrites({ records, clock }: RecordServices, { campaign, id }: MailPl
 
 const consentIn = ({ campaign }: MailPlace, { to }: SentMail) => notePathOf(workspaceOf(campaign), to)
 
+/** First of all: the no counts whatever becomes of the numbers. */
+const leave = (services: RecordServices, place: MailPlace, mail: SentMail): void =>
+  void services.records.commit(consentWrites(services, consentIn(place, mail), 'unsubscribed'))
+
 /** The person wants no more e-mails, and has said so in this way. */
 export function unsubscribe(
   services: RecordServices,
@@ -48,10 +52,8 @@ export function unsubscribe(
   const mail = sentMailAt(services, place)
   if (!mail) return
   const news = { mail: { unsubscribed: true }, counts: { unsubs: 1 }, tally: { unsubs: 1, [way]: 1 } }
-  services.records.commit([
-    ...consentWrites(services, consentIn(place, mail), 'unsubscribed'),
-    ...(mail.unsubscribed ? [] : newsWrites(services, place, news)),
-  ])
+  leave(services, place, mail)
+  if (!mail.unsubscribed) services.records.commit(newsWrites(services, place, news))
 }
 
 /** The person has marked it as spam, or reported it. They get no more e-mails either. */
@@ -59,10 +61,8 @@ export function complain(services: RecordServices, place: MailPlace): void {
   const mail = sentMailAt(services, place)
   if (!mail) return
   const news = { mail: { complained: true }, counts: { complained: 1 } }
-  services.records.commit([
-    ...consentWrites(services, consentIn(place, mail), 'unsubscribed'),
-    ...(mail.complained ? [] : newsWrites(services, place, news)),
-  ])
+  leave(services, place, mail)
+  if (!mail.complained) services.records.commit(newsWrites(services, place, news))
 }
 
 /** The mail came back: for good, and then nobody writes to the address again, or for now. */

@@ -1,3 +1,4 @@
+import type { IncomingMessage } from 'node:http'
 import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { decorateLink } from '../../../../shared/links.ts'
@@ -5,6 +6,8 @@ import { campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Handler } from '../../../http.ts'
 import type { RecordServices } from '../../../services.ts'
+import { standingOf } from '../../../standing.ts'
+import { Tries } from '../../../tries.ts'
 import { isOpenedByPerson, leadOn } from '../../openedLink.ts'
 import { campaignAt } from './campaignRecord.ts'
 import { readMailAddress } from './sentRecords.ts'
@@ -13,15 +16,30 @@ import { hoursBetween, tallyWrite } from './tally.ts'
 export const CLICK_PATH = /^\/c\//
 export const OPENING_PATH = /^\/o\//
 
+const HOUR_MS = 3_600_000
+/** For each link or picture, and each address on the network: a café's guests share one. */
+const MOST_AN_HOUR = 50
+
+/** Whether this still counts: one reader, or a program, could make the numbers of an e-mail worth nothing. */
+function counter({ clock }: RecordServices) {
+  const tries = new Tries(clock, HOUR_MS)
+  return (request: IncomingMessage, path: string) =>
+    isOpenedByPerson(request) && tries.take(`${request.socket.remoteAddress} ${path}`, MOST_AN_HOUR)
+}
+
 /** Counts a click for the link, never for a person, and leads on to where the link goes today. */
-export function clickHandler({ records, clock }: RecordServices): Handler {
+export function clickHandler(services: RecordServices): Handler {
+  const { records, clock } = services
+  const counts = counter(services)
   return (request, response, { pathname }) => {
     const { campaign = '', end } = readMailAddress(pathname) ?? {}
     const mail = campaign ? campaignAt(records, campaign) : undefined
     const [key, link] = Object.entries(mail?.links ?? {}).find(([name]) => name.endsWith(`-${end}`)) ?? []
-    if (!mail || !link) return leadOn(response)
+    // What a suspended business has sent may do harm.
+    const isClosed = campaign && standingOf(records, workspaceOf(campaign)).isSuspended
+    if (!mail || !link || isClosed) return leadOn(response)
 
-    if (isOpenedByPerson(request)) {
+    if (counts(request, pathname)) {
       const hours = hoursBetween(mail.startedAt, clock.now())
       records.commit([tallyWrite(campaign, hours, { clicks: 1 }, key)])
     }
@@ -43,11 +61,13 @@ const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBR
 const APPLE_MAIL = 'Mozilla/5.0'
 
 /** Counts an opening, where the e-mail's openings are counted at all. */
-export function openingHandler({ records, clock }: RecordServices): Handler {
+export function openingHandler(services: RecordServices): Handler {
+  const { records, clock } = services
+  const isCounted = counter(services)
   return (request, response, { pathname }) => {
     const { campaign = '' } = readMailAddress(pathname) ?? {}
     const mail = campaign && records.get<{ countsOpens?: unknown; startedAt?: Date }>(campaign)
-    if (mail && mail.countsOpens === true && isOpenedByPerson(request)) {
+    if (mail && mail.countsOpens === true && isCounted(request, pathname)) {
       const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
       records.commit([tallyWrite(campaign, hoursBetween(mail.startedAt, clock.now()), counts)])

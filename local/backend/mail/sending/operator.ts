@@ -54,16 +54,26 @@ export function decideCampaign(services: Services, path: string, isApproved: boo
   if (campaign?.status !== 'review') return
   services.records.commit([
     isApproved
-      ? campaignWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing' })
-      : draftWrite(path),
+      ? campaignWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
+      : draftWrite(services, path),
   ])
-  tellOwners(services, workspaceOf(path), isApproved ? 'approved' : 'sentBack')
+  tell(services, workspaceOf(path), isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
 }
 
 export function pauseFor({ records }: Services, path: string, pauseReason: CampaignPauseReason): void {
-  const status = campaignAt(records, path)?.status
-  if (status !== 'preparing' && status !== 'sending') return
-  records.commit([campaignWrite(path, { status: 'paused', pauseReason, pausedFrom: status })])
+  const { status, pausedFrom, pauseReason: before } = campaignAt(records, path) ?? {}
+  const isMembers = status === 'paused' && before === 'user'
+  if (status !== 'preparing' && status !== 'sending' && !isMembers) return
+  // Only what a member can mend is a draft again for them.
+  const reservation = pauseReason === 'checks' ? undefined : true
+  records.commit([
+    campaignWrite(path, {
+      status: 'paused',
+      pauseReason,
+      pausedFrom: isMembers ? pausedFrom : status,
+      reservation,
+    }),
+  ])
 }
 
 /** Whatever has paused it. The first small group then counts as well received. */
@@ -83,7 +93,10 @@ export function endWait({ records, clock }: Services, path: string): void {
   const now = new Date(clock.now())
   if (campaign?.status === 'scheduled') records.commit([campaignWrite(path, { scheduledAt: now })])
   else if (campaign && isWaiting(campaign)) {
-    records.commit([patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }])])
+    records.commit([
+      patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
+      mergeRecord(standingPath(workspaceOf(path)), { sentThatDay: 0, sampleUntil: now }),
+    ])
   }
 }
 
@@ -101,14 +114,21 @@ export function setSenderStatus(services: Services, workspace: string, status: '
   const before = records.get(senderPath(workspace))?.status
   if (!before || before === status) return
   records.merge(senderPath(workspace), { status })
-  if (status === 'active') tellOwners(services, workspace, 'active')
+  if (status === 'active') tell(services, workspace, 'active')
 }
 
-function tellOwners(services: Services, workspace: string, answer: 'approved' | 'sentBack' | 'active'): void {
+/** The owners, and who has sent the e-mail off. */
+function tell(
+  services: Services,
+  workspace: string,
+  answer: 'approved' | 'sentBack' | 'active',
+  sender?: unknown,
+): void {
   const { records, accounts, outbox } = services
   const url = screenUrl(services, workspace, 'mail')
   const mails = records.list(`${workspace}/members`).flatMap((member) => {
-    const to = normalizeMember(member, member.id).role === 'owner' && accounts.get(member.id)?.email
+    const isMeant = normalizeMember(member, member.id).role === 'owner' || member.id === sender
+    const to = isMeant && accounts.get(member.id)?.email
     const texts = ANSWERS[languageOf(records, `users/${member.id}`)]
     return to ? [{ to, ...texts[answer], link: { label: texts.open, url } }] : []
   })

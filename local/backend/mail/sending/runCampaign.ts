@@ -1,5 +1,6 @@
-import { setTimeout } from 'node:timers/promises'
-import { contactMatcher } from '../../../../shared/inbox/contactFilter.ts'
+import { setImmediate, setTimeout } from 'node:timers/promises'
+import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
@@ -9,14 +10,16 @@ import { addToRecord, mergeRecord, setRecord, workspaceOf } from '../../../docum
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
-import { AddressBook, type Addressee } from './addressBook.ts'
-import { campaignAt, campaignWrite, errorsIn } from './campaignRecord.ts'
+import { AddressBook, type Addressee, inTurn } from './addressBook.ts'
+import { campaignAt, campaignWrite, errorsIn, type StoredCampaign } from './campaignRecord.ts'
 import { linksOf } from './drawMail.ts'
 import { letterOf } from './letter.ts'
 import {
+  beginning,
   dailyRoom,
   daysLater,
   heldReason,
+  SAMPLE_SIZE,
   sendingStandingOf,
   sentTodayWrite,
   standingPath,
@@ -29,8 +32,6 @@ import { hoursBetween, tallyWrite } from './tally.ts'
 const PORTION = 125
 const PORTION_MS = 125
 
-/** A workspace's first e-mail reaches so many people first, and the others once it has been well received. */
-export const SAMPLE_SIZE = 50
 const SAMPLE_WAIT_MS = 2 * 3_600_000
 
 /** Takes an e-mail from its time until everybody has it, also after a restart: all that it goes by is stored. */
@@ -50,8 +51,14 @@ export const campaignJob = (services: Services): Job => ({
   },
 })
 
+let lastTurn = Promise.resolve()
+
+/** On Friday at ten many e-mails are due: what else the server is asked comes between their portions. */
+const nextTurn = (): Promise<void> => (lastTurn = lastTurn.then(() => setImmediate()))
+
 /** The next step of an e-mail. False where there is none, or not yet. */
 async function goOn(services: Services, path: string): Promise<boolean> {
+  await nextTurn()
   const { records, clock } = services
   const campaign = campaignAt(records, path)
   if (!campaign) return false
@@ -72,7 +79,11 @@ async function goOn(services: Services, path: string): Promise<boolean> {
 }
 
 /** Finds everybody who gets it, and notes what is the same in all their mails. */
-async function prepare(services: Services, path: string, { content }: Campaign): Promise<boolean> {
+async function prepare(
+  services: Services,
+  path: string,
+  { content, isApproved }: StoredCampaign,
+): Promise<boolean> {
   const { records, documents, clock } = services
   const workspace = workspaceOf(path)
   if (errorsIn(services, path, content) > 0) {
@@ -82,11 +93,18 @@ async function prepare(services: Services, path: string, { content }: Campaign):
     return false
   }
   const before = documents.get(path)
-  const { mailboxes } = await new AddressBook(services, workspace).everybody(groupOf(services, path))
+  const { mailboxes } = await inTurn(workspace, () =>
+    new AddressBook(services, workspace).everybody(groupOf(services, path)),
+  )
   // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
   if (documents.get(path) !== before) return true
   if (mailboxes.length === 0) {
     records.commit([campaignWrite(path, failed(services))])
+    return false
+  }
+  // More people may have said yes since it was scheduled.
+  if (beginning(records, workspace, mailboxes.length).hasReview && !isApproved) {
+    records.commit([campaignWrite(path, { status: 'review', prep: { mailable: mailboxes.length } })])
     return false
   }
   const { countsOpens } = sendingStandingOf(records, workspace)
@@ -112,10 +130,12 @@ async function prepare(services: Services, path: string, { content }: Campaign):
 
 /** Whether a contact belongs to the group that it goes to, as the group was when somebody chose it. */
 export function groupOf({ records, clock }: Services, path: string) {
-  const { filters } = recordOf(records.get(path)?.audience)
-  return filters
-    ? contactMatcher(filters, { now: clock.now(), timeZone: zoneIn(records, workspaceOf(path)) })
-    : undefined
+  const audience = records.get(path)?.audience
+  if (!audience) return undefined
+  const { filters } = recordOf(audience)
+  // One that can't be read is nobody, and not everybody.
+  if (!isContactFilter(filters)) return () => false
+  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn(records, workspaceOf(path)) })
 }
 
 const portionsOf = (mailboxes: string[]): string[][] =>
@@ -125,7 +145,7 @@ const portionsOf = (mailboxes: string[]): string[][] =>
 
 const pausedFor = (pauseReason: Campaign['pauseReason']) => ({ status: 'paused', pauseReason })
 
-const failed = ({ clock }: Services) => ({
+const failed = ({ clock }: Pick<Services, 'clock'>) => ({
   status: 'failed',
   failReason: 'no_recipients',
   finishedAt: new Date(clock.now()),
@@ -133,17 +153,22 @@ const failed = ({ clock }: Services) => ({
 })
 
 /** Writes one portion's mails. That they are written is noted in the same commit, so that nobody gets it twice. */
-function sendPortion(services: Services, path: string, campaign: Campaign): boolean {
+function sendPortion(services: Services, path: string, campaign: StoredCampaign): boolean {
   const { records, documents, clock } = services
   const workspace = workspaceOf(path)
-  const { counts, startedAt } = campaign
+  const { counts, prep, startedAt } = campaign
   const now = clock.now()
-  const isFirst = !sendingStandingOf(records, workspace).hasSent
-  if (isFirst && counts.total >= SAMPLE_SIZE) return endSample(services, path, campaign)
+  const { hasSample } = beginning(records, workspace, prep.mailable)
+  if (campaign.isSampled) return endSample(services, path, campaign)
 
   const [next, another] = documents.collection(`${path}/waiting`)
   if (!next) return finish(services, path, campaign)
   const { mailboxes } = decodeFields(next.fields) as { mailboxes: string[] }
+  const { sampleUntil } = sendingStandingOf(records, workspace)
+  if (hasSample && sampleUntil && sampleUntil.getTime() > now) {
+    records.commit([campaignWrite(path, { send: { waiting: { reason: 'sample', until: sampleUntil } } })])
+    return false
+  }
   const { left } = dailyRoom(services, workspace)
   if (left === 0) {
     const until = daysLater(now, zoneIn(records, workspace), 1)
@@ -151,7 +176,7 @@ function sendPortion(services: Services, path: string, campaign: Campaign): bool
     return false
   }
 
-  const room = Math.min(left, isFirst ? SAMPLE_SIZE - counts.total : PORTION)
+  const room = Math.min(left, hasSample ? SAMPLE_SIZE - counts.total : PORTION)
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
   const book = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
@@ -161,7 +186,7 @@ function sendPortion(services: Services, path: string, campaign: Campaign): bool
     asked++
     // It is asked again: people leave, are deleted and change their address while they wait.
     const person = book.find(mailbox)
-    if (!person || person.isWaiting) continue
+    if (!person || person.barrier) continue
     const id = mailIdOf(services, path, person.email)
     if (records.get(`${mailsPath(path)}/${id}`)) continue
     mails.set(id, { to: person.email, contact: knownOf(person, tags), at: new Date(now) })
@@ -169,7 +194,8 @@ function sendPortion(services: Services, path: string, campaign: Campaign): bool
   const rest = mailboxes.slice(asked)
   const isLast = rest.length === 0 && !another
   const sent = mails.size
-  const samples = isFirst && counts.total + sent >= SAMPLE_SIZE && !isLast
+  const until =
+    hasSample && counts.total + sent >= SAMPLE_SIZE && !isLast ? new Date(now + SAMPLE_WAIT_MS) : undefined
   records.commit([
     ...Array.from(mails, ([id, mail]) => setRecord(`${mailsPath(path)}/${id}`, { ...mail })),
     portionWrite(next.path, rest),
@@ -183,24 +209,40 @@ function sendPortion(services: Services, path: string, campaign: Campaign): bool
           sentTodayWrite(services, workspace, sent),
         ]
       : []),
+    ...(until ? [mergeRecord(standingPath(workspace), { sampleUntil: until })] : []),
     campaignWrite(path, {
-      send: samples ? { waiting: { reason: 'sample', until: new Date(now + SAMPLE_WAIT_MS) } } : undefined,
+      isSampled: until && true,
+      send: until && { waiting: { reason: 'sample', until } },
     }),
   ])
-  return !samples
+  return !until
 }
 
 const portionWrite = (path: string, mailboxes: string[]): Write =>
   mailboxes.length > 0 ? setRecord(path, { mailboxes }) : { path, delete: true }
 
-/** What the e-mail says of its reader, from whichever of their contacts knows it. */
-const knownOf = ({ contacts }: Addressee, tags: string[]): Record<string, string> =>
-  Object.fromEntries(
+/** An address, or what mail programs make a link of. */
+const ADDRESS = /[@/\\]|\w\.\w/
+const LONGEST_NAME = 40
+
+/**
+ * What the e-mail says of its reader, from whichever of their contacts knows it. Anybody can give somebody else's address
+ * in a chat: what such a contact says comes last, and must not be able to speak for the business.
+ */
+function knownOf({ contacts }: Addressee, tags: string[]): Record<string, string> {
+  const isTyped = ({ emailSource }: Conversation) => emailSource === 'flow'
+  const ordered = contacts.toSorted((a, b) => Number(isTyped(a)) - Number(isTyped(b)))
+  const told = (tag: string, contact: Conversation) => {
+    const value = plainTextOf(contact.fields[tag]).trim()
+    return isTyped(contact) && (value.length > LONGEST_NAME || ADDRESS.test(value)) ? '' : value
+  }
+  return Object.fromEntries(
     tags.flatMap((tag) => {
-      const value = contacts.map(({ fields }) => plainTextOf(fields[tag]).trim()).find(Boolean)
+      const value = ordered.map((contact) => told(tag, contact)).find(Boolean)
       return value ? [[tag, value]] : []
     }),
   )
+}
 
 /** In a small group, one who marks it as spam is a lot. */
 const MOST_BOUNCES = 5
@@ -209,22 +251,18 @@ const MOST_COMPLAINTS = 1
 function endSample({ records }: Services, path: string, { counts }: Campaign): boolean {
   const isBad = counts.hard > MOST_BOUNCES || counts.complained > MOST_COMPLAINTS
   records.commit([
-    isBad
-      ? campaignWrite(path, { ...pausedFor('sample_failed'), pausedFrom: 'sending', send: undefined })
-      : mergeRecord(standingPath(workspaceOf(path)), { hasSent: true }),
+    campaignWrite(path, {
+      isSampled: undefined,
+      send: undefined,
+      ...(isBad && { ...pausedFor('sample_failed'), pausedFrom: 'sending' }),
+    }),
+    ...(isBad ? [] : [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })]),
   ])
   return !isBad
 }
 
-function finish(services: Services, path: string, { counts }: Campaign): boolean {
-  const { records, clock } = services
-  records.commit(
-    counts.total > 0
-      ? [
-          mergeRecord(standingPath(workspaceOf(path)), { hasSent: true }),
-          campaignWrite(path, { status: 'sent', finishedAt: new Date(clock.now()), send: undefined }),
-        ]
-      : [campaignWrite(path, failed(services))],
-  )
+function finish({ records, clock }: Services, path: string, { counts }: Campaign): boolean {
+  const sent = { status: 'sent', finishedAt: new Date(clock.now()), send: undefined }
+  records.commit([campaignWrite(path, counts.total > 0 ? sent : failed({ clock }))])
   return false
 }

@@ -1,17 +1,13 @@
-import { contactMatcher } from '../../../../shared/inbox/contactFilter.ts'
+import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
 import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
-import type { Services } from '../../../services.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
-import { AddressBook } from './addressBook.ts'
+import { AddressBook, inTurn } from './addressBook.ts'
 import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
 import { campaignWrite, errorsIn } from './campaignRecord.ts'
-import { SAMPLE_SIZE } from './runCampaign.ts'
-import { dailyRoom, daysLater, heldReason, senderPath, sendingStandingOf, zoneIn } from './sendingStanding.ts'
-
-/** A first e-mail to more people than that waits for the operator. */
-const MOST_UNSEEN = 1000
+import { beginning, dailyRoom, daysLater, heldReason, senderPath, zoneIn } from './sendingStanding.ts'
 
 const HOUR_MS = 3_600_000
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -23,19 +19,20 @@ export const scheduling: Operations = {
   async campaignSendInfo(call) {
     const { workspace } = editorOf(call)
     mustBeReady(call, workspace)
-    const { estimate, waiting } = await countOnce(call, workspace)
-    if (estimate === 0 && waiting > 0) no(call, 'imported')
+    const { mailboxes, all, barriers } = await audienceOf(call, workspace, groupIn(call, workspace))
+    if (all === 0 && barriers.size > 0) no(call, barriers.has('waiting') ? 'imported' : 'importRefused')
     const { cap, left } = dailyRoom(call, workspace)
-    const days = estimate > left ? Math.ceil((estimate - left) / cap) + 1 : 1
-    const isFirst = !sendingStandingOf(call.records, workspace).hasSent
+    const people = mailboxes.length
+    const days = people > left ? Math.ceil((people - left) / cap) + 1 : 1
+    const { hasSample, hasReview } = beginning(call.records, workspace, people)
     const last = daysLater(call.clock.now(), zoneIn(call.records, workspace), days - 1)
     return {
-      estimate,
+      estimate: all,
       days,
       dailyCap: cap,
       finishAt: last.getTime(),
-      firstCampaign: isFirst && estimate > SAMPLE_SIZE,
-      review: isFirst && estimate > MOST_UNSEEN,
+      firstCampaign: hasSample,
+      review: hasReview,
     }
   },
 
@@ -44,24 +41,26 @@ export const scheduling: Operations = {
     // Somebody else was quicker, or the first answer never arrived: it goes out once, as was asked for then.
     if (draft.status !== 'draft') return
     if (draft.kind !== 'campaign') no(call, 'automation')
-    mustBeReady(call, workspace)
     const at = timeIn(call)
     const group = groupIn(call, workspace)
-    const filters = group?.filters
-    const matcher =
-      filters && contactMatcher(filters, { now: call.clock.now(), timeZone: zoneIn(call.records, workspace) })
-    const { mailboxes, waiting } = await new AddressBook(call, workspace).everybody(matcher)
+    mustBeReady(call, workspace)
+    const { mailboxes, barriers } = await audienceOf(call, workspace, group)
 
-    const { status, content } = campaignIn(call, path)
+    // Much may have changed while they were counted.
+    const { content, status, reopenedAt } = campaignIn(call, path)
     if (status !== 'draft') return
-    editorOf(call)
+    // Somebody else has sent it meanwhile, and then taken it back to write on it.
+    if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) no(call, 'reopened')
+    mustBeReady(call, workspace)
     if (errorsIn(call, path, content) > 0) no(call, 'errors')
-    if (mailboxes.length === 0) no(call, waiting > 0 ? 'imported' : group ? 'nobodyInGroup' : 'nobody')
-    const isFirst = !sendingStandingOf(call.records, workspace).hasSent
-    const isUnseen = isFirst && mailboxes.length > MOST_UNSEEN
+    if (mailboxes.length === 0) {
+      if (barriers.has('waiting')) no(call, 'imported')
+      no(call, barriers.has('rejected') ? 'importRefused' : group ? 'nobodyInGroup' : 'nobody')
+    }
+    const { hasReview } = beginning(call.records, workspace, mailboxes.length)
     call.records.commit([
       campaignWrite(path, {
-        status: isUnseen ? 'review' : at ? 'scheduled' : 'preparing',
+        status: hasReview ? 'review' : at ? 'scheduled' : 'preparing',
         scheduledAt: at,
         scheduledBy: caller.uid,
         audience: group && { name: group.name, filters: group.filters },
@@ -96,25 +95,13 @@ function groupIn(call: Call, workspace: string): Segment | undefined {
   if (!call.argument.segmentId) return undefined
   const id = idOf(call, 'segmentId')
   const stored = call.records.get(`${workspace}/segments/${id}`)
-  return stored ? normalizeSegment(stored, id) : no(call, 'group')
+  return stored && isContactFilter(stored.filters) ? normalizeSegment(stored, id) : no(call, 'group')
 }
 
-interface Estimate {
-  estimate: number
-  waiting: number
-}
-
-const counting = new Map<string, Promise<Estimate>>()
-
-/** Whoever asks while it is being counted gets the same answer. */
-function countOnce(services: Services, workspace: string): Promise<Estimate> {
-  const key = `${services.origin} ${workspace}`
-  const running = counting.get(key)
-  if (running) return running
-  const count = new AddressBook(services, workspace)
-    .everybody()
-    .then(({ mailboxes, waiting }) => ({ estimate: mailboxes.length, waiting }))
-    .finally(() => counting.delete(key))
-  counting.set(key, count)
-  return count
-}
+const audienceOf = (call: Call, workspace: string, group: Segment | undefined) =>
+  inTurn(workspace, () =>
+    new AddressBook(call, workspace).everybody(
+      group &&
+        contactMatcher(group.filters, { now: call.clock.now(), timeZone: zoneIn(call.records, workspace) }),
+    ),
+  )

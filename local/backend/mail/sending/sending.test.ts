@@ -5,6 +5,7 @@ import { type RecordData, setRecord } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
+import { decideCampaign } from './operator.ts'
 import { standingPath } from './sendingStanding.ts'
 import type { SentMail } from './sentRecords.ts'
 
@@ -165,6 +166,28 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   expect(mails()).toHaveLength(50)
 })
 
+test('a small e-mail proves nothing, and what is pressed twice does not undo an edit', async () => {
+  server.records.remove(standingPath(W))
+  addGuests(60)
+  server.records.merge(`${W}/conversations/g1`, { tags: ['regulars'] })
+  server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
+  const small = await call('campaignSendInfo', { segmentId: 's1' })
+  expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
+  await schedule({ segmentId: 's1' })
+  await reaches('sent')
+  expect(await call('campaignSendInfo')).toMatchObject({ result: { firstCampaign: true } })
+
+  addDraft('c2')
+  campaign = `${W}/campaigns/c2`
+  const when = server.clock.now() + HOUR_MS
+  const first = schedule({ campaignId: 'c2', when })
+  const second = schedule({ campaignId: 'c2', when })
+  await first
+  await call('unscheduleCampaign', { campaignId: 'c2' })
+  await second
+  expect(stored().status).toBe('draft')
+})
+
 test('a first e-mail to more than a thousand waits for the operator', async () => {
   server.records.remove(standingPath(W))
   addGuests(1001)
@@ -174,6 +197,18 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   await call('unscheduleCampaign')
   expect(stored().status).toBe('draft')
   expect(mails()).toEqual([])
+
+  // The list may have grown since it was scheduled.
+  server.records.remove(`${W}/conversations/g0`)
+  const when = server.clock.now() + HOUR_MS
+  await schedule({ when })
+  expect(stored().status).toBe('scheduled')
+  addGuests(1)
+  server.clock.advance(HOUR_MS)
+  await reaches('review')
+  decideCampaign(server, campaign, true)
+  await waitsFor('sample')
+  expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Your email may go out' })
 })
 
 test('what is above the daily limit goes out on the next days, at the same time of day', async () => {
@@ -206,6 +241,7 @@ test('a scheduled e-mail keeps its group, also when that is deleted, and can be 
   })
   await call('unscheduleCampaign')
   expect(stored()).toEqual({
+    reopenedAt: expect.anything(),
     name: 'Bullar',
     kind: 'campaign',
     status: 'draft',
@@ -249,10 +285,16 @@ test('says why it does not send, and leaves the draft as it is', async () => {
   addContact('a', 'anna@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
   await isRefused(/brought in/)
   expect(await call('campaignSendInfo')).toMatchObject(refusal('FAILED_PRECONDITION', /brought in/))
+  // What was refused with an import is no answer: the person can be asked.
+  server.records.set(`${W}/imports/i1`, { review: { decision: 'rejected' } })
+  await isRefused(/may not get emails from here/)
+  expect(await call('requestEmailConsent', { conversationId: 'a' })).toEqual({ result: null })
+  expect(server.outbox.list()[0]).toMatchObject({ to: 'anna@example.se' })
   addGuests(1)
   server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
   await isRefused(/in this group/, { segmentId: 's1' })
-  await isRefused(/has been deleted/, { segmentId: 'gone' })
+  server.records.set(`${W}/segments/odd`, { name: 'Stamgäster', filters: { tag: 'regulars' } })
+  for (const segmentId of ['gone', 'odd']) await isRefused(/has been deleted/, { segmentId })
   await isRefused(/not passed/, { when: server.clock.now() - HOUR_MS })
   server.records.merge(campaign, { content: { ...NEWS, subject: '' } })
   await isRefused(/something to fix/)

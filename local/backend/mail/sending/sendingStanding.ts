@@ -1,20 +1,21 @@
 import { TZDate } from '@date-fns/tz'
 import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
-import { flagOf, normalizer, numberOf, textOf } from '../../../../shared/stored.ts'
+import { flagOf, normalizer, numberOf, textOf, timeOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { nextTime } from '../../../nextTime.ts'
 import type { RecordServices } from '../../../services.ts'
 
 const USUAL_DAILY_CAP = 10_000
 
 /** How a workspace stands with sending, beside what everybody can read. */
 interface SendingStanding {
-  /** Whether an e-mail has reached more than its first small group, or all whom it was for. */
+  /** Whether an e-mail was well received by its first small group. */
   hasSent?: boolean
+  /** Until then another e-mail waits for how its first small group receives it. */
+  sampleUntil?: Date
   /** E-mails a day, where the operator has set another limit. */
   dailyCap?: number
   /** Whether new e-mails count how often they are opened. */
@@ -28,6 +29,7 @@ export const standingPath = (workspace: string): string => `${workspace}/localMa
 
 const normalizeStanding = normalizer<SendingStanding>({
   hasSent: flagOf,
+  sampleUntil: timeOf,
   dailyCap: numberOf,
   countsOpens: flagOf,
   day: textOf,
@@ -80,9 +82,17 @@ const dayIn = (now: number, zone: string): string => {
 /** The same time of the day, so many days later: nobody gets an e-mail at midnight because a new day begins. */
 export function daysLater(from: number, zone: string, days: number): Date {
   const date = new TZDate(from, zone)
-  let at = new Date(from)
-  for (let passed = 0; passed < days; passed++) {
-    at = nextTime(at.getTime(), zone, { hour: date.getHours(), minute: date.getMinutes() }, () => true)
-  }
-  return at
+  const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate() + days]
+  return new Date(new TZDate(year, month, day, date.getHours(), date.getMinutes(), zone).getTime())
+}
+
+/** A first e-mail to more people than that waits for the operator. */
+const MOST_UNSEEN = 1000
+/** A first e-mail reaches so many people first, and the others once it has been well received. */
+export const SAMPLE_SIZE = 50
+
+/** How an e-mail to so many people begins. One to fewer than the small group proves nothing, and needs no proof. */
+export function beginning(records: Records, workspace: string, people: number) {
+  const isFirst = !sendingStandingOf(records, workspace).hasSent
+  return { hasSample: isFirst && people > SAMPLE_SIZE, hasReview: isFirst && people > MOST_UNSEEN }
 }

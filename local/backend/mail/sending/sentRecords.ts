@@ -1,4 +1,5 @@
 import type { MailFooterContext } from '../../../../shared/mail/render/renderContext.ts'
+import { idOf } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 
@@ -42,16 +43,26 @@ export function mailUrl(
   campaign: string,
   end: string,
 ): string {
-  const [, workspaceId, , campaignId] = campaign.split('/')
-  return `${origin}/${kind}/${workspaceId}/${campaignId}/${end}`
+  // An id may hold anything but a slash.
+  const [, workspaceId = '', , campaignId = ''] = campaign.split('/')
+  return [origin, kind, ...[workspaceId, campaignId, end].map(encodeURIComponent)].join('/')
 }
 
 export const MAIL_ADDRESS = /^\/([cuao])\/([^/]+)\/([^/]+)\/([^/]+)$/
 
 /** What such an address is about. */
 export function readMailAddress(pathname: string): { campaign: string; end: string } | undefined {
-  const [, , workspaceId, campaignId, end = ''] = MAIL_ADDRESS.exec(pathname) ?? []
-  return workspaceId && campaignId
+  const [, , ...parts] = MAIL_ADDRESS.exec(pathname) ?? []
+  const [workspaceId, campaignId, end] = parts.map(idWritten)
+  return workspaceId && campaignId && end
     ? { campaign: `workspaces/${workspaceId}/campaigns/${campaignId}`, end }
     : undefined
+}
+
+function idWritten(part: string): string | undefined {
+  try {
+    return idOf(decodeURIComponent(part))
+  } catch {
+    return undefined
+  }
 }

@@ -18,17 +18,20 @@ const SENTENCES = {
     nobodyInGroup: 'Nobody in this group has said yes to your emails. Choose another group.',
     imported:
       'We are still looking at the contacts that you brought in. They can get emails as soon as that is done, within one working day.',
+    importRefused:
+      'The contacts that you brought in may not get emails from here. Write to us if you think that is wrong.',
+    reopened: 'A colleague is writing on this email again. Look at it together before you send it.',
     begun: 'This email is on its way already, so it can no longer be edited.',
     over: 'This email has already gone out to everyone.',
-    stopped: 'Sending of this email has already ended.',
+    stopped: 'This email is not going out at the moment.',
     held: 'Brindlemark has to look at this email before the rest can go out.',
   },
   sv: {
     gone: 'Mejlet finns inte längre.',
-    automation: 'Mejlet hör till ett automatiskt utskick, som skickar det.',
+    automation: 'Mejlet hör till ett mejlflöde, som skickar det.',
     suspended: 'Arbetsytan är avstängd, så inga mejl kan skickas just nu.',
     closed: 'Utskick är avstängda för den här arbetsytan. Skriv till oss så tittar vi på det.',
-    sender: 'Fyll först i vem dina mejl kommer från, under Mejlinställningar.',
+    sender: 'Fyll först i vem dina mejl kommer från, under E-postinställningar.',
     errors: 'Det finns fortfarande något att rätta i mejlet. Titta under Kontroller.',
     past: 'Välj en tid som inte har passerat.',
     tooLate: 'Välj en tid inom det närmaste året.',
@@ -37,9 +40,12 @@ const SENTENCES = {
     nobodyInGroup: 'Ingen på listan har tackat ja till dina mejl. Välj en annan lista.',
     imported:
       'Vi tittar fortfarande på kontakterna som du har tagit in. De kan få mejl så snart det är klart, inom en arbetsdag.',
+    importRefused:
+      'Kontakterna som du har tagit in får inte få mejl härifrån. Skriv till oss om du tycker att det är fel.',
+    reopened: 'En kollega skriver på mejlet igen. Titta på det tillsammans innan ni skickar det.',
     begun: 'Mejlet är redan på väg, så det går inte längre att ändra.',
     over: 'Mejlet har redan gått ut till alla.',
-    stopped: 'Utskicket av mejlet är redan avslutat.',
+    stopped: 'Mejlet håller inte på att skickas just nu.',
     held: 'Brindlemark behöver titta på mejlet innan resten kan skickas.',
   },
 } satisfies Record<Language, Record<string, string>>

@@ -20,7 +20,7 @@ export const steering: Operations = {
       status === 'review' ||
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined)
     if (!mayEdit) no(call, 'begun')
-    call.records.commit([draftWrite(path)])
+    call.records.commit([draftWrite(call, path)])
   },
 
   pauseCampaign(call) {
@@ -69,14 +69,17 @@ export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
     status: pausedFrom === 'preparing' ? 'preparing' : 'sending',
     pauseReason: undefined,
     pausedFrom: undefined,
+    reservation: undefined,
   })
 
 /** Makes an e-mail that nobody has got yet a draft again, as if it had never been more. */
-export const draftWrite = (path: string): Write =>
+export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
   campaignWrite(path, {
     status: 'draft',
+    reopenedAt: new Date(clock.now()),
     scheduledAt: undefined,
     scheduledBy: undefined,
+    isApproved: undefined,
     audience: undefined,
     prep: undefined,
     send: undefined,

@@ -23,10 +23,16 @@ export interface CampaignSendInfo {
   review: boolean
 }
 
-const requestInfo = serverOperation<{ wsId: string }>('campaignSendInfo')
+interface InfoRequest {
+  wsId: string
+  /** Null: everybody who said yes. */
+  segmentId: string | null
+}
 
-export async function campaignSendInfo(wsId: string): Promise<CampaignSendInfo> {
-  const { estimate, days, dailyCap, finishAt, firstCampaign, review } = recordOf(await requestInfo({ wsId }))
+const requestInfo = serverOperation<InfoRequest>('campaignSendInfo')
+
+export async function campaignSendInfo(request: InfoRequest): Promise<CampaignSendInfo> {
+  const { estimate, days, dailyCap, finishAt, firstCampaign, review } = recordOf(await requestInfo(request))
   const written = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: numberOf(estimate) ?? 0,

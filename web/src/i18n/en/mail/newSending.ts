@@ -9,6 +9,8 @@ export const newSending = {
   'newSending.now': 'right away',
   'newSending.at': 'on {date}',
   'newSending.afterReview': 'once Brindlemark has looked at it',
+  'newSending.afterReviewAt': 'once Brindlemark has looked at it, and not before {date}',
+  'newSending.closed': 'Sending is switched off for this workspace.',
   'newSending.everyone': 'up to {n} people',
   'newSending.everyone.one': '{n} person',
   'newSending.group': 'everyone in “{name}” who said yes',

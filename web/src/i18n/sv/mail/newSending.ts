@@ -10,6 +10,8 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
   'newSending.now': 'direkt',
   'newSending.at': '{date}',
   'newSending.afterReview': 'när Brindlemark har tittat på det',
+  'newSending.afterReviewAt': 'när Brindlemark har tittat på det, tidigast {date}',
+  'newSending.closed': 'Utskick är avstängda för den här arbetsytan.',
   'newSending.everyone': 'högst {n} personer',
   'newSending.everyone.one': '{n} person',
   'newSending.group': 'alla i ”{name}” som har tackat ja',

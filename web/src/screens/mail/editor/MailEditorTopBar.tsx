@@ -93,7 +93,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
       />
       <BusyButton
         className={`bm-btn bm-btn-primary bm-btn-small ${isWide ? '' : 'bm-btn-icon'}`.trim()}
-        title={onContinue ? t('mail.editor.continue') : comingSoon}
+        title={t(onContinue ? 'mail.editor.continue' : 'newSending.closed')}
         aria-label={t('mail.editor.continue')}
         disabled={!onContinue || props.isHeld}
         onClick={onContinue}

@@ -53,12 +53,13 @@ test('a group that is deleted under the dialog does not become everybody', async
   const { rerender } = render(dialog(), { wrapper })
   await screen.findByText('It goes out right away, to up to 800 people.')
   fireEvent.change(screen.getByRole('combobox'), { target: { value: 's1' } })
-  screen.getByText('It goes out right away, to everyone in “Regulars” who said yes.')
+  await screen.findByText('It goes out right away, to everyone in “Regulars” who said yes.')
   data.segments = []
   rerender(dialog())
   expect(isOff('Send now')).toBe(true)
   screen.getByText(/^This group has been deleted/)
   fireEvent.change(screen.getByRole('combobox'), { target: { value: '' } })
+  await screen.findByText('It goes out right away, to up to 800 people.')
   expect(isOff('Send now')).toBe(false)
 })
 

@@ -10,7 +10,12 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useSegments } from '../../../../data/inbox/segments.ts'
 import { useMailSender } from '../../../../data/mail/mailFooter.ts'
-import { campaignSendInfo, scheduleCampaign, sendTestMail } from '../../../../data/mail/sending.ts'
+import {
+  type CampaignSendInfo,
+  campaignSendInfo,
+  scheduleCampaign,
+  sendTestMail,
+} from '../../../../data/mail/sending.ts'
 import { countText } from '../../../../i18n/countText.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -54,11 +59,13 @@ export function SendDialog(props: SendDialogProps) {
   const { item: sender, error: senderError } = useMailSender(wsId)
   const hasSender = sender !== undefined && (senderError !== undefined || isSenderComplete(sender))
   // Whoever has added the sender meanwhile is told how many people there are.
-  const count = useAnswer(hasSender ? wsId : '', () => campaignSendInfo(wsId))
-  const info = count.answer
-
   const segment = segments.find(({ id }) => id === segmentId)
   const isGroupGone = segmentId !== '' && !segment
+  const count = useAnswer(hasSender && !isGroupGone ? `${wsId} ${segmentId}` : '', () =>
+    campaignSendInfo({ wsId, segmentId: segmentId || null }),
+  )
+  const info = count.answer
+
   const at = timing === 'later' ? parseLocalInput(time, zone) : null
   const isReady = errors === 0 && !isGroupGone && info !== undefined && info.estimate > 0
 
@@ -88,10 +95,11 @@ export function SendDialog(props: SendDialogProps) {
       onClose()
     })
 
-  function summary(estimate: number): string {
-    const when = at
-      ? t('newSending.at', { date: formatDateTime(at, zone) })
-      : t(info?.review ? 'newSending.afterReview' : 'newSending.now')
+  function summary({ estimate, review }: CampaignSendInfo): string {
+    const date = formatDateTime(at, zone)
+    const when = review
+      ? t(at ? 'newSending.afterReviewAt' : 'newSending.afterReview', { date })
+      : t(at ? 'newSending.at' : 'newSending.now', { date })
     const who = segment
       ? t('newSending.group', { name: segment.name })
       : countText(t, 'newSending.everyone', estimate)
@@ -107,7 +115,7 @@ export function SendDialog(props: SendDialogProps) {
         <>
           {isReady && (timing === 'now' || (at && at.getTime() > openedAt)) && (
             <p id={summaryId} className="bm-send-summary">
-              {summary(info.estimate)}
+              {summary(info)}
             </p>
           )}
           <BusyButton onClick={test}>{t('mail.send.test')}</BusyButton>

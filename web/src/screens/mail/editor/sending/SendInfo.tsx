@@ -22,7 +22,7 @@ interface SendInfoProps {
 /** How many people can get an e-mail and how sending goes, or what has to happen first. */
 export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zone }: SendInfoProps) {
   const { t } = useT()
-  const { answer: info, error, isLoading, tryAgain } = count
+  const { latest: info, error, tryAgain } = count
 
   if (needsSender) {
     return (
@@ -44,7 +44,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
       </div>
     )
   }
-  if (isLoading || !info) {
+  if (!info) {
     return (
       <p className="bm-secondary" role="status">
         {t('mail.send.loading')}
