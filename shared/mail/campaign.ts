@@ -108,6 +108,8 @@ export interface Campaign {
   scheduledAt?: Date
   startedAt?: Date
   finishedAt?: Date
+  /** To whom and when it was last to go out, also once it is a draft again. */
+  plan?: { segmentId?: string; at?: Date }
   /** The group that it goes to; missing for everybody. */
   audience?: { name: string }
   counts: CampaignCounts
@@ -146,6 +148,8 @@ const linkOf = normalizer<CampaignLink>({
   edits: (value) => itemsOf(value, normalizer({ at: timeOf, from: plainTextOf })),
 })
 
+const planOf = normalizer<NonNullable<Campaign['plan']>>({ segmentId: filledTextOf, at: timeOf })
+
 const waitOf = normalizer<CampaignWait>({
   reason: (value) => oneOf(value, [...TIMED_WAITS, ...HELD_WAITS]),
   until: timeOf,
@@ -168,6 +172,7 @@ export const normalizeCampaign = documentNormalizer<Campaign>({
   scheduledAt: timeOf,
   startedAt: timeOf,
   finishedAt: timeOf,
+  plan: (value) => (isRecord(value) ? planOf(value) : undefined),
   audience: (value) => (isRecord(value) && value.name ? { name: plainTextOf(value.name) } : undefined),
   counts: normalizer({
     total: countOf,

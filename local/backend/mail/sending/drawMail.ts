@@ -23,12 +23,12 @@ export function drawMail(services: DrawingServices, campaign: string, id: string
   const stored = records.get<{ content?: unknown; countsOpens?: boolean }>(campaign)
   if (!sent || !letter || !stored) return undefined
 
-  const unsubscribeUrl = mailUrl(services, 'u', campaign, id)
+  const unsubscribeUrl = mailUrl(services, 'm/u', campaign, id)
   const mail = draw(services, stored.content, letter, sent.to, {
     mode: 'send',
     contact: sent.contact,
     unsubscribeUrl,
-    abuseUrl: mailUrl(services, 'a', campaign, id),
+    abuseUrl: mailUrl(services, 'm/a', campaign, id),
     // The number alone tells which link it is: keys are long, and addresses are read by people too.
     wrapLink: (url, key) =>
       isWebLink(url) ? mailUrl(services, 'c', campaign, key.slice(key.lastIndexOf('-') + 1)) : url,

@@ -7,7 +7,7 @@ import type { ConsentStanding } from '../../inbox/consentTexts.ts'
 import { complain, type MailPlace, sentMailAt, unsubscribe } from './mailEvents.ts'
 import { readMailAddress, type SentMail } from './sentRecords.ts'
 
-export const LEAVE_PATH = /^\/[ua]\//
+export const LEAVE_PATH = /^\/m\/[ua]\//
 
 /** What a mail program posts for its own button, as a form of either kind. */
 const ONE_CLICK = /\bList-Unsubscribe(?:=|"\s+)One-Click\b/
@@ -28,7 +28,7 @@ export function leaveHandler(services: Services): Handler {
       return sendGonePage(response)
     }
 
-    const isReport = url.pathname.startsWith('/a/')
+    const isReport = url.pathname.startsWith('/m/a/')
     if (ONE_CLICK.test(posted)) {
       unsubscribe(services, place, 'unsubsOneClick')
       // Mail programs follow no redirect.

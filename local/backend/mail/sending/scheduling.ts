@@ -63,6 +63,7 @@ export const scheduling: Operations = {
         status: hasReview ? 'review' : at ? 'scheduled' : 'preparing',
         scheduledAt: at,
         scheduledBy: caller.uid,
+        plan: { segmentId: group?.id, at },
         audience: group && { name: group.name, filters: group.filters },
         prep: { mailable: mailboxes.length },
       }),

@@ -242,6 +242,7 @@ test('a scheduled e-mail keeps its group, also when that is deleted, and can be 
   await call('unscheduleCampaign')
   expect(stored()).toEqual({
     reopenedAt: expect.anything(),
+    plan: { segmentId: 's1', at: new Date(when) },
     name: 'Bullar',
     kind: 'campaign',
     status: 'draft',

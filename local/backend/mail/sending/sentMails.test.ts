@@ -46,7 +46,7 @@ beforeEach(() => {
   }
 })
 
-const linkTo = (kind: 'u' | 'a') => mailUrl(server, kind, CAMPAIGN, id)
+const linkTo = (kind: 'u' | 'a') => mailUrl(server, `m/${kind}`, CAMPAIGN, id)
 const post = (url: string, body: string, headers: Record<string, string> = {}) =>
   fetch(url, {
     method: 'POST',
@@ -130,7 +130,7 @@ test('a mail that comes back is not delivered, and an address that does not exis
 })
 
 test('a link that nobody has been given leads nowhere', async () => {
-  for (const url of [`${linkTo('u')}x`, `${server.origin}/a/w1`]) {
+  for (const url of [`${linkTo('u')}x`, `${server.origin}/m/a/w1`]) {
     expect(await (await post(url, 'answer=unsubscribed')).text()).toContain('no longer works')
   }
   expect(consents()).toMatchObject([{ status: 'confirmed' }, { status: 'confirmed' }])

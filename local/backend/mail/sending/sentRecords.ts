@@ -36,10 +36,13 @@ export const mailsPath = (campaign: string): string => `${campaign}/mails`
 export const mailIdOf = ({ secrets }: Pick<Services, 'secrets'>, campaign: string, email: string): string =>
   secrets.codeOf(`${campaign} ${mailboxOf(email)}`)
 
-/** Where the links of a sent mail lead: `/c/` counts a click, `/u/` unsubscribes, `/a/` reports abuse, `/o/` counts an opening. */
+/**
+ * Where the links of a sent mail lead: `/c/` counts a click, `/o/` an opening, `/m/u/` unsubscribes and `/m/a/` reports
+ * abuse. The client's service worker leaves these beginnings to the server.
+ */
 export function mailUrl(
   { origin }: Pick<Services, 'origin'>,
-  kind: 'c' | 'u' | 'a' | 'o',
+  kind: 'c' | 'o' | 'm/u' | 'm/a',
   campaign: string,
   end: string,
 ): string {
@@ -48,11 +51,11 @@ export function mailUrl(
   return [origin, kind, ...[workspaceId, campaignId, end].map(encodeURIComponent)].join('/')
 }
 
-export const MAIL_ADDRESS = /^\/([cuao])\/([^/]+)\/([^/]+)\/([^/]+)$/
+const MAIL_ADDRESS = /^\/(?:c|o|m\/[ua])\/([^/]+)\/([^/]+)\/([^/]+)$/
 
 /** What such an address is about. */
 export function readMailAddress(pathname: string): { campaign: string; end: string } | undefined {
-  const [, , ...parts] = MAIL_ADDRESS.exec(pathname) ?? []
+  const [, ...parts] = MAIL_ADDRESS.exec(pathname) ?? []
   const [workspaceId, campaignId, end] = parts.map(idWritten)
   return workspaceId && campaignId && end
     ? { campaign: `workspaces/${workspaceId}/campaigns/${campaignId}`, end }
