@@ -1,4 +1,5 @@
 import type { LocalServer } from '../local/server.ts'
+import { callOperation } from '../local/testServer.ts'
 import { addPerson, enterWorkspace, expect, pageOf, pass, press, test } from './brindlemark.ts'
 
 const HOUR_MS = 3_600_000
@@ -22,7 +23,7 @@ test('a café writes to its guests for the first time, and sees what comes of it
 }) => {
   test.slow()
   addGuests(server, 60)
-  await enterWorkspace(page, server, { name: 'Kaffekvarnen', locale: 'en' })
+  const owner = await enterWorkspace(page, server, { name: 'Kaffekvarnen', locale: 'en' })
   await page.goto('/w/w1/mail')
   await page.getByRole('listitem').filter({ hasText: 'sender settings' }).getByRole('link').click()
   await page.getByLabel('Company name').fill('Kaffekvarnen AB')
@@ -64,7 +65,7 @@ test('a café writes to its guests for the first time, and sees what comes of it
 
   await pass(page, server, 2 * HOUR_MS)
   await expect(page.getByText(/^Sent .* to 60 people\.$/)).toBeVisible()
-  server.records.set(`${W}/integrations/stripe`, { connected: true, livemode: true })
+  await callOperation(server, 'connectStripeSales', { wsId: 'w1', key: 'rk_live_sample' }, owner)
   await guest.goto('/local/bookings/w1?name=Anna')
   await guest.getByLabel(/You have come through/).selectOption(`c_${campaignId}`)
   await guest

@@ -40,3 +40,13 @@ export function errorsIn(services: Services, path: string, content: unknown): nu
     .map(({ id }) => id)
   return checkMail(content, { service: mailServiceOf(services), fieldKeys }).errors.length
 }
+
+/** What an e-mail becomes that nobody could get. */
+export const failed = ({ clock }: Pick<Services, 'clock'>) => ({
+  status: 'failed',
+  failReason: 'no_recipients',
+  finishedAt: new Date(clock.now()),
+  send: undefined,
+})
+
+export const pausedFor = (pauseReason: Campaign['pauseReason']) => ({ status: 'paused', pauseReason })

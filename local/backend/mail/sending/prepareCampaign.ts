@@ -1,0 +1,90 @@
+import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
+import { recordOf } from '../../../../shared/stored.ts'
+import { setRecord, workspaceOf } from '../../../documents/records.ts'
+import type { Services } from '../../../services.ts'
+import { AddressBook, inTurn } from './addressBook.ts'
+import { campaignWrite, errorsIn, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
+import { linksOf } from './drawMail.ts'
+import { letterOf } from './letter.ts'
+import { beginning, sendingStandingOf, zoneIn } from './sendingStanding.ts'
+import { PORTION, portionWrite } from './sendPortion.ts'
+import { letterPath } from './sentRecords.ts'
+
+/** Finds everybody who gets it, and notes what is the same in all their mails. */
+export async function prepare(
+  services: Services,
+  path: string,
+  { content, isApproved }: StoredCampaign,
+): Promise<boolean> {
+  const { records, documents, clock } = services
+  const workspace = workspaceOf(path)
+  if (errorsIn(services, path, content) > 0) {
+    records.commit([
+      campaignWrite(path, { ...pausedFor('checks'), pausedFrom: 'preparing', send: undefined }),
+    ])
+    return false
+  }
+  if (numberOnTheirWay(services, workspace) >= MOST_ON_THEIR_WAY) {
+    const until = new Date(clock.now() + HOUR_MS)
+    records.commit([campaignWrite(path, { send: { waiting: { reason: 'wave', until } } })])
+    return false
+  }
+  const before = documents.get(path)
+  const { mailboxes } = await inTurn(workspace, () =>
+    new AddressBook(services, workspace).everybody(groupOf(services, path)),
+  )
+  // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
+  if (documents.get(path) !== before) return true
+  if (mailboxes.length === 0) {
+    records.commit([campaignWrite(path, failed(services))])
+    return false
+  }
+  // More people may have said yes since it was scheduled.
+  if (beginning(records, workspace, mailboxes.length).hasReview && !isApproved) {
+    records.commit([campaignWrite(path, { status: 'review', prep: { mailable: mailboxes.length } })])
+    return false
+  }
+  const { countsOpens } = sendingStandingOf(records, workspace)
+  const letter = letterOf(records, workspace)
+  records.commit([
+    ...portionsOf(mailboxes).map((portion, index) =>
+      portionWrite(`${path}/waiting/${String(index).padStart(6, '0')}`, portion),
+    ),
+    setRecord(letterPath(path), { ...letter }),
+    campaignWrite(path, {
+      status: 'sending',
+      startedAt: new Date(clock.now()),
+      send: undefined,
+      prep: { mailable: mailboxes.length },
+      links: Object.fromEntries(
+        linksOf(services, content, letter).map(([key, url]) => [key, { url, edits: [] }]),
+      ),
+      countsOpens,
+    }),
+  ])
+  return true
+}
+
+/** Whether a contact belongs to the group that it goes to, as the group was when somebody chose it. */
+function groupOf({ records, clock }: Services, path: string) {
+  const audience = records.get(path)?.audience
+  if (!audience) return undefined
+  const { filters } = recordOf(audience)
+  // One that can't be read is nobody, and not everybody.
+  if (!isContactFilter(filters)) return () => false
+  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn(records, workspaceOf(path)) })
+}
+
+const portionsOf = (mailboxes: string[]): string[][] =>
+  Array.from({ length: Math.ceil(mailboxes.length / PORTION) }, (_, index) =>
+    mailboxes.slice(index * PORTION, (index + 1) * PORTION),
+  )
+
+/** Each keeps a list of who is still to get it, also while it waits for days. */
+const MOST_ON_THEIR_WAY = 20
+const HOUR_MS = 3_600_000
+
+const numberOnTheirWay = ({ documents }: Services, workspace: string): number =>
+  Array.from(documents.collection(`${workspace}/campaigns`)).filter(
+    ({ fields }) => fields.status?.stringValue === 'sending',
+  ).length
