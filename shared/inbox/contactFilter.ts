@@ -55,10 +55,11 @@ export function normalizeContactFilter(value: unknown): ContactFilter {
   }
 }
 
-/** Whether it says who belongs to it. One that can't be read would read as everybody. */
-export const isContactFilter = (value: unknown): boolean =>
-  isRecord(value) &&
-  (Object.values(normalizeContactFilter(value)).some(Boolean) || !Object.values(value).some(Boolean))
+/** Whether all that it asks for can be read. What can't be would leave in more people than were meant. */
+export function isContactFilter(value: unknown): boolean {
+  const known: Record<string, unknown> = { ...normalizeContactFilter(value) }
+  return isRecord(value) && Object.entries(value).every(([name, asked]) => !asked || known[name] === asked)
+}
 
 interface MatchOptions {
   now?: number

@@ -16,7 +16,7 @@ import { findConversations } from './findConversations.ts'
  */
 export interface AddressNote {
   status?: EmailConsentStatus
-  /** The import that the yes came with, while that waits for the operator. */
+  /** The imports that the yes came with, while they wait for the operator: one that is cleared is enough. */
   importId?: string
   /** Mails to it come back. */
   blocked?: boolean
@@ -74,13 +74,22 @@ function settled(records: Records, workspace: string, note: AddressNote): Addres
   }
 }
 
-export const importDecision = (records: Records, workspace: string, importId: string): ReviewDecision =>
-  normalizeImport(records.get(`${workspace}/imports/${importId}`), importId).review.decision
+/** Somebody may be in several imports, whose ids stand with a blank between them. */
+export function importDecision(records: Records, workspace: string, importId: string): ReviewDecision {
+  const decisions = importId
+    .split(' ')
+    .map((id) => normalizeImport(records.get(`${workspace}/imports/${id}`), id).review.decision)
+  return (['approved', 'waiting'] as const).find((one) => decisions.includes(one)) ?? 'rejected'
+}
 
 /** A no counts wherever it is written. */
 function joined(notes: readonly AddressNote[]): AddressNote {
   const answers = notes.filter(({ status }) => status)
-  const answer = answers.find(({ status }) => status === 'unsubscribed') ?? answers[0]
+  const answer =
+    answers.find(({ status }) => status === 'unsubscribed') ??
+    // Their own yes needs no import's.
+    answers.find(({ status, importId }) => status === 'confirmed' && !importId) ??
+    answers[0]
   return {
     status: answer?.status,
     importId: answer?.importId,

@@ -28,14 +28,15 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   const { email, name, fields } = row
   const answer = answerIn(arrival)
   const isBlocked = row.consent === 'blocked'
+  const hasYes = consent.status === 'confirmed' && !consent.importId
+  const imports = [...new Set([consent.importId, answer?.importId])].filter(Boolean)
   const standing: AddressNote = {
     status: answer?.status ?? consent.status,
-    importId: answer?.status === 'confirmed' ? answer.importId : consent.importId,
+    // It is enough that one of them is cleared, and a yes of their own needs none.
+    importId: answer?.status === 'confirmed' && !hasYes ? imports.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
-  const emailConsent = { ...standing, ...answer }
-  // A yes that waits with an earlier import, or was refused with it, is replaced by this one.
-  const hasYes = consent.status === 'confirmed' && !consent.importId
+  const emailConsent = { ...standing, ...answer, importId: standing.importId }
   const isNews = (held: AddressNote) =>
     answer?.status === 'confirmed' ? !hasYes || held.status !== 'confirmed' : answer?.status !== held.status
 

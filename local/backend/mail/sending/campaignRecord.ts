@@ -13,6 +13,8 @@ export interface StoredCampaign extends Campaign {
   isApproved?: unknown
   /** The first small group has it, and how they received it is still to be judged. */
   isSampled?: unknown
+  /** The operator has paused what a member had paused before. */
+  isPausedByMember?: unknown
   /** When it last became a draft again. */
   reopenedAt?: unknown
   /** Who has sent it off. */

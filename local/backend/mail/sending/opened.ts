@@ -23,8 +23,8 @@ const MOST_AN_HOUR = 50
 /** Whether this still counts: one reader, or a program, could make the numbers of an e-mail worth nothing. */
 function counter({ clock }: RecordServices) {
   const tries = new Tries(clock, HOUR_MS)
-  return (request: IncomingMessage, path: string) =>
-    isOpenedByPerson(request) && tries.take(`${request.socket.remoteAddress} ${path}`, MOST_AN_HOUR)
+  return (request: IncomingMessage, what: string) =>
+    isOpenedByPerson(request) && tries.take(`${request.socket.remoteAddress} ${what}`, MOST_AN_HOUR)
 }
 
 /** Counts a click for the link, never for a person, and leads on to where the link goes today. */
@@ -39,7 +39,7 @@ export function clickHandler(services: RecordServices): Handler {
     const isClosed = campaign && standingOf(records, workspaceOf(campaign)).isSuspended
     if (!mail || !link || isClosed) return leadOn(response)
 
-    if (counts(request, pathname)) {
+    if (counts(request, `${campaign} ${key}`)) {
       const hours = hoursBetween(mail.startedAt, clock.now())
       records.commit([tallyWrite(campaign, hours, { clicks: 1 }, key)])
     }
@@ -67,7 +67,7 @@ export function openingHandler(services: RecordServices): Handler {
   return (request, response, { pathname }) => {
     const { campaign = '' } = readMailAddress(pathname) ?? {}
     const mail = campaign && records.get<{ countsOpens?: unknown; startedAt?: Date }>(campaign)
-    if (mail && mail.countsOpens === true && isCounted(request, pathname)) {
+    if (mail && mail.countsOpens === true && isCounted(request, campaign)) {
       const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
       records.commit([tallyWrite(campaign, hoursBetween(mail.startedAt, clock.now()), counts)])

@@ -71,19 +71,24 @@ export function pauseFor({ records }: Services, path: string, pauseReason: Campa
       status: 'paused',
       pauseReason,
       pausedFrom: isMembers ? pausedFrom : status,
+      isPausedByMember: isMembers || undefined,
       reservation,
     }),
   ])
 }
 
-/** Whatever has paused it. The first small group then counts as well received. */
+/** Whatever has paused it, unless a member had done so before. The first small group then counts as well received. */
 export function letGoOn({ records }: Services, path: string): void {
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return
-  const isBegun = campaign.pausedFrom !== 'preparing'
+  const { isPausedByMember, isSampled, pauseReason } = campaign
+  const isSampleJudged = isSampled || pauseReason === 'sample_failed'
   records.commit([
-    resumeWrite(path, campaign),
-    ...(isBegun ? [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })] : []),
+    isPausedByMember
+      ? campaignWrite(path, { pauseReason: 'user', isPausedByMember: undefined, reservation: undefined })
+      : resumeWrite(path, campaign),
+    campaignWrite(path, { isSampled: undefined }),
+    ...(isSampleJudged ? [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })] : []),
   ])
 }
 
@@ -95,13 +100,16 @@ export function endWait({ records, clock }: Services, path: string): void {
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
-      mergeRecord(standingPath(workspaceOf(path)), { sentThatDay: 0, sampleUntil: now }),
+      mergeRecord(
+        standingPath(workspaceOf(path)),
+        campaign.send.waiting?.reason === 'ws_daily' ? { sentThatDay: 0 } : { sampleUntil: now },
+      ),
     ])
   }
 }
 
 export const isWaiting = ({ status, send }: Campaign): boolean =>
-  status === 'sending' && send.waiting?.until !== undefined
+  (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
 /** Lets the people of an import get e-mails, or not. */
 export function decideImport({ records }: Services, path: string, isApproved: boolean): void {

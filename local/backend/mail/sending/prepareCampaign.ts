@@ -24,17 +24,17 @@ export async function prepare(
     ])
     return false
   }
-  if (numberOnTheirWay(services, workspace) >= MOST_ON_THEIR_WAY) {
-    const until = new Date(clock.now() + HOUR_MS)
-    records.commit([campaignWrite(path, { send: { waiting: { reason: 'wave', until } } })])
-    return false
-  }
   const before = documents.get(path)
   const { mailboxes } = await inTurn(workspace, () =>
     new AddressBook(services, workspace).everybody(groupOf(services, path)),
   )
   // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
   if (documents.get(path) !== before) return true
+  if (numberOnTheirWay(services, workspace) >= MOST_ON_THEIR_WAY) {
+    const until = new Date(clock.now() + HOUR_MS)
+    records.commit([campaignWrite(path, { send: { waiting: { reason: 'wave', until } } })])
+    return false
+  }
   if (mailboxes.length === 0) {
     records.commit([campaignWrite(path, failed(services))])
     return false

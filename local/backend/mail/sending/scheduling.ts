@@ -1,5 +1,6 @@
 import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
+import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { StatusError } from '../../../status.ts'
@@ -23,7 +24,8 @@ export const scheduling: Operations = {
     if (all === 0 && barriers.size > 0) no(call, barriers.has('waiting') ? 'imported' : 'importRefused')
     const { cap, left } = dailyRoom(call, workspace)
     const people = mailboxes.length
-    const days = people > left ? Math.ceil((people - left) / cap) + 1 : 1
+    const ahead = stillToSend(call, workspace) + people
+    const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
     const { hasSample, hasReview } = beginning(call.records, workspace, people)
     const last = daysLater(call.clock.now(), zoneIn(call.records, workspace), days - 1)
     return {
@@ -106,3 +108,10 @@ const audienceOf = (call: Call, workspace: string, group: Segment | undefined) =
         contactMatcher(group.filters, { now: call.clock.now(), timeZone: zoneIn(call.records, workspace) }),
     ),
   )
+
+/** How many people other e-mails are still on their way to, which share the daily limit. */
+const stillToSend = ({ records }: Call, workspace: string): number =>
+  records
+    .list(`${workspace}/campaigns`, (_, { status }) => status?.stringValue === 'sending')
+    .map((stored) => normalizeCampaign(stored, stored.id))
+    .reduce((sum, { prep, counts }) => sum + Math.max(0, prep.mailable - counts.total), 0)

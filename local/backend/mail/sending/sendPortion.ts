@@ -23,6 +23,7 @@ import { hoursBetween, tallyWrite } from './tally.ts'
 /** How many get it at once. */
 export const PORTION = 125
 
+const MINUTE_MS = 60_000
 const SAMPLE_WAIT_MS = 2 * 3_600_000
 
 /** Writes one portion's mails. That they are written is noted in the same commit, so that nobody gets it twice. */
@@ -39,7 +40,9 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const mailboxes = next.fields.mailboxes?.stringValue?.split(' ') ?? []
   const { sampleUntil } = sendingStandingOf(records, workspace)
   if (hasSample && sampleUntil && sampleUntil.getTime() > now) {
-    records.commit([campaignWrite(path, { send: { waiting: { reason: 'sample', until: sampleUntil } } })])
+    // Behind the other one, whose small group may then have shown that all is well.
+    const until = new Date(sampleUntil.getTime() + MINUTE_MS)
+    records.commit([campaignWrite(path, { send: { waiting: { reason: 'wave', until } } })])
     return false
   }
   const { left } = dailyRoom(services, workspace)

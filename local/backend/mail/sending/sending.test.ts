@@ -111,7 +111,7 @@ test('one mail goes to each mailbox that said yes, whatever its contacts are cal
   // Nobody is asked twice: this contact only takes over the import's yes.
   addContact('g2', 'eva@example.se', { emailConsent: {} })
   expect(await call('requestEmailConsent', { conversationId: 'g2' })).toEqual({ result: null })
-  addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i2' } })
+  addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i1 i2' } })
   server.records.set(`${W}/imports/i1`, { status: 'done' })
   server.records.set(`${W}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
   expect(await call('campaignSendInfo')).toMatchObject({
@@ -218,7 +218,7 @@ test('what is above the daily limit goes out on the next days, at the same time 
   await schedule()
   await waitsFor('ws_daily')
   expect(mails()).toHaveLength(20)
-  expect(await call('campaignSendInfo')).toMatchObject({ result: { days: 4 } })
+  expect(await call('campaignSendInfo')).toMatchObject({ result: { days: 5 } })
   server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(mails()).toHaveLength(40), 5000)
   await call('cancelCampaign')

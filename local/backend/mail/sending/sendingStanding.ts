@@ -1,11 +1,12 @@
 import { TZDate } from '@date-fns/tz'
 import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
-import { flagOf, normalizer, numberOf, textOf, timeOf } from '../../../../shared/stored.ts'
+import { flagOf, normalizer, numberOf, timeOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+import { nextTime } from '../../../nextTime.ts'
 import type { RecordServices } from '../../../services.ts'
 
 const USUAL_DAILY_CAP = 10_000
@@ -20,8 +21,8 @@ interface SendingStanding {
   dailyCap?: number
   /** Whether new e-mails count how often they are opened. */
   countsOpens?: boolean
-  /** The last day on which something was sent, by the workspace's clock, and how much. */
-  day?: string
+  /** When the last day ends on which something was sent, by the workspace's clock at that time, and how much it was. */
+  dayEndsAt?: Date
   sentThatDay?: number
 }
 
@@ -32,7 +33,7 @@ const normalizeStanding = normalizer<SendingStanding>({
   sampleUntil: timeOf,
   dailyCap: numberOf,
   countsOpens: flagOf,
-  day: textOf,
+  dayEndsAt: timeOf,
   sentThatDay: numberOf,
 })
 
@@ -59,24 +60,24 @@ export function dailyRoom(
   { records, clock }: RecordServices,
   workspace: string,
 ): { cap: number; left: number } {
-  const { dailyCap: cap = USUAL_DAILY_CAP, day, sentThatDay = 0 } = sendingStandingOf(records, workspace)
-  const isToday = day === dayIn(clock.now(), zoneIn(records, workspace))
-  return { cap, left: Math.max(0, cap - (isToday ? sentThatDay : 0)) }
+  const standing = sendingStandingOf(records, workspace)
+  const { dailyCap: cap = USUAL_DAILY_CAP } = standing
+  return { cap, left: Math.max(0, cap - sentToday(standing, clock.now())) }
 }
+
+const sentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingStanding, now: number): number =>
+  dayEndsAt && dayEndsAt.getTime() > now ? sentThatDay : 0
 
 /** To commit with what was sent. */
 export function sentTodayWrite({ records, clock }: RecordServices, workspace: string, sent: number): Write {
-  const { day, sentThatDay = 0 } = sendingStandingOf(records, workspace)
-  const today = dayIn(clock.now(), zoneIn(records, workspace))
+  const now = clock.now()
+  const standing = sendingStandingOf(records, workspace)
+  const before = sentToday(standing, now)
+  const midnight = () => nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
   return mergeRecord(standingPath(workspace), {
-    day: today,
-    sentThatDay: sent + (day === today ? sentThatDay : 0),
+    dayEndsAt: before > 0 ? standing.dayEndsAt : midnight(),
+    sentThatDay: before + sent,
   })
-}
-
-const dayIn = (now: number, zone: string): string => {
-  const date = new TZDate(now, zone)
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-')
 }
 
 /** The same time of the day, so many days later: nobody gets an e-mail at midnight because a new day begins. */
