@@ -103,6 +103,10 @@ test('a busy morning begins with what needs somebody, and each number leads ther
   const bo = writes(server, 'Bo Lind', 'Tack!')
   server.records.merge(`workspaces/w1/conversations/${bo}`, { unread: 0 })
   makeTrouble(server, 'w1', 'instagram1', 'runsOut')
+  const storeEmail = (name: string, fields: object) =>
+    server.records.set(`workspaces/w1/campaigns/${name}`, { kind: 'campaign', name, content: {}, ...fields })
+  storeEmail('Vinterrea', { status: 'paused', pauseReason: 'bounces' })
+  storeEmail('Lugnt', { status: 'paused', pauseReason: 'user' })
 
   const glance = card(page, 'At a glance')
   const attention = card(page, 'Needs attention')
@@ -126,6 +130,7 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
     [attention, 'Partially published: Nya tider', 'compose/p3', 'Nya tider'],
     [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
+    [attention, 'The email “Vinterrea” is stopped', 'mail/Vinterrea', 'Too many addresses did not work'],
     [card(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {
     await place.getByRole('link', { name: link }).click()
@@ -133,7 +138,7 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     await expect(page.getByRole('main').getByText(found).first()).toBeVisible()
     await open(page, 'Dashboard')
   }
-  await expect(attention.getByRole('link')).toHaveCount(3)
+  await expect(attention.getByRole('link')).toHaveCount(4)
 })
 
 test('nobody is forgotten who was only read, however many contacts have come since', async ({

@@ -2,10 +2,13 @@ import { CircleAlert, CircleCheck, Ellipsis, TriangleAlert } from 'lucide-react'
 import { Link } from 'react-router'
 import { type Channel, channelAttention, isActive } from '../../../../../../shared/channels/channelHealth.ts'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
+import { campaignTitle } from '../../../../../../shared/mail/campaign.ts'
 import { accountName, channelAlertText } from '../../../../components/layout/channelAlertText.ts'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
 import { useStoppedAnswers } from '../../../../data/flows/commentFailures.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
+import { useStoppedCampaigns } from '../../../../data/mail/stoppedCampaigns.ts'
 import { useWantedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
@@ -33,6 +36,11 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   const { people, loading } = useWaitingPeople(wsId, now)
   const changes = useWantedChanges(wsId)
   const comments = useStoppedAnswers(wsId, now)
+  const isLoading =
+    failed.loading || coming.loading || channels.loading || changes.loading || comments.loading || loading
+  // Whole e-mails come last, and what stands there does not wait for them.
+  const hasEmail = useWorkspace().current?.brindlemail === true
+  const emails = useStoppedCampaigns(hasEmail && !isLoading ? wsId : null)
 
   /** The first of a kind, and the way to the others. */
   const named = (entries: Entry[], to: string, state?: object): Entry[] => {
@@ -108,15 +116,21 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       })),
       'inbox',
     ),
+    ...named(
+      emails.items.map((email) => ({
+        key: email.id,
+        to: `/w/${wsId}/mail/${email.id}`,
+        text: t('dashboard.attention.email', { name: shortText(campaignTitle(email), 60) || '…' }),
+      })),
+      'mail',
+    ),
   ]
   return (
     <DashboardCard
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={
-        failed.loading || coming.loading || channels.loading || changes.loading || comments.loading || loading
-      }
+      loading={isLoading || (entries.length === 0 && emails.loading)}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">
@@ -133,7 +147,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
             </li>
           ))}
         </ul>
-      ) : !failed.isKnown ? (
+      ) : !failed.isKnown || emails.error ? (
         <MutedLine>{t('app.unreachable')}</MutedLine>
       ) : (
         <p className="bm-dash-good">
