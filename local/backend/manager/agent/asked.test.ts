@@ -248,6 +248,46 @@ test('whoever asks for drafts hears of drafts only', () => {
   expect(say('do we have any drafts').text).toMatch(/:\nLatte \(a draft\)$/)
 })
 
+test.each<[said: string, ...told: (string | RegExp)[]]>([
+  [
+    'Which emails are scheduled?',
+    'Friday 10:00** Vårnytt (goes to about 800 people)',
+    '50 of 120 people have it',
+  ],
+  ['Are any emails on their way?', 'Monday 8 March 09:00** Rean (50 of 120 people have it)'],
+  ['What is planned this week?', 'Latte (Facebook)', '2 emails:', 'Vårnytt', 'Rean'],
+  [
+    'Vilka mejl är schemalagda?',
+    'Fredag 10:00** Vårnytt (går till ungefär 800 personer)',
+    '50 av 120 personer',
+  ],
+  ['Vad är planerat i veckan?', 'Latte (Facebook)', '2 mejl:'],
+  ['Which emails are scheduled next week?', /no planned emails next week\.$/],
+  ['Which posts are scheduled?', /^1 post .*\n.*Latte \(Facebook\)$/],
+])('"%s" is told of the emails too, where they are meant', (said, ...told) => {
+  const store = (path: string, data: object) => server.records.set(`${WORKSPACE}/${path}`, { ...data })
+  const targets = { fb: { platform: 'facebook' } }
+  store('posts/s', { status: 'scheduled', baseText: 'Latte', scheduledAt: new Date(MONDAY + DAY), targets })
+  const friday = new Date('2027-03-19T10:00+01:00')
+  store('campaigns/a', { name: 'Vårnytt', status: 'scheduled', scheduledAt: friday, prep: { mailable: 800 } })
+  const startedAt = new Date('2027-03-08T09:00+01:00')
+  const sending = { counts: { total: 52, failed: 2 }, prep: { mailable: 120 }, startedAt }
+  store('campaigns/b', {
+    name: 'Rean',
+    status: 'sending',
+    ...sending,
+    send: { waiting: { reason: 'closed' } },
+  })
+  store('campaigns/c', { name: 'Utkastet', status: 'draft' })
+  say('Hej')
+  const { text } = say(said)
+  for (const part of told) {
+    if (typeof part === 'string') expect(text).toContain(part)
+    else expect(text).toMatch(part)
+  }
+  expect(text).not.toContain('Utkastet')
+})
+
 test('two orders in one sentence are both carried out', () => {
   const { cards = [] } = say('Plan next week and write a post about lunch')
   expect(cards.map(({ kind }) => kind)).toEqual(['plan', 'post'])

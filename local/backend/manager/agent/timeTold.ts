@@ -17,6 +17,10 @@ export function dayTold(date: Date, now: Date, lang: Language): string {
   return NEAR[lang][days] ?? format(date, pattern, { locale: LOCALES[lang] })
 }
 
+/** "Tomorrow 10:00". */
+export const hourTold = (date: Date, now: Date, lang: Language): string =>
+  `${capital(dayTold(date, now, lang))} ${format(date, 'HH:mm')}`
+
 /** "Tomorrow" says when by itself; a weekday needs "on". */
 export const whenTold = (date: Date, now: Date, lang: Language): string =>
   Math.abs(differenceInCalendarDays(date, now)) > 1

@@ -1,14 +1,14 @@
-import { format } from 'date-fns'
+import { addYears } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
-import { capital } from '../../../capital.ts'
+import { emailsTold } from '../emailsTold.ts'
 import { accountsOf } from '../postFacts.ts'
 import { isPlanned, postsOf } from '../reading.ts'
 import type { Ability, Task } from '../task.ts'
 import { type Period, periodSaid } from '../timeSaid.ts'
-import { dayTold, whenTold } from '../timeTold.ts'
+import { hourTold, whenTold } from '../timeTold.ts'
 
 const MAX_LINES = 10
 
@@ -19,6 +19,7 @@ interface Texts {
   none(when: string): string
   some(count: number, when: string): string
   more(count: number): string
+  noEmails(when: string): string
   states: Partial<Record<string, string>>
 }
 
@@ -35,6 +36,7 @@ const TEXTS: Record<Language, Texts> = {
     none: (when) => `Nothing is planned ${when}. Ask "What should I post?" and I will write something.`,
     some: (count, when) => `${count === 1 ? '1 post' : `${count} posts`} ${when}:`,
     more: (count) => `And ${count} more in the calendar.`,
+    noEmails: (when) => `${['I find no planned emails', when].join(' ').trim()}.`,
     states: { published: 'has gone out', partial: 'is missing on some channels', failed: 'did not go out' },
   },
   sv: {
@@ -49,6 +51,7 @@ const TEXTS: Record<Language, Texts> = {
     none: (when) => `Inget är planerat ${when}. Fråga ”Vad ska jag lägga upp?” så skriver jag något.`,
     some: (count, when) => `${count} inlägg ${when}:`,
     more: (count) => `Och ${count} till i kalendern.`,
+    noEmails: (when) => `${['Jag hittar inga planerade mejl', when].join(' ').trim()}.`,
     states: { published: 'har gått ut', partial: 'saknas på några kanaler', failed: 'gick inte ut' },
   },
 }
@@ -70,6 +73,8 @@ export const calendar: Ability = {
       'what on week',
       'what on today',
       'what on tomorrow',
+      'emails way',
+      'email way',
     ],
     sv: [
       'kalender*',
@@ -83,6 +88,7 @@ export const calendar: Ability = {
       'vad händer',
       'veckan som kommer',
       'vad kommer',
+      'mejl* på väg',
     ],
   },
   answer(task) {
@@ -90,23 +96,40 @@ export const calendar: Ability = {
     const texts = TEXTS[lang]
     const period = periodSaid(turn.text, now)
     const when = period.kind === 'day' ? whenTold(period.from, now, lang) : texts.periods[period.kind]
-    const posts = postsOf(task).filter((post) => {
-      const at = timestampMs(post.scheduledAt)
-      return isPlanned(post) && at >= period.from.getTime() && at <= period.to.getTime()
-    })
-    if (posts.length === 0) return { text: (period.to <= now ? texts.nothing : texts.none)(when) }
-    const lines = posts.slice(0, MAX_LINES).map((post) => lineOf(task, post))
-    const more = posts.length - lines.length
-    return {
-      text: [texts.some(posts.length, when), ...lines, ...(more > 0 ? [texts.more(more)] : [])].join('\n'),
+    const [ofPosts, ofEmails] = [OF_POSTS.test(turn.text), OF_EMAILS.test(turn.text)]
+    if (ofEmails && !ofPosts) {
+      // Who names no days wants to know of all that are to come.
+      const isAny = period.kind === 'sevenDays'
+      const to = isAny ? addYears(now, 1) : period.to
+      return { text: emailsTold(task, { ...period, to }) || texts.noEmails(isAny ? '' : when) }
     }
+    const emails = ofPosts && !ofEmails ? '' : emailsTold(task, period)
+    const told = [postsTold(task, period, when), emails].filter(Boolean)
+    if (told.length === 0) return { text: (period.to <= now ? texts.nothing : texts.none)(when) }
+    return { text: told.join('\n\n') }
   },
+}
+
+const OF_POSTS = /(?<!\p{L})(?:post(?:s|ed)?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
+const OF_EMAILS =
+  /(?<!\p{L})(?:e-?mails?|newsletters?|\p{L}*mejl\p{L}*|nyhetsbrev\p{L}*|utskick\p{L}*)(?!\p{L})/iu
+
+function postsTold(task: Task, { from, to }: Period, when: string): string {
+  const texts = TEXTS[task.lang]
+  const posts = postsOf(task).filter((post) => {
+    const at = timestampMs(post.scheduledAt)
+    return isPlanned(post) && at >= from.getTime() && at <= to.getTime()
+  })
+  if (posts.length === 0) return ''
+  const lines = posts.slice(0, MAX_LINES).map((post) => lineOf(task, post))
+  const more = posts.length - lines.length
+  return [texts.some(posts.length, when), ...lines, ...(more > 0 ? [texts.more(more)] : [])].join('\n')
 }
 
 /** "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
 export function lineOf(task: Task, post: Post): string {
   const at = task.byClock(timestampMs(post.scheduledAt))
-  const time = `${capital(dayTold(at, task.now, task.lang))} ${format(at, 'HH:mm')}`
+  const time = hourTold(at, task.now, task.lang)
   const facts = [accountsOf(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
     .filter(Boolean)
     .join(', ')
